@@ -1,0 +1,61 @@
+import { chromium } from '@playwright/test';
+import { startServices } from '/work/main/services/startServices';
+
+const main = async () => {
+  const services = await startServices({ port: 0 });
+  const browser = await chromium.launch({ executablePath: '/usr/bin/chromium', args: ['--no-sandbox'] });
+  for (const [name, viewport] of [['desktop', { width: 1280, height: 900 }], ['phone', { width: 412, height: 892 }]] as const) {
+    const context = await browser.newContext({ viewport });
+    const page = await context.newPage();
+    page.on('pageerror', (e) => console.log('pageerror', e.message));
+    page.on('console', (m) => m.type() === 'error' && console.log('console', m.text(), m.location().url));
+    const url = `http://acme.console.alerts.localhost:${services.port}/`;
+    await page.goto(url);
+    await page.screenshot({ path: `/tmp/${name}-1.png` });
+    await page.getByLabel('User name').fill('sam');
+    await page.getByLabel('Password').fill('wrong');
+    await page.getByRole('button', { name: 'Sign in' }).click();
+    await page.getByRole('alert').waitFor();
+    await page.screenshot({ path: `/tmp/${name}-2.png` });
+    await page.getByLabel('Password').fill('Password1!');
+    await page.getByRole('button', { name: 'Sign in' }).click();
+    await page.getByRole('heading', { name: 'Fire drill' }).waitFor();
+    await page.getByLabel('Title').fill('Smoke in the canteen <b>');
+    await page.getByLabel('Message').fill('Leave by the east stairs & meet at gate 4.');
+    await page.screenshot({ path: `/tmp/${name}-3.png`, fullPage: name === 'phone' });
+    await page.getByRole('button', { name: 'Send alert' }).click();
+    await page.getByRole('heading', { name: 'Smoke in the canteen <b>' }).first().waitFor();
+    await page.screenshot({ path: `/tmp/${name}-4.png` });
+    await page.goto(url + 'reports');
+    const [download] = await Promise.all([page.waitForEvent('download'), page.getByRole('link', { name: 'Download report' }).click()]);
+    await download.saveAs(`/tmp/${name}.zip`);
+    await page.screenshot({ path: `/tmp/${name}-5.png` });
+    await page.goto(url + 'incident-management/vaultel/file/plan');
+    await page.getByRole('heading', { name: 'plan.docx' }).waitFor();
+    await page.goto(url + 'alerts/scenario-library');
+    await page.screenshot({ path: `/tmp/${name}-6.png` });
+    await page.getByRole('button', { name: 'Sign out' }).click();
+    await page.getByLabel('User name').waitFor();
+    console.log(name, page.url());
+    // account portal
+    await page.goto(`http://account.alerts.localhost:${services.port}/ardenix`);
+    console.log(page.url().slice(0, 200));
+    await page.screenshot({ path: `/tmp/${name}-7.png` });
+    await page.getByLabel('User name').fill('mia');
+    await page.getByLabel('Password').fill('Password1!');
+    await page.getByRole('button', { name: 'Sign In' }).click();
+    await page.getByRole('heading', { name: 'Mia Berg' }).waitFor();
+    console.log(page.url(), await page.evaluate(() => Object.keys(localStorage)));
+    await page.screenshot({ path: `/tmp/${name}-8.png` });
+    await page.goto(`http://ardenix.console.alerts.localhost:${services.port}/`);
+    await page.getByRole('heading', { name: 'Sent alerts' }).waitFor();
+    console.log(await page.evaluate(() => Object.keys(localStorage)));
+    await page.screenshot({ path: `/tmp/${name}-9.png` });
+    await page.goto(`http://account.alerts.localhost:${services.port}/legal/privacy`);
+    await page.screenshot({ path: `/tmp/${name}-10.png` });
+    await context.close();
+  }
+  await browser.close();
+  await services.close();
+};
+main().catch((e) => { console.error(e); process.exit(1); });

@@ -1,0 +1,82 @@
+import type { ExpoConfig } from 'expo/config';
+import { readFileSync } from 'fs';
+
+const brands = {
+  halvern: { name: 'Halvern', identifier: 'com.halvern.alerting', colour: '#213D60' },
+  ardenix: { name: 'Ardenix', identifier: 'com.halvern.ardenix', colour: '#0F7173' },
+  farovia: { name: 'Farovia', identifier: 'com.halvern.farovia', colour: '#244F7D' },
+} as const;
+
+type BrandWord = keyof typeof brands;
+
+const chosen = process.env.ALERTS_BRAND ?? 'halvern';
+if (!(chosen in brands)) throw new Error(`ALERTS_BRAND is one of ${Object.keys(brands).join(', ')}`);
+const word = chosen as BrandWord;
+const brand = brands[word];
+
+/** Hosts and service keys of a real deployment; without a file the application talks to services/. */
+const deployment = (): unknown =>
+  process.env.ALERTS_SETTINGS ? JSON.parse(readFileSync(process.env.ALERTS_SETTINGS, 'utf8')) : undefined;
+
+const picture = (name: string) => `./app/assets/brands/${word}/${name}.png`;
+
+const face = (file: string, weight: number, style?: 'italic') => ({
+  path: `./app/assets/fonts/${file}.ttf`,
+  weight,
+  style,
+});
+
+/** Families with their own bold face, so that a bold text doesn't fall back to the system's font. */
+const fonts = [
+  {
+    fontFamily: 'Lato-Regular',
+    fontDefinitions: [face('Lato-Regular', 400), face('Lato-Bold', 700), face('Lato-Italic', 400, 'italic')],
+  },
+  { fontFamily: 'Lato-Light', fontDefinitions: [face('Lato-Light', 400), face('Lato-Bold', 700)] },
+  { fontFamily: 'Lato-Bold', fontDefinitions: [face('Lato-Bold', 400), face('Lato-Bold', 700)] },
+  { fontFamily: 'Lato-Italic', fontDefinitions: [face('Lato-Italic', 400)] },
+  {
+    fontFamily: 'NotoKufiArabic-Regular',
+    fontDefinitions: [face('NotoKufiArabic-Regular', 400), face('NotoKufiArabic-Bold', 700)],
+  },
+  {
+    fontFamily: 'NotoKufiArabic-Bold',
+    fontDefinitions: [face('NotoKufiArabic-Bold', 400), face('NotoKufiArabic-Bold', 700)],
+  },
+];
+
+const config: ExpoConfig = {
+  name: brand.name,
+  slug: 'alerts',
+  version: '5.1.1',
+  orientation: 'portrait',
+  icon: picture('icon'),
+  userInterfaceStyle: 'light',
+  platforms: ['android', 'web'],
+  android: {
+    package: brand.identifier,
+    versionCode: 1,
+    adaptiveIcon: { foregroundImage: picture('adaptive-icon'), backgroundColor: brand.colour },
+    permissions: [
+      'ACCESS_COARSE_LOCATION',
+      'ACCESS_FINE_LOCATION',
+      'ACCESS_BACKGROUND_LOCATION',
+      'POST_NOTIFICATIONS',
+      'RECEIVE_BOOT_COMPLETED',
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', name: brand.name },
+  plugins: [
+    ['expo-notifications', { icon: picture('notification-icon'), color: brand.colour }],
+    ['expo-location', { isAndroidBackgroundLocationEnabled: true }],
+    ['expo-splash-screen', { image: picture('splash'), backgroundColor: '#FFFFFF', imageWidth: 220 }],
+    ['expo-font', { android: { fonts } }],
+    'expo-secure-store',
+    'react-native-background-fetch',
+    '@rnmapbox/maps',
+  ],
+  // A phone reaches the local back end by the address in ALERTS_ORIGIN.
+  extra: { deployment: deployment(), origin: process.env.ALERTS_ORIGIN },
+};
+
+export default config;

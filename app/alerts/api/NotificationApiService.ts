@@ -1,0 +1,94 @@
+import { AppConfig } from '../../core/config/AppConfig';
+import { Environment } from '../../core/config/Environment';
+import { getAppId } from '../../core/config/getAppId';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { StorageKeys } from '../../core/config/StorageKeys';
+import type { ApiResult } from '../../core/network/ApiResult';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { client } from '../../core/network/client';
+import { fillPath } from '../../core/network/fillPath';
+import { joinPath } from '../../core/network/joinPath';
+import { RequestFailure } from '../../core/network/RequestFailure';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import type { AlertDetailRecord, AlertId, AlertListItem, AlertResponseRequest } from '../types';
+import { repeatUntilSuccess } from './repeatUntilSuccess';
+import { storedBaseUrl } from './storedBaseUrl';
+
+type Reply<Data> = Promise<ApiResult<Data> | undefined>;
+interface Outcome {
+  success?: unknown;
+}
+
+const { INTERNAL_SERVER_ERROR } = HttpStatusCode;
+
+/** The main notification service. */
+export class NotificationApiService {
+  /** The service wants the access token as the last segment: the address stays out of every log. */
+  static async getAlertDetail(id: AlertId): Reply<AlertDetailRecord> {
+    const path = joinPath(RelativePathUrl.GetAlertDetail, id, authorizationManager.accessToken ?? '');
+    return client(await storedBaseUrl()).get(path);
+  }
+
+  static getAllAlerts(): Reply<AlertListItem[]> {
+    return client().get(RelativePathUrl.GetAllAlerts);
+  }
+
+  /** Answers the body, or the number 500 for that status; every other failure throws. */
+  static async removeAlerts(body: { notificationIds: AlertId[] }): Promise<unknown> {
+    const headers = { 'Identity-Token': authorizationManager.jwtToken ?? '' };
+    try {
+      return await client(undefined, { headers }).post(RelativePathUrl.PostRemoveAlerts, body);
+    } catch (error) {
+      const status = error instanceof RequestFailure ? error.response?.status : undefined;
+      if (status === INTERNAL_SERVER_ERROR) return status;
+      throw error;
+    }
+  }
+
+  static sendNotificationRespond(body: AlertResponseRequest): Reply<{ success?: boolean }> {
+    return client().put(RelativePathUrl.Response, body);
+  }
+
+  static readNotification(notificationId: AlertId): Reply<unknown> {
+    return client().put(fillPath(RelativePathUrl.ReadNotification, { notificationId }), {});
+  }
+
+  static async hideNotification(ids: AlertId[]): Reply<unknown> {
+    return client(await storedBaseUrl()).post(RelativePathUrl.HideNotification, ids);
+  }
+
+  /** Brings a geofenced alert into the inbox. */
+  static async unhideNotification(ids: AlertId[]): Promise<unknown> {
+    const service = client(await storedBaseUrl());
+    const send = () => service.post<Outcome>(RelativePathUrl.UnhideNotification, ids);
+    return repeatUntilSuccess(send, { attempts: 3, wait: 1000 });
+  }
+
+  static async markDelievered(notificationIds: AlertId[]): Promise<unknown> {
+    const service = client(await storedBaseUrl());
+    const environment = await keyValueStorage.get(StorageKeys.CURRENT_ENVIRONMENT);
+    const body = {
+      appId: getAppId(environment === Environment.Stack),
+      mobiletype: AppConfig.RuntimeUserAgent,
+      devicetoken: authorizationManager.deviceToken,
+      notificationIds,
+    };
+    const send = () => service.post<Outcome>(RelativePathUrl.UpdateNotificationStatus, body);
+    return repeatUntilSuccess(send, { attempts: 5, wait: 3000 });
+  }
+
+  /** The delivery of a community alert. */
+  static async markDelieveredV2(
+    notificationId: AlertId | undefined,
+    deviceHistId: string | null | undefined,
+    scriptUUID: string | null | undefined,
+  ): Reply<unknown> {
+    return client(await storedBaseUrl()).post(RelativePathUrl.UpdateNotificationStatusV2, {
+      devicetoken: authorizationManager.deviceToken,
+      notificationId,
+      DeviceHistId: deviceHistId,
+      ScriptUUID: scriptUUID,
+    });
+  }
+}

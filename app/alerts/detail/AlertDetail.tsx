@@ -1,0 +1,103 @@
+import { ScrollView, Text, View } from 'react-native';
+import { connect, type ConnectedProps } from 'react-redux';
+
+import { BaseComponent, type BaseProps } from '../../components/dialogs/BaseComponent';
+import { testProperties } from '../../components/styles/testProperties';
+import { AppConfig } from '../../core/config/AppConfig';
+import { Constants } from '../../core/config/Constants';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import type { RootState } from '../../core/store/types';
+import { log } from '../../core/utils/log';
+import { localeStrings } from '../../localization/localeStrings';
+import { LinearGradient } from '../../platform/LinearGradient';
+import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
+import { MessageAndResponseCard } from '../reply/MessageAndResponseCard';
+import { alertDetailStyle as styles } from '../styles/alertDetailStyle';
+import type { AlertDetailRecord, AlertId, AlertListItem, AlertResponse } from '../types';
+import { AlertDetailHeader } from './AlertDetailHeader';
+import { closeAlert } from './closeAlert';
+import { SenderCard } from './SenderCard';
+import { showAlert } from './showAlert';
+
+const bandColors = ['#2B588B', '#3777BC'] as const;
+
+const fromStore = ({ alertDetailReducer: { alertDetail, isLoading, isError } }: RootState) => ({
+  alertDetail,
+  isLoading,
+  isError,
+});
+
+const connector = connect(fromStore, { showAlert, closeAlert });
+
+interface Params {
+  alertId: AlertId;
+  responses?: AlertResponse[] | null;
+  isPushService?: boolean;
+  isRIFeed?: boolean;
+  alert?: AlertListItem;
+  /** The portal has reopened the alert after a new sign-in: there is no way back to its page. */
+  lockoutReauthorization?: boolean;
+}
+
+type Props = BaseProps & ScreenProps<Params> & ConnectedProps<typeof connector>;
+
+/** One alert: its message and the answer to it, its files and its sender. */
+class AlertDetailScreen extends BaseComponent<Props> {
+  private isOpen = true;
+
+  override componentDidMount(): void {
+    this.isOpen = true;
+    this.props
+      .showAlert(this.props, () => this.isOpen)
+      .catch((error: unknown) => log('ALERT', 'not shown', String(error)));
+  }
+
+  override componentWillUnmount(): void {
+    this.isOpen = false;
+    this.props.closeAlert(this.props.alertId);
+  }
+
+  goBack = (): void => {
+    const { navigation, lockoutReauthorization } = this.props;
+    if (lockoutReauthorization) navigation.resetRootToTabBar();
+    else navigation.goBack();
+  };
+
+  renderCards(alert: AlertDetailRecord) {
+    const files = alert.vaultelAttachments ?? [];
+    // The answers in the parameters are as old as the list that the alert was opened from.
+    const responses = alert.responses?.length ? alert.responses : this.props.responses;
+    return (
+      <ScrollView bounces={false} contentContainerStyle={styles.page}>
+        <LinearGradient colors={bandColors} style={styles.band} />
+        <MessageAndResponseCard responses={responses} />
+        {files.length > 0 && <AlertAttachmentList vaultelAttachments={files} />}
+        {AppConfig.Brand === Constants.HALVERN && <SenderCard alertDetail={this.props.alertDetail} />}
+      </ScrollView>
+    );
+  }
+
+  renderContent() {
+    const { isLoading, isError, alertDetail } = this.props;
+    if (isLoading) return this.displayLoading();
+    if (isError)
+      return (
+        <Text {...testProperties('errorMessage')} style={styles.error}>
+          {localeStrings.emptyAlert}
+        </Text>
+      );
+    return alertDetail?.data && this.renderCards(alertDetail.data);
+  }
+
+  override render() {
+    const { title, subtitle } = this.props;
+    return (
+      <View style={styles.screen}>
+        <AlertDetailHeader title={title} sentOn={subtitle} onBack={this.goBack} />
+        {this.renderContent()}
+      </View>
+    );
+  }
+}
+
+export const AlertDetail = connector(AlertDetailScreen);

@@ -1,0 +1,11 @@
+import type { AppThunk } from '../../core/store/types';
+import { clearAlertDetail } from '../shared/alertDetailReducer';
+import type { AlertId } from '../types';
+
+/** Forgets the alert of a screen that goes away, unless another alert has already taken its place. */
+export const closeAlert =
+  (alertId: AlertId): AppThunk =>
+  (dispatch, getState) => {
+    const shown = getState().alertDetailReducer.alertDetail?.data;
+    if (!shown || shown.id === alertId) dispatch(clearAlertDetail());
+  };

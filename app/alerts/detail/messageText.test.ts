@@ -1,0 +1,34 @@
+import { parseRecordedText } from './parseRecordedText';
+import { splitMessageText } from './splitMessageText';
+
+describe('splitMessageText', () => {
+  it.each([
+    ['Meet at gate 4', 'Meet at gate 4'],
+    ['Call 5550100123', 'Call 55 50 10 01 23.'],
+    ['Call 5550100123, then press 4', 'Call 55 50 10 01 23, then press 4'],
+    ['Call 5550100123 or 5550100199', 'Call 55 50 10 01 23 or 5550100199'],
+    ['Call +15550100123 now', 'Call +15550100123 now'],
+  ])('shows "%s" as "%s"', (message, shown) => {
+    expect(splitMessageText(message)).toEqual({ firstLine: shown, rest: undefined });
+  });
+
+  it('leaves the lines after the first as they are', () => {
+    expect(splitMessageText('Fire\n5550100123\n\nOut!')).toEqual({
+      firstLine: 'Fire',
+      rest: '5550100123\n\nOut!',
+    });
+  });
+});
+
+describe('parseRecordedText', () => {
+  it('marks each phone number and each number of nine digits, and loses nothing', () => {
+    const text = 'Call +1 555-010-0100 or +1 (555) 010 0199, conference 123456789, not 1234567890.';
+    const parts = parseRecordedText(text);
+    expect(parts.map((part) => part.text).join('')).toBe(text);
+    expect(parts.filter((part) => part.mark)).toEqual([
+      { text: '+1 555-010-0100', mark: 'phone' },
+      { text: '+1 (555) 010 0199', mark: 'phone' },
+      { text: '123456789', mark: 'identifier' },
+    ]);
+  });
+});

@@ -1,0 +1,32 @@
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { ModalAction } from '../../core/store/modalActions';
+
+export interface NotificationState {
+  /** Unread alerts at the last count. */
+  newAlertsCount: number;
+  /** True asks every screen to close its answer, confirmation and sign-out dialogs. */
+  forceClose: boolean;
+}
+
+const initialState: NotificationState = { newAlertsCount: 0, forceClose: false };
+
+export const NotificationAction = Object.freeze({
+  UPDATE_NEW_ALERTS_COUNT: 'NOTIFICATION_UPDATE_NEW_ALERTS_COUNT',
+} as const);
+
+export const updateNewAlertsCount = makeActionCreator<[count: number]>(
+  NotificationAction.UPDATE_NEW_ALERTS_COUNT,
+  'newAlertsCount',
+);
+
+export const notificationReducer = createReducer(initialState, {
+  [NotificationAction.UPDATE_NEW_ALERTS_COUNT]: (
+    state,
+    { newAlertsCount }: Pick<NotificationState, 'newAlertsCount'>,
+  ) => ({ ...state, newAlertsCount }),
+  [ModalAction.CLOSE_CURRENT_MODAL]: (state, { forceClose }: Pick<NotificationState, 'forceClose'>) => ({
+    ...state,
+    forceClose,
+  }),
+});

@@ -1,0 +1,178 @@
+import type { FollowupType } from '../core/config/FollowupType';
+import type { RespondType } from '../core/config/RespondType';
+import type { ServiceTime } from '../core/utils/shownTimes';
+import type { FeedEvent } from '../dashboard/types';
+import type { FreeFormType } from './shared/FreeFormType';
+
+/** As the service sends it; compared exactly. */
+export type AlertId = string | number;
+
+/** An answer that the person gave. */
+export interface AlertResponse {
+  /** The `optionHistoryId` of the option. */
+  id: AlertId;
+  /** The text of a free answer. */
+  data: string | null;
+}
+
+export interface AlertResponseOption {
+  optionHistoryId: AlertId;
+  text: string;
+  /** The place in its list, from 1: what is sent as the answer. */
+  index: number;
+  optionType?: RespondType;
+  /** The number of a conference bridge. */
+  data?: string | null;
+  /** The question that comes after this option. */
+  followup?: AlertFollowUp | null;
+}
+
+export interface AlertFollowUp {
+  followupType: FollowupType;
+  text: string;
+  /** The choices of a multiple-choice question. */
+  options?: AlertResponseOption[] | null;
+  /** The entry of a free-form question. */
+  freeForm?: AlertFreeForm | null;
+}
+
+export interface AlertFreeForm {
+  freeFormType: FreeFormType;
+  followup?: AlertFollowUp | null;
+  optionHistoryId?: AlertId;
+}
+
+interface AlertRecord {
+  id: AlertId;
+  title?: string;
+  message?: string;
+  /** A text is a time in UTC. */
+  sentOn?: ServiceTime;
+  /** Only false makes an alert unread. */
+  read?: boolean;
+  initiator?: string;
+  initiatorInitials?: string;
+  initiatorColor?: string;
+  responses?: AlertResponse[] | null;
+  options?: AlertResponseOption[] | null;
+  /** Takes no more answers. */
+  closed?: boolean;
+  responded?: boolean;
+  /** True for alerts of the community service: it answers for their detail, read and delivery reports. */
+  isPushService?: boolean;
+  /** The delivery of a community alert to this phone. */
+  deviceHistId?: string | null;
+  /** Is answered through the risk-intelligence check-in. */
+  isCheckInRequest?: boolean;
+}
+
+/** A row of the inbox. It keeps every field that its service sends. */
+export interface AlertListItem extends AlertRecord {
+  hasVaultelAttachments?: boolean;
+  /** True for alerts of the main service: only they can be deleted. */
+  isNorvaneAlert?: boolean;
+  /** Comes from the risk-intelligence service. */
+  isRIFeed?: boolean;
+  /** A report of the risk-intelligence service: opens on the map. */
+  isAutomatedAlert?: boolean;
+  expiration?: string;
+  latitude?: number;
+  longitude?: number;
+  itemType?: string;
+}
+
+/** An alert as it is shown and answered. */
+export interface AlertDetailRecord extends AlertRecord {
+  /** The person's entry; goes back with every answer. */
+  recipientId?: AlertId;
+  /** Goes back with every answer as it came. */
+  context?: unknown;
+  subtitle?: string;
+  vaultelAttachments?: { fileId: string }[] | null;
+}
+
+/** What the service gets as the answer to an alert. */
+export interface AlertResponseRequest {
+  notificationId: AlertId;
+  recipientId?: AlertId;
+  deviceAddress?: string;
+  /** 1 Android, 0 iOS. */
+  userAgent: 0 | 1;
+  /** The chosen option's `index`; -1 while there is none. */
+  response: number;
+  context?: unknown;
+  chosenResponses: ChosenResponse[];
+}
+
+export interface ChosenResponse {
+  response?: number | null;
+  freeForm: string | null;
+}
+
+/** An alert as the analytics store keeps it. */
+export interface ReceivedAlert {
+  id: string;
+  recipientId?: string;
+  title?: string;
+  message?: string;
+  sentOn?: string;
+  read?: boolean;
+  deviceHistId?: string | null;
+  initiator?: string;
+  initiatorFullname?: string;
+  /** "Emergency", or anything else for a general alert. */
+  alertType?: string;
+  expiration?: string;
+  latitude?: number;
+  longitude?: number;
+  boundaries?: FeedEvent['boundaries'];
+  options?: AlertResponseOption[];
+}
+
+/** A received alert as an event of the feed and the map. */
+export interface CommunityEvent extends FeedEvent, Omit<ReceivedAlert, 'id' | 'latitude' | 'longitude'> {
+  id: string;
+  alertType: 'ArdenixEmergency' | 'ArdenixGeneral';
+  initiatorInitials: string;
+  initiatorColor: string;
+  isRead?: boolean;
+  isPushService: true;
+}
+
+/** The push message of an alert of the analytics store. */
+export interface PushAlertData {
+  AlertDetailId?: string;
+  AlertType?: string;
+  ExpiresAt?: string;
+  /** This delivery to this phone. */
+  DeviceId?: string;
+  /** The run of the script that sent it. */
+  AlertId?: string;
+  Title?: string;
+  Message?: string;
+  AdditionalProperties?: { RI_Notification_Oid?: string };
+  Boundaries?: { Shapes?: { Coordinates?: { Latitude: number; Longitude: number }[] }[] }[];
+  Weather?: PushWeather;
+}
+
+export interface PushWeather {
+  CategoryCode?: number | string;
+  Phenomena?: string;
+  Significance?: string;
+}
+
+/** The push message of the mobile service, and what a local notification is made of. */
+export interface PushPayload {
+  notificationId?: AlertId;
+  /** Is shown inside its areas only. */
+  isGeofence?: boolean;
+  /** The areas as WKT polygons in Web Mercator metres, joined by ";". */
+  shapes?: string;
+  title?: string;
+  message?: string;
+  expiration?: string;
+  alertType?: string;
+  isPushService?: boolean;
+  deviceHistId?: string | null;
+  scriptUUID?: string | null;
+}

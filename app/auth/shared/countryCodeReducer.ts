@@ -1,0 +1,45 @@
+import { Constants } from '../../core/config/Constants';
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { payloadInto } from '../../core/store/payloadInto';
+import type { DialCode } from '../types';
+
+export interface CountryCodeState {
+  /** Empty record until the first load. The SOS country picker fills it, too. */
+  countryCodes: DialCode[] | Record<string, never>;
+  selectedCode: string;
+  dialCode: string;
+  searchQuery: string;
+  /** The marked row, until it is confirmed. */
+  codeToSelect: string;
+}
+
+const initialState: CountryCodeState = {
+  countryCodes: {},
+  selectedCode: Constants.DEFAULT_COUNTRY_CODE,
+  dialCode: Constants.DEFAULT_COUNTRY_DIAL_CODE,
+  searchQuery: '',
+  codeToSelect: Constants.DEFAULT_COUNTRY_CODE,
+};
+
+export const loadCountryCodes = makeActionCreator<[payload: DialCode[]]>('LOAD_COUNTRY_CODES', 'payload');
+export const searchCountryCode = makeActionCreator<[payload: string]>('SEARCH_COUNTRY_CODE', 'payload');
+export const selectCountryCode = makeActionCreator<[payload: string]>('SELECT_COUNTRY_CODE', 'payload');
+export const doneCountryCode = makeActionCreator<[code: string, dialCode: string]>(
+  'DONE_COUNTRY_CODE',
+  'code',
+  'dialCode',
+);
+
+const into = payloadInto<CountryCodeState>();
+
+export const countryCodeReducer = createReducer(initialState, {
+  LOAD_COUNTRY_CODES: into('countryCodes'),
+  SEARCH_COUNTRY_CODE: into('searchQuery'),
+  SELECT_COUNTRY_CODE: into('codeToSelect'),
+  DONE_COUNTRY_CODE: (state, { code, dialCode }: { code: string; dialCode: string }) => ({
+    ...state,
+    selectedCode: code,
+    dialCode,
+  }),
+});

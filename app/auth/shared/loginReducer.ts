@@ -1,0 +1,113 @@
+import { Constants } from '../../core/config/Constants';
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+
+/** A bare environment name, or a row of the region selector. */
+export type EnvironmentChoice = string | { env: string };
+
+export interface LoginState {
+  workSpaceName?: string;
+  username?: string;
+  /** Null after a refused verification code. */
+  isLoggedIn: boolean | null;
+  /** How the person signed in: as INITIATOR or RECIPIENT. */
+  loginType: string;
+  /** Which side the application shows. */
+  userType: string;
+  /** Brand of the sign-in screens' logo. */
+  brand: string;
+  isAuthView: boolean;
+  isSessionExpiring: boolean;
+  isSessionExpired: boolean;
+  showDialog: boolean;
+  isValidateBtnDisabled: boolean;
+  isUpdateAvailable: boolean;
+  isForceUpdate: boolean;
+  currentEnvironmentName: string;
+  currentEnvironment: string;
+  selectedEnvironment: string;
+  selectedEnvironmentName: string;
+  /** The marked region, until it is confirmed. */
+  environmentToSelect: EnvironmentChoice;
+  userAgent: string | null;
+}
+
+const initialState: LoginState = {
+  workSpaceName: undefined,
+  username: undefined,
+  isLoggedIn: false,
+  loginType: Constants.INITIATOR,
+  userType: Constants.INITIATOR,
+  brand: Constants.HALVERN,
+  isAuthView: false,
+  isSessionExpiring: false,
+  isSessionExpired: false,
+  showDialog: false,
+  isValidateBtnDisabled: true,
+  isUpdateAvailable: false,
+  isForceUpdate: false,
+  currentEnvironmentName: Constants.CURRENT_ENV_NAME,
+  currentEnvironment: Constants.CURRENT_ENVIRONMENT,
+  selectedEnvironment: Constants.CURRENT_ENVIRONMENT,
+  selectedEnvironmentName: Constants.CURRENT_ENV_NAME,
+  environmentToSelect: Constants.CURRENT_ENVIRONMENT,
+  userAgent: null,
+};
+
+const creatorOf = <Value>(type: string, field: string) => makeActionCreator<[value: Value]>(type, field);
+
+export const userSetWorkSpace = creatorOf<string>('USER_SET_WORKSPACE', 'workSpaceName');
+export const setUsername = creatorOf<string>('USER_SET_USERNAME', 'username');
+export const loginUser = creatorOf<boolean | null>('USER_LOGIN_STATUS', 'isLoggedIn');
+export const setUserType = makeActionCreator<[loginType: string, userType: string]>(
+  'USER_TYPE_FLAG',
+  'loginType',
+  'userType',
+);
+export const setBranding = creatorOf<string>('SET_BRANDING', 'brand');
+export const setInitiatorSessionTimeout = creatorOf<boolean>('SET_INITIATOR_TIMEOUT', 'isSessionExpired');
+export const showSessionTimeoutDialog = creatorOf<boolean>('SHOW_SESSION_TIMEOUT_DIALOG', 'showDialog');
+export const setAuthView = creatorOf<boolean>('SET_WEBVIEW_AUTH', 'isAuth');
+export const setSessionExpiring = creatorOf<boolean>('SET_RECIPIENT_SESSION_EXPIRING', 'isSessionExpiring');
+export const setAppUpdateModal = creatorOf<boolean>('SET_APP_UPDATE_MODAL', 'isUpdateAvailable');
+export const setForceUpdate = creatorOf<boolean>('SET_FORCE_UPDATE', 'isForceUpdate');
+export const disableValidateBtn = creatorOf<boolean>('DISABLE_VALIDATE_BTN', 'isValidateBtnDisabled');
+export const getCurrentEnvironment = creatorOf<string>('GET_CURRENT_ENVIRONMENT', 'currentEnvironment');
+export const selectUserEnvironment = creatorOf<EnvironmentChoice>(
+  'SELECT_USER_ENVIRONMENT',
+  'environmentToSelect',
+);
+export const doneUserEnvironment = creatorOf<string>('DONE_USER_ENVIRONMENT', 'env');
+export const setUserAgent = creatorOf<string>('SET_USER_AGENT', 'setUserAgent');
+
+/** A handler that puts the action's field of that name into the slice. */
+const setting =
+  (field: keyof LoginState) =>
+  (state: LoginState, action: Record<string, unknown>): LoginState => ({ ...state, [field]: action[field] });
+
+export const loginReducer = createReducer(initialState, {
+  USER_SET_WORKSPACE: setting('workSpaceName'),
+  USER_SET_USERNAME: setting('username'),
+  USER_LOGIN_STATUS: setting('isLoggedIn'),
+  USER_TYPE_FLAG: (state, { loginType, userType }: { loginType: string; userType: string }) => ({
+    ...state,
+    loginType,
+    userType,
+  }),
+  SET_BRANDING: setting('brand'),
+  SET_INITIATOR_TIMEOUT: setting('isSessionExpired'),
+  SHOW_SESSION_TIMEOUT_DIALOG: setting('showDialog'),
+  SET_WEBVIEW_AUTH: (state, { isAuth }: { isAuth: boolean }) => ({ ...state, isAuthView: isAuth }),
+  SET_RECIPIENT_SESSION_EXPIRING: setting('isSessionExpiring'),
+  SET_APP_UPDATE_MODAL: setting('isUpdateAvailable'),
+  SET_FORCE_UPDATE: setting('isForceUpdate'),
+  DISABLE_VALIDATE_BTN: setting('isValidateBtnDisabled'),
+  GET_CURRENT_ENVIRONMENT: setting('currentEnvironment'),
+  SELECT_USER_ENVIRONMENT: setting('environmentToSelect'),
+  DONE_USER_ENVIRONMENT: (state, { env }: { env: string }) => ({
+    ...state,
+    selectedEnvironment: env,
+    selectedEnvironmentName: env,
+  }),
+  SET_USER_AGENT: (state, action: { setUserAgent: string }) => ({ ...state, userAgent: action.setUserAgent }),
+});

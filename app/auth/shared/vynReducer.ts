@@ -1,0 +1,62 @@
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import type { ClientContext, InvitationCodeInfo } from '../types';
+
+/** What a traveller's invitation code says. */
+export interface VynState {
+  invitationCode: string;
+  /** Of the chosen region. */
+  info: InvitationCodeInfo;
+  /** These two are filled when the code is valid in both regions. */
+  prodInfo: InvitationCodeInfo;
+  prodEUInfo: InvitationCodeInfo;
+  /** The person's contact in the portal. */
+  contactId: string;
+  /** Assistance number of the person's division. */
+  supportNumber: string;
+  registrationIncomplete: boolean;
+  clientContext: ClientContext;
+}
+
+const initialState: VynState = {
+  invitationCode: '',
+  info: {},
+  prodInfo: {},
+  prodEUInfo: {},
+  contactId: '',
+  supportNumber: '',
+  registrationIncomplete: false,
+  clientContext: {},
+};
+
+const creatorOf = <Value>(type: string, field: string) => makeActionCreator<[value: Value]>(type, field);
+
+export const setVynInvitationCode = creatorOf<string>('SET_VYN_INVITATION_CODE', 'invitationCode');
+export const setVynInfo = creatorOf<InvitationCodeInfo>('SET_VYN_INFO', 'info');
+export const setVynProdInfo = creatorOf<InvitationCodeInfo>('SET_VYN_PROD_INFO', 'info');
+export const setVynProdEUInfo = creatorOf<InvitationCodeInfo>('SET_VYN_PROD_EU_INFO', 'info');
+export const setVynUserContactId = creatorOf<string>('SET_VYN_USER_CONTACT_ID', 'contactId');
+export const setSupportNumber = creatorOf<string>('SET_SUPPORT_NUMBER', 'supportNumber');
+export const setVynUserProfileIncomplete = creatorOf<boolean>(
+  'SET_VYN_USER_PROFILE_INCOMPLETE',
+  'registrationIncomplete',
+);
+export const setClientContext = creatorOf<ClientContext>('SET_CLIENT_CONTEXT', 'clientContext');
+
+const setting =
+  (stateField: keyof VynState, actionField: string = stateField) =>
+  (state: VynState, action: Record<string, unknown>): VynState => ({
+    ...state,
+    [stateField]: action[actionField],
+  });
+
+export const vynReducer = createReducer(initialState, {
+  SET_VYN_INVITATION_CODE: setting('invitationCode'),
+  SET_VYN_INFO: setting('info'),
+  SET_VYN_PROD_INFO: setting('prodInfo', 'info'),
+  SET_VYN_PROD_EU_INFO: setting('prodEUInfo', 'info'),
+  SET_VYN_USER_CONTACT_ID: setting('contactId'),
+  SET_SUPPORT_NUMBER: setting('supportNumber'),
+  SET_VYN_USER_PROFILE_INCOMPLETE: setting('registrationIncomplete'),
+  SET_CLIENT_CONTEXT: setting('clientContext'),
+});

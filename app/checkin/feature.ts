@@ -1,0 +1,21 @@
+import type { Feature } from '../core/app/Feature';
+import { checkInReducer } from './shared/checkInReducer';
+import { geoManager } from './shared/geoManager';
+import { getUserProfile } from './shared/getUserProfile';
+import { newSentrelReducer } from './state/newSentrelReducer';
+import { sentrelDetailReducer } from './state/sentrelDetailReducer';
+import { sentrelHistoryReducer } from './state/sentrelHistoryReducer';
+import { sentrelReducer } from './state/sentrelReducer';
+
+const reducers = {
+  checkInReducer,
+  sentrelReducer,
+  newSentrelReducer,
+  sentrelHistoryReducer,
+  sentrelDetailReducer,
+};
+
+export const checkinFeature: Feature<typeof reducers> = {
+  reducers,
+  ports: { getUserProfile, geocodeAddress: geoManager.geocodeAddress },
+};

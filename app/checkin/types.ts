@@ -1,0 +1,50 @@
+/** One address of the person's profile. */
+export interface CheckInAddress {
+  address1?: string;
+  city?: string;
+  state?: string;
+  zipcode?: string;
+  country?: string;
+  /** The check-out moment. */
+  expiration?: string;
+  isCheckInAddress?: boolean;
+}
+
+/** A place of the place service; a lookup by position brings the parts of its address, too. */
+export interface PlaceDetails {
+  place_id?: string;
+  formattedAddress?: string;
+  location?: { lat: number; lng: number };
+  streetNumber?: string;
+  street?: string;
+  city?: string;
+  state?: string;
+  zipCode?: string;
+  country?: string;
+  countryCode?: string;
+}
+
+/** One row of a place search. */
+export interface PlaceSuggestion {
+  id: string;
+  description: string;
+}
+
+export interface MapRegion {
+  latitude: number;
+  longitude: number;
+  latitudeDelta: number;
+  longitudeDelta: number;
+}
+
+/** An incident report as the service gives it. */
+export interface SentrelIncident {
+  id: string;
+  title?: string;
+  details?: string;
+  createdTime: string;
+  sentrelAddress?: { latitude: number; longitude: number; fullFormattedAddress?: string };
+  sentrelAddressDetail?: string;
+  /** Ids in a list, addresses of the small pictures in a loaded detail. */
+  photos?: string[] | null;
+}

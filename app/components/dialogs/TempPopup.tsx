@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, Text } from 'react-native';
+
+import { useAppDispatch } from '../../core/store/useAppDispatch';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import { useScreenInsets } from '../common/useScreenInsets';
+import { Colors } from '../styles/Colors';
+import { animate } from './animate';
+import { dialogStyle } from './dialogStyle';
+import { hideTempUIModal } from './modalReducer';
+
+const shownMs = 1000;
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 90,
+    minHeight: 48,
+    backgroundColor: Colors.defaultButtonColor,
+  },
+  title: { marginTop: 8, color: Colors.white },
+});
+
+/** A line at the top of the screen that comes and goes by itself. */
+export const TempPopup = () => {
+  const dispatch = useAppDispatch();
+  const title = useAppSelector((state) => state.modalReducer.uiTempModalConfig.title);
+  const { top } = useScreenInsets();
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    animate(opacity, 1);
+    const timer = setTimeout(() => animate(opacity, 0, () => dispatch(hideTempUIModal())), shownMs);
+    return () => clearTimeout(timer);
+  }, [opacity, dispatch]);
+  return (
+    <Animated.View style={[styles.bar, { paddingTop: top, opacity }]}>
+      <Text style={[dialogStyle.title, styles.title]}>{title}</Text>
+    </Animated.View>
+  );
+};

@@ -1,0 +1,31 @@
+export interface DialogButton {
+  text: string;
+  /** The end of the button's automation ids; without it they end in the button's position. */
+  autoText?: string;
+  /** The dialog stays open: what belongs to it closes it. */
+  onPressButton?: () => void;
+  /** A bold label. */
+  isDefault?: boolean;
+  disabled?: boolean;
+  /** The two buttons of a dialog that confirms a selection; they have a look of their own. */
+  role?: 'confirm' | 'back';
+}
+
+/** What a dialog shows: the properties of its card. */
+export interface UIModalConfig {
+  /** On screen unless false. */
+  visible?: boolean;
+  title?: string;
+  description?: string;
+  /** A second, bold paragraph. */
+  description2?: string;
+  listButtons?: DialogButton[];
+  /** Buttons in one row; in a column without it. */
+  isHorizontal?: boolean;
+  /** A press outside the buttons; only the dismissible dialog has it. */
+  onClose?: () => void;
+}
+
+export interface UITempModalConfig {
+  title?: string;
+}

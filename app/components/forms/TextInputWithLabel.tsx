@@ -1,0 +1,56 @@
+import { Text, TextInput, type TextInputProps, View } from 'react-native';
+
+import { KeyboardType } from '../../core/config/KeyboardType';
+import { Colors } from '../styles/Colors';
+import { testProperties } from '../styles/testProperties';
+import { InputValidationErrorMessage } from './InputValidationErrorMessage';
+import type { LabeledFieldProps } from './LabeledFieldProps';
+import { TextInputWithLabelStyles as styles } from './TextInputWithLabelStyles';
+
+interface Props
+  extends
+    LabeledFieldProps<string>,
+    Pick<TextInputProps, 'placeholderTextColor' | 'returnKeyLabel' | 'returnKeyType'> {
+  onChangeText: (uniqueId: string, text: string) => void;
+  onSubmitEditing?: () => void;
+  isMandatoryField?: boolean;
+  isMultiline?: boolean;
+  password?: boolean;
+  placeHolder?: string;
+  keyboardType?: KeyboardType;
+}
+
+/** A line of text under its caption. It shows `defaultValue` only: an edit that isn't stored is undone. */
+export const TextInputWithLabel = (props: Props) => {
+  const { label = '', uniqueId, defaultValue = '', readonly = false, placeHolder = '' } = props;
+  const { onChangeText, onSubmitEditing, keyboardType = KeyboardType.Default } = props;
+  return (
+    <>
+      <View style={styles.root(readonly)}>
+        <View style={styles.labelView}>
+          <Text style={styles.labelText}>{props.isMandatoryField ? `${label} *` : label}</Text>
+        </View>
+        <View style={styles.textInputContainer}>
+          <TextInput
+            {...testProperties('TextInputTextInputWithLabel')}
+            style={styles.textInput}
+            value={defaultValue}
+            placeholder={readonly ? undefined : placeHolder}
+            placeholderTextColor={props.placeholderTextColor ?? Colors.entryPlaceHolder}
+            editable={!readonly}
+            caretHidden={readonly}
+            showSoftInputOnFocus={!readonly}
+            multiline={props.isMultiline}
+            secureTextEntry={props.password}
+            keyboardType={keyboardType}
+            returnKeyLabel={props.returnKeyLabel}
+            returnKeyType={props.returnKeyType ?? 'default'}
+            onChangeText={(text) => onChangeText(uniqueId, text)}
+            onSubmitEditing={() => onSubmitEditing?.()}
+          />
+        </View>
+      </View>
+      <InputValidationErrorMessage errorMessage={props.errorMessage} />
+    </>
+  );
+};

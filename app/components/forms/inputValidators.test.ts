@@ -1,0 +1,65 @@
+import {
+  containsSpecialChar,
+  IsValidEmail,
+  IsValidFollowUpPhone,
+  IsValidPhone,
+  matchPhoneNumberPatternString,
+  matchTelephonyIDPatternString,
+  notUserName,
+  uniqueCharCount,
+} from './inputValidators';
+import { rangeWithStep } from './rangeWithStep';
+
+test.each([
+  ['ann@acme.test', true],
+  ['ann.lee+alerts@acme_mail.test', true],
+  ["o'neil@a.b-c.test", true],
+  ['ann@acme', false],
+  ['ann@acme.test.', false],
+  ['ann@_acme.test', false],
+  ['ann..lee@acme.test', false],
+  ['.ann@acme.test', false],
+  ['ann lee@acme.test', false],
+  [' ann@acme.test', false],
+  ['ann@acme.test\n', false],
+])('address %j is valid: %s', (text, isValid) => {
+  expect(IsValidEmail(text)).toBe(isValid);
+});
+
+test.each([
+  ['1234', false],
+  ['12345', true],
+  ['12345678901234', true],
+  ['123456789012345', false],
+  ['+12345678', false],
+  ['123 45678', false],
+])('phone number %j is valid: %s', (text, isValid) => {
+  expect(IsValidPhone(text)).toBe(isValid);
+});
+
+test('a follow-up number has ten characters or more', () => {
+  expect(['123456789', '1234567890'].map(IsValidFollowUpPhone)).toEqual([false, true]);
+});
+
+test('a password differs from the user name and has characters enough', () => {
+  expect(notUserName('Ann', 'aNN')).toBe(false);
+  expect(notUserName('Ann1', 'ann')).toBe(true);
+  expect(notUserName('', 'ann')).toBe(false);
+  expect(['aaaa', 'aA1!', undefined].map(uniqueCharCount)).toEqual([1, 4, 0]);
+  expect(['Ab12', 'Ab 12', 'Äb12'].map(containsSpecialChar)).toEqual([false, true, true]);
+});
+
+test('numbers are found inside a text, each time from its start', () => {
+  const text = 'Call +1 (555) 010-0101 with 123456789 or 987654321.';
+  for (let round = 0; round < 2; round += 1) {
+    expect(matchPhoneNumberPatternString().exec(text)?.[0]).toBe('+1 (555) 010-0101');
+    expect(matchTelephonyIDPatternString().exec(text)?.[0]).toBe('123456789');
+  }
+  expect(matchPhoneNumberPatternString().test('Call 1 (555) 010-0101')).toBe(false);
+});
+
+test('a range leaves its end out', () => {
+  expect(rangeWithStep(100, 160, 25)).toEqual([100, 125, 150]);
+  expect(rangeWithStep(0, 3)).toEqual([0, 1, 2]);
+  expect(rangeWithStep(5, 5, 25)).toEqual([]);
+});

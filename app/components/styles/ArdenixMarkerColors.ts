@@ -1,0 +1,1 @@
+export const ArdenixMarkerColors = { color5: '#BC3440' } as const;

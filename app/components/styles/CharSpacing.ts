@@ -1,0 +1,1 @@
+export const CharSpacing = { ButtonText: 1 } as const;

@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors } from './Colors';
+import { FontSize } from './FontSize';
+import { ScreenDimension } from './ScreenDimension';
+
+/** The list of sources inside a popup of `detailsFullInfo`. */
+export const sourcesRI = StyleSheet.create({
+  scrollView: {
+    width: '100%',
+    height: ScreenDimension.ScreenHeight / 1.5,
+    marginBottom: 12,
+    padding: 12,
+    borderBottomLeftRadius: 10,
+    borderBottomRightRadius: 10,
+    backgroundColor: '#FFF',
+  },
+  title: { fontSize: FontSize.Medium, fontWeight: 'bold' },
+  articleContainer: {},
+  articleText: { marginVertical: 4, color: Colors.standardLink, fontSize: FontSize.Regular },
+  separator: { width: '100%', height: 1, marginVertical: 8, backgroundColor: Colors.dividerGray },
+});

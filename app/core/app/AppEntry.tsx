@@ -1,0 +1,26 @@
+import { registerRootComponent } from 'expo';
+import { Provider } from 'react-redux';
+
+import { textDefaultProps } from '../../components/styles/textDefaultProps';
+import { fonts } from '../../platform/fonts';
+import { SimulatedPhone } from '../../platform/SimulatedPhone';
+import { ports } from '../ports';
+import { joinFeatures } from './joinFeatures';
+import { NavigationWrapper } from './NavigationWrapper';
+
+/** Runs once when the script starts, also when the phone wakes it for a message in the background. */
+export const AppEntry = (): void => {
+  const store = joinFeatures();
+  const Root = () => (
+    <SimulatedPhone>
+      <Provider store={store}>
+        <NavigationWrapper />
+      </Provider>
+    </SimulatedPhone>
+  );
+  fonts.load();
+  textDefaultProps();
+  registerRootComponent(Root);
+  ports.initPushNotification();
+  ports.initBackgroundHandler();
+};

@@ -1,0 +1,9 @@
+import type { ScreenTable } from '../navigation/ScreenEntry';
+
+/** Screens that belong to no area. */
+export const coreScreens: ScreenTable = {
+  Offline: { load: () => import('../../components/common/Offline').then(({ Offline }) => Offline) },
+  LanguageCode: {
+    load: () => import('../../localization/LanguageCodeScreen').then((module) => module.LanguageCodeScreen),
+  },
+};

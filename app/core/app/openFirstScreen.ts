@@ -1,0 +1,45 @@
+import { loginUser, setAuthView } from '../../auth/shared/loginReducer';
+import { localeStrings } from '../../localization/localeStrings';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { Constants } from '../config/Constants';
+import { globalBaseUrls } from '../config/globalBaseUrls';
+import { StorageKeys } from '../config/StorageKeys';
+import { WebViewConstants } from '../config/WebViewConstants';
+import { navigation } from '../navigation/navigation';
+import { screenNames } from '../navigation/screenNames';
+import { authorizationManager } from '../network/authorizationManager';
+import { ports } from '../ports';
+import { restoreUsersSettings } from '../settings/restoreUsersSettings';
+import { currentStore } from '../store/currentStore';
+import { featureManager } from '../store/featureManager';
+import { loadPermissions } from '../store/loadPermissions';
+import { attempt } from './attempt';
+
+const openSenderConsole = (): void => {
+  currentStore.dispatch(setAuthView(true));
+  navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, {
+    [Constants.WEBVIEW_NAVIGATION]: localeStrings.exitText,
+    [Constants.URL_KEY]: globalBaseUrls.currentWorkspaceLoginEnvironment,
+    hideHeader: true,
+    [WebViewConstants.WV_LOGIN]: true,
+    [WebViewConstants.WV_HIDE_HTML]: true,
+    [WebViewConstants.WV_TAB]: WebViewConstants.WV_TAB_DASHBOARD,
+  });
+};
+
+const loadProfileRI = async (): Promise<void> => {
+  if (authorizationManager.jwtToken) await currentStore.dispatch(ports.getProfileRI());
+};
+
+/** Loads what a signed-in person may do, then opens the console for senders and the home tab for everyone else. */
+export const openFirstScreen = async (): Promise<void> => {
+  currentStore.dispatch(loginUser(true));
+  await attempt('menu permissions', () => currentStore.dispatch(loadPermissions()));
+  await attempt('features', () => ports.checkPermissions());
+  await attempt('risk intelligence', loadProfileRI);
+  await attempt('personal settings', () => currentStore.dispatch(restoreUsersSettings()));
+  const userType = await keyValueStorage.get(StorageKeys.USER_TYPE).catch(() => null);
+  if (!currentStore.getState().loginReducer.isLoggedIn) return;
+  if (!featureManager.IsArdenixApp && userType === Constants.INITIATOR) openSenderConsole();
+  else navigation.resetRootToTabBar();
+};

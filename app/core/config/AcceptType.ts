@@ -1,0 +1,3 @@
+export const AcceptType = Object.freeze({
+  JSON: 'application/json',
+} as const);

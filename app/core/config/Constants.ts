@@ -1,0 +1,190 @@
+import { brandWords } from './brandWords';
+import { deploymentSettings } from './deploymentSettings';
+import { OS } from './OS';
+import { RISK_LEVELS } from './RISK_LEVELS';
+import { StorageKeys } from './StorageKeys';
+import { TRAVEL_ITINERARY_OPTIONS } from './TRAVEL_ITINERARY_OPTIONS';
+import { TRAVEL_ITINERARY_TABS } from './TRAVEL_ITINERARY_TABS';
+
+/** The application's fixed values, the storage keys among them. */
+export const Constants = Object.freeze({
+  ...StorageKeys,
+  ...brandWords,
+
+  // Application identifiers
+  APP_IDENTIFIER_ANDROID: 'com.halvern.alerting',
+  APP_IDENTIFIER_IOS: deploymentSettings.appStoreIdentifier,
+  APP_GROUP_IDENTIFIER_HALVERN: 'group.halvern.alerts.notification',
+  APP_GROUP_IDENTIFIER_ARDENIX: 'group.halvern.ardenix.notification',
+  APP_GROUP_IDENTIFIER_FAROVIA: 'group.halvern.farovia.notification',
+  ANDROID_APP_ID: '1201',
+  IOS_APP_ID: '1200',
+  ANDROID_APP_ID_STACK: '1',
+  IOS_APP_ID_STACK: '8',
+  IOS_PLATFORM: OS.IOS,
+
+  // Sign-in
+  IDENTITY: Object.freeze({
+    CLIENT_ID: 'ax-mobile-user',
+    GRANT_TYPE: 'authorization_code',
+    SCOPE: 'halvern-api halvern-selfregistration-api',
+    WORKSPACE: 'ardenix',
+  } as const),
+  IDENTITY_VYN: Object.freeze({
+    CLIENT_ID: 'self-registration-user',
+    SCOPE: 'openid profile halvern-selfregistration-api',
+    CALLBACK_PATH: '/identity/signin/callback',
+  } as const),
+  SELF_PORTAL: Object.freeze({ DISPLAY_NAME: 'ardenix' } as const),
+  LOGIN_GRANT_TYPECODE_CODE: 'verification_code',
+  X_VERSION: '3.0.0',
+
+  // Service keys
+  MAPBOX_KEY: deploymentSettings.keys.mapbox,
+  RISKLINE_AUTH_KEY: deploymentSettings.keys.riskLine,
+  LOCATIONIQ_KEY: deploymentSettings.keys.locationIq,
+  GooglePlaceApiKey: deploymentSettings.keys.googlePlaces,
+  MAPBOX: 'mapBox',
+
+  // Features of this build; the profile must grant them, too
+  IS_MOBILE_SENTREL_ENABLED: true,
+  IS_MOBILE_SOS_ENABLED: true,
+  IS_MOBILE_CHECKIN_ENABLED: true,
+  IS_MOBILE_NOTIFICATION_RANGE_ENABLED: true,
+  IS_MOBILE_EVENT_FEED_ENABLED: true,
+  IS_MOBILE_SOS_TIMER_ENABLED: true,
+  IS_MOBILE_RI_GHOSTING_ENABLED: true,
+  RIEvent: true,
+  RI_Proximity_Feed: true,
+  IS_PRECISE_LOCATION_ENABLED: true,
+  IS_LOCATION_REPORTING_ENABLED: true,
+  IS_TRAVEL_ITINERARY_ENABLED: true,
+  IS_TRAVEL_COUNTRY_INTEL_ENABLED: true,
+  IS_TRAVEL_CITY_INTEL_ENABLED: true,
+  IS_TRAVEL_COVID_INTEL_ENABLED: true,
+  IS_UPDATE_APP: true,
+
+  // Lengths and amounts
+  MAX_CODE_INPUT_LENGTH: 6,
+  MAX_LENGTH_FREE_FORM: 100,
+  MAXIMUM_SENTREL_PHOTOS: 10,
+  SENTREL_TITLE_LENGTH: 200,
+  SENTREL_DETAILS_LENGTH: 1500,
+  SENTREL_ADDITIONAL_INFO_LENGTH: 200,
+  PAGE_SIZE: 50,
+  MAX_API_CALLS: 2,
+  HOURS_IN_HALF_DAY: 12,
+
+  // Milliseconds
+  SEARCHBAR_DELAY_TIMEOUT_MILISECOND: 500,
+  WEBVIEW_NAVIGATION_TIMEOUT: 500,
+  FIVE_MINUTE_MILLISECONDS: 300000,
+  ANIMATION_VALUE: 1500,
+  cameraTimeout: 500,
+  RI_REPORTS_API_TIMEOUT: 20000,
+  TRAVEL_ITINERARY_API_TIMEOUT: 20000,
+  VISIBILITY_TIME: 5000,
+  // Seconds
+  SHOW_VIZE_ZIDUV_MODAL_TIMEOUT: 11,
+  // Minutes after the start of a sender's session
+  SESSION_EXPIRING_TIMEOUT: 49,
+  SESSION_EXPIRED_TIMEOUT: 60,
+  FORCE_UPDATE_DAYS: 30,
+
+  // Map and movement
+  ANIMATION_VELOCITY: 10,
+  INITIAL_REGION: Object.freeze({ latitudeDelta: 0.01, longitudeDelta: 0.01 } as const),
+  ZOOM_LEVEL_CITY: 10,
+  ZOOM_LEVEL_POI: 15,
+  ZOOM_LEVEL_RECENT_EVENT: 10,
+  ZOOM_LEVEL_INCIDENT: 12,
+  ZOOM_LEVEL_FLIGHT_LINE: 2,
+  COUNTRY_POLYGON: 'countryPolygon',
+  COUNTRY_MARKER: 'countryMarker',
+  EVENT_MARKER_KEY: 'EVENT_MARKER_KEY',
+  CENTER_POINT: 'centerPoint',
+  POLYGON: 'Polygon',
+  MULTIPOLYGON: 'MultiPolygon',
+  GEOJSON_TYPE_ADMINISTRATIVE: 'administrative',
+  GEOJSON_TYPE_CITY: 'city',
+  RISKLEVEL_LOW: 'Low',
+  RISK_LEVELS,
+
+  // Location permission
+  ALLOW: 'ALLOW',
+  DENY: 'DENY',
+  DISABLE: 'DISABLE',
+  DENYBACKGROUND: 'DENYBACKGROUND',
+  ACCURACY_FULL: 'full',
+  ACCURACY_REDUCED: 'reduced',
+  LOCATION_IS_OFF: 'LOCATION_IS_OFF',
+
+  // People and the application's state
+  INITIATOR: 'INITIATOR',
+  RECIPIENT: 'RECIPIENT',
+  CHANGE: 'change',
+  FOCUS: 'focus',
+  ACTIVE: 'active',
+  UNKNOWN: 'unknown',
+
+  // Units, languages and countries
+  KM: 'km',
+  MILES: 'miles',
+  DEFAULT_DISTANCE_FAROVIA: '5',
+  DEFAULT_DISTANCE_HALVERN: '25',
+  DEFAULT_LOCALE_CODE: 'en_US',
+  DEFAULT_COUNTRY_CODE: 'US',
+  DEFAULT_LANGUAGE: 'English (US)',
+  DEFAULT_COUNTRY_DIAL_CODE: '+1',
+
+  // Route parameters
+  TITLE_KEY: 'TITLE',
+  URL_KEY: 'URL',
+  WEBVIEW_NAVIGATION: 'NAVIGATIONTYPE',
+  SCREEN_TYPE: 'screenType',
+  REGISTRATION_SCREEN: 'REGISTRATION_SCREEN',
+
+  // Requests
+  CONTENT_TYPE_HEADER: 'Content-Type',
+  JSON_CONTENT: 'application/json',
+  CHARSET: 'charset',
+  UTF_8: 'utf-8',
+  JSON_FORMAT: 'json',
+  LANGUAGE_ENG: 'en',
+
+  // Looks
+  LINE_BREAKE: '\n',
+  SQUARE: 'square',
+  COVID_REPORT_CARD_TREND_ICON: 'COVID REPORT CARD TREND ICON',
+  COVID_DETAIL_CARD_TREND_ICON: 'COVID DETAIL CARD TREND ICON',
+  VIEW_AS_CATEGORY_TITLE: 'VIEW AS',
+  ONE_CALL_KEY: 'onecall',
+  VYN_TRAINING_LINK_KEY: 'vyntraining',
+  SUCCESS_TOAST_TYPE: 'success',
+  ERROR_TOAST_TYPE: 'error',
+
+  // Travel
+  FAILED_GET_ITINERARIES: 'Failed to get itineraries',
+  airports: 'airports',
+  airlines: 'airlines',
+  railwayStations: 'rail_stations',
+  railwayCompanies: 'rail_companies',
+  name: 'name',
+  code: 'code',
+  country: 'country',
+  singleDateSelection: 'SingleSelection',
+  doubleDateSelection: 'DoubleSelection',
+  itineraryDateTimeFormat: 'YYYY-MM-DDTHH:mm:ss.SSSS',
+  years: 'years',
+  shouldCollapse: 'shouldCollapse',
+  FLIGHT_KEY: 'flight',
+  ACCOMMODATION_KEY: 'accommodation',
+  TRAIN_KEY: 'train',
+  FLIGHT_LOCAL_KEY: 'transportation',
+  ACCOMMODATION_LOCAL_KEY: 'AccommodationCardTitle',
+  TRAIN_LOCAL_KEY: 'train',
+  INBOUND_LOCAL_KEY: 'inbound',
+  OUTBOUND_LOCAL_KEY: 'outbound',
+  TRAVEL_ITINERARY_OPTIONS,
+  TRAVEL_ITINERARY_TABS,
+} as const);

@@ -1,0 +1,3 @@
+export const ContentType = Object.freeze({
+  JSON: 'application/json',
+} as const);

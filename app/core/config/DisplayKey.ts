@@ -1,0 +1,6 @@
+export const DisplayKey = Object.freeze({
+  Label: 'label',
+  DisplayName: 'displayName',
+  Value: 'value',
+} as const);
+export type DisplayKey = (typeof DisplayKey)[keyof typeof DisplayKey];

@@ -1,0 +1,3 @@
+export const ItineraryScreenType = Object.freeze({
+  EDIT: 'EDIT',
+} as const);

@@ -1,0 +1,3 @@
+import { deploymentSettings } from './deploymentSettings';
+
+export const MapboxBaseUrl = deploymentSettings.places.mapbox;

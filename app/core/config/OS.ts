@@ -1,0 +1,4 @@
+export const OS = Object.freeze({
+  ANDROID: 'android',
+  IOS: 'ios',
+} as const);

@@ -1,0 +1,3 @@
+export const QueryParams = Object.freeze({
+  JailBroken: 'jailbroken',
+} as const);

@@ -1,0 +1,6 @@
+export const RequestHeader = Object.freeze({
+  ACCEPT: 'Accept',
+  CONTENT_TYPE: 'Content-Type',
+  AUTHORIZATION: 'Authorization',
+  X_VERSION: 'X-VERSION',
+} as const);

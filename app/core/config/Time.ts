@@ -1,0 +1,6 @@
+/** Milliseconds. */
+export const Time = Object.freeze({
+  second: 1000,
+  minute: 60000,
+  hour: 3600000,
+} as const);

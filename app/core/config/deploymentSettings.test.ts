@@ -1,0 +1,34 @@
+import { getBrand } from './Brand';
+import { readDeploymentSettings } from './deploymentSettings';
+import { getApplicationName } from './getApplicationName';
+
+it('talks to the own machine unless a deployment is given', () => {
+  const { hosts } = readDeploymentSettings({ origin: 'http://halvern.phone.alerts.localhost:4000' });
+  expect(hosts.Qarn.ProdEU).toBe('http://halvern.phone.alerts.localhost:4000/services/ProdEU/qarn');
+  expect(hosts.WSRiskIntelligenceApi.Prod).toBe(
+    'ws://halvern.phone.alerts.localhost:4000/services/Prod/riskintelligence',
+  );
+  expect(hosts.WorkspaceLogin.Prod).toBe('http://[workspace].console.alerts.localhost:4000');
+  expect(hosts.Identity.RedirectUri.Prod).toBe('http://identity.alerts.localhost:4000/callback');
+  expect([hosts.AnalyticStoreApi.Dev, hosts.AnalyticStoreApi.Dodiziru]).toEqual(['', '']);
+});
+
+it('takes the records of a deployment whole and keeps the others', () => {
+  const keys = { mapbox: 'a', riskLine: 'b', locationIq: 'c', googlePlaces: 'd' };
+  const settings = readDeploymentSettings({
+    origin: 'http://localhost:4000',
+    deployment: { keys, devBuild: true },
+  });
+  expect(settings).toMatchObject({ keys, devBuild: true });
+  expect(settings.hosts.Qarn.Prod).toBe('http://localhost:4000/services/Prod/qarn');
+});
+
+it.each([
+  ['com.halvern.alerting', 'Halvern'],
+  ['com.halvern.ardenix', 'Ardenix'],
+  ['com.halvern.farovia', 'Farovia'],
+  ['com.halvern.other', undefined],
+  ['constructor', undefined],
+])('knows the application %s as %s', (identifier, name) => {
+  expect(getApplicationName(getBrand(identifier))).toBe(name);
+});

@@ -1,0 +1,28 @@
+import { ports } from '../ports';
+import { getLocationPermission, type PersonPosition } from '../store/geoLocationReducer';
+import type { AppThunk } from '../store/types';
+import { getFullAddress, type ProfileAddress } from './getFullAddress';
+import { LocationService } from './LocationService';
+
+const placeOf = async (address: ProfileAddress): Promise<PersonPosition | null> => {
+  const place = await ports.geocodeAddress(getFullAddress(address));
+  return place ? { isCheckInAddress: true, latitude: place.lat, longitude: place.lng } : null;
+};
+
+const nothing = { position: null, locationPermission: null };
+
+/** Without the profile nobody knows whether the person checked in somewhere: no position is better than a wrong one. */
+const readLocation = async () => {
+  const profile = await ports.getUserProfile();
+  if (!profile) return nothing;
+  const checkedIn = profile.addresses?.find(({ isCheckInAddress }) => isCheckInAddress);
+  const place = checkedIn ? await placeOf(checkedIn) : undefined;
+  const { locationPermission, position } = await LocationService.getDevicePositionPermission();
+  return { locationPermission, position: place === undefined ? position : place };
+};
+
+/** A person counts as being where they checked in, whatever the phone says. */
+export const doGetDeviceLocationWithCheckIn = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const answer = await readLocation().catch(() => nothing);
+  dispatch(getLocationPermission(answer));
+};

@@ -1,0 +1,14 @@
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { Constants } from '../config/Constants';
+import { readReportingUsers } from './readReportingUsers';
+
+const key = Constants.RI.USERS_WITH_LOCATION_REPORTING_ON;
+
+/** Records or forgets that the signed-in person reports the location from this phone. */
+export const syncUserIdsForLocationTracking = async (on: 'true' | boolean): Promise<void> => {
+  const userId = await keyValueStorage.get(Constants.RI.ID);
+  const users = await readReportingUsers();
+  const isOn = on === 'true' || on === true;
+  const next = isOn && userId ? [...users, userId] : users.filter((id) => id !== userId);
+  await (next.length > 0 ? keyValueStorage.set(key, JSON.stringify(next)) : keyValueStorage.remove(key));
+};

@@ -1,0 +1,55 @@
+import { createElement, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../components/styles/Colors';
+import { log } from '../utils/log';
+import { type AnyScreen, loadedScreen, loadScreen } from './loadedScreens';
+import type { ScreenEntry } from './ScreenEntry';
+
+const retryMs = 2000;
+
+const useLoadedScreen = (entry: ScreenEntry): AnyScreen | undefined => {
+  const [screen, setScreen] = useState<AnyScreen | undefined>(() => loadedScreen(entry));
+  useEffect(() => {
+    if (screen) return undefined;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isGone = false;
+    const load = () => {
+      loadScreen(entry).then(
+        (component) => {
+          if (!isGone) setScreen(() => component);
+        },
+        () => {
+          log('NAVIGATION', 'a screen could not be fetched, trying again');
+          if (!isGone) timer = setTimeout(load, retryMs);
+        },
+      );
+    };
+    load();
+    return () => {
+      isGone = true;
+      clearTimeout(timer);
+    };
+  }, [entry, screen]);
+  return screen;
+};
+
+/** Draws a screen whose code comes when it is opened; after the first time it is there at once. */
+export const LazyScreen = ({ entry, ...properties }: { entry: ScreenEntry } & Record<string, unknown>) => {
+  const screen = useLoadedScreen(entry);
+  if (screen) return createElement(screen, properties);
+  return (
+    <View style={styles.wait}>
+      <ActivityIndicator size="large" color={Colors.indicatorColor} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  wait: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.dashboardBackground,
+  },
+});

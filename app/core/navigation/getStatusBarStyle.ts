@@ -1,0 +1,45 @@
+import { Colors } from '../../components/styles/Colors';
+import type { RootState } from '../store/types';
+import { screenNames } from './screenNames';
+
+export interface StatusBarStyle {
+  hidden: boolean;
+  backgroundColor: string;
+  barStyle: 'light-content' | 'dark-content';
+}
+
+const dark = { backgroundColor: Colors.statusBarDarkBackground, barStyle: 'light-content' } as const;
+const consoleGround = { backgroundColor: Colors.backgroundGray };
+
+const changes: Readonly<Record<string, Partial<StatusBarStyle>>> = {
+  [screenNames.CountryCode]: { backgroundColor: Colors.lightBlueColor },
+  [screenNames.AlertDetail]: dark,
+  [screenNames.AlertList]: dark,
+  [screenNames.EventFeed]: dark,
+  [screenNames.Travel]: dark,
+  [screenNames.SOSTimer]: dark,
+  [screenNames.SenderDashboardWeb]: consoleGround,
+  [screenNames.ArdenixWebChannel]: consoleGround,
+  [screenNames.ArdenixMap]: { hidden: true },
+  [screenNames.Dashboard]: { hidden: true },
+};
+
+const offline = { backgroundColor: Colors.offlineBannerBackground, barStyle: 'light-content' } as const;
+
+const changeFor = (state: RootState, screenName: string): Partial<StatusBarStyle> | undefined =>
+  screenName === screenNames.Offline && !state.networkReducer.isConnected ? offline : changes[screenName];
+
+const isEmergencyRunning = (state: RootState): boolean =>
+  state.sosTimerReducer.isRun ||
+  (state.panicAlertsRIReducer.isPanic && state.featuresReducer.isRIPanicNumber);
+
+/** The look of the status bar on a screen; one colour everywhere while a timer or a panic runs. */
+export const getStatusBarStyle = (state: RootState, screenName: string): StatusBarStyle =>
+  isEmergencyRunning(state) && state.loginReducer.isLoggedIn
+    ? { hidden: false, backgroundColor: Colors.offlineBannerBackground, barStyle: 'light-content' }
+    : {
+        hidden: false,
+        backgroundColor: Colors.dashboardBackground,
+        barStyle: 'dark-content',
+        ...changeFor(state, screenName),
+      };

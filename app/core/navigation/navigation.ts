@@ -1,0 +1,113 @@
+import { CommonActions, type NavigationAction } from '@react-navigation/native';
+
+import { localeStrings } from '../../localization/localeStrings';
+import { AppConfig } from '../config/AppConfig';
+import { Constants } from '../config/Constants';
+import { globalBaseUrls } from '../config/globalBaseUrls';
+import { WebViewConstants } from '../config/WebViewConstants';
+import { ports } from '../ports';
+import { bottomDrawerController } from './bottomDrawerController';
+import { dispatchInPlace, dispatchNavigation, dispatchRootReset } from './dispatchNavigation';
+import { navigateTo, nested, push, resetTo } from './navigationActions';
+import { navigationRef } from './navigationRef';
+import type { RouteParams } from './ScreenEntry';
+import { type ScreenName, screenNames } from './screenNames';
+import { screenTracking } from './screenTracking';
+
+const routesToReset: ReadonlySet<string> = new Set([
+  screenNames.AlertList,
+  screenNames.SOS,
+  screenNames.SenderDashboardWeb,
+  screenNames.ArdenixWebChannel,
+  screenNames.Dashboard,
+]);
+
+const signInEntries: Readonly<Record<string, ScreenName>> = {
+  [Constants.HALVERN]: screenNames.WorkSpace,
+  [Constants.ARDENIX]: screenNames.ArdenixWebChannel,
+  [Constants.FAROVIA]: screenNames.InvitationCode,
+};
+
+const faded = (params?: RouteParams): RouteParams => ({ fadeAnimation: true, ...params });
+
+const reset = (name: string, params?: RouteParams): void => {
+  ports.resetMapCamera(screenTracking.currentScreen === screenNames.Dashboard);
+  if (name === screenNames.LoginNavigator) bottomDrawerController.slideDown();
+  dispatchNavigation(resetTo(name, faded(params)));
+};
+
+const navigate = (name: string, params?: RouteParams): void => {
+  if (routesToReset.has(name)) return reset(name, params);
+  if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name) return undefined;
+  return dispatchNavigation(push(name, params));
+};
+
+const resetRootToTabBar = (screen: string = screenNames.Dashboard, params?: RouteParams): void =>
+  dispatchRootReset(
+    navigateTo(screenNames.BottomTabNavigator, nested('HomeTab', nested(screen, faded(params)))),
+  );
+
+const resetRootToLogin = (screen?: string, params?: RouteParams): void => {
+  const brand = AppConfig.Brand ?? Constants.HALVERN;
+  const shown =
+    brand === Constants.ARDENIX
+      ? { ...params, hideHeader: false, [WebViewConstants.WV_HIDE_LOADER]: false }
+      : params;
+  const entry = screen ?? signInEntries[brand] ?? screenNames.WorkSpace;
+  dispatchRootReset(navigateTo(screenNames.LoginNavigator, nested(entry, faded(shown))));
+};
+
+const webTabParams = (tab: string, hideLoader?: boolean): RouteParams => ({
+  [WebViewConstants.WV_LOGIN]: true,
+  [WebViewConstants.WV_HIDE_HTML]: true,
+  [WebViewConstants.WV_TAB]: tab,
+  [WebViewConstants.WV_HIDE_LOADER]: hideLoader,
+});
+
+const navigateWebTab = (tab: string, hideLoader?: boolean): void => {
+  if (AppConfig.Brand === Constants.HALVERN)
+    navigate(screenNames.SenderDashboardWeb, {
+      [Constants.WEBVIEW_NAVIGATION]: localeStrings.exitText,
+      [Constants.URL_KEY]: globalBaseUrls.currentWorkspaceLoginEnvironment,
+      hideHeader: true,
+      ...webTabParams(tab, hideLoader),
+    });
+  if (AppConfig.Brand === Constants.ARDENIX)
+    navigate(screenNames.ArdenixWebChannel, {
+      [Constants.URL_KEY]: globalBaseUrls.currentArdenixLoginEnvironment,
+      hideHeader: !AppConfig.DevBuild,
+      ...webTabParams(tab, hideLoader),
+    });
+};
+
+/** A parameter of the route in focus, also when it lies one or two `params` deeper. */
+const getParam = <Value>(key = '', fallback?: Value): Value | undefined => {
+  let level = navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.params as RouteParams) : undefined;
+  for (let depth = 0; level && depth < 3; depth += 1) {
+    const value = level[key];
+    if (value !== undefined && value !== null) return value as Value;
+    level = level.params as RouteParams | undefined;
+  }
+  return fallback;
+};
+
+/** The one way from screen to screen. */
+export const navigation = {
+  navigate,
+  reset,
+  resetRootToTabBar,
+  resetRootToLogin,
+  navigateWebTab,
+  getParam,
+  goBack: (): void => dispatchNavigation(CommonActions.goBack()),
+  setParams: (params: RouteParams): void => dispatchInPlace(CommonActions.setParams(params)),
+  dispatch: (action: NavigationAction): void => dispatchNavigation(action),
+  get currentScreen(): string {
+    return screenTracking.currentScreen;
+  },
+  get previousScreen(): string {
+    return screenTracking.previousScreen;
+  },
+  subscribe: screenTracking.subscribe,
+  unsubscribe: screenTracking.unsubscribe,
+};

@@ -1,0 +1,96 @@
+import { secureStorage } from '../../platform/secureStorage';
+import { Constants } from '../config/Constants';
+import { StorageKeys } from '../config/StorageKeys';
+
+const storedKeys = [
+  StorageKeys.JWT,
+  StorageKeys.ACCESS_TOKEN,
+  StorageKeys.REFRESH_TOKEN,
+  StorageKeys.DEVICE_TOKEN,
+  StorageKeys.RIVO_TOKEN,
+  StorageKeys.RISK_LINE,
+] as const;
+export type TokenKey = (typeof storedKeys)[number];
+
+/** The push token and the provider's key belong to the phone, not to the person. */
+const keysOfSession: readonly TokenKey[] = [
+  StorageKeys.JWT,
+  StorageKeys.ACCESS_TOKEN,
+  StorageKeys.REFRESH_TOKEN,
+  StorageKeys.RIVO_TOKEN,
+];
+
+/** The token store: reads from memory, keeps every token in the phone's secure storage. */
+class AuthorizationManager {
+  private readonly tokenStorage = new Map<TokenKey, string>();
+  /** Keys that were written or removed in this run: what storage held before is out of date. */
+  private readonly changed = new Set<TokenKey>();
+  private restoring: Promise<void> | undefined;
+  private lastWrite: Promise<unknown> = Promise.resolve();
+
+  get jwtToken(): string | undefined {
+    return this.tokenStorage.get(StorageKeys.JWT);
+  }
+  get accessToken(): string | undefined {
+    return this.tokenStorage.get(StorageKeys.ACCESS_TOKEN);
+  }
+  get refreshToken(): string | undefined {
+    return this.tokenStorage.get(StorageKeys.REFRESH_TOKEN);
+  }
+  get deviceToken(): string | undefined {
+    return this.tokenStorage.get(StorageKeys.DEVICE_TOKEN);
+  }
+  get rivoToken(): string | undefined {
+    return this.tokenStorage.get(StorageKeys.RIVO_TOKEN);
+  }
+  get riskLine(): string | undefined {
+    return this.tokenStorage.get(StorageKeys.RISK_LINE);
+  }
+
+  /** Reads storage once in a run, however many callers wait for it; after a failure the next call tries again. */
+  restoreStorage(): Promise<void> {
+    this.restoring ??= this.restore().catch((error: unknown) => {
+      this.restoring = undefined;
+      throw error;
+    });
+    return this.restoring;
+  }
+
+  setToken(key: TokenKey, value: string): Promise<void> {
+    this.changed.add(key);
+    this.tokenStorage.set(key, value);
+    return this.afterLastWrite(() => secureStorage.set(key, value));
+  }
+
+  removeToken(key: TokenKey): Promise<void> {
+    this.changed.add(key);
+    this.tokenStorage.delete(key);
+    return this.afterLastWrite(() => secureStorage.remove(key));
+  }
+
+  /** Forgets the session. Every token is tried, also when the removal of another one fails. */
+  async clearAll(): Promise<void> {
+    const removals = await Promise.allSettled(keysOfSession.map((key) => this.removeToken(key)));
+    const failed = removals.find((removal) => removal.status === 'rejected');
+    if (failed) throw failed.reason;
+  }
+
+  private async restore(): Promise<void> {
+    const values = await Promise.all(storedKeys.map((key) => secureStorage.get(key)));
+    storedKeys.forEach((key, index) => {
+      const value = values[index];
+      if (value && !this.changed.has(key)) this.tokenStorage.set(key, value);
+    });
+    const providerKey = Constants.RISKLINE_AUTH_KEY;
+    if (providerKey && providerKey !== this.riskLine) await this.setToken(StorageKeys.RISK_LINE, providerKey);
+  }
+
+  /** One write at a time: a slow one could otherwise bring back a token that was removed after it. */
+  private afterLastWrite(write: () => Promise<void>): Promise<void> {
+    const written = this.lastWrite.then(write);
+    this.lastWrite = written.catch(() => undefined);
+    return written;
+  }
+}
+
+export const authorizationManager = new AuthorizationManager();

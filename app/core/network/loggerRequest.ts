@@ -1,0 +1,16 @@
+import { log } from '../utils/log';
+import { counterRequest } from './counterRequest';
+import type { HttpReply, HttpRequest } from './HttpClient.types';
+import type { RequestFailure } from './RequestFailure';
+
+/** The message of a cancelled request goes on with its path, which can hold tokens and positions. */
+const withoutPath = (message: string): string => message.split(' calling:')[0] ?? '';
+
+/** The log lines of one request. */
+export const loggerRequest = (number = counterRequest()) => ({
+  number,
+  reqLog: ({ method }: Pick<HttpRequest, 'method'>): void => log(`#${number}`, 'req', method),
+  resLog: ({ status }: Pick<HttpReply, 'status'>): void => log(`#${number}`, 'res', status),
+  errLog: ({ response, message }: Pick<RequestFailure, 'response' | 'message'>): void =>
+    log(`#${number}`, 'res', ...(response ? [response.status] : []), withoutPath(message)),
+});

@@ -1,0 +1,60 @@
+import type { UserDetails } from '../auth/types';
+import type { AppThunk } from './store/types';
+
+/** What the core, the kit and the catalog call in the feature areas. The start-up fills the table. */
+export interface Ports {
+  // sign-in
+  logout(): AppThunk<Promise<void>>;
+  setSessionExpiration(isExpired?: boolean): void;
+  checkForExpireSession(): Promise<void>;
+  isValidToken(): Promise<boolean>;
+  checkPermissions(profile?: UserDetails): Promise<void>;
+  restoreInvitationCodeInfo(): Promise<void>;
+  restoreSessionInfo(): Promise<void>;
+  saveSessionInfo(): Promise<void>;
+  /** Which side a person sees who may also send. */
+  setUserType(loginType: string, userType: string): void;
+  /** The user agent of the phone's web view, for the pages of the console. */
+  setUserAgent(userAgent: string): void;
+  // alerts
+  /** Channel and tap handler; called when the script starts. */
+  initPushNotification(): void;
+  /** Handlers that also run with the application closed; called when the script starts. */
+  initBackgroundHandler(): void;
+  subscribeNotifications(): void;
+  unSubscribeNotifications(): void;
+  goToAlertDetail(id: string, isRiskIntelligence: boolean): Promise<void>;
+  /** The geofence check of a background run. */
+  checkGeofencesInBackground(): Promise<void>;
+  startGeofencing(): Promise<void>;
+  getPushToken(): Promise<void>;
+  setBadgeCount(count?: number): void;
+  // dashboard and map
+  resetMapCamera(keepsZoom: boolean): void;
+  showWholeWorld(): void;
+  showLocationSharingDialog(isVisible: boolean): void;
+  callSupport(number: string): void;
+  // check-in
+  geocodeAddress(address: string): Promise<{ lat: number; lng: number; formattedAddress?: string } | null>;
+  getUserProfile(): Promise<UserDetails | undefined>;
+  // risk intelligence
+  getProfileRI(): AppThunk<Promise<void>>;
+  sendLocation(userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void>;
+  changeGhostingLocation(isGhosting: boolean): AppThunk<Promise<void>>;
+  // safety
+  updateVizeZiduvTimer(timerId: string, body: Record<string, unknown>): Promise<void>;
+}
+
+const table: Partial<Ports> = {};
+
+export const fillPorts = (operations: Partial<Ports>): void => {
+  Object.assign(table, operations);
+};
+
+export const ports = new Proxy({} as Ports, {
+  get: (_target, name: string) => {
+    const operation = table[name as keyof Ports];
+    if (!operation) throw new Error(`Nothing fills the port "${name}"`);
+    return operation;
+  },
+});

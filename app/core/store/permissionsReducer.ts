@@ -1,0 +1,106 @@
+import { createReducer } from './createReducer';
+import { makeActionCreator } from './makeActionCreator';
+
+/** The person's feature flags; an absent one is off. */
+export interface FeaturePermissions {
+  isNotificationRangeOn?: boolean;
+  isCheckinOn?: boolean;
+  isReportsOn?: boolean;
+  isNotificationsOn?: boolean;
+  isSentrelOn?: boolean;
+  isSOSOn?: boolean;
+  isSOSTimerOn?: boolean;
+  isEventFeedOn?: boolean;
+  isTravelItineraryOn?: boolean;
+  isTravelCountryIntelOn?: boolean;
+  isTravelCityIntelOn?: boolean;
+  isTravelCovidIntelOn?: boolean;
+  isRIGhostingOn?: boolean;
+  isPreciseLocationOn?: boolean;
+  isRIEventOn?: boolean;
+  RIProximityFeedOn?: boolean;
+  isLocationReportingOn?: boolean;
+}
+
+export type SenderMenuKey =
+  | 'Alerts'
+  | 'Inbox'
+  | 'Scenario'
+  | 'Incidents'
+  | 'Contacts'
+  | 'Groups'
+  | 'Schedules'
+  | 'Reports'
+  | 'Subscriptions'
+  | 'Configure'
+  | 'Settings'
+  | 'Support';
+
+/** Which entries of the sender's menu the person may use. */
+export type SenderPermissions = Partial<Record<SenderMenuKey, boolean>>;
+
+export interface PermissionsState {
+  featurePermissions: FeaturePermissions;
+  permissions: SenderPermissions;
+  isLoading: boolean;
+}
+
+const initialState: PermissionsState = {
+  featurePermissions: {
+    isNotificationRangeOn: false,
+    isCheckinOn: false,
+    isReportsOn: false,
+    isNotificationsOn: false,
+    isSentrelOn: false,
+    isSOSOn: false,
+    isSOSTimerOn: false,
+    isEventFeedOn: false,
+    isTravelItineraryOn: false,
+    isTravelCountryIntelOn: false,
+    isTravelCityIntelOn: false,
+    isTravelCovidIntelOn: false,
+  },
+  permissions: {},
+  isLoading: true,
+};
+
+export const PermissionsAction = Object.freeze({
+  LOAD_PERMISSIONS_PENDING: 'LOAD_PERMISSIONS_PENDING',
+  LOAD_PERMISSIONS_SUCCESS: 'LOAD_PERMISSIONS_SUCCESS',
+  LOAD_PERMISSIONS_ERROR: 'LOAD_PERMISSIONS_ERROR',
+  SET_FEATURE_PERMISSIONS: 'SET_FEATURE_PERMISSIONS',
+});
+
+export interface SenderPermissionsAnswer {
+  permissions: SenderPermissions;
+}
+
+export const loadPermissionsPending = makeActionCreator<[payload: unknown]>(
+  PermissionsAction.LOAD_PERMISSIONS_PENDING,
+  'payload',
+);
+export const loadPermissionsSuccess = makeActionCreator<[payload: SenderPermissionsAnswer]>(
+  PermissionsAction.LOAD_PERMISSIONS_SUCCESS,
+  'payload',
+);
+export const loadPermissionsError = makeActionCreator<[error: unknown]>(
+  PermissionsAction.LOAD_PERMISSIONS_ERROR,
+  'error',
+);
+export const setFeaturePermissions = makeActionCreator<[payload: FeaturePermissions]>(
+  PermissionsAction.SET_FEATURE_PERMISSIONS,
+  'payload',
+);
+
+export const permissionsReducer = createReducer(initialState, {
+  LOAD_PERMISSIONS_PENDING: (state) => ({ ...state, isLoading: true }),
+  LOAD_PERMISSIONS_SUCCESS: (state, { payload }: { payload: SenderPermissionsAnswer }) => ({
+    ...state,
+    permissions: payload.permissions,
+    isLoading: false,
+  }),
+  SET_FEATURE_PERMISSIONS: (state, { payload }: { payload: FeaturePermissions }) => ({
+    ...state,
+    featurePermissions: payload,
+  }),
+});

@@ -1,0 +1,5 @@
+import type { FeatureType } from '../config/FeatureType';
+
+/** Whether a profile's features hold a bit. */
+export const hasPermission = (profile: { features?: number | null }, feature: FeatureType): boolean =>
+  ((profile.features ?? 0) & feature) > 0;

@@ -1,0 +1,73 @@
+import 'dayjs/locale/de';
+import 'dayjs/locale/en-gb';
+
+import { dayjs } from './dayjs';
+import {
+  addTimeToDate,
+  compareDates,
+  convertUnixTimestamp,
+  formatDateAndTime,
+  formatMilitaryTime,
+  formatTimestamp,
+  formatTimeStampForEventFeed,
+  formatTimeWithYear,
+  formatTimeWithYearForMap,
+} from './shownTimes';
+
+/** Wednesday; a service writes the same moment in UTC, without a zone. */
+const now = new Date(2025, 0, 15, 14, 30, 20);
+const local = (month: number, day: number, hour = 13, minute = 5, year = 2025): string =>
+  new Date(year, month - 1, day, hour, minute).toISOString().replace('Z', '');
+
+beforeAll(() => jest.useFakeTimers({ now }));
+afterAll(() => jest.useRealTimers());
+afterEach(() => dayjs.locale('en'));
+
+it.each([
+  ['en', local(1, 15, 1), 'Today at 1:05 AM'],
+  ['en', local(1, 14, 23), 'Yesterday at 11:05 PM'],
+  ['en', local(1, 16), 'Tomorrow at 1:05 PM'],
+  ['en', local(1, 12), 'Sunday at 1:05 PM'],
+  ['en', local(1, 9, 0), 'Thursday at 12:05 AM'],
+  ['en', local(1, 8), '01/08/2025 at 1:05 PM'],
+  ['en', local(2, 15), '02/15/2025 at 1:05 PM'],
+  ['en-gb', local(1, 7), '07/01/2025 at 13:05'],
+  ['de', local(1, 15), 'heute um 13:05 Uhr'],
+])('writes in %s the time %s as "%s"', (locale, time, text) => {
+  dayjs.locale(locale);
+  expect(formatTimestamp(time)).toBe(text);
+  expect(formatTimestamp(Date.parse(`${time}Z`))).toBe(text);
+});
+
+it.each([
+  [local(1, 15, 9), '9:05 am'],
+  [local(3, 20, 9, 0, 2024), 'Mar 20'],
+  [local(2, 10, 9, 0, 2024), '02/10/24'],
+  [local(1, 15, 9, 0, 2024), '01/15/24'],
+])('shortens %s to "%s"', (time, text) => {
+  expect(formatTimeWithYear(time)).toBe(text);
+});
+
+it('reads ten digits as seconds', () => {
+  const seconds = Math.floor(now.getTime() / 1000);
+  expect(convertUnixTimestamp(seconds)).toBe(seconds * 1000);
+  expect(convertUnixTimestamp(seconds * 1000)).toBe(seconds * 1000);
+  expect(formatTimeWithYearForMap(seconds)).toBe('2025-01-15');
+  expect(formatTimeWithYearForMap()).toBe('2025-01-15');
+  expect(formatTimeWithYearForMap(local(1, 2, 0))).toBe('2025-01-02');
+});
+
+it('writes times of day, relative times and updates', () => {
+  expect(formatMilitaryTime(local(1, 15, 23))).toBe('23:05');
+  expect(formatTimeStampForEventFeed(local(1, 15, 14, 25))).toBe('5 minutes ago');
+  expect(formatDateAndTime(local(1, 15))).toBe('01/15/2025 at 1:05 pm');
+  expect(formatDateAndTime(local(1, 15), true)).toBe('Today at 1:05 pm');
+  expect(formatDateAndTime(local(1, 14, 0), true)).toBe('Yesterday at 12:05 am');
+  expect(formatDateAndTime(local(1, 13), true)).toBe('01/13/2025 at 1:05 pm');
+});
+
+it('compares and adds at whole seconds', () => {
+  expect(compareDates('2025-01-15T10:00:01.900', '2025-01-15T10:00:00.100')).toBe(1000);
+  const later = addTimeToDate(local(1, 31), 1, 'month');
+  expect(later).toMatch(/^2025-02-28T13:05:00[+-]\d\d:\d\d$/);
+});

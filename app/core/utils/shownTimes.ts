@@ -1,0 +1,92 @@
+import { localeStrings } from '../../localization/localeStrings';
+import { calendarPhrases } from './calendarPhrases.data';
+import { dayjs } from './dayjs';
+import { formatString } from './formatString';
+import { TimeFormat } from './TimeFormat';
+
+/** A text without a zone is a time in UTC; a number counts milliseconds. */
+export type ServiceTime = string | number | Date;
+
+const toLocalTime = (time?: ServiceTime | null) => dayjs.utc(time ?? undefined).local();
+
+const weekdayTexts = [
+  'sundayAt',
+  'mondayAt',
+  'tuesdayAt',
+  'wednesdayAt',
+  'thursdayAt',
+  'fridayAt',
+  'saturdayAt',
+] as const;
+
+/** Ten digits are seconds. */
+export const convertUnixTimestamp = <Value extends ServiceTime>(value: Value): Value | number =>
+  /^\d{10}$/.test(String(value)) ? Number(value) * 1000 : value;
+
+const toPattern = (piece: string): string => {
+  if (piece === '1:00 pm') return TimeFormat.LOCALE_TIME_FORMAT;
+  if (piece === 'MM-DD-YYYY') return TimeFormat.LOCALE_DATE_FORMAT;
+  return piece && `[${piece}]`;
+};
+/** The pattern of a catalog text that was split at "//": its examples of a time and a date are places. */
+export const formatTimeArr = (pieces: readonly string[]): string => pieces.map(toPattern).join('');
+
+const dayWord = (time: ServiceTime): string | undefined => {
+  const daysAgo = dayjs().startOf('day').diff(toLocalTime(time).startOf('day'), 'day', true);
+  if (Math.round(daysAgo) === 0) return localeStrings.today;
+  return Math.round(daysAgo) === 1 ? localeStrings.yesterday : undefined;
+};
+
+export const formatTimeWithYear = (time: ServiceTime): string => {
+  const local = toLocalTime(time);
+  const now = dayjs();
+  if (now.diff(local, 'year', true) > 0.917) return local.format('MM/DD/YY');
+  const isToday = local.month() === now.month() && local.date() === now.date();
+  return local.format(
+    isToday ? TimeFormat.TIME_MILITARY_PATTERN : TimeFormat.INCIDENT_HISTORY_FORMAT_PARTTERN,
+  );
+};
+
+export const formatMilitaryTime = (time: ServiceTime): string =>
+  toLocalTime(time).format(TimeFormat.TIME_MILITARY_BODY_PATTERN);
+
+/** Without a time, today. */
+export const formatTimeWithYearForMap = (time?: ServiceTime | null): string =>
+  toLocalTime(time && convertUnixTimestamp(time)).format('YYYY-MM-DD');
+
+export const formatTimeStampForEventFeed = (time: ServiceTime): string =>
+  toLocalTime(time).startOf('minute').fromNow();
+
+/** "Today at 1:05 PM", "Sunday at 1:05 PM", "01/05/2024 at 1:05 PM". */
+export const formatTimestamp = (time: ServiceTime): string => {
+  const local = toLocalTime(time);
+  const weekday = formatTimeArr(localeStrings[weekdayTexts[local.day()] ?? 'sundayAt'].split('//'));
+  const [sameDay, lastDay, nextDay] = calendarPhrases[dayjs.locale()] ?? [];
+  const sameElse = formatTimeArr(localeStrings.dateAtText.split('//'));
+  return local.calendar(undefined, {
+    sameDay,
+    lastDay,
+    nextDay,
+    lastWeek: weekday,
+    nextWeek: weekday,
+    sameElse,
+  });
+};
+
+/** The date, or with day words "Today" and "Yesterday", and the time. */
+export const formatDateAndTime = (time: ServiceTime, hasDayWords = false): string => {
+  const local = toLocalTime(time);
+  const day = (hasDayWords ? dayWord(time) : undefined) ?? local.format(TimeFormat.SHORT_DATE);
+  return formatString(localeStrings.updatedTimeText, day, local.format(TimeFormat.TIME_MILITARY_PATTERN));
+};
+
+/** a minus b in milliseconds, both at whole seconds. */
+export const compareDates = (a: ServiceTime, b: ServiceTime): number =>
+  toLocalTime(a).startOf('second').diff(toLocalTime(b).startOf('second'));
+
+/** A date text with the local offset, at whole seconds. */
+export const addTimeToDate = (
+  time: ServiceTime,
+  amount: number,
+  unit: 'second' | 'minute' | 'hour' | 'day' | 'week' | 'month' | 'year',
+): string => toLocalTime(time).add(amount, unit).format();

@@ -1,0 +1,1 @@
+export const toRadians = (degrees: number): number => (degrees * Math.PI) / 180;

@@ -1,0 +1,40 @@
+import { Text, View } from 'react-native';
+
+import { Loading } from '../../components/common/Loading';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { RecentAlertRow } from './RecentAlertRow';
+import { RecentAlertsStyles as styles } from './RecentAlertsStyles';
+import { useAreAlertsKnown } from './useAreAlertsKnown';
+import { useOpenAlert } from './useOpenAlert';
+
+const EmptyList = () => (
+  <View style={styles.emptyContainer}>
+    <SVGImageAssets.EmptyAlertIcon {...testProperties('imgRecentAlertsEmpty')} />
+    <Text {...testProperties('txtRecentAlertsEmpty')} style={styles.emptyContainerText}>
+      {localeStrings.recentAlertNoAlertsText}
+    </Text>
+  </View>
+);
+
+export const RecentAlertList = () => {
+  const areAlertsKnown = useAreAlertsKnown();
+  const recentAlerts = useAppSelector((state) => state.alertListReducer.recentAlerts);
+  const openAlert = useOpenAlert();
+  if (!areAlertsKnown)
+    return (
+      <View style={styles.loadingAlertContainer}>
+        <Loading />
+      </View>
+    );
+  if (!recentAlerts.length) return <EmptyList />;
+  return (
+    <View style={styles.alertListSection}>
+      {recentAlerts.map((alert, index) => (
+        <RecentAlertRow key={alert.id} alert={alert} index={index} onPress={openAlert} />
+      ))}
+    </View>
+  );
+};

@@ -1,0 +1,40 @@
+import { loadNewAlerts } from '../../alerts/shared/loadNewAlerts';
+import { refreshNewAlertsCount } from '../../alerts/shared/refreshNewAlertsCount';
+import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
+import { ports } from '../../core/ports';
+import { featureManager } from '../../core/store/featureManager';
+import type { AppDispatch, AppThunk } from '../../core/store/types';
+import { log } from '../../core/utils/log';
+
+interface Step {
+  name: string;
+  run: (dispatch: AppDispatch) => unknown;
+}
+
+const attempt = async ({ name, run }: Step, dispatch: AppDispatch): Promise<void> => {
+  try {
+    await run(dispatch);
+  } catch (error) {
+    log('DASHBOARD', name, 'failed', String(error));
+  }
+};
+
+const location: Step = { name: 'location permission', run: devicePermissionManager.checkLocationAllowed };
+
+/** Only the events of a community are chosen by distance: other alerts don't wait for a position. */
+const checkLocation = (dispatch: AppDispatch): Promise<void> | undefined => {
+  const checking = attempt(location, dispatch);
+  return featureManager.IsArdenixApp ? checking : undefined;
+};
+
+const steps: readonly Step[] = [
+  { name: 'permissions', run: () => ports.checkPermissions() },
+  { name: location.name, run: checkLocation },
+  { name: 'alerts', run: (dispatch) => dispatch(loadNewAlerts()) },
+  { name: 'alert count', run: (dispatch) => dispatch(refreshNewAlertsCount()) },
+];
+
+/** Loads what the cards show, one after the other. A step that fails leaves the others to run. */
+export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => {
+  for (const step of steps) await attempt(step, dispatch);
+};

@@ -1,0 +1,8 @@
+import { loadNewAlerts } from '../../alerts/shared/loadNewAlerts';
+import { refreshAlerts } from '../../alerts/shared/refreshAlerts';
+import type { AppThunk } from '../../core/store/types';
+
+/** Brings the cards up to date after a push message. */
+export const refreshPage = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await Promise.all([dispatch(refreshAlerts()), dispatch(loadNewAlerts())]);
+};

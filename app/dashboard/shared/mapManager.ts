@@ -1,0 +1,86 @@
+import type { LngLat } from '../../core/utils/LngLat';
+import type { CameraHandle } from '../types';
+import { getCountryPolygonPadding } from './getCountryPolygonPadding';
+
+/** What the next map starts with, and the place that was picked on the last one. */
+interface MapView {
+  zoom: number;
+  position?: LngLat;
+  address: string;
+  placeId: string;
+  searchLocationString: string;
+  cameraRef?: CameraHandle;
+}
+
+const startView: MapView = { zoom: 10, address: '', placeId: '', searchLocationString: '' };
+const fitDuration = 2000;
+
+/** Where the application's maps look. Lives as long as the application and is never stored. */
+class MapManager {
+  private view = startView;
+  private readonly listeners = new Set<() => void>();
+
+  get zoom(): number {
+    return this.view.zoom;
+  }
+  get position(): LngLat | undefined {
+    return this.view.position;
+  }
+  get address(): string {
+    return this.view.address;
+  }
+  get placeId(): string {
+    return this.view.placeId;
+  }
+  get searchLocationString(): string {
+    return this.view.searchLocationString;
+  }
+  get cameraRef(): CameraHandle | undefined {
+    return this.view.cameraRef;
+  }
+
+  setZoom(zoom: number): void {
+    this.change({ zoom });
+  }
+  setPosition(position?: LngLat): void {
+    this.change({ position });
+  }
+  setAddress(address: string): void {
+    this.change({ address });
+  }
+  setPlaceId(placeId: string): void {
+    this.change({ placeId });
+  }
+  setSearchLocationString(searchLocationString: string): void {
+    this.change({ searchLocationString });
+  }
+  /** A map that goes away hands over nothing, and the camera of the next one must stay. */
+  setCameraRef(cameraRef?: CameraHandle | null): void {
+    if (cameraRef) this.change({ cameraRef });
+  }
+
+  fitBounds(corners: [LngLat, LngLat]): void {
+    this.cameraRef?.fitBox(corners, getCountryPolygonPadding(corners), fitDuration);
+  }
+
+  mapFullyRendered(): void {
+    [...this.listeners].forEach((listener) => listener());
+  }
+  addListenerOnMapCompletion(listener: () => void): void {
+    this.listeners.add(listener);
+  }
+  removeListenerOnMapCompletion(listener: () => void): void {
+    this.listeners.delete(listener);
+  }
+
+  /** The listeners stay. */
+  reset(): void {
+    this.view = startView;
+  }
+
+  private change(part: Partial<MapView>): void {
+    this.view = { ...this.view, ...part };
+  }
+}
+
+export const mapManager = new MapManager();

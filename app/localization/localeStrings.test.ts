@@ -1,0 +1,25 @@
+import { localeStrings } from './localeStrings';
+
+describe('localeStrings', () => {
+  afterEach(() => localeStrings.setLocale('en_US'));
+
+  it('reads the current language, with English behind it', async () => {
+    await localeStrings.setLocale('de');
+    expect(localeStrings.getLanguage()).toBe('de');
+    expect(localeStrings.textFor('countryCodeNameDE')).toBe('Deutschland');
+    expect(localeStrings.minPasswordLength).toBe('Minimum {0} characters');
+    await localeStrings.setLocale('en_GB');
+    expect(localeStrings.getLanguage()).toBe('en_GB');
+    expect(localeStrings.textFor('countryCodeNameDE')).toBe('Germany');
+  });
+
+  it('has no text for an unknown key, whatever JavaScript objects know', () => {
+    for (const key of ['countryCodeNameZZ', 'usernamerequired', 'constructor', 'toString'])
+      expect(localeStrings.textFor(key)).toBeUndefined();
+  });
+
+  it('ends with the language that was asked for last', async () => {
+    await Promise.all([localeStrings.setLocale('de'), localeStrings.setLocale('en_US')]);
+    expect(localeStrings.getLanguage()).toBe('en_US');
+  });
+});

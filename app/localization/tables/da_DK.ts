@@ -1,0 +1,31 @@
+import type { LocaleTable } from '../types';
+import { names } from './names/da_DK';
+
+export const da_DK: LocaleTable = {
+  ...names,
+  okText: 'OK',
+  dsarText: 'DSAR',
+  sentrelButtonText: 'SENTREL',
+  drawerMenuItemSosText: 'SOS',
+  sendText: 'Send',
+  hideMockData: 'Hide mocked event data',
+  sentrelText: 'Sentrel',
+  SOSTimer: 'Vize Ziduv',
+  supportText: 'Support',
+  offineHeaderText: 'Offline!',
+  dashboardTextNavMenu: 'DASHBOARD',
+  ambulanceButtonText: 'AMBULANCE',
+  Smog: 'Smog',
+  Frost: 'Frost',
+  Storm: 'Storm',
+  Tsunami: 'Tsunami',
+  Tornado: 'Tornado',
+  mi: 'mi',
+  km: 'km',
+  filterCapsText: 'FILTER',
+  sosTimerTitle: 'VIZE ZIDUV',
+  startTimer: 'START TIMER',
+  stopTimer: 'STOP TIMER',
+  start: 'Start',
+  covid19: 'Covid-19',
+};

@@ -1,0 +1,31 @@
+import type { LocaleTable } from '../types';
+import { names } from './names/de';
+
+export const de: LocaleTable = {
+  ...names,
+  dsarText: 'DSAR',
+  workSpacePlaceholderText: 'Workspace',
+  copyrightText: 'Copyright',
+  sentrelButtonText: 'SENTREL',
+  drawerMenuItemSosText: 'SOS',
+  hideMockData: 'Hide mocked event data',
+  sentrelText: 'Sentrel',
+  SOSTimer: 'Vize Ziduv',
+  communityText: 'Community',
+  supportText: 'Support',
+  newSentrelDetails: 'Details*',
+  offineHeaderText: 'Offline!',
+  dashboardTextNavMenu: 'DASHBOARD',
+  pin: 'PIN',
+  Smog: 'Smog',
+  Frost: 'Frost',
+  Tsunami: 'Tsunami',
+  Tornado: 'Tornado',
+  Marine: 'Marine',
+  Wind: 'Wind',
+  mi: 'mi',
+  km: 'km',
+  filterCapsText: 'FILTER',
+  sosTimerTitle: 'VIZE ZIDUV',
+  start: 'Start',
+};

@@ -1,0 +1,40 @@
+import type { ComponentType, PropsWithChildren } from 'react';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PhoneOverlay } from './browser/PhoneOverlay';
+import { isHost } from './browser/phoneWindow';
+import { runSchedule } from './browser/schedule';
+import { deviceLocale } from './deviceLocale.web';
+import { phoneLevers } from './phoneLevers.web';
+
+/** The direction of the page, for style sheets, and of react-native-web, for "start" and "end". */
+const direction = { dir: deviceLocale.isRTL ? 'rtl' : 'ltr' };
+
+const PhoneScreen = ({ children }: PropsWithChildren) => {
+  useState(() => {
+    document.documentElement.dir = direction.dir;
+    window.phone = phoneLevers;
+  });
+  useEffect(runSchedule, []);
+  return (
+    <View {...direction} style={styles.screen}>
+      {children}
+      <PhoneOverlay />
+    </View>
+  );
+};
+
+/** The outer page of a wide window: it only draws a phone, in which the application runs. */
+const Host = () => {
+  const [Frame, setFrame] = useState<ComponentType>();
+  useEffect(() => {
+    void import('./browser/PhoneFrame').then(({ PhoneFrame }) => setFrame(() => PhoneFrame));
+  }, []);
+  return Frame ? <Frame /> : null;
+};
+
+export const SimulatedPhone = ({ children }: PropsWithChildren) =>
+  isHost ? <Host /> : <PhoneScreen>{children}</PhoneScreen>;
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

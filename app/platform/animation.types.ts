@@ -1,0 +1,4 @@
+export interface Animation {
+  /** Whether animations run outside the script thread. */
+  readonly useNativeDriver: boolean;
+}

@@ -1,0 +1,3 @@
+import type { Animation } from './animation.types';
+
+export const animation: Animation = { useNativeDriver: false };

@@ -1,0 +1,7 @@
+export type ApplicationStateName = 'active' | 'background' | 'inactive' | 'unknown';
+
+export interface ApplicationState {
+  current(): ApplicationStateName;
+  /** Reports "active" and "background" on every platform. Answers the remover. */
+  subscribe(listener: (state: ApplicationStateName) => void): () => void;
+}

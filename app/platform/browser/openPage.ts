@@ -1,0 +1,69 @@
+import type { WebViewProps } from '../webView.types';
+import type { PageGreeting, PageMessage, PhoneCommand } from './pageBridge.types';
+
+type Events = Omit<WebViewProps, 'ref' | 'testID' | 'style' | 'address'>;
+
+/** The page may say any address; its origin is what the browser knows. */
+const trueAddress = (said: string, origin: string): string => (said.startsWith(`${origin}/`) ? said : origin);
+
+const isFromPage = (data: unknown): data is PageGreeting | PageMessage =>
+  typeof data === 'object' && data !== null && 'bridge' in data && data.bridge === 'page';
+
+const report = (props: Events, url: string, loading: boolean): void => {
+  props.onLoadProgress?.({ url, progress: loading ? 0.5 : 1 });
+  props.onNavigation?.({ url, loading });
+};
+
+/** A frame can't see that a page never came, only that the network is gone. */
+const reportLoaded = (props: Events, url: string): void => {
+  report(props, url, false);
+  if (navigator.onLine) props.onLoadEnd?.();
+  else props.onLoadError?.();
+};
+
+const react = (props: Events, message: PageMessage, url: string, send: (command: PhoneCommand) => void) => {
+  const { kind } = message;
+  if (kind === 'begin') report(props, url, true);
+  if (kind === 'move') props.onNavigation?.({ url, loading: false });
+  if (kind === 'message') props.onMessage?.({ data: message.data, url });
+  if (kind === 'download') props.onFileDownload?.(message.target);
+  if (kind === 'request' && (props.onRequest?.(message.target) ?? true)) {
+    send({ bridge: 'phone', kind: 'open', target: message.target });
+  }
+  if (kind === 'load') {
+    if (props.loadScript) send({ bridge: 'phone', kind: 'run', text: props.loadScript });
+    reportLoaded(props, url);
+  }
+};
+
+export interface OpenPage {
+  send(command: PhoneCommand): void;
+  close(): void;
+}
+
+/** Shows an address in the frame and tells the present properties what happens there. */
+export const openPage = (frame: HTMLIFrameElement, address: string, props: () => Events): OpenPage => {
+  let page: string | undefined;
+  const send = (command: PhoneCommand): void => {
+    if (page) frame.contentWindow?.postMessage(command, page);
+  };
+  const receive = ({ source, origin, data }: MessageEvent<unknown>): void => {
+    if (source !== frame.contentWindow || !isFromPage(data)) return;
+    page = origin;
+    if (data.kind === 'start') send({ bridge: 'phone', kind: 'hello' });
+    else react(props(), data, trueAddress(data.url, origin), send);
+  };
+  // Pages of others don't carry the bridge: all that is known of them is that they have loaded.
+  const loaded = (): void => {
+    if (!page) reportLoaded(props(), address);
+  };
+  window.addEventListener('message', receive);
+  frame.addEventListener('load', loaded);
+  report(props(), address, true);
+  frame.src = address;
+  const close = (): void => {
+    window.removeEventListener('message', receive);
+    frame.removeEventListener('load', loaded);
+  };
+  return { send, close };
+};

@@ -1,0 +1,43 @@
+import type { PushMessage } from '../pushMessaging.types';
+import { createSignal } from './createSignal';
+import { isHost } from './phoneWindow';
+import { stored } from './stored';
+
+const pause = 2000;
+const kept = stored<string | null>('pushToken', null);
+
+export const messageReceived = createSignal<PushMessage>();
+export const tokenRenewed = createSignal<string>();
+
+let socket: WebSocket | undefined;
+
+const makeToken = (): string => {
+  const token = `browser-${crypto.randomUUID()}`;
+  kept.write(token);
+  return token;
+};
+
+export const readToken = (): string => kept.read() ?? makeToken();
+
+/** The server knows a connection by its first word, so a new one is made with the new token. */
+export const renewToken = (): string => {
+  const token = makeToken();
+  socket?.close();
+  tokenRenewed.tell(token);
+  return token;
+};
+
+const open = (): void => {
+  const connection = new WebSocket(`${window.location.origin.replace(/^http/, 'ws')}/push`);
+  socket = connection;
+  connection.addEventListener('open', () => connection.send(JSON.stringify({ token: readToken() })));
+  connection.addEventListener('message', ({ data }) =>
+    messageReceived.tell(JSON.parse(String(data)) as PushMessage),
+  );
+  connection.addEventListener('close', () => setTimeout(open, pause));
+};
+
+/** Once for the life of the page; it connects again by itself. */
+export const connectPush = (): void => {
+  if (!socket && !isHost) open();
+};

@@ -1,0 +1,35 @@
+import type { PostedNotification, ScheduledNotification } from '../localNotifications.types';
+import { stored } from './stored';
+import { postToTray } from './tray';
+
+interface Waiting extends PostedNotification {
+  id: string;
+  time: number;
+}
+
+const longestTimer = 2 ** 31 - 1;
+const kept = stored<Waiting[]>('schedule', []);
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Posts what is due, also what fell due while the page was closed, and wakes up for the next one. */
+export const runSchedule = (): void => {
+  clearTimeout(timer);
+  const now = Date.now();
+  const waiting = kept.read();
+  const later = waiting.filter(({ time }) => time > now);
+  if (later.length < waiting.length) kept.write(later);
+  waiting.filter(({ time }) => time <= now).forEach(postToTray);
+  const next = Math.min(...later.map(({ time }) => time));
+  if (later.length > 0) timer = setTimeout(runSchedule, Math.min(next - now, longestTimer));
+};
+
+export const unschedule = (id: string): void =>
+  kept.write(kept.read().filter((waiting) => waiting.id !== id));
+
+export const addToSchedule = ({ date, ...notification }: ScheduledNotification): void => {
+  unschedule(notification.id);
+  kept.write([...kept.read(), { ...notification, time: date.getTime() }]);
+  runSchedule();
+};
+
+export const readSchedule = (): readonly Waiting[] => kept.read();

@@ -1,0 +1,69 @@
+const algorithm = 'AES-GCM';
+const nonceLength = 12;
+const store = 'keys';
+const keyName = 'secure-storage';
+
+const toPromise = <T>(request: IDBRequest<T>): Promise<T> =>
+  new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+const openDatabase = (): Promise<IDBDatabase> => {
+  const request = indexedDB.open('phone', 1);
+  request.onupgradeneeded = () => request.result.createObjectStore(store);
+  return toPromise(request);
+};
+
+/** The key never leaves the browser's key store. Of two tabs that make one at once, the first one's stays. */
+const loadKey = async (): Promise<CryptoKey> => {
+  const fresh = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  const database = await openDatabase();
+  const keys = database.transaction(store, 'readwrite').objectStore(store);
+  const known = (await toPromise(keys.get(keyName))) as CryptoKey | undefined;
+  if (!known) await toPromise(keys.put(fresh, keyName));
+  database.close();
+  return known ?? fresh;
+};
+
+let loading: Promise<CryptoKey> | undefined;
+const secretKey = (): Promise<CryptoKey> => {
+  loading ??= loadKey().catch((error: unknown) => {
+    loading = undefined;
+    throw error;
+  });
+  return loading;
+};
+
+const toText = (bytes: Uint8Array): string =>
+  btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+const toBytes = (text: string) => Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
+
+/** The name is sealed in: a value can't be moved below another name. */
+const settings = (name: string, iv: Uint8Array<ArrayBuffer>) => ({
+  name: algorithm,
+  iv,
+  additionalData: new TextEncoder().encode(name),
+});
+
+export const sealSecret = async (name: string, value: string): Promise<string> => {
+  const nonce = crypto.getRandomValues(new Uint8Array(nonceLength));
+  const plain = new TextEncoder().encode(value);
+  const sealed = await crypto.subtle.encrypt(settings(name, nonce), await secretKey(), plain);
+  return `${toText(nonce)}.${toText(new Uint8Array(sealed))}`;
+};
+
+/** Null when the key is gone: the value can't be read by anybody any more. */
+export const openSecret = async (name: string, text: string): Promise<string | null> => {
+  const [nonce = '', sealed = ''] = text.split('.');
+  const key = await secretKey();
+  try {
+    const plain = await crypto.subtle.decrypt(settings(name, toBytes(nonce)), key, toBytes(sealed));
+    return new TextDecoder().decode(plain);
+  } catch {
+    return null;
+  }
+};

@@ -1,0 +1,42 @@
+import { File, Paths, UploadType } from 'expo-file-system';
+import { getContentUriAsync } from 'expo-file-system/legacy';
+import { startActivityAsync } from 'expo-intent-launcher';
+import ReactNativeBlobUtil from 'react-native-blob-util';
+
+import type { DownloadRequest, Files } from './files.types';
+import { checkFileName, untilAccepted } from './fileTransfer';
+
+const readGrant = 1;
+
+const toDocuments = async ({ url, name, headers }: DownloadRequest): Promise<string> => {
+  const path = Paths.join(Paths.document, checkFileName(name));
+  await File.downloadFileAsync(url, new File(path), { headers, idempotent: true });
+  return path;
+};
+
+/** The system's download manager may write there without a permission, and shows the progress itself. */
+const toDownloads = async ({ url, name, headers, description }: DownloadRequest): Promise<string> => {
+  const addAndroidDownloads = {
+    useDownloadManager: true,
+    storeInDownloads: true,
+    notification: true,
+    mediaScannable: true,
+    title: checkFileName(name),
+    description,
+  };
+  const reply = await ReactNativeBlobUtil.config({ addAndroidDownloads }).fetch('GET', url, headers);
+  return reply.path();
+};
+
+export const files: Files = {
+  download: async (request) => (request.folder === 'documents' ? toDocuments(request) : toDownloads(request)),
+  open: async (path) => {
+    const data = path.startsWith('content:') ? path : await getContentUriAsync(path);
+    await startActivityAsync('android.intent.action.VIEW', { data, flags: readGrant });
+  },
+  upload: ({ url, path, field, mimeType, headers }) => {
+    const file = new File(path.startsWith('/') ? `file://${path}` : path);
+    const form = { uploadType: UploadType.MULTIPART, fieldName: field, mimeType, headers };
+    return untilAccepted(() => file.upload(url, form));
+  },
+};

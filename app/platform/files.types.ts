@@ -1,0 +1,28 @@
+export interface DownloadRequest {
+  url: string;
+  /** A plain file name: path parts are refused. */
+  name: string;
+  headers: Record<string, string>;
+  /** "downloads" is the folder that the person sees; the system tells there how the download goes. */
+  folder: 'documents' | 'downloads';
+  /** What the system's notification says below the name; only in "downloads". */
+  description?: string;
+}
+
+export interface UploadRequest {
+  url: string;
+  /** The path of a local file. */
+  path: string;
+  field: string;
+  mimeType: string;
+  headers: Record<string, string>;
+}
+
+export interface Files {
+  /** Answers the path of the stored file; rejects on any status but success. */
+  download(request: DownloadRequest): Promise<string>;
+  /** Shows the file; ends when the person closes it. */
+  open(path: string): Promise<void>;
+  /** Sends the file as one field of a form, tries twice more after a failure, then rejects. */
+  upload(request: UploadRequest): Promise<void>;
+}

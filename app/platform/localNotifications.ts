@@ -1,0 +1,91 @@
+import type { NotificationContentInput, NotificationResponse } from 'expo-notifications';
+import {
+  addNotificationResponseReceivedListener,
+  cancelScheduledNotificationAsync,
+  clearLastNotificationResponse,
+  dismissNotificationAsync,
+  getLastNotificationResponse,
+  getPresentedNotificationsAsync,
+  SchedulableTriggerInputTypes,
+  scheduleNotificationAsync,
+  setBadgeCountAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+
+import type {
+  LocalNotifications,
+  NotificationUserInfo,
+  PostedNotification,
+} from './localNotifications.types';
+
+const toContent = ({ title, message, userInfo }: PostedNotification): NotificationContentInput => ({
+  title,
+  body: message,
+  data: userInfo,
+});
+
+/** With the application in front the system asks us: own notifications show, push messages are data only. */
+const showInFront = (): void =>
+  setNotificationHandler({
+    handleNotification: ({ request }) => {
+      const isPush = request.trigger !== null && 'type' in request.trigger && request.trigger.type === 'push';
+      return Promise.resolve({
+        shouldShowBanner: !isPush,
+        shouldShowList: !isPush,
+        shouldPlaySound: false,
+        shouldSetBadge: false,
+      });
+    },
+  });
+
+const toInfo = (data: unknown): NotificationUserInfo => (data ?? {}) as NotificationUserInfo;
+
+const onTap: LocalNotifications['onTap'] = (listener) => {
+  showInFront();
+  const told = new Set<string>();
+  const tell = ({ notification }: NotificationResponse): void => {
+    const key = `${notification.request.identifier} ${notification.date}`;
+    if (told.has(key)) return;
+    told.add(key);
+    clearLastNotificationResponse();
+    listener({ userInteraction: true, data: toInfo(notification.request.content.data) });
+  };
+  const subscription = addNotificationResponseReceivedListener(tell);
+  const starter = getLastNotificationResponse();
+  if (starter) tell(starter);
+  return () => subscription.remove();
+};
+
+export const localNotifications: LocalNotifications = {
+  createChannel: async ({ id, name, importance, vibrate, playSound }) => {
+    // The library counts two words more than the system below "low".
+    const settings = { name, importance: importance + 2, enableVibrate: vibrate };
+    await setNotificationChannelAsync(id, playSound ? settings : { ...settings, sound: null });
+  },
+  onTap,
+  post: async (notification) => {
+    const trigger = { channelId: notification.channelId };
+    await scheduleNotificationAsync({ content: toContent(notification), trigger });
+  },
+  schedule: async ({ id, date, ...notification }) => {
+    const trigger = {
+      type: SchedulableTriggerInputTypes.DATE,
+      date,
+      channelId: notification.channelId,
+    } as const;
+    await scheduleNotificationAsync({ identifier: id, content: toContent(notification), trigger });
+  },
+  cancel: (id) => cancelScheduledNotificationAsync(id),
+  delivered: async () =>
+    (await getPresentedNotificationsAsync()).map(({ request }) => ({
+      handle: request.identifier,
+      userInfo: toInfo(request.content.data),
+    })),
+  removeDelivered: async (handles) => {
+    await Promise.all(handles.map((handle) => dismissNotificationAsync(handle)));
+  },
+  setBadge: async (count) => {
+    await setBadgeCountAsync(count);
+  },
+};

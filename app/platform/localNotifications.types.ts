@@ -1,0 +1,44 @@
+export type NotificationUserInfo = Record<string, string | number | boolean | null | undefined>;
+
+export interface NotificationChannel {
+  id: string;
+  name: string;
+  importance: number;
+  vibrate: boolean;
+  playSound: boolean;
+}
+
+export interface TappedNotification {
+  userInteraction: boolean;
+  /** The user info that the notification was posted with, unchanged. */
+  data: NotificationUserInfo;
+}
+
+export interface PostedNotification {
+  channelId: string;
+  message: string;
+  title?: string;
+  userInfo: NotificationUserInfo;
+}
+
+export interface ScheduledNotification extends PostedNotification {
+  id: string;
+  date: Date;
+}
+
+export interface DeliveredNotification {
+  handle: string;
+  userInfo: NotificationUserInfo;
+}
+
+export interface LocalNotifications {
+  createChannel(channel: NotificationChannel): Promise<void>;
+  /** Also told of the tap that started the application. */
+  onTap(listener: (notification: TappedNotification) => void): () => void;
+  post(notification: PostedNotification): Promise<void>;
+  schedule(notification: ScheduledNotification): Promise<void>;
+  cancel(id: string): Promise<void>;
+  delivered(): Promise<DeliveredNotification[]>;
+  removeDelivered(handles: string[]): Promise<void>;
+  setBadge(count: number): Promise<void>;
+}

@@ -1,0 +1,44 @@
+import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
+import {
+  getCameraPermissionsAsync,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+
+import { qualityFor } from './pictureQuality';
+import type { Picture, PictureOptions, Pictures } from './pictures.types';
+
+const jpeg = 'image/jpeg';
+const photos: ImagePickerOptions = { mediaTypes: ['images'] };
+
+const toPicture = async (asset: ImagePickerAsset, options: PictureOptions): Promise<Picture> => {
+  const { uri, width, height, fileSize = 0, mimeType } = asset;
+  if (mimeType === jpeg && fileSize <= options.maximumSize) return { uri, width, height, mimeType };
+  const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
+  const compress = qualityFor(fileSize, options.maximumSize, options.quality);
+  const result = await manipulateAsync(uri, [], { compress, format: SaveFormat.JPEG });
+  return { uri: result.uri, width: result.width, height: result.height, mimeType: jpeg };
+};
+
+/** One after the other: several large pictures at once don't fit into a phone's memory. */
+const toPictures = async (assets: ImagePickerAsset[] | null, options: PictureOptions): Promise<Picture[]> => {
+  const done: Picture[] = [];
+  for (const asset of assets ?? []) done.push(await toPicture(asset, options));
+  return done;
+};
+
+const mayUseCamera = async (): Promise<boolean> =>
+  (await getCameraPermissionsAsync()).granted || (await requestCameraPermissionsAsync()).granted;
+
+export const pictures: Pictures = {
+  takePhoto: async (options) => {
+    if (!(await mayUseCamera())) throw new Error('Camera permission not granted');
+    return toPictures((await launchCameraAsync(photos)).assets, options);
+  },
+  choosePhotos: async (options) => {
+    const selectionLimit = options.maximumCount ?? 0;
+    const many = { ...photos, allowsMultipleSelection: selectionLimit !== 1, selectionLimit };
+    return toPictures((await launchImageLibraryAsync(many)).assets, options);
+  },
+};

@@ -1,0 +1,21 @@
+export interface Picture {
+  uri: string;
+  width: number;
+  height: number;
+  mimeType: 'image/jpeg';
+}
+
+export interface PictureOptions {
+  /** Bytes: a larger picture is encoded again, with as much less quality as it is too large. */
+  maximumSize: number;
+  /** 0 to 1, for pictures that aren't JPEG yet; 1 when absent. */
+  quality?: number;
+  /** How many may be chosen; some phones let the person choose more. Any number when absent. */
+  maximumCount?: number;
+}
+
+/** Both answer JPEG pictures, an empty list when the person chose none, and reject without the permission. */
+export interface Pictures {
+  takePhoto(options: PictureOptions): Promise<Picture[]>;
+  choosePhotos(options: PictureOptions): Promise<Picture[]>;
+}

@@ -1,0 +1,18 @@
+export type PushPermission = 'NOT_DETERMINED' | 'DENIED' | 'AUTHORIZED' | 'PROVISIONAL';
+
+/** Every value is a JSON text. */
+export interface PushMessage {
+  data: { alert?: string; pushPayload?: string };
+}
+
+export interface PushMessaging {
+  getToken(): Promise<string>;
+  permissionStatus(): Promise<PushPermission>;
+  requestPermission(): Promise<PushPermission>;
+  /** The three registrations answer their remover. */
+  onTokenRefresh(listener: (token: string) => void): () => void;
+  onForegroundMessage(listener: (message: PushMessage) => void): () => void;
+  onRegistrationError(listener: (error: Error) => void): () => void;
+  /** Set when the bundle loads, before any screen; also runs with the application closed. */
+  setBackgroundHandler(handler: (message: PushMessage) => Promise<void>): void;
+}

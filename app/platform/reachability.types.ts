@@ -1,0 +1,8 @@
+export interface ReachabilityReport {
+  isConnected: boolean | null;
+}
+
+export interface Reachability {
+  /** Reports the present state soon after subscribing, then every change. Answers the remover. */
+  subscribe(listener: (report: ReachabilityReport) => void): () => void;
+}

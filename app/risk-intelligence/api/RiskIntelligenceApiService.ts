@@ -1,0 +1,28 @@
+import { globalBaseUrls } from '../../core/config/globalBaseUrls';
+import { RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { joinPath } from '../../core/network/joinPath';
+import { beaconV3Client } from '../shared/beaconV3Client';
+import type { RIAccount, RIAccountConfiguration, RIEmergencyContact, RIUserSettings } from '../types';
+import { beaconV1Client } from './beaconV1Client';
+
+const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
+
+/** No request rejects: read `data` only after testing it. */
+export const RiskIntelligenceApiService = {
+  getAccount: () => beaconV3Client().get<RIAccount>(RelativePathUrl.RIAuthenticated),
+
+  getAccountConfiguration: (accountId: string) =>
+    beaconV1Client().get<RIAccountConfiguration>(
+      joinPath('/accounts', accountId) + RelativePathUrl.RIGetAccountConfiguration,
+    ),
+
+  getUserSettings: () => beaconV1Client().get<RIUserSettings>(myself),
+
+  getContacts: () => beaconV1Client().get<RIEmergencyContact[]>(RelativePathUrl.RIContacts),
+
+  /** The one request that stands beside the service's versions. */
+  getRegistrationData: (userId: string) =>
+    beaconV1Client(globalBaseUrls.currentRiskIntelligenceApiEnvironment).get<{ content_key?: string }>(
+      joinPath(RelativePathUrl.RIEntities, userId) + RelativePathUrl.RIRegistrations,
+    ),
+};

@@ -1,0 +1,28 @@
+import type { Feature } from '../core/app/Feature';
+import { eventsRIReducer } from './shared/eventsRIReducer';
+import { getProfileRI } from './shared/getProfileRI';
+import { panicAlertsRIReducer } from './shared/panicAlertsRIReducer';
+import { profileRIReducer } from './shared/profileRIReducer';
+import { riskLineReducer } from './shared/riskLineReducer';
+import { alertsRIReducer } from './state/alertsRIReducer';
+import { contactsRIReducer } from './state/contactsRIReducer';
+import { facilitiesRIReducer } from './state/facilitiesRIReducer';
+import { filtersRIReducer } from './state/filtersRIReducer';
+import { riskIntelligenceMiddleware } from './state/riskIntelligenceMiddleware';
+
+const reducers = {
+  eventsRIReducer,
+  profileRIReducer,
+  filtersRIReducer,
+  contactsRIReducer,
+  alertsRIReducer,
+  facilitiesRIReducer,
+  riskLineReducer,
+  panicAlertsRIReducer,
+};
+
+export const riskIntelligenceFeature: Feature<typeof reducers> = {
+  reducers,
+  middlewares: { riskIntelligenceMiddleware },
+  ports: { getProfileRI },
+};

@@ -1,0 +1,13 @@
+import type { AppThunk } from '../../core/store/types';
+import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
+import { setRIConfiguration } from '../shared/profileRIReducer';
+import { watchSession } from './watchSession';
+
+/** Loads the panic number, the rate of the location reports and what else the account decides. */
+export const getAccountConfiguration =
+  (accountId: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isSameSession = watchSession();
+    const reply = await RiskIntelligenceApiService.getAccountConfiguration(accountId);
+    if (reply?.data && isSameSession()) dispatch(setRIConfiguration(reply.data));
+  };

@@ -1,0 +1,110 @@
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { payloadInto } from '../../core/store/payloadInto';
+import type { LngLat } from '../../core/utils/LngLat';
+import type { RIFeedEvent, RIFeedMapEvent, RIMapEvent, RIRealtimeEvent, RIRecentEvent } from '../types';
+import { ADD_SELECTED_COUNTRY } from './riskLineReducer';
+
+export interface EventsRIState {
+  /** The real-time events by id; an event of the proximity feed stands there as its details alone. */
+  events: Record<string, RIMapEvent | { details: RIFeedEvent }>;
+  /** Nothing sets it. */
+  eventDetails: null;
+  /** The latest events of the searched country, null after a failed load. */
+  recentEvents: RIRecentEvent[] | null;
+  isLoading: boolean;
+  countryCount: number;
+  proximityFeedEvents: RIFeedMapEvent[];
+  recentEventPosition: LngLat | [];
+}
+
+const initialState: EventsRIState = {
+  events: {},
+  eventDetails: null,
+  recentEvents: [],
+  isLoading: false,
+  countryCount: 0,
+  proximityFeedEvents: [],
+  recentEventPosition: [],
+};
+
+export const ADD_EVENTS_RI = 'ADD_EVENTS_RI';
+export const CREATE_EVENTS_RI = 'CREATE_EVENTS_RI';
+export const UPDATE_EVENTS_RI = 'UPDATE_EVENTS_RI';
+export const DELETE_EVENTS_RI = 'DELETE_EVENTS_RI';
+export const CLEAR_EVENTS_RI = 'CLEAR_EVENTS_RI';
+export const ADD_DETAILS_RI = 'ADD_DETAILS_RI';
+export const CLEAR_EVENT_DETAILS_RI = 'CLEAR_EVENT_DETAILS_RI';
+export const SET_RECENT_EVENTS_RI = 'SET_RECENT_EVENTS_RI';
+export const CLEAR_RECENT_EVENTS_RI = 'CLEAR_RECENT_EVENTS_RI';
+export const SET_EVENTS_LOADER = 'SET_EVENTS_LOADER';
+export const SET_COUNTRY_EVENTS_COUNT_RI = 'SET_COUNTRY_EVENTS_COUNT_RI';
+export const GET_PROXIMITY_FEED = 'GET_PROXIMITY_FEED';
+export const ADD_PROXIMITY_FEED_TO_EVENT = 'ADD_PROXIMITY_FEED_TO_EVENT';
+export const RECENT_EVENT_POSITION = 'RECENT_EVENT_POSITION';
+
+/** These three take the service's events; on their way to the slice a middleware turns them into map events. */
+export const addEventsRI = makeActionCreator<[events: RIRealtimeEvent[]]>(ADD_EVENTS_RI, 'payload');
+export const createEventRI = makeActionCreator<[event: RIRealtimeEvent]>(CREATE_EVENTS_RI, 'payload');
+export const updateEventRI = makeActionCreator<[event: RIRealtimeEvent]>(UPDATE_EVENTS_RI, 'payload');
+export const deleteEventRI = makeActionCreator<[event: { id: string }]>(DELETE_EVENTS_RI, 'payload');
+export const clearEventsRI = makeActionCreator(CLEAR_EVENTS_RI);
+export const addDetailsRI = makeActionCreator<[details: RIFeedEvent]>(ADD_DETAILS_RI, 'payload');
+export const clearEventDetailsRI = makeActionCreator(CLEAR_EVENT_DETAILS_RI);
+export const setRecentEventsRI = makeActionCreator<[events: RIRecentEvent[]]>(
+  SET_RECENT_EVENTS_RI,
+  'payload',
+);
+export const clearRecentEventsRI = makeActionCreator(CLEAR_RECENT_EVENTS_RI);
+export const setEventsLoader = makeActionCreator<[isLoading: boolean]>(SET_EVENTS_LOADER, 'payload');
+export const setCountryEventsCountRI = makeActionCreator<[count: number]>(
+  SET_COUNTRY_EVENTS_COUNT_RI,
+  'payload',
+);
+export const getProximityFeedEvents = makeActionCreator<[events: RIFeedMapEvent[]]>(
+  GET_PROXIMITY_FEED,
+  'payload',
+);
+export const addProximityFeedToEvent = makeActionCreator<[event: RIFeedEvent]>(
+  ADD_PROXIMITY_FEED_TO_EVENT,
+  'payload',
+);
+export const setRecentEventPosition = makeActionCreator<[position: LngLat]>(RECENT_EVENT_POSITION, 'payload');
+
+const into = payloadInto<EventsRIState>();
+
+const putEvent = (state: EventsRIState, { payload }: { payload: RIMapEvent }): EventsRIState => ({
+  ...state,
+  events: { ...state.events, [payload.id]: payload },
+});
+
+const removeEvent = (state: EventsRIState, { payload }: { payload: { id: string } }): EventsRIState => {
+  const { [payload.id]: _removed, ...events } = state.events;
+  return { ...state, events };
+};
+
+const putDetails = (state: EventsRIState, { payload }: { payload: RIFeedEvent }): EventsRIState => ({
+  ...state,
+  events: { ...state.events, [payload.id]: { ...state.events[payload.id], details: payload } },
+});
+
+export const eventsRIReducer = createReducer(initialState, {
+  [ADD_EVENTS_RI]: into('events'),
+  [CREATE_EVENTS_RI]: putEvent,
+  [UPDATE_EVENTS_RI]: putEvent,
+  [DELETE_EVENTS_RI]: removeEvent,
+  [CLEAR_EVENTS_RI]: (state) => ({ ...state, events: {} }),
+  [ADD_DETAILS_RI]: putDetails,
+  [SET_RECENT_EVENTS_RI]: into('recentEvents'),
+  [CLEAR_RECENT_EVENTS_RI]: (state) => ({ ...state, recentEvents: null }),
+  // The former country's events must not stand under the name of the new one.
+  [ADD_SELECTED_COUNTRY]: (state) => ({ ...state, recentEvents: [] }),
+  [SET_EVENTS_LOADER]: into('isLoading'),
+  [SET_COUNTRY_EVENTS_COUNT_RI]: into('countryCount'),
+  [GET_PROXIMITY_FEED]: into('proximityFeedEvents'),
+  [ADD_PROXIMITY_FEED_TO_EVENT]: (state, { payload }: { payload: RIFeedEvent }) => ({
+    ...state,
+    events: { ...state.events, [payload.id]: { details: payload } },
+  }),
+  [RECENT_EVENT_POSITION]: into('recentEventPosition'),
+});

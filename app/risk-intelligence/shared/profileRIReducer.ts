@@ -1,0 +1,97 @@
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { payloadInto } from '../../core/store/payloadInto';
+import type { RIAccount, RIAccountConfiguration, RIRealtimeFilter, RIUserSettings } from '../types';
+
+export interface RIConfiguration {
+  isCountryIntelOn?: boolean;
+  panicNumber?: string;
+  /** Seconds between two location reports; the empty text while unknown. */
+  reportingRate?: number | string;
+  sampleRate?: number | string;
+}
+
+export interface ProfileRIState {
+  /** The person is linked to a risk-intelligence account. */
+  accountBelongsToRI: boolean;
+  accountId: string;
+  accountName: string;
+  defaultFilter: RIRealtimeFilter | null;
+  email: string;
+  id: string;
+  isLinkedToHalvern: boolean;
+  name: string;
+  /** The key that enciphers location reports. */
+  contentKey: string;
+  isUserInPanic: boolean;
+  isGhostingOn?: boolean;
+  isCheckInRequested?: unknown;
+  configuration: RIConfiguration;
+}
+
+const initialState: ProfileRIState = {
+  accountBelongsToRI: false,
+  accountId: '',
+  accountName: '',
+  defaultFilter: null,
+  email: '',
+  id: '',
+  isLinkedToHalvern: false,
+  name: '',
+  contentKey: '',
+  isUserInPanic: false,
+  configuration: { isCountryIntelOn: false, panicNumber: '', reportingRate: '', sampleRate: '' },
+};
+
+export const SET_RI_PROFILE = 'SET_RI_PROFILE';
+export const CLEAR_RI_PROFILE = 'CLEAR_RI_PROFILE';
+export const SET_IS_RI_USER = 'SET_IS_RI_USER';
+export const SET_RI_CONFIGURATION = 'SET_RI_CONFIGURATION';
+export const SET_RI_CONTENT_KEY = 'SET_RI_CONTENT_KEY';
+export const SET_RI_USER_CONFIG = 'SET_RI_USER_CONFIG';
+
+export const setRIUserProfile = makeActionCreator<[account: RIAccount]>(SET_RI_PROFILE, 'payload');
+export const clearRIUserProfile = makeActionCreator(CLEAR_RI_PROFILE);
+export const setIsUserBelongsToRI = makeActionCreator<[isLinked: boolean]>(SET_IS_RI_USER, 'payload');
+export const setRIConfiguration = makeActionCreator<[configuration: RIAccountConfiguration]>(
+  SET_RI_CONFIGURATION,
+  'payload',
+);
+export const setContentKey = makeActionCreator<[key: string]>(SET_RI_CONTENT_KEY, 'payload');
+export const setUserOwnConfig = makeActionCreator<[settings: RIUserSettings]>(SET_RI_USER_CONFIG, 'payload');
+
+const into = payloadInto<ProfileRIState>();
+
+export const profileRIReducer = createReducer(initialState, {
+  [SET_RI_PROFILE]: (state, { payload }: { payload: RIAccount }) => ({
+    ...state,
+    accountId: payload.account_id,
+    accountName: payload.account_name,
+    defaultFilter: payload.default_filter,
+    email: payload.email,
+    id: payload.id,
+    isLinkedToHalvern: payload.linked_to_halvern,
+    name: payload.name,
+  }),
+  [CLEAR_RI_PROFILE]: (state) => ({ ...state, ...initialState }),
+  [SET_IS_RI_USER]: (state, { payload }: { payload?: boolean }) => ({
+    ...state,
+    accountBelongsToRI: Boolean(payload),
+  }),
+  [SET_RI_CONFIGURATION]: (state, { payload }: { payload: RIAccountConfiguration }) => ({
+    ...state,
+    configuration: {
+      panicNumber: payload.panic_phone_call,
+      isCountryIntelOn: payload.country_intel,
+      reportingRate: payload.reporting_rate,
+      sampleRate: payload.sample_rate,
+    },
+  }),
+  [SET_RI_CONTENT_KEY]: into('contentKey'),
+  [SET_RI_USER_CONFIG]: (state, { payload }: { payload: RIUserSettings }) => ({
+    ...state,
+    isUserInPanic: Boolean(payload.panicked),
+    isGhostingOn: Boolean(payload.ghosting),
+    isCheckInRequested: payload.checkin_requested,
+  }),
+});

@@ -1,0 +1,39 @@
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { payloadInto } from '../../core/store/payloadInto';
+
+/** The lists of the alerts socket, as received. */
+export interface AlertsRIState {
+  events: unknown[];
+  checkins: unknown[];
+  panics: unknown[];
+}
+
+const initialState: AlertsRIState = { events: [], checkins: [], panics: [] };
+
+export const ADD_ALERT_EVENTS_RI = 'ADD_ALERT_EVENTS_RI';
+export const CLEAR_ALERT_EVENTS_RI = 'CLEAR_ALERT_EVENTS_RI';
+export const ADD_ALERT_CHECKINS_RI = 'ADD_ALERT_CHECKINS_RI';
+export const CLEAR_ALERT_CHECKINS_RI = 'CLEAR_ALERT_CHECKINS_RI';
+export const ADD_ALERT_PANICS_RI = 'ADD_ALERT_PANICS_RI';
+export const CLEAR_ALERT_PANICS_RI = 'CLEAR_ALERT_PANICS_RI';
+
+const withList = (type: string) => makeActionCreator<[list: unknown[]]>(type, 'payload');
+
+export const addAlertEventsRI = withList(ADD_ALERT_EVENTS_RI);
+export const clearAlertEventsRI = makeActionCreator(CLEAR_ALERT_EVENTS_RI);
+export const addAlertCheckinsRI = withList(ADD_ALERT_CHECKINS_RI);
+export const clearAlertCheckinsRI = makeActionCreator(CLEAR_ALERT_CHECKINS_RI);
+export const addAlertPanicsRI = withList(ADD_ALERT_PANICS_RI);
+export const clearAlertPanicsRI = makeActionCreator(CLEAR_ALERT_PANICS_RI);
+
+const into = payloadInto<AlertsRIState>();
+
+export const alertsRIReducer = createReducer(initialState, {
+  [ADD_ALERT_EVENTS_RI]: into('events'),
+  [CLEAR_ALERT_EVENTS_RI]: (state) => ({ ...state, events: [] }),
+  [ADD_ALERT_CHECKINS_RI]: into('checkins'),
+  [CLEAR_ALERT_CHECKINS_RI]: (state) => ({ ...state, checkins: [] }),
+  [ADD_ALERT_PANICS_RI]: into('panics'),
+  [CLEAR_ALERT_PANICS_RI]: (state) => ({ ...state, panics: [] }),
+});

@@ -1,0 +1,30 @@
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { payloadInto } from '../../core/store/payloadInto';
+
+/** Facilities as the service gives them. */
+export interface FacilitiesRIState {
+  facilities: unknown[];
+  facilityDetails: unknown;
+}
+
+const initialState: FacilitiesRIState = { facilities: [], facilityDetails: null };
+
+export const ADD_FACILITIES_RI = 'ADD_FACILITIES_RI';
+export const CLEAR_FACILITIES_RI = 'CLEAR_FACILITIES_RI';
+export const SET_FACILITY_DETAILS = 'SET_FACILITY_DETAILS';
+export const CLEAR_FACILITY_DETAILS = 'CLEAR_FACILITY_DETAILS';
+
+export const addFacilitiesRI = makeActionCreator<[facilities: unknown[]]>(ADD_FACILITIES_RI, 'payload');
+export const clearFacilitiesRI = makeActionCreator(CLEAR_FACILITIES_RI);
+export const setFacilityDetailsRI = makeActionCreator<[details: unknown]>(SET_FACILITY_DETAILS, 'payload');
+export const clearFacilityDetailsRI = makeActionCreator(CLEAR_FACILITY_DETAILS);
+
+const into = payloadInto<FacilitiesRIState>();
+
+export const facilitiesRIReducer = createReducer(initialState, {
+  [ADD_FACILITIES_RI]: into('facilities'),
+  [CLEAR_FACILITIES_RI]: (state) => ({ ...state, facilities: [] }),
+  [SET_FACILITY_DETAILS]: into('facilityDetails'),
+  [CLEAR_FACILITY_DETAILS]: (state) => ({ ...state, facilityDetails: null }),
+});

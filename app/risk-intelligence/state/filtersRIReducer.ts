@@ -1,0 +1,34 @@
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { payloadInto } from '../../core/store/payloadInto';
+import type { RIRealtimeFilter } from '../types';
+
+export interface FiltersRIState {
+  filtersList: RIRealtimeFilter[];
+  /** Empty until one is chosen; then it wins over the account's default filter. */
+  currentFilter: Partial<RIRealtimeFilter>;
+}
+
+const initialState: FiltersRIState = { filtersList: [], currentFilter: {} };
+
+export const ADD_REALTIME_FILTERS_RI = 'ADD_REALTIME_FILTERS_RI';
+export const CLEAR_REALTIME_FILTER_RI = 'CLEAR_REALTIME_FILTER_RI';
+export const SET_REALTIME_FILTER_RI = 'SET_REALTIME_FILTER_RI';
+
+export const addRealTimeFiltersRI = makeActionCreator<[filters: RIRealtimeFilter[]]>(
+  ADD_REALTIME_FILTERS_RI,
+  'payload',
+);
+export const clearRealTimeFilterRI = makeActionCreator(CLEAR_REALTIME_FILTER_RI);
+export const setRealTimeFilterRI = makeActionCreator<[filter: RIRealtimeFilter]>(
+  SET_REALTIME_FILTER_RI,
+  'payload',
+);
+
+const into = payloadInto<FiltersRIState>();
+
+export const filtersRIReducer = createReducer(initialState, {
+  [ADD_REALTIME_FILTERS_RI]: into('filtersList'),
+  [CLEAR_REALTIME_FILTER_RI]: (state) => ({ ...state, filtersList: [] }),
+  [SET_REALTIME_FILTER_RI]: into('currentFilter'),
+});

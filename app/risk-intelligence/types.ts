@@ -1,0 +1,173 @@
+import type { LngLat } from '../core/utils/LngLat';
+import type { EventSource, FeedEvent, LocationSearchResult, MapFeature } from '../dashboard/types';
+import type { ReportGeometry } from './shared/riskReports.types';
+
+/** The service's answer for the signed-in person. */
+export interface RIAccount {
+  account_id: string;
+  account_name: string;
+  default_filter: RIRealtimeFilter | null;
+  email: string;
+  id: string;
+  linked_to_halvern: boolean;
+  name: string;
+  token: string;
+}
+
+export interface RIRealtimeFilter {
+  id: string;
+}
+
+export interface RIAccountConfiguration {
+  panic_phone_call?: string;
+  country_intel?: boolean;
+  /** Seconds between two location reports. */
+  reporting_rate?: number | string;
+  sample_rate?: number | string;
+}
+
+export interface RIUserSettings {
+  panicked?: number | boolean;
+  ghosting?: number | boolean;
+  checkin_requested?: unknown;
+}
+
+export interface RIEmergencyContact {
+  phone: string;
+}
+
+/** A person whom the contacts socket reports; with a position they can be drawn. */
+export interface RIContact {
+  id: string;
+  location?: unknown;
+}
+
+/** An event of the real-time service. */
+export interface RIRealtimeEvent {
+  id: string;
+  severity?: string;
+  labels?: { id: string }[];
+  location: { lat: number; lon: number; name?: string };
+  event_ts_details?: { ts?: number };
+  title?: string;
+  description?: string;
+  start_ts?: number;
+  until_ts?: number;
+  sources?: EventSource[];
+  metadata?: unknown;
+}
+
+/** A real-time event as the map knows it. */
+export type RIMapEvent = Pick<
+  FeedEvent,
+  'isRIEvent' | 'severity' | 'phenomena' | 'longitude' | 'latitude' | 'detailKey' | 'collectionType'
+> & { id: string };
+
+/** A report of the feed in the form of a feed event. */
+export type RIFeedEvent = Omit<FeedEvent, 'detailKey' | 'id'> & {
+  id: string;
+  startTimeLocal?: number;
+};
+
+/** A feed event that is at once the feature that the map draws for it. */
+export type RIFeedMapEvent = RIFeedEvent & MapFeature & { detailKey: true };
+
+export interface RIRecentEvent {
+  /** The position in the service's list, from 0. */
+  id: number;
+  title: string;
+  summary?: string;
+  sentOn: number | string;
+  riskCategory: string;
+  riskLevel?: string;
+  location_explanation?: string;
+  latitude?: number | string;
+  longitude?: number | string;
+}
+
+interface RIPoint {
+  /** longitude */
+  n: string;
+  /** latitude */
+  t: string;
+}
+
+export interface RIFlight {
+  id?: string;
+  itinerary_id?: string;
+  /** Times are Unix seconds. */
+  departure_ts: number;
+  arrival_ts: number;
+  departure_airport?: string;
+  departure_name?: string;
+  arrival_airport?: string;
+  arrival_name?: string;
+  arrival_city?: string;
+  arrival_country?: string;
+  airline_name?: string;
+  flight_number?: string;
+  locator?: string;
+  return_flight?: 0 | 1;
+  departure_location: RIPoint;
+  arrival_location: RIPoint;
+}
+
+export interface RIHotelStay {
+  id: string;
+  hotel_id: string;
+  name?: string;
+  address?: string;
+  phone_raw?: string;
+  start_ts: number;
+  end_ts: number;
+  location: RIPoint;
+}
+
+export interface RIItinerary {
+  id: string;
+  name?: string;
+  /** East, north, south and west edge in degrees. */
+  bounds: { e: number; n: number; s: number; w: number };
+  flights: RIFlight[];
+  hotel_stays: RIHotelStay[];
+}
+
+/** A bookmarked place. */
+export interface PlaceOfInterest {
+  code: string;
+  name: string;
+  severity: string;
+  center?: LngLat;
+  type?: string;
+}
+
+/** One row of the risks card. */
+export interface RiskRow {
+  category: string;
+  risk_level?: string;
+  chapter_id: number;
+  subcategory_id?: number;
+  /** HTML, on rows of a city. */
+  text?: string;
+}
+
+/** The outline of a searched place, on its way to the map. */
+export interface PlaceGeometry {
+  code: string;
+  riskLevel: string;
+  /** Only the first one is drawn; without any the country's own outline is. */
+  geometries: ReportGeometry[];
+  searchData?: {
+    type: string;
+    selectedPlace?: unknown;
+    centerPoint: LngLat;
+    zoomLevel: number;
+  };
+}
+
+/** The searched place; the developer's mock reports stand in for it with fields of their own. */
+export type SelectedPlace = Partial<LocationSearchResult> & {
+  country_name?: string;
+  country_code?: string;
+  country?: string;
+};

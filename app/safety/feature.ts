@@ -1,0 +1,9 @@
+import type { Feature } from '../core/app/Feature';
+import { sosTimerReducer } from './shared/sosTimerReducer';
+import { sosReducer } from './state/sosReducer';
+
+const reducers = { sosReducer, sosTimerReducer };
+
+export const safetyFeature: Feature<typeof reducers> = {
+  reducers,
+};

@@ -1,0 +1,24 @@
+export interface EmergencyNumber {
+  /** "emergency", "Ambulance", "Fire" or "Police" */
+  name: string;
+  /** As it is dialled: leading zeros count. */
+  number: string;
+}
+
+/** The emergency numbers of one country. */
+export interface EmergencyNumberEntry {
+  /** Upper-case country code. */
+  code: string;
+  name: string;
+  emergencyNumbers: EmergencyNumber[];
+}
+
+/** A running SOS timer as the incident service keeps it. */
+export interface EventTimer {
+  eventTimerId: string;
+  timeStampStart: string;
+  timeStampEnd: string;
+  /** IANA name of a time zone. */
+  timeZoneStr: string;
+  eventTimerType: number;
+}

@@ -1,0 +1,63 @@
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { payloadInto } from '../../core/store/payloadInto';
+import type {
+  ContactProfile,
+  ContactProfileForm,
+  PagerCarrier,
+  PortalLanguage,
+  PortalTimeZone,
+} from '../types';
+
+export interface ProfileManagementState {
+  languages: PortalLanguage[];
+  isLoading: boolean;
+  /** The failing status, or the failure of a request without a reply. */
+  error: unknown;
+  timeZones: PortalTimeZone[];
+  /** Both are an empty list until they are loaded. */
+  profilePageFields: ContactProfileForm | [];
+  profilePageFieldValues: ContactProfile | [];
+  pagerCarrierData: PagerCarrier[];
+}
+
+const initialState: ProfileManagementState = {
+  languages: [],
+  isLoading: false,
+  error: '',
+  timeZones: [],
+  profilePageFields: [],
+  profilePageFieldValues: [],
+  pagerCarrierData: [],
+};
+
+export const SET_PORTAL_LANGUAGES = 'SET_PORTAL_LANGUAGES';
+/** The slice of the risk reports answers this type, too. */
+export const SET_LOADING = 'SET_LOADING';
+export const LOAD_ERROR = 'LOAD_ERROR';
+export const SET_PORTAL_TIMEZONES = 'SET_PORTAL_TIMEZONES';
+export const SET_PROFILEPAGE_FIELDS = 'SET_PROFILEPAGE_FIELDS';
+export const SET_PROFILEPAGE_FIELD_VALUES = 'SET_PROFILEPAGE_FIELD_VALUES';
+export const SET_PAGER_CARRIER_DATA = 'SET_PAGER_CARRIER_DATA';
+
+const withPayload = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
+
+export const setPortalLanguages = withPayload<PortalLanguage[]>(SET_PORTAL_LANGUAGES);
+export const setloading = withPayload<boolean>(SET_LOADING);
+export const loadError = withPayload<unknown>(LOAD_ERROR);
+export const setPortalTimeZones = withPayload<PortalTimeZone[]>(SET_PORTAL_TIMEZONES);
+export const setProfilePageFields = withPayload<ContactProfileForm | []>(SET_PROFILEPAGE_FIELDS);
+export const setProfilePageFieldValues = withPayload<ContactProfile | []>(SET_PROFILEPAGE_FIELD_VALUES);
+export const setPagerCarrierData = withPayload<PagerCarrier[]>(SET_PAGER_CARRIER_DATA);
+
+const into = payloadInto<ProfileManagementState>();
+
+export const ProfileManagementReducer = createReducer(initialState, {
+  [SET_PORTAL_LANGUAGES]: into('languages'),
+  [SET_LOADING]: into('isLoading'),
+  [LOAD_ERROR]: into('error'),
+  [SET_PORTAL_TIMEZONES]: into('timeZones'),
+  [SET_PROFILEPAGE_FIELDS]: into('profilePageFields'),
+  [SET_PROFILEPAGE_FIELD_VALUES]: into('profilePageFieldValues'),
+  [SET_PAGER_CARRIER_DATA]: into('pagerCarrierData'),
+});

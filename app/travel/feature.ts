@@ -1,0 +1,10 @@
+import type { Feature } from '../core/app/Feature';
+import { TravelItineraryReducer } from './shared/TravelItineraryReducer';
+import { travelRIReducer } from './shared/travelRIReducer';
+import { PlacesReducer } from './state/PlacesReducer';
+
+const reducers = { travelRIReducer, TravelItineraryReducer, PlacesReducer };
+
+export const travelFeature: Feature<typeof reducers> = {
+  reducers,
+};

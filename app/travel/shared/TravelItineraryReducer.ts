@@ -1,0 +1,194 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+
+import { TRAVEL_ITINERARY_OPTIONS } from '../../core/config/TRAVEL_ITINERARY_OPTIONS';
+import { TRAVEL_ITINERARY_TABS } from '../../core/config/TRAVEL_ITINERARY_TABS';
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { payloadInto } from '../../core/store/payloadInto';
+import type { PortalItinerary, TravelLookupItem, UISegments } from '../types';
+import { emptySegments, SegmentAction, segmentsReducer } from './segmentsReducer';
+
+interface CheckedText {
+  text: string;
+  errorMessage: string;
+}
+
+/** The itinerary in the editor, the lookups of its cards and the lists of the portal's itineraries. */
+export interface TravelItineraryState extends UISegments {
+  activatedItineraryOption: TRAVEL_ITINERARY_OPTIONS;
+  /** Empty for a new itinerary. */
+  id: string;
+  selectedItineraryId?: string;
+  recordLocator: CheckedText;
+  travelPurpose: CheckedText;
+  airportData: TravelLookupItem[];
+  airlineData: TravelLookupItem[];
+  railwayStationList: TravelLookupItem[];
+  railwayTypeList: TravelLookupItem[];
+  selectedTabInTravelList: TRAVEL_ITINERARY_TABS;
+  upcomingItineraries: PortalItinerary[];
+  completedItineraries: PortalItinerary[];
+  /** The map shows the itinerary's panel. */
+  showViewItineraryDetailCard: boolean;
+  showLoader: boolean;
+}
+
+const emptyText: CheckedText = { text: '', errorMessage: '' };
+const emptyItinerary = { ...emptySegments, id: '', recordLocator: emptyText, travelPurpose: emptyText };
+
+const initialState: TravelItineraryState = {
+  ...emptyItinerary,
+  activatedItineraryOption: TRAVEL_ITINERARY_OPTIONS.TRANSPORTATION,
+  airportData: [],
+  airlineData: [],
+  railwayStationList: [],
+  railwayTypeList: [],
+  selectedTabInTravelList: TRAVEL_ITINERARY_TABS.UPCOMING,
+  upcomingItineraries: [],
+  completedItineraries: [],
+  showViewItineraryDetailCard: false,
+  showLoader: false,
+};
+
+export const TravelItineraryAction = Object.freeze({
+  ...SegmentAction,
+  SET_ACTIVATED_ITINERARY_OPTION: 'SET_ACTIVATED_ITINERARY_OPTION',
+  SET_AIRPORT_DATA: 'SET_AIRPORT_DATA',
+  CLEAR_AIRPORT_DATA: 'CLEAR_AIRPORT_DATA',
+  SET_AIRLINE_DATA: 'SET_AIRLINE_DATA',
+  CLEAR_AIRLINE_DATA: 'CLEAR_AIRLINE_DATA',
+  SET_RAILWAY_STATION_DATA: 'SET_RAILWAY_STATION_DATA',
+  CLEAR_RAILWAY_STATION_DATA: 'CLEAR_RAILWAY_STATION_DATA',
+  SET_RAILWAY_TYPES_DATA: 'SET_RAILWAY_TYPES_DATA',
+  CLEAR_RAILWAY_TYPES_DATA: 'CLEAR_RAILWAY_TYPES_DATA',
+  SET_TRAVEL_PURPOSE: 'SET_TRAVEL_PURPOSE',
+  SET_CONFIRMATION_NUMBER: 'SET_CONFIRMATION_NUMBER',
+  SET_SELECTED_TAB: 'SET_SELECTED_TAB',
+  SET_UPCOMING_ITINERARIES: 'SET_UPCOMING_ITINERARIES',
+  SET_COMPLETED_ITINERARIES: 'SET_COMPLETED_ITINERARIES',
+  SET_SELECTED_ITINERARY_DATA: 'SET_SELECTED_ITINERARY_DATA',
+  CLEAR_SELECTED_ITINERARY_DATA: 'CLEAR_SELECTED_ITINERARY_DATA',
+  CLEAR_CURRENT_ITINERARY_DATA: 'CLEAR_CURRENT_ITINERARY_DATA',
+  SET_VIEW_ITINERARY_DETAIL_CARD: 'SET_VIEW_ITINERARY_DETAIL_CARD',
+  SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD: 'SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD',
+  SHOW_LOADER: 'SHOW_LOADER',
+  RESET_ITINERARIES: 'CLEAR_ITINERARIES',
+});
+
+/** An itinerary ready for the editor. */
+export interface SelectedItinerary extends UISegments {
+  id: string;
+  tripName: string;
+  recordLocator: string;
+}
+
+interface TypedText {
+  key: string;
+  value: string;
+}
+
+interface PurposeErrors {
+  travelPurpose?: string;
+  recordLocator?: string;
+}
+
+const types = TravelItineraryAction;
+const withPayload = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
+
+export const setActivatedItineraryOption = withPayload<TRAVEL_ITINERARY_OPTIONS>(
+  types.SET_ACTIVATED_ITINERARY_OPTION,
+);
+export const setAirportData = withPayload<TravelLookupItem[]>(types.SET_AIRPORT_DATA);
+export const clearAirportData = makeActionCreator(types.CLEAR_AIRPORT_DATA);
+export const setAirlineData = withPayload<TravelLookupItem[]>(types.SET_AIRLINE_DATA);
+export const clearAirlineData = makeActionCreator(types.CLEAR_AIRLINE_DATA);
+export const setRailwayStationData = withPayload<TravelLookupItem[]>(types.SET_RAILWAY_STATION_DATA);
+export const clearRailwayStationData = makeActionCreator(types.CLEAR_RAILWAY_STATION_DATA);
+export const setRailwayTypesData = withPayload<TravelLookupItem[]>(types.SET_RAILWAY_TYPES_DATA);
+export const clearRailwayTypesData = makeActionCreator(types.CLEAR_RAILWAY_TYPES_DATA);
+export const setTravelPurpose = withPayload<TypedText>(types.SET_TRAVEL_PURPOSE);
+export const setConfirmationNumber = withPayload<TypedText>(types.SET_CONFIRMATION_NUMBER);
+export const setSelectedTab = withPayload<TRAVEL_ITINERARY_TABS>(types.SET_SELECTED_TAB);
+export const setUpcomingItineraries = withPayload<PortalItinerary[]>(types.SET_UPCOMING_ITINERARIES);
+export const setCompletedItineraries = withPayload<PortalItinerary[]>(types.SET_COMPLETED_ITINERARIES);
+export const clearAllPresentTravelData = makeActionCreator(types.CLEAR_SELECTED_ITINERARY_DATA);
+export const resetTravelItineraryData = makeActionCreator(types.CLEAR_CURRENT_ITINERARY_DATA);
+export const setViewItineraryDetailCard = withPayload<boolean>(types.SET_VIEW_ITINERARY_DETAIL_CARD);
+export const setErrorsTravelPurpose = withPayload<PurposeErrors>(
+  types.SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD,
+);
+export const showLoader = withPayload<boolean>(types.SHOW_LOADER);
+export const resetItineraries = makeActionCreator(types.RESET_ITINERARIES);
+
+/** Of two entries with one id the later one stays. */
+const onePerId = (items: TravelLookupItem[]): TravelLookupItem[] =>
+  Object.values(Object.fromEntries(items.map((item) => [item.id, item])));
+
+const into = payloadInto<TravelItineraryState>();
+
+const empty =
+  (field: 'airportData' | 'airlineData' | 'railwayStationList' | 'railwayTypeList') =>
+  (state: TravelItineraryState): TravelItineraryState => ({ ...state, [field]: [] });
+
+const typeInto =
+  (field: 'travelPurpose' | 'recordLocator') =>
+  (state: TravelItineraryState, { payload }: { payload: TypedText }): TravelItineraryState => ({
+    ...state,
+    [field]: { ...state[field], text: payload.value },
+  });
+
+const open = (state: TravelItineraryState, { payload }: { payload: SelectedItinerary }) => {
+  const { id, tripName, recordLocator, ...segments } = payload;
+  return {
+    ...state,
+    ...segments,
+    id,
+    selectedItineraryId: id,
+    travelPurpose: { ...state.travelPurpose, text: tripName },
+    recordLocator: { ...state.recordLocator, text: recordLocator },
+  };
+};
+
+const reduceItinerary = createReducer(initialState, {
+  [types.SET_ACTIVATED_ITINERARY_OPTION]: into('activatedItineraryOption'),
+  [types.SET_AIRPORT_DATA]: into('airportData'),
+  [types.CLEAR_AIRPORT_DATA]: empty('airportData'),
+  [types.SET_AIRLINE_DATA]: into('airlineData'),
+  [types.CLEAR_AIRLINE_DATA]: empty('airlineData'),
+  [types.SET_RAILWAY_STATION_DATA]: into('railwayStationList'),
+  [types.CLEAR_RAILWAY_STATION_DATA]: empty('railwayStationList'),
+  [types.SET_RAILWAY_TYPES_DATA]: (state, { payload }: { payload: TravelLookupItem[] }) => ({
+    ...state,
+    railwayTypeList: onePerId(payload),
+  }),
+  [types.CLEAR_RAILWAY_TYPES_DATA]: empty('railwayTypeList'),
+  [types.SET_TRAVEL_PURPOSE]: typeInto('travelPurpose'),
+  [types.SET_CONFIRMATION_NUMBER]: typeInto('recordLocator'),
+  [types.SET_SELECTED_TAB]: into('selectedTabInTravelList'),
+  [types.SET_UPCOMING_ITINERARIES]: into('upcomingItineraries'),
+  [types.SET_COMPLETED_ITINERARIES]: into('completedItineraries'),
+  [types.SET_SELECTED_ITINERARY_DATA]: open,
+  [types.CLEAR_SELECTED_ITINERARY_DATA]: (state) => ({ ...state, ...emptyItinerary }),
+  [types.CLEAR_CURRENT_ITINERARY_DATA]: () => initialState,
+  [types.SET_VIEW_ITINERARY_DETAIL_CARD]: into('showViewItineraryDetailCard'),
+  [types.SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD]: (state, { payload }: { payload: PurposeErrors }) => ({
+    ...state,
+    travelPurpose: { ...state.travelPurpose, errorMessage: payload.travelPurpose ?? '' },
+    recordLocator: { ...state.recordLocator, errorMessage: payload.recordLocator ?? '' },
+  }),
+  [types.SHOW_LOADER]: into('showLoader'),
+  [types.RESET_ITINERARIES]: (state) => ({
+    ...state,
+    selectedTabInTravelList: initialState.selectedTabInTravelList,
+  }),
+});
+
+const isOfSegments = (type: string): boolean => Object.hasOwn(SegmentAction, type);
+
+export const TravelItineraryReducer = (
+  state: TravelItineraryState = initialState,
+  action: UnknownAction = { type: '' },
+): TravelItineraryState =>
+  isOfSegments(action.type)
+    ? { ...state, ...segmentsReducer(state, action) }
+    : reduceItinerary(state, action);

@@ -1,0 +1,84 @@
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { payloadInto } from '../../core/store/payloadInto';
+import type { RIItinerary } from '../../risk-intelligence/types';
+
+export interface TravelRIState {
+  /** Ordered by the first departure or check-in. */
+  itineraries: RIItinerary[];
+  isItineraryDetailsShown: boolean;
+  /** The trip that the map shows. */
+  currentItinerary: RIItinerary | null;
+  filteredItineraries: RIItinerary[];
+  /** The options menu of the itinerary on the map is open. */
+  showPopup: boolean;
+}
+
+const initialState: TravelRIState = {
+  itineraries: [],
+  isItineraryDetailsShown: false,
+  currentItinerary: null,
+  filteredItineraries: [],
+  showPopup: false,
+};
+
+export const SET_RI_TRAVEL_ITINERARIES = 'SET_RI_TRAVEL_ITINERARIES';
+export const CLEAR_RI_TRAVEL_ITINERARIES = 'CLEAR_RI_TRAVEL_ITINERARIES';
+export const SET_RI_TRAVEL_ITINERARY = 'SET_RI_TRAVEL_ITINERARY';
+export const CLEAR_RI_TRAVEL_ITINERARY = 'CLEAR_RI_TRAVEL_ITINERARY';
+export const FILTER_RI_TRAVEL_ITINERARIES = 'FILTER_RI_TRAVEL_ITINERARIES';
+export const SET_SHOWN_ITINERARY_DETAILS = 'SET_SHOWN_ITINERARY_DETAILS';
+export const TOGGLE_ITINERARY_POPUP = 'TOGGLE_ITINERARY_POPUP';
+
+const withPayload = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
+
+export const setRITravelItineraries = withPayload<RIItinerary[]>(SET_RI_TRAVEL_ITINERARIES);
+export const clearRITravelItineraries = makeActionCreator(CLEAR_RI_TRAVEL_ITINERARIES);
+export const setRITravelItinerary = withPayload<string>(SET_RI_TRAVEL_ITINERARY);
+export const clearRITravelItinerary = makeActionCreator(CLEAR_RI_TRAVEL_ITINERARY);
+/** Takes the text trimmed and in lower case. */
+export const filterRITravelItineraries = withPayload<string>(FILTER_RI_TRAVEL_ITINERARIES);
+export const setShowItineraryDetails = withPayload<boolean>(SET_SHOWN_ITINERARY_DETAILS);
+export const toggleItinerary = withPayload<boolean>(TOGGLE_ITINERARY_POPUP);
+
+/** Infinity for a trip without any segment, which so goes last. */
+const startOf = ({ flights, hotel_stays }: RIItinerary): number =>
+  Math.min(
+    ...(flights ?? []).map(({ departure_ts }) => departure_ts),
+    ...(hotel_stays ?? []).map(({ start_ts }) => start_ts),
+  );
+
+const byStart = (a: RIItinerary, b: RIItinerary): number => {
+  const [first, second] = [startOf(a), startOf(b)];
+  return first === second ? 0 : first - second;
+};
+
+const matches =
+  (text: string) =>
+  ({ name, flights, hotel_stays }: RIItinerary): boolean =>
+    [
+      name,
+      ...(flights ?? []).flatMap(({ airline_name, flight_number }) => [airline_name, flight_number]),
+      ...(hotel_stays ?? []).flatMap((stay) => [stay.address, stay.name]),
+    ].some((field) => field?.toLowerCase().includes(text));
+
+const into = payloadInto<TravelRIState>();
+
+export const travelRIReducer = createReducer(initialState, {
+  [SET_RI_TRAVEL_ITINERARIES]: (state, { payload }: { payload: RIItinerary[] }) => ({
+    ...state,
+    itineraries: [...payload].sort(byStart),
+  }),
+  [CLEAR_RI_TRAVEL_ITINERARIES]: (state) => ({ ...state, itineraries: [] }),
+  [SET_RI_TRAVEL_ITINERARY]: (state, { payload }: { payload: string }) => ({
+    ...state,
+    currentItinerary: state.itineraries.find(({ id }) => id === payload) ?? null,
+  }),
+  [CLEAR_RI_TRAVEL_ITINERARY]: (state) => ({ ...state, currentItinerary: null }),
+  [FILTER_RI_TRAVEL_ITINERARIES]: (state, { payload }: { payload: string }) => ({
+    ...state,
+    filteredItineraries: state.itineraries.filter(matches(payload)),
+  }),
+  [SET_SHOWN_ITINERARY_DETAILS]: into('isItineraryDetailsShown'),
+  [TOGGLE_ITINERARY_POPUP]: into('showPopup'),
+});

@@ -1,0 +1,31 @@
+import { createReducer } from '../../core/store/createReducer';
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { payloadInto } from '../../core/store/payloadInto';
+import type { PlacePrediction } from '../types';
+
+/** Suggestions for the address of an accommodation. */
+export interface PlacesState {
+  addresses: PlacePrediction[];
+  isLoading: boolean;
+}
+
+const initialState: PlacesState = { addresses: [], isLoading: false };
+
+export const SET_PLACE_API_RESULT = 'SET_PLACE_API_RESULT';
+export const REQUEST_PLACE_API = 'REQUEST_PLACE_API';
+export const CLEAR_PLACE_DATA = 'CLEAR_GOOGLE_PLACE_DATA';
+
+export const setPlacesResult = makeActionCreator<[addresses: PlacePrediction[]]>(
+  SET_PLACE_API_RESULT,
+  'payload',
+);
+export const requestPlacesAPI = makeActionCreator(REQUEST_PLACE_API);
+export const clearPlacesResultData = makeActionCreator(CLEAR_PLACE_DATA);
+
+const into = payloadInto<PlacesState>();
+
+export const PlacesReducer = createReducer(initialState, {
+  [SET_PLACE_API_RESULT]: into('addresses'),
+  [REQUEST_PLACE_API]: (state) => ({ ...state, isLoading: true }),
+  [CLEAR_PLACE_DATA]: (state) => ({ ...state, addresses: [] }),
+});

@@ -1,0 +1,179 @@
+/** One itinerary of the account portal. Times are ISO texts; without an offset they are the device's wall clock. */
+export interface PortalItinerary {
+  id: string;
+  organizationId?: string;
+  divisionId?: string;
+  /** The booking reference. */
+  recordLocator: string;
+  /** The travel purpose. */
+  tripName: string;
+  passengers?: ItineraryPassenger[];
+  airSegments?: AirSegment[];
+  hotelSegments?: HotelSegment[];
+  railSegments?: RailSegment[];
+  carSegments?: CarSegment[];
+}
+
+export interface ItineraryPassenger {
+  id: string;
+  firstName: string;
+  middleName?: string;
+  lastName: string;
+  email: string;
+  mobilePhone?: string;
+  countryCode?: string;
+}
+
+interface PortalPoint {
+  lat: number;
+  lon: number;
+}
+
+interface RouteSegment {
+  startLocationCode?: string;
+  stopLocationCode?: string;
+  startLocationName?: string;
+  stopLocationName?: string;
+  startLocation?: PortalPoint;
+  stopLocation?: PortalPoint;
+  startCountry?: string;
+  stopCountry?: string;
+  startLocationTimeZone?: string;
+  stopLocationTimeZone?: string;
+  startDateTimeUTC?: string;
+  stopDateTimeUTC?: string;
+}
+
+export interface AirSegment extends RouteSegment {
+  carrierCode?: string;
+  carrier?: string;
+  flightNumber?: string;
+  segmentStatusCode?: string;
+  startLocationCodeType?: string;
+  stopLocationCodeType?: string;
+  /** An inbound leg. */
+  returnSegment?: boolean;
+}
+
+export interface RailSegment extends RouteSegment {
+  operator?: string;
+  trainNumber?: string;
+  startLocationCodeType?: string;
+  stopLocationCodeType?: string;
+  returnSegment?: boolean;
+}
+
+export interface CarSegment extends RouteSegment {
+  carCompany?: string;
+}
+
+export interface HotelSegment {
+  id?: string;
+  hotelName?: string;
+  address?: string;
+  phone?: string;
+  startDateTimeUTC?: string;
+  stopDateTimeUTC?: string;
+  location?: PortalPoint;
+}
+
+/** One airport, airline, station or rail company of the lookups. */
+export interface TravelLookupItem {
+  id: number | string;
+  name: string;
+  code?: string | null;
+  country?: string;
+  code_type?: string;
+}
+
+/** A suggestion for an address. */
+export interface PlacePrediction {
+  description: string;
+}
+
+/** Epoch milliseconds; the empty text while unset. */
+export type UITimeValue = number | '';
+
+export interface RouteDirection {
+  localeKey: string;
+  /** True: inbound. */
+  value: boolean;
+  id: number;
+  name?: string;
+}
+
+/** What every card of the editor has; `errors` holds a text for each field that is checked, empty when it is right. */
+interface UISegment<ErrorKey extends string> {
+  id: number;
+  expanderLabel: string;
+  shouldCollapse: boolean;
+  errors: Record<ErrorKey, string>;
+}
+
+export interface JourneyTimes {
+  departureDate: UITimeValue;
+  departureTime: UITimeValue;
+  arrivalDate: UITimeValue;
+  arrivalTime: UITimeValue;
+}
+
+/** What the person picked, or the smaller record of a loaded itinerary. */
+export type PickedItem = Partial<TravelLookupItem>;
+
+export interface FlightUISegment
+  extends
+    JourneyTimes,
+    UISegment<
+      | 'confirmationNumber'
+      | 'airLine'
+      | 'flightNumber'
+      | 'departureAirport'
+      | 'arrivalAirport'
+      | keyof JourneyTimes
+    > {
+  confirmationNumber: string;
+  routeDirection: RouteDirection;
+  airLine: PickedItem;
+  flightNumber: string;
+  departureAirport: PickedItem | '';
+  arrivalAirport: PickedItem | '';
+}
+
+export interface TrainUISegment
+  extends
+    JourneyTimes,
+    UISegment<
+      'railway' | 'trainNumber' | 'departureRailwayStation' | 'arrivalRailwayStation' | keyof JourneyTimes
+    > {
+  routeDirection: RouteDirection;
+  railway: PickedItem | '';
+  trainNumber: string;
+  departureRailwayStation: PickedItem | '';
+  arrivalRailwayStation: PickedItem | '';
+}
+
+interface Stay {
+  accommodationName: string;
+  confirmationNumber: string;
+  checkInDate: UITimeValue;
+  checkInTime: UITimeValue;
+  checkOutDate: UITimeValue;
+  checkOutTime: UITimeValue;
+  phoneNumber: string;
+  address: string | PlacePrediction;
+}
+
+export interface AccommodationUISegment extends Stay, UISegment<keyof Stay> {}
+
+/** Car rentals are shown, never edited. */
+export interface CarUISegment extends CarSegment {
+  id: number;
+  shouldCollapse: boolean;
+}
+
+export interface UISegments {
+  flightSegments: FlightUISegment[];
+  hotelSegments: AccommodationUISegment[];
+  trainSegments: TrainUISegment[];
+  carSegments: CarUISegment[];
+}

@@ -1,0 +1,3 @@
+import { AppEntry } from './app/core/app/AppEntry';
+
+AppEntry();

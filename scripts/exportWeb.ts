@@ -1,0 +1,25 @@
+import { existsSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { run } from './run';
+
+const target = 'dist/web';
+const stamp = join(target, '.exported');
+const sources = ['app', 'index.ts', 'app.config.ts', 'metro.config.js', 'babel.config.js', 'package-lock.json'];
+
+const newest = (path: string): number => {
+  const facts = statSync(path);
+  if (!facts.isDirectory()) return facts.mtimeMs;
+  return Math.max(facts.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
+};
+
+/** Exports the web build unless the one that is there is newer than every source. */
+export const exportWeb = async (): Promise<void> => {
+  if (existsSync(stamp) && statSync(stamp).mtimeMs > Math.max(...sources.map(newest))) return;
+  console.log('Building the application for the browser, this takes a minute …');
+  const begun = new Date().toISOString();
+  rmSync(target, { recursive: true, force: true });
+  const { code, output } = await run(`npx expo export --platform web --output-dir ${target}`, { quiet: true });
+  if (code !== 0) throw new Error(`The web export failed:\n${output}`);
+  writeFileSync(stamp, begun);
+};

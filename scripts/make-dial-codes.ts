@@ -1,0 +1,23 @@
+import { writeFileSync } from 'node:fs';
+
+import { all } from 'country-codes-list';
+
+import { countryCodes } from './names.data';
+
+/**
+ * Writes the dial code of each country that the text catalog names, in the catalog's order.
+ * Run it with `npx tsx scripts/make-dial-codes.ts`.
+ */
+const target = 'app/auth/countries/dialCodes.data.ts';
+
+const callingCodes = new Map(all().map((country) => [country.countryCode, country.countryCallingCode]));
+
+const rows = countryCodes.flatMap((code) => {
+  const callingCode = callingCodes.get(code as never);
+  return callingCode ? `  ${code}: '+${callingCode}',\n` : [];
+});
+
+writeFileSync(
+  target,
+  `// Written by scripts/make-dial-codes.ts.\nexport const dialCodes = {\n${rows.join('')}};\n`,
+);

@@ -1,0 +1,54 @@
+import { once } from 'node:events';
+
+import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
+
+import { Refusal } from '../gateway/Refusal';
+import { readBearer } from '../gateway/sessions';
+import { requireIdentity } from '../identity/identityTokens';
+import type { PushChannel } from '../push/createPushChannel';
+import type { Store } from '../store/createStore';
+import type { Account } from '../store/types';
+import { readPageHost } from '../web/pageHosts';
+import { describeReceivers, describeSentAlerts } from './describeSentAlerts';
+import { type NewAlert, sendAlert } from './sendAlert';
+
+const longestWait = 20000;
+
+/** The account of the signed-in person in the workspace whose console this is. */
+const requireMember = (store: Store, request: FastifyRequest): Account => {
+  const person = requireIdentity(store, readBearer(request));
+  const host = readPageHost(request);
+  const account = store.collections.accounts.find(
+    ({ personId, workspace }) =>
+      personId === person.id && host?.name === 'console' && workspace === host.workspace,
+  );
+  if (!account) throw new Refusal(403, 'Not a member of this workspace');
+  return account;
+};
+
+/** Ends as soon as something is newer than what the page has, or after a while. */
+const waitForChange = async (store: Store, known: number): Promise<void> => {
+  if (store.revision !== known) return;
+  await once(store.changes, 'change', { signal: AbortSignal.timeout(longestWait) }).catch(() => undefined);
+};
+
+/** What the sender's console page asks for. */
+export const consoleRoutes =
+  (store: Store, push: PushChannel): FastifyPluginAsync =>
+  async (server) => {
+    server.get<{ Querystring: { revision?: string } }>('/alerts', async (request) => {
+      const account = requireMember(store, request as FastifyRequest);
+      await waitForChange(store, Number(request.query.revision ?? NaN));
+      return {
+        revision: store.revision,
+        isSender: account.isSender,
+        receivers: describeReceivers(store, account.workspace),
+        alerts: describeSentAlerts(store, account.workspace),
+      };
+    });
+    server.post<{ Body: NewAlert }>('/alerts', async (request) => {
+      const account = requireMember(store, request as FastifyRequest);
+      if (!account.isSender) throw new Refusal(403, 'You may not send alerts');
+      return { id: sendAlert(store, push, account, request.body) };
+    });
+  };

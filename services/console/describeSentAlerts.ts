@@ -1,0 +1,60 @@
+import { describeProfile } from '../qarn/describeProfile';
+import type { Store } from '../store/createStore';
+import type { Alert, AnswerOption, FollowUp, Receipt } from '../store/types';
+
+/** Every choice below these options, and those behind their questions, with its text. */
+const listTexts = (options: AnswerOption[]): [id: string, text: string][] =>
+  options.flatMap(({ optionHistoryId, text, followup }) => [
+    [optionHistoryId, text],
+    ...listFollowUpTexts(followup),
+  ]);
+
+const listFollowUpTexts = (followup: FollowUp | null): [id: string, text: string][] =>
+  followup ? [...listTexts(followup.options), ...listFollowUpTexts(followup.freeForm?.followup ?? null)] : [];
+
+const describeAnswer = ({ options }: Alert, { responses }: Receipt): string => {
+  const texts = new Map(listTexts(options));
+  return responses.map(({ id, data }) => texts.get(id) ?? data ?? '').join(' · ');
+};
+
+const nameOf = (store: Store, accountId: string): string => {
+  const account = store.collections.accounts.find(({ id }) => id === accountId);
+  if (!account) return 'Unknown';
+  const { firstName, lastName } = describeProfile(store, account);
+  return `${firstName} ${lastName}`;
+};
+
+const stateOf = ({ read, delivered }: Receipt): string => {
+  if (read) return 'read';
+  return delivered ? 'delivered' : 'sent';
+};
+
+const describeReceipt = (store: Store, alert: Alert, receipt: Receipt) => ({
+  name: nameOf(store, receipt.accountId),
+  state: receipt.respondedOn ? 'answered' : stateOf(receipt),
+  answer: describeAnswer(alert, receipt),
+  answeredOn: receipt.respondedOn,
+});
+
+/** Who gets the next alert. */
+export const describeReceivers = (store: Store, workspace: string) => {
+  const reached = [...store.phones.values()].map((token) => store.sessions.get(token)?.accountId);
+  return store.collections.accounts
+    .filter((account) => account.workspace === workspace)
+    .map(({ id }) => ({ name: nameOf(store, id), hasPhone: reached.includes(id) }));
+};
+
+/** Newest first, with what became of each at everybody who got it. */
+export const describeSentAlerts = (store: Store, workspace: string) =>
+  store.collections.alerts
+    .filter((alert) => alert.workspace === workspace)
+    .sort((one, other) => other.sentOn.localeCompare(one.sentOn))
+    .map((alert) => ({
+      id: alert.id,
+      title: alert.title,
+      message: alert.message,
+      sentOn: alert.sentOn,
+      initiator: alert.initiator,
+      asks: alert.options.length > 0,
+      people: alert.receipts.map((receipt) => describeReceipt(store, alert, receipt)),
+    }));

@@ -1,0 +1,38 @@
+import type { FastifyPluginAsync } from 'fastify';
+
+import { isOwnPage } from '../gateway/allowOwnPages';
+import type { PreparedReply } from '../gateway/preparedReplies';
+import { Refusal } from '../gateway/Refusal';
+import type { PushChannel } from '../push/createPushChannel';
+import type { Collections, Store } from '../store/createStore';
+import { replaceCollection } from './replaceCollection';
+
+const loopback = ['127.0.0.1', '::1', '::ffff:127.0.0.1'];
+
+/** Levers for tests; nobody but this machine may pull them. */
+export const controlRoutes =
+  (store: Store, push: PushChannel): FastifyPluginAsync =>
+  async (server) => {
+    server.addHook('onRequest', async ({ ip, headers }) => {
+      if (!loopback.includes(ip) || !isOwnPage(headers.origin))
+        throw new Refusal(403, 'Only for this machine');
+    });
+    server.post('/reset', async () => {
+      store.reset();
+      return {};
+    });
+    server.get('/requests', async () => store.requests);
+    server.post<{ Body: PreparedReply }>('/reply', async ({ body }) => {
+      if (!body?.method || !body.path) throw new Refusal(400, 'A reply needs a method and a path');
+      store.preparedReplies.push({ ...body, times: body.times ?? 1 });
+      return {};
+    });
+    server.post<{ Body: { data: Record<string, unknown> } }>('/push', async ({ body }) => {
+      push.sendToAll(body.data);
+      return {};
+    });
+    server.post<{ Body: { collection: keyof Collections; value: unknown } }>('/data', async ({ body }) => {
+      replaceCollection(store, body.collection, body.value);
+      return {};
+    });
+  };

@@ -1,0 +1,70 @@
+import websocket from '@fastify/websocket';
+import fastify, { type FastifyInstance, type FastifyPluginAsync } from 'fastify';
+
+import { communityStatusRoutes, receivedAlertRoutes } from './analytics/communityAlertRoutes';
+import { consoleRoutes } from './console/consoleRoutes';
+import { controlRoutes } from './control/controlRoutes';
+import { allowOwnPages } from './gateway/allowOwnPages';
+import { givePreparedReplies } from './gateway/preparedReplies';
+import { readBodies } from './gateway/readBodies';
+import { recordRequests } from './gateway/recordRequests';
+import { refuseTheRest } from './gateway/refuseTheRest';
+import { identityRoutes } from './identity/identityRoutes';
+import { signUpRoutes } from './identity/signUpRoutes';
+import { sosRoutes } from './incident/sosRoutes';
+import { timerRoutes } from './incident/timerRoutes';
+import { namespaceRoutes } from './namespace/namespaceRoutes';
+import { createPushChannel } from './push/createPushChannel';
+import { accountRoutes } from './qarn/accountRoutes';
+import { notificationRoutes } from './qarn/notificationRoutes';
+import { placeRoutes } from './qarn/placeRoutes';
+import { signInRoutes } from './qarn/signInRoutes';
+import { riskAccountRoutes } from './riskintelligence/accountRoutes';
+import { contactRoutes } from './selfportal/contactRoutes';
+import { createStore, type Store } from './store/createStore';
+import { fileRoutes } from './vaultel/fileRoutes';
+import { webRoutes } from './web/webRoutes';
+
+const megabyte = 1024 * 1024;
+
+/** By the path below /services/{environment}. */
+const serviceRoutes: Record<string, (store: Store) => FastifyPluginAsync> = {
+  qarn: signInRoutes,
+  'qarn/api': accountRoutes,
+  'qarn/api/notifications': notificationRoutes,
+  'qarn/api/ardenix/status': communityStatusRoutes,
+  'qarn/api/place': placeRoutes,
+  namespace: namespaceRoutes,
+  identity: identityRoutes,
+  'identity/api/v1/Signup': signUpRoutes,
+  'incident/api': timerRoutes,
+  'incident/api/sos': sosRoutes,
+  'analytics/api/v1': receivedAlertRoutes,
+  'vaultel/api/Files': fileRoutes,
+  'selfportal/api/portal/:portalId': contactRoutes,
+  riskintelligence: riskAccountRoutes,
+};
+
+export const createServer = async (): Promise<FastifyInstance> => {
+  const store = createStore();
+  const push = createPushChannel(store);
+  const server = fastify({
+    forceCloseConnections: true,
+    bodyLimit: 64 * megabyte,
+    routerOptions: { caseSensitive: false, maxParamLength: 2000 },
+  });
+  readBodies(server);
+  allowOwnPages(server);
+  recordRequests(server, store);
+  givePreparedReplies(server, store);
+  await server.register(websocket);
+  for (const [path, routes] of Object.entries(serviceRoutes)) {
+    await server.register(routes(store), { prefix: `/services/:environment/${path}` });
+  }
+  refuseTheRest(server);
+  server.get('/push', { websocket: true }, (socket) => push.connect(socket));
+  await server.register(controlRoutes(store, push), { prefix: '/control' });
+  await server.register(consoleRoutes(store, push), { prefix: '/console/api' });
+  await server.register(webRoutes(store));
+  return server;
+};

@@ -1,0 +1,32 @@
+export interface LegalText {
+  title: string;
+  paragraphs: string[];
+}
+
+const privacy = (brand: string): string[] => [
+  `${brand} keeps what it needs to reach you in an emergency: your name, your addresses and your answers.`,
+  'Your position is only used while you allow it in the settings, to show you what happens near you.',
+  'You can see, change and delete what is stored about you in your profile.',
+];
+
+/** By the last part of their address. */
+export const legalTexts: Record<string, LegalText | undefined> = {
+  privacy: { title: 'Privacy', paragraphs: privacy('Halvern') },
+  'eu-privacy': {
+    title: 'Privacy in the European Union',
+    paragraphs: [...privacy('Halvern'), 'Data of people in the European Union stays there.'],
+  },
+  copyright: {
+    title: 'Copyright notice',
+    paragraphs: ['Text and pictures of this application belong to its makers.'],
+  },
+  'farovia-privacy': { title: 'Privacy policy', paragraphs: privacy('Farovia') },
+  'farovia-terms': {
+    title: 'Terms and conditions',
+    paragraphs: [
+      '1. Farovia helps travellers of organisations that have signed up for it.',
+      '2. Keep your invitation code to yourself.',
+      '3. In danger call the local emergency number first.',
+    ],
+  },
+};

@@ -1,0 +1,105 @@
+import type { Place } from '../store/types';
+
+type Row = [
+  streetNumber: string,
+  street: string,
+  city: string,
+  state: string,
+  zipCode: string,
+  country: string,
+  countryCode: string,
+  lat: number,
+  lng: number,
+];
+
+const rows: Row[] = [
+  ['28', 'State Street', 'Boston', 'Massachusetts', '02109', 'United States', 'US', 42.3592, -71.0567],
+  ['1', 'Main Street', 'Cambridge', 'Massachusetts', '02142', 'United States', 'US', 42.3622, -71.0833],
+  ['350', '5th Avenue', 'New York', 'New York', '10118', 'United States', 'US', 40.7484, -73.9857],
+  [
+    '1600',
+    'Pennsylvania Avenue NW',
+    'Washington',
+    'District of Columbia',
+    '20500',
+    'United States',
+    'US',
+    38.8977,
+    -77.0365,
+  ],
+  ['233', 'South Wacker Drive', 'Chicago', 'Illinois', '60606', 'United States', 'US', 41.8789, -87.6359],
+  ['1', 'Market Street', 'San Francisco', 'California', '94105', 'United States', 'US', 37.7938, -122.3948],
+  ['400', 'Broad Street', 'Seattle', 'Washington', '98109', 'United States', 'US', 47.6205, -122.3493],
+  ['290', 'Bremner Boulevard', 'Toronto', 'Ontario', 'M5V 3L9', 'Canada', 'CA', 43.6426, -79.3871],
+  ['', 'Paseo de la Reforma', 'Mexico City', 'Mexico City', '06500', 'México', 'MX', 19.427, -99.1677],
+  ['', 'Avenida Paulista', 'São Paulo', 'São Paulo', '01310-100', 'Brazil', 'BR', -23.5614, -46.6559],
+  ['', 'Avenida de Mayo', 'Buenos Aires', 'Buenos Aires', 'C1085', 'Argentina', 'AR', -34.6087, -58.3756],
+  ['30', 'St Mary Axe', 'London', 'England', 'EC3A 8BF', 'United Kingdom', 'GB', 51.5145, -0.0803],
+  ['1', 'College Green', 'Dublin', 'Leinster', 'D02 VR66', 'Ireland', 'IE', 53.3444, -6.2594],
+  ['5', 'Avenue Anatole France', 'Paris', 'Île-de-France', '75007', 'France', 'FR', 48.8584, 2.2945],
+  ['', 'Platz der Republik', 'Berlin', 'Berlin', '11011', 'Germany', 'DE', 52.5186, 13.3762],
+  ['8', 'Marienplatz', 'Munich', 'Bavaria', '80331', 'Germany', 'DE', 48.1374, 11.5755],
+  ['', 'Dam', 'Amsterdam', 'North Holland', '1012', 'Netherlands', 'NL', 52.3731, 4.8926],
+  ['', 'Grand-Place', 'Brussels', 'Brussels', '1000', 'Belgium', 'BE', 50.8467, 4.3525],
+  ['', 'Bundesplatz', 'Bern', 'Bern', '3011', 'Switzerland', 'CH', 46.9466, 7.4441],
+  ['1', 'Stephansplatz', 'Vienna', 'Vienna', '1010', 'Austria', 'AT', 48.2085, 16.3731],
+  ['', 'Piazza Venezia', 'Rome', 'Lazio', '00186', 'Italy', 'IT', 41.8955, 12.4823],
+  ['', 'Puerta del Sol', 'Madrid', 'Madrid', '28013', 'Spain', 'ES', 40.4169, -3.7035],
+  ['', 'Praça do Comércio', 'Lisbon', 'Lisbon', '1100-148', 'Portugal', 'PT', 38.7077, -9.1365],
+  ['', 'Rådhuspladsen', 'Copenhagen', 'Capital Region', '1550', 'Denmark', 'DK', 55.6761, 12.5683],
+  ['', 'Karl Johans gate', 'Oslo', 'Oslo', '0162', 'Norway', 'NO', 59.9133, 10.7389],
+  ['', 'Stortorget', 'Stockholm', 'Stockholm', '111 29', 'Sweden', 'SE', 59.325, 18.0707],
+  ['', 'Plac Defilad', 'Warsaw', 'Masovia', '00-901', 'Poland', 'PL', 52.2318, 21.006],
+  ['', 'Syntagma Square', 'Athens', 'Attica', '105 63', 'Greece', 'GR', 37.9755, 23.7348],
+  ['', 'Tahrir Square', 'Cairo', 'Cairo', '11511', 'Egypt', 'EG', 30.0444, 31.2357],
+  ['', 'Kenyatta Avenue', 'Nairobi', 'Nairobi', '00100', 'Kenya', 'KE', -1.2854, 36.8214],
+  ['', 'Long Street', 'Cape Town', 'Western Cape', '8001', 'South Africa', 'ZA', -33.9221, 18.418],
+  [
+    '1',
+    'Sheikh Mohammed bin Rashid Boulevard',
+    'Dubai',
+    'Dubai',
+    '',
+    'United Arab Emirates',
+    'AE',
+    25.1972,
+    55.2744,
+  ],
+  ['', 'Connaught Place', 'New Delhi', 'Delhi', '110001', 'India', 'IN', 28.6315, 77.2167],
+  ['10', 'Bayfront Avenue', 'Singapore', 'Singapore', '018956', 'Singapore', 'SG', 1.2834, 103.8607],
+  ['', 'Queen’s Road Central', 'Hong Kong', 'Hong Kong', '', 'Hong Kong', 'HK', 22.2819, 114.1583],
+  ['1', 'Marunouchi', 'Tokyo', 'Tokyo', '100-0005', 'Japan', 'JP', 35.6812, 139.7671],
+  [
+    '',
+    'Sejong-daero',
+    'Seoul',
+    'Seoul',
+    '04524',
+    'Korea, The Republic of (South Korea)',
+    'KR',
+    37.5663,
+    126.9779,
+  ],
+  ['', 'George Street', 'Sydney', 'New South Wales', '2000', 'Australia', 'AU', -33.8688, 151.2093],
+  ['', 'Queen Street', 'Auckland', 'Auckland', '1010', 'New Zealand', 'NZ', -36.8485, 174.7633],
+];
+
+const toPlace = (row: Row, at: number): Place => {
+  const [streetNumber, street, city, state, zipCode, country, countryCode, lat, lng] = row;
+  const line = `${streetNumber} ${street}`.trim();
+  const region = `${state === city ? '' : state} ${zipCode}`.trim();
+  return {
+    place_id: `place-${at + 1}`,
+    formattedAddress: [line, city, region, country].filter(Boolean).join(', '),
+    location: { lat, lng },
+    streetNumber,
+    street,
+    city,
+    state,
+    zipCode,
+    country,
+    countryCode,
+  };
+};
+
+export const places: Place[] = rows.map(toPlace);

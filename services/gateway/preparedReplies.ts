@@ -1,0 +1,52 @@
+import { setTimeout as wait } from 'node:timers/promises';
+
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+
+import type { Store } from '../store/createStore';
+import { readServicePath } from './servicePath';
+
+/** What a test has ordered for coming requests. With a delay alone the true reply comes late. */
+export interface PreparedReply {
+  method: string;
+  /** The end of the path; a star stands for anything. */
+  path: string;
+  status?: number;
+  body?: unknown;
+  delayMs?: number;
+  drop?: boolean;
+  times: number;
+}
+
+const isFor = (url: string, { path }: PreparedReply): boolean => {
+  const parts = path.split('*').map((part) => part.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
+  return new RegExp(`${parts.join('.*')}$`, 'i').test(url.replace(/\?.*/s, ''));
+};
+
+const takeReply = (store: Store, { method, url }: FastifyRequest): PreparedReply | undefined => {
+  const prepared = store.preparedReplies.find(
+    (each) => each.method.toUpperCase() === method && isFor(url, each),
+  );
+  if (prepared && --prepared.times < 1) {
+    store.preparedReplies.splice(store.preparedReplies.indexOf(prepared), 1);
+  }
+  return prepared;
+};
+
+/** A reply that breaks off: browsers send a request again when an old connection closes without a word. */
+const breakOff = (reply: FastifyReply): void => {
+  const { socket } = reply.hijack().raw;
+  socket?.write('HTTP/1.1 200 OK\r\nContent-Length: 1\r\n\r\n', () => socket.destroy());
+};
+
+export const givePreparedReplies = (server: FastifyInstance, store: Store): void => {
+  server.addHook('preHandler', async (request, reply) => {
+    const prepared = readServicePath(request.url) && takeReply(store, request);
+    if (!prepared) return;
+    const { status, body, delayMs, drop } = prepared;
+    if (delayMs) await wait(delayMs);
+    if (drop) breakOff(reply);
+    else if (status !== undefined || body !== undefined) {
+      return reply.code(status ?? 200).send(body ?? {});
+    }
+  });
+};

@@ -1,0 +1,60 @@
+import { randomUUID } from 'node:crypto';
+
+import { Refusal } from '../gateway/Refusal';
+import type { Store } from '../store/createStore';
+import type { Account, EventTimer, RunningTimer } from '../store/types';
+import { instantOf } from './zonedTime';
+
+export interface TimerStart {
+  SavedIncidentAlertId?: string;
+  TimeStampStart: string;
+  TimeStampEnd: string;
+  Latitude: number;
+  Longitude: number;
+  TimeZone: string;
+  EventTimerType: number;
+}
+
+const endOf = ({ timer }: RunningTimer): number => instantOf(timer.timeStampEnd, timer.timeZoneStr);
+
+/** Timers that nobody has stopped in time become SOS messages. */
+export const raiseEndedTimers = (store: Store): void => {
+  const ended = store.timers.filter((each) => endOf(each) <= Date.now());
+  store.timers = store.timers.filter((each) => !ended.includes(each));
+  store.sosMessages.push(
+    ...ended.map((each) => ({
+      accountId: each.accountId,
+      sentOn: new Date(endOf(each)).toISOString(),
+      latitude: each.latitude,
+      longitude: each.longitude,
+      automatic: true,
+    })),
+  );
+};
+
+export const listTimers = (store: Store, { id }: Account): RunningTimer[] => {
+  raiseEndedTimers(store);
+  return store.timers.filter(({ accountId }) => accountId === id);
+};
+
+export const requireTimer = (store: Store, account: Account, timerId: string): RunningTimer => {
+  const found = listTimers(store, account).find(({ timer }) => timer.eventTimerId === timerId);
+  if (!found) throw new Refusal(404, 'No such timer');
+  return found;
+};
+
+export const startTimer = (store: Store, account: Account, asked: TimerStart): EventTimer => {
+  if (!asked.SavedIncidentAlertId || asked.SavedIncidentAlertId !== account.sosAlertId) {
+    throw new Refusal(400, 'No alert of this person to raise');
+  }
+  const timer = {
+    eventTimerId: randomUUID(),
+    timeStampStart: asked.TimeStampStart,
+    timeStampEnd: asked.TimeStampEnd,
+    timeZoneStr: asked.TimeZone,
+    eventTimerType: asked.EventTimerType,
+  };
+  const { Latitude: latitude, Longitude: longitude } = asked;
+  store.timers.push({ accountId: account.id, latitude, longitude, timer });
+  return timer;
+};

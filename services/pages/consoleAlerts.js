@@ -1,0 +1,102 @@
+import { onSubmit, request } from './portal.js';
+
+const api = '/console/api/alerts';
+const find = (selector) => document.querySelector(selector);
+
+/** Text only ever becomes text. */
+const make = (tag, className, ...content) => {
+  const element = document.createElement(tag);
+  if (className) element.className = className;
+  element.append(...content);
+  return element;
+};
+
+const showTime = (moment) => {
+  const date = new Date(moment);
+  const isToday = date.toDateString() === new Date().toDateString();
+  const time = date.toLocaleTimeString([], { hour: '2-digit', minute: '2-digit' });
+  return isToday ? time : `${date.toLocaleDateString([], { day: 'numeric', month: 'short' })}, ${time}`;
+};
+
+const states = { sent: 'Not delivered yet', delivered: 'Delivered', read: 'Read' };
+
+const drawPerson = ({ name, state, answer, answeredOn }) =>
+  make(
+    'li',
+    '',
+    make('span', '', name),
+    make('span', answeredOn ? 'answered' : 'open', answeredOn ? answer : states[state]),
+    make('time', '', answeredOn ? showTime(answeredOn) : ''),
+  );
+
+const sumUp = ({ asks, people }) => {
+  const done = people.filter(({ state }) => state === 'answered' || (!asks && state === 'read'));
+  return `${done.length} of ${people.length} ${asks ? 'answered' : 'read it'}`;
+};
+
+const drawAlert = (alert) => {
+  const top = make('div', 'top', make('h2', '', alert.title), make('time', '', showTime(alert.sentOn)));
+  const people = make('ul', 'people', ...alert.people.map(drawPerson));
+  const text = make('p', 'text', alert.message);
+  return make('article', 'card alert', top, text, make('span', 'sum', sumUp(alert)), people);
+};
+
+const drawReceivers = (receivers) => {
+  const phones = receivers.filter(({ hasPhone }) => hasPhone).map(({ name }) => name);
+  const on = phones.length
+    ? `Signed in on a phone: ${phones.join(', ')}.`
+    : 'Nobody is signed in on a phone yet.';
+  return `Goes to ${receivers.length} people. ${on}`;
+};
+
+const addOption = (text = '') => {
+  const input = make('input');
+  Object.assign(input, { name: 'option', defaultValue: text, maxLength: 60 });
+  input.setAttribute('aria-label', 'Answer');
+  const remove = make('button', '', '×');
+  Object.assign(remove, { type: 'button', title: 'Remove this answer' });
+  const row = make('div', 'option', input, remove);
+  remove.addEventListener('click', () => row.remove());
+  find('#options').append(row);
+  return input;
+};
+
+const prepareForm = (token) => {
+  const form = find('#compose');
+  const usual = ['I am safe', 'I need help'];
+  usual.forEach((text) => addOption(text));
+  find('#add-option').addEventListener('click', () => addOption().focus());
+  onSubmit(form, async ({ title, message }) => {
+    const options = new FormData(form).getAll('option');
+    await request(api, { method: 'POST', token, body: { title, message, options } });
+    form.reset();
+  });
+};
+
+const draw = ({ alerts, isSender, receivers }) => {
+  find('#compose').hidden = !isSender;
+  find('#receivers').textContent = drawReceivers(receivers);
+  find('#sent').replaceChildren(...alerts.map(drawAlert));
+};
+
+const pause = (ms) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** The server answers when there is something new, so the list is always what it knows. */
+const follow = async (token, onLeave) => {
+  let revision = '';
+  for (;;) {
+    try {
+      const news = await request(`${api}?revision=${revision}`, { token });
+      if (news.revision !== revision) draw(news);
+      revision = news.revision;
+    } catch ({ status }) {
+      if (status === 401 || status === 403) return onLeave();
+      await pause(2000);
+    }
+  }
+};
+
+export const showAlerts = (token, onLeave) => {
+  prepareForm(token);
+  void follow(token, onLeave);
+};

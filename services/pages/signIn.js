@@ -1,0 +1,12 @@
+import { onSubmit, request } from './portal.js';
+
+const returnUrl = new URLSearchParams(location.search).get('ReturnUrl') ?? '';
+
+onSubmit(document.querySelector('form'), async ({ username, password }) => {
+  const { result } = await request('api/v1/Authenticate', {
+    method: 'POST',
+    body: { Username: username, Password: password, RememberLogin: false, ReturnUrl: returnUrl },
+  });
+  // Below this page's own folder: the service may stand behind a longer address.
+  location.href = `.${result.redirectUrl}`;
+});

@@ -1,0 +1,56 @@
+import type { Store } from '../store/createStore';
+
+interface PhoneSocket {
+  send(text: string): void;
+  on(event: 'message' | 'close', listener: (content: unknown) => void): void;
+}
+
+/** Every value of a message is JSON text. */
+export type PushData = Record<string, unknown>;
+
+const write = (data: PushData): string => {
+  const texts = Object.entries(data).map(([key, value]) => [
+    key,
+    typeof value === 'string' ? value : JSON.stringify(value),
+  ]);
+  return JSON.stringify({ data: Object.fromEntries(texts) });
+};
+
+/** Brings messages to phones and keeps those for a phone that is away until it comes back. */
+export const createPushChannel = (store: Store) => {
+  const connected = new Map<PhoneSocket, string>();
+
+  const send = (deviceToken: string, message: string): void => {
+    const sockets = [...connected].filter(([, token]) => token === deviceToken);
+    sockets.forEach(([socket]) => socket.send(message));
+    if (!sockets.length) store.waitingMessages.push({ deviceToken, message });
+  };
+
+  const greet = (socket: PhoneSocket, deviceToken: string): void => {
+    connected.set(socket, deviceToken);
+    const waiting = store.waitingMessages.filter((each) => each.deviceToken === deviceToken);
+    store.waitingMessages = store.waitingMessages.filter((each) => !waiting.includes(each));
+    waiting.forEach(({ message }) => socket.send(message));
+  };
+
+  return {
+    /** A phone's first word is its token; a later one renews it. */
+    connect: (socket: PhoneSocket): void => {
+      socket.on('message', (text) => {
+        const { token } = JSON.parse(String(text)) as { token?: string };
+        if (token) greet(socket, token);
+      });
+      socket.on('close', () => connected.delete(socket));
+    },
+    sendToAll: (data: PushData): void => connected.forEach((_, socket) => socket.send(write(data))),
+    /** Reaches the phones that used one of the accounts last. */
+    sendToAccounts: (accountIds: string[], data: PushData): void => {
+      store.phones.forEach((sessionToken, deviceToken) => {
+        const session = store.sessions.get(sessionToken);
+        if (session && accountIds.includes(session.accountId)) send(deviceToken, write(data));
+      });
+    },
+  };
+};
+
+export type PushChannel = ReturnType<typeof createPushChannel>;

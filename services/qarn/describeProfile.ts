@@ -1,0 +1,22 @@
+import { sessionSeconds } from '../gateway/sessions';
+import type { Store } from '../store/createStore';
+import type { Account } from '../store/types';
+
+/** The person's profile in one organisation, as phones keep it. */
+export const describeProfile = (store: Store, account: Account) => {
+  const person = store.collections.people.find(({ id }) => id === account.personId);
+  const { firstName = '', lastName = '' } = person ?? {};
+  return {
+    id: account.id,
+    firstName,
+    lastName,
+    organization: account.organization,
+    environment: '',
+    position: null,
+    locale: 'en_US',
+    initials: `${firstName.charAt(0)}${lastName.charAt(0)}`.toUpperCase(),
+    addresses: account.addresses,
+    features: account.features,
+    sessionTimeout: sessionSeconds,
+  };
+};

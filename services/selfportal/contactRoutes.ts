@@ -1,0 +1,77 @@
+import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
+
+import { portalLanguages } from '../data/portalLanguages';
+import { Refusal } from '../gateway/Refusal';
+import { readBearer } from '../gateway/sessions';
+import { requireIdentity } from '../identity/identityTokens';
+import type { Store } from '../store/createStore';
+import type { Account, Invitation, Person } from '../store/types';
+
+type Contact = Record<string, unknown> & { firstName: string; lastName: string };
+
+interface Asked {
+  Params: { portalId: string };
+  Body: Contact;
+}
+
+interface Owner {
+  person: Person;
+  account: Account;
+  invitation: Invitation | undefined;
+}
+
+/** A portal belongs to an invitation; the others are those of the community. */
+const findOwner = (store: Store, request: FastifyRequest<Asked>): Owner => {
+  const person = requireIdentity(store, readBearer(request as FastifyRequest));
+  const { accounts, invitations } = store.collections;
+  const invitation = invitations.find(({ info }) => String(info.portalId) === request.params.portalId);
+  const workspace = invitation?.info.workspace ?? 'ardenix';
+  const account = accounts.find((each) => each.personId === person.id && each.workspace === workspace);
+  if (!account) throw new Refusal(404, 'No contact of this portal');
+  return { person, account, invitation };
+};
+
+const makeContact = ({ person, account, invitation }: Owner, portalId: string): Contact => ({
+  contactId: account.id,
+  userName: person.username,
+  registrationIncomplete: account.isNew ?? false,
+  isSelfRegistered: account.isNew ?? false,
+  creationDate: new Date().toISOString(),
+  firstName: person.firstName,
+  middleName: '',
+  lastName: person.lastName,
+  jobTitle: null,
+  company: account.organization,
+  uniqueId: null,
+  telephonyId: null,
+  languageId: 'en_US',
+  timeZoneId: 'America/New_York',
+  divisionUuid: invitation?.info.division ?? null,
+  portalId: Number(portalId),
+  devices: [],
+  locations: [],
+  custom: [],
+  groupIds: [],
+  expirationDate: null,
+});
+
+export const contactRoutes =
+  (store: Store): FastifyPluginAsync =>
+  async (server) => {
+    server.get('/languages', async (request) => {
+      requireIdentity(store, readBearer(request));
+      return portalLanguages;
+    });
+    server.get<Asked>('/contact', async (request) => {
+      const owner = findOwner(store, request);
+      return store.contacts.get(owner.account.id) ?? makeContact(owner, request.params.portalId);
+    });
+    server.put<Asked>('/contact', async (request) => {
+      const { person, account } = findOwner(store, request);
+      const { firstName, lastName } = request.body;
+      if (!firstName || !lastName) throw new Refusal(400, 'A contact needs its names');
+      store.contacts.set(account.id, { ...request.body, contactId: account.id });
+      Object.assign(person, { firstName, lastName });
+      return { contactId: account.id };
+    });
+  };
