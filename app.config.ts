@@ -56,6 +56,8 @@ const config: ExpoConfig = {
   android: {
     package: brand.identifier,
     versionCode: 1,
+    // Push messages need the Firebase project's own file.
+    googleServicesFile: process.env.ALERTS_GOOGLE_SERVICES,
     adaptiveIcon: { foregroundImage: picture('adaptive-icon'), backgroundColor: brand.colour },
     permissions: [
       'ACCESS_COARSE_LOCATION',
@@ -63,6 +65,7 @@ const config: ExpoConfig = {
       'ACCESS_BACKGROUND_LOCATION',
       'POST_NOTIFICATIONS',
       'RECEIVE_BOOT_COMPLETED',
+      'SCHEDULE_EXACT_ALARM',
     ],
   },
   web: { bundler: 'metro', output: 'single', name: brand.name },
@@ -71,6 +74,7 @@ const config: ExpoConfig = {
     ['expo-location', { isAndroidBackgroundLocationEnabled: true }],
     ['expo-splash-screen', { image: picture('splash'), backgroundColor: '#FFFFFF', imageWidth: 220 }],
     ['expo-font', { android: { fonts } }],
+    ['expo-image-picker', { microphonePermission: false }],
     'expo-secure-store',
     'react-native-background-fetch',
     '@rnmapbox/maps',

@@ -1,7 +1,12 @@
 import type { Feature } from '../core/app/Feature';
+import { initBackgroundHandler } from './push/initBackgroundHandler';
+import { initPushNotification } from './push/initPushNotification';
+import { subscribeNotifications, unSubscribeNotifications } from './push/subscribeNotifications';
 import { replyReducer } from './reply/replyReducer';
 import { alertDetailReducer } from './shared/alertDetailReducer';
 import { alertListReducer } from './shared/alertListReducer';
+import { PushService } from './shared/PushService';
+import { setBadgeCount } from './shared/setBadgeCount';
 import { notificationReducer } from './state/notificationReducer';
 import { pushReducer } from './state/pushReducer';
 
@@ -9,4 +14,37 @@ const reducers = { alertDetailReducer, alertListReducer, notificationReducer, pu
 
 export const alertsFeature: Feature<typeof reducers> = {
   reducers,
+  screens: {
+    AlertList: { load: () => import('./list/AlertListScreen').then((m) => m.AlertListScreen) },
+    AlertDetail: { load: () => import('./detail/AlertDetail').then((m) => m.AlertDetail) },
+    AlertFollowUpCountryCode: {
+      load: () => import('./reply/FollowUpCountryCodeView').then((m) => m.FollowUpCountryCodeView),
+    },
+    AlertResponseFollowUp: {
+      load: () => import('./reply/AlertResponseFollowUp').then((m) => m.AlertResponseFollowUp),
+    },
+    ConferenceBridgeNumbers: {
+      load: () => import('./reply/ConferenceBridgeNumbers').then((m) => m.ConferenceBridgeNumbers),
+    },
+  },
+  ports: {
+    initPushNotification,
+    initBackgroundHandler,
+    subscribeNotifications,
+    unSubscribeNotifications,
+    goToAlertDetail: async (id, isRiskIntelligence) => {
+      const { goToAlertDetail } = await import('./push/goToAlertDetail');
+      await goToAlertDetail(id, isRiskIntelligence);
+    },
+    checkGeofencesInBackground: async () => {
+      const { checkGeofencesInBackground } = await import('./push/checkGeofencesInBackground');
+      await checkGeofencesInBackground();
+    },
+    startGeofencing: async () => {
+      const { GeoFenceService } = await import('./shared/GeoFenceService');
+      await GeoFenceService.addGeoLocationListeners();
+    },
+    getPushToken: PushService.getToken,
+    setBadgeCount,
+  },
 };

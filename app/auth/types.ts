@@ -36,7 +36,7 @@ export interface InvitationCodeInfo {
   organizationUUID?: string;
   division?: string;
   brandingDescriptor?: string;
-  portalId?: string;
+  portalId?: string | number;
   workspace?: string;
   portalName?: string;
 }

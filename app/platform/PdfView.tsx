@@ -1,20 +1,20 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Pdf from 'react-native-pdf';
 
 import type { PdfView as PlatformPdfView } from './pdfView.types';
 
 const fitWidth = 0;
 
-export const PdfView: PlatformPdfView = ({ testID, url, headers, style, onPressLink }) => (
-  <View testID={testID} style={[styles.fill, style]}>
-    <Pdf
-      source={{ uri: url, headers, cache: false }}
-      fitPolicy={fitWidth}
-      spacing={0}
-      style={styles.fill}
-      onPressLink={onPressLink}
-    />
-  </View>
+export const PdfView: PlatformPdfView = ({ url, headers, onPressLink }) => (
+  <Pdf
+    source={{ uri: url, headers, cache: false }}
+    fitPolicy={fitWidth}
+    spacing={0}
+    // The headers may carry a person's token: only to a server that proves who it is.
+    trustAllCerts={false}
+    style={styles.fill}
+    onPressLink={onPressLink}
+  />
 );
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -28,10 +28,10 @@ const useDocument = (url: string, headers?: Record<string, string>): PDFDocument
   return document;
 };
 
-export const PdfView: PlatformPdfView = ({ testID, url, headers, style, onPressLink }) => {
+export const PdfView: PlatformPdfView = ({ url, headers, onPressLink }) => {
   const document = useDocument(url, headers);
   return (
-    <View testID={testID} style={[styles.view, style]}>
+    <View style={styles.view}>
       {document && (
         <FlatList
           data={Array.from({ length: document.numPages }, (_, index) => index + 1)}

@@ -1,20 +1,16 @@
 import Constants from 'expo-constants';
 
 import type { ApplicationInfo } from './applicationInfo.types';
+import { hostBrand } from './browser/hostBrand';
 import { readSettings } from './browser/phoneSettings';
-
-const bundleIds: Record<string, string> = {
-  ardenix: 'com.halvern.ardenix',
-  farovia: 'com.halvern.farovia',
-};
 
 const version = Constants.expoConfig?.version ?? '';
 
-/** The first label of the host chooses the brand. The browser stands for an Android phone. */
+/** The browser stands for an Android phone. */
 export const applicationInfo: ApplicationInfo = {
   os: 'android',
   osVersion: '34',
-  bundleId: bundleIds[window.location.hostname.split('.')[0] ?? ''] ?? 'com.halvern.alerting',
+  bundleId: hostBrand.bundleId,
   version,
   buildNumber: '1',
   osBuildId: () => Promise.resolve('browser'),

@@ -48,7 +48,7 @@ const showLegalText = (reply: FastifyReply, name: string) => {
 };
 
 export const showAccountPortal = (store: Store, request: FastifyRequest, reply: FastifyReply) => {
-  const { pathname, searchParams } = new URL(request.url, pageAddress(request, 'account'));
+  const { pathname, searchParams } = new URL(pageAddress(request, 'account') + request.url);
   if (pathname === callback) return reply.redirect(`/${encodeURIComponent(searchParams.get('state') ?? '')}`);
   const [name = '', below = ''] = pathname.split('/').filter(Boolean).map(decodeURIComponent);
   if (name === 'legal') return showLegalText(reply, below);

@@ -5,11 +5,13 @@ import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 import { Refusal } from '../gateway/Refusal';
 import { readBearer } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
+import { raiseEndedTimers } from '../incident/sosTimers';
 import type { PushChannel } from '../push/createPushChannel';
 import type { Store } from '../store/createStore';
 import type { Account } from '../store/types';
 import { readPageHost } from '../web/pageHosts';
 import { describeReceivers, describeSentAlerts } from './describeSentAlerts';
+import { describeSosMessages } from './describeSosMessages';
 import { type NewAlert, sendAlert } from './sendAlert';
 
 const longestWait = 20000;
@@ -38,11 +40,13 @@ export const consoleRoutes =
   async (server) => {
     server.get<{ Querystring: { revision?: string } }>('/alerts', async (request) => {
       const account = requireMember(store, request as FastifyRequest);
+      raiseEndedTimers(store);
       await waitForChange(store, Number(request.query.revision ?? NaN));
       return {
         revision: store.revision,
         isSender: account.isSender,
         receivers: describeReceivers(store, account.workspace),
+        sosMessages: describeSosMessages(store, account.workspace),
         alerts: describeSentAlerts(store, account.workspace),
       };
     });

@@ -1,6 +1,6 @@
-import { describeProfile } from '../qarn/describeProfile';
 import type { Store } from '../store/createStore';
 import type { Alert, AnswerOption, FollowUp, Receipt } from '../store/types';
+import { nameOf } from './nameOf';
 
 /** Every choice below these options, and those behind their questions, with its text. */
 const listTexts = (options: AnswerOption[]): [id: string, text: string][] =>
@@ -15,13 +15,6 @@ const listFollowUpTexts = (followup: FollowUp | null): [id: string, text: string
 const describeAnswer = ({ options }: Alert, { responses }: Receipt): string => {
   const texts = new Map(listTexts(options));
   return responses.map(({ id, data }) => texts.get(id) ?? data ?? '').join(' · ');
-};
-
-const nameOf = (store: Store, accountId: string): string => {
-  const account = store.collections.accounts.find(({ id }) => id === accountId);
-  if (!account) return 'Unknown';
-  const { firstName, lastName } = describeProfile(store, account);
-  return `${firstName} ${lastName}`;
 };
 
 const stateOf = ({ read, delivered }: Receipt): string => {

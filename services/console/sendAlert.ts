@@ -37,6 +37,11 @@ const toOptions = (id: string, texts: string[]): AnswerOption[] =>
     followup: null,
   }));
 
+const makeId = (alerts: Alert[]): string => {
+  const numbers = alerts.map(({ id }) => Number(id.replace(/\D/g, '')) || 0);
+  return `A${numbers.reduce((highest, number) => Math.max(highest, number), 0) + 1}`;
+};
+
 /** To everybody of the sender's workspace: into the inbox, and to the phones that are signed in. */
 export const sendAlert = (store: Store, push: PushChannel, sender: Account, wanted: NewAlert): string => {
   const [title, message] = [wanted.title.trim(), wanted.message.trim()];
@@ -44,7 +49,7 @@ export const sendAlert = (store: Store, push: PushChannel, sender: Account, want
   if (!title || !message) throw new Refusal(400, 'An alert needs a title and a message');
   const { firstName, lastName } = describeProfile(store, sender);
   const { accounts, alerts } = store.collections;
-  const id = `A${store.nextAlert++}`;
+  const id = makeId(alerts);
   const facts = { id, title, message, initiator: `${firstName} ${lastName}`, workspace: sender.workspace };
   const alert = completeAlert({ ...facts, options: toOptions(id, texts) }, accounts);
   alerts.push(alert);

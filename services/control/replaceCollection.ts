@@ -1,14 +1,22 @@
+import { makeAccount } from '../data/people';
 import { Refusal } from '../gateway/Refusal';
 import { type AlertFacts, completeAlert } from '../store/completeAlert';
+import { type CommunityAlertFacts, completeCommunityAlert } from '../store/completeCommunityAlert';
 import type { Collections, Store } from '../store/createStore';
+import type { Account } from '../store/types';
 
-/** Alerts may be given short: see `AlertFacts`. */
+/** Records of these collections may be given short. */
+const complete = (name: keyof Collections, value: unknown, { accounts }: Collections): unknown => {
+  if (name === 'alerts') return (value as AlertFacts[]).map((facts) => completeAlert(facts, accounts));
+  if (name === 'communityAlerts') return (value as CommunityAlertFacts[]).map(completeCommunityAlert);
+  return name === 'accounts' ? (value as Account[]).map(makeAccount) : value;
+};
+
 export const replaceCollection = (store: Store, name: keyof Collections, value: unknown): void => {
   const { collections } = store;
   if (!Object.hasOwn(collections, name)) {
     throw new Refusal(400, `The collections are ${Object.keys(collections).join(', ')}`);
   }
-  const complete = () => (value as AlertFacts[]).map((facts) => completeAlert(facts, collections.accounts));
-  Object.assign(collections, { [name]: name === 'alerts' ? complete() : value });
+  Object.assign(collections, { [name]: complete(name, value, collections) });
   store.tellChange();
 };

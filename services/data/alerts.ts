@@ -143,8 +143,43 @@ const sent: Facts[] = [
   },
 ];
 
+/** The other organisations have had quieter days. */
+const sentElsewhere: Facts[] = [
+  {
+    id: 'G1',
+    workspace: 'globex',
+    initiator: 'Globex Security',
+    hoursAgo: 3,
+    title: 'Demonstration in the city centre',
+    message:
+      'Streets around the town hall are closed from 16:00. Leave early or work from home this afternoon.',
+    options: answers('G1', 'I work from home', 'I stay in the office'),
+  },
+  {
+    id: 'I1',
+    workspace: 'initech',
+    initiator: 'Initech Facilities',
+    hoursAgo: 2,
+    title: 'Fire alarm test at 15:00',
+    message: 'The sirens sound for one minute. You don’t need to leave the building.',
+  },
+  {
+    id: 'F1',
+    workspace: 'farovia',
+    initiator: 'Farovia Assistance',
+    hoursAgo: 1.5,
+    title: 'Strike at Lisbon airport',
+    message:
+      'Ground staff in Lisbon are on strike until midnight. Expect delays of several hours. We can rebook you: call +1 800 555 0102.',
+    options: answers('F1', 'My trip goes on', 'Please rebook me'),
+  },
+];
+
 const hour = 3600000;
 
-/** What the people of "acme" have received up to now. */
+/** What people have received up to now. */
 export const alerts = (now: number): AlertFacts[] =>
-  sent.map(({ hoursAgo, ...facts }) => ({ ...facts, sentOn: new Date(now - hoursAgo * hour).toISOString() }));
+  [...sent, ...sentElsewhere].map(({ hoursAgo, ...facts }) => ({
+    ...facts,
+    sentOn: new Date(now - hoursAgo * hour).toISOString(),
+  }));

@@ -1,3 +1,4 @@
+import { completeCommunityAlert } from '../store/completeCommunityAlert';
 import type { CommunityAlert } from '../store/types';
 
 const hour = 3600000;
@@ -66,19 +67,14 @@ const sent: Facts[] = [
 
 const toAlert =
   (now: number) =>
-  ({ hoursAgo, lastsHours, at: [latitude, longitude], ...facts }: Facts): CommunityAlert => ({
-    ...facts,
-    workspace: 'ardenix',
-    sentOn: new Date(now - hoursAgo * hour).toISOString(),
-    expiration: new Date(now + (lastsHours - hoursAgo) * hour).toISOString(),
-    initiator: 'city',
-    initiatorFullname: 'City Emergency Office',
-    latitude,
-    longitude,
-    boundaries: square(latitude, longitude, 0.008),
-    options: [],
-    readBy: [],
-    deliveredTo: [],
-  });
+  ({ hoursAgo, lastsHours, at: [latitude, longitude], ...facts }: Facts): CommunityAlert =>
+    completeCommunityAlert({
+      ...facts,
+      sentOn: new Date(now - hoursAgo * hour).toISOString(),
+      expiration: new Date(now + (lastsHours - hoursAgo) * hour).toISOString(),
+      latitude,
+      longitude,
+      boundaries: square(latitude, longitude, 0.008),
+    });
 
 export const communityAlerts = (now: number): CommunityAlert[] => sent.map(toAlert(now));

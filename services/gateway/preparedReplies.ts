@@ -32,10 +32,10 @@ const takeReply = (store: Store, { method, url }: FastifyRequest): PreparedReply
   return prepared;
 };
 
-/** A reply that breaks off: browsers send a request again when an old connection closes without a word. */
+/** No reply that anybody understands: on mere silence browsers would send the request again. */
 const breakOff = (reply: FastifyReply): void => {
   const { socket } = reply.hijack().raw;
-  socket?.write('HTTP/1.1 200 OK\r\nContent-Length: 1\r\n\r\n', () => socket.destroy());
+  socket?.write('-\r\n\r\n', () => socket.destroy());
 };
 
 export const givePreparedReplies = (server: FastifyInstance, store: Store): void => {

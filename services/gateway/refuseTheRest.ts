@@ -2,12 +2,9 @@ import type { FastifyInstance } from 'fastify';
 
 import { Refusal } from './Refusal';
 
-const groups = ['qarn', 'incident', 'namespace', 'identity', 'selfportal', 'analytics', 'vaultel'];
-
-/** What no route above has taken: unknown requests of finished services, and services still to come. */
+/** Requests that no service takes, and services that are still to come: map, places, risk data. */
 export const refuseTheRest = (server: FastifyInstance): void => {
-  server.all<{ Params: { group: string } }>('/services/:environment/:group/*', async ({ params }) => {
-    if (groups.includes(params.group.toLowerCase())) throw new Refusal(404, 'No such request');
-    throw new Refusal(501, `The local back end has no ${params.group} yet`);
+  server.all('/services/*', async ({ method, url }) => {
+    throw new Refusal(501, `The local back end doesn't answer ${method} ${url.replace(/\?.*/s, '')}`);
   });
 };

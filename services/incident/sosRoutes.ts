@@ -24,6 +24,7 @@ export const sosRoutes =
       const { id: accountId } = requireAccount(store, request);
       const sentOn = new Date().toISOString();
       store.sosMessages.push({ accountId, sentOn, latitude, longitude, automatic: false });
+      store.tellChange();
       return { result: true };
     });
   };

@@ -20,6 +20,7 @@ const endOf = ({ timer }: RunningTimer): number => instantOf(timer.timeStampEnd,
 /** Timers that nobody has stopped in time become SOS messages. */
 export const raiseEndedTimers = (store: Store): void => {
   const ended = store.timers.filter((each) => endOf(each) <= Date.now());
+  if (!ended.length) return;
   store.timers = store.timers.filter((each) => !ended.includes(each));
   store.sosMessages.push(
     ...ended.map((each) => ({
@@ -30,6 +31,7 @@ export const raiseEndedTimers = (store: Store): void => {
       automatic: true,
     })),
   );
+  store.tellChange();
 };
 
 export const listTimers = (store: Store, { id }: Account): RunningTimer[] => {

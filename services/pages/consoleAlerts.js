@@ -41,6 +41,13 @@ const drawAlert = (alert) => {
   return make('article', 'card alert', top, text, make('span', 'sum', sumUp(alert)), people);
 };
 
+const drawSos = ({ name, sentOn, latitude, longitude, automatic }) => {
+  const heading = make('h2', '', automatic ? `SOS: ${name}’s timer has ended` : `SOS from ${name}`);
+  const top = make('div', 'top', heading, make('time', '', showTime(sentOn)));
+  const position = `Position ${latitude.toFixed(4)}, ${longitude.toFixed(4)}`;
+  return make('article', 'card alert sos', top, make('span', '', position));
+};
+
 const drawReceivers = (receivers) => {
   const phones = receivers.filter(({ hasPhone }) => hasPhone).map(({ name }) => name);
   const on = phones.length
@@ -73,10 +80,12 @@ const prepareForm = (token) => {
   });
 };
 
-const draw = ({ alerts, isSender, receivers }) => {
+const draw = ({ alerts, isSender, receivers, sosMessages }) => {
+  find('#sos').replaceChildren(...sosMessages.map(drawSos));
   find('#compose').hidden = !isSender;
   find('#receivers').textContent = drawReceivers(receivers);
-  find('#sent').replaceChildren(...alerts.map(drawAlert));
+  const nothing = make('p', 'quiet', 'Nothing has been sent yet.');
+  find('#sent').replaceChildren(...(alerts.length ? alerts.map(drawAlert) : [nothing]));
 };
 
 const pause = (ms) => new Promise((resolve) => setTimeout(resolve, ms));

@@ -16,6 +16,14 @@ const write = (data: PushData): string => {
   return JSON.stringify({ data: Object.fromEntries(texts) });
 };
 
+const readToken = (text: string): string | undefined => {
+  try {
+    return (JSON.parse(text) as { token?: string } | null)?.token;
+  } catch {
+    return undefined;
+  }
+};
+
 /** Brings messages to phones and keeps those for a phone that is away until it comes back. */
 export const createPushChannel = (store: Store) => {
   const connected = new Map<PhoneSocket, string>();
@@ -37,7 +45,7 @@ export const createPushChannel = (store: Store) => {
     /** A phone's first word is its token; a later one renews it. */
     connect: (socket: PhoneSocket): void => {
       socket.on('message', (text) => {
-        const { token } = JSON.parse(String(text)) as { token?: string };
+        const token = readToken(String(text));
         if (token) greet(socket, token);
       });
       socket.on('close', () => connected.delete(socket));

@@ -46,8 +46,6 @@ const seedCollections = () =>
 
 const freshState = () => ({
   collections: seedCollections(),
-  /** The number in the next alert's id. */
-  nextAlert: 11,
   requestedCodes: [] as RequestedCode[],
   sessions: new Map<string, Session>(),
   /** Device token to the access token that the phone used last. */

@@ -2,6 +2,7 @@ import type { FastifyPluginAsync, FastifyReply, FastifyRequest } from 'fastify';
 
 import { showAccountPortal } from '../account/showAccountPortal';
 import { sendReport } from '../console/sendReport';
+import { Refusal } from '../gateway/Refusal';
 import { describePortalUser } from '../identity/portalSession';
 import type { Store } from '../store/createStore';
 import { pageAddress, readPageHost } from './pageHosts';
@@ -21,6 +22,8 @@ const showConsole = (store: Store, request: FastifyRequest, reply: FastifyReply,
 export const webRoutes =
   (store: Store): FastifyPluginAsync =>
   async (server) => {
+    // Where a sign-in without a page ends, on whichever host the client can reach.
+    server.get('/callback', async (_, reply) => renderPage(reply, 'signedIn', {}));
     server.get('/*', async (request, reply) => {
       const host = readPageHost(request);
       if (!host) return sendWebFile(request, reply);
@@ -28,6 +31,6 @@ export const webRoutes =
       if (file) return sendPageFile(reply, file);
       if (host.name === 'console') return showConsole(store, request, reply, host.workspace);
       if (host.name === 'account') return showAccountPortal(store, request, reply);
-      return renderPage(reply, 'signedIn', {});
+      throw new Refusal(404, 'No such page');
     });
   };

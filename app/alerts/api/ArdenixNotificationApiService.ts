@@ -12,7 +12,6 @@ import type { AlertDetailRecord, AlertId, AlertListItem, CommunityEvent, Receive
 import { mapReceivedAlertToDetail } from './mapReceivedAlertToDetail';
 import { mapReceivedAlertToEvent } from './mapReceivedAlertToEvent';
 import { mapReceivedAlertToListItem } from './mapReceivedAlertToListItem';
-import { showEventOnMap } from './showEventOnMap';
 
 type Reply<Data> = Promise<ApiResult<Data> | undefined>;
 
@@ -43,14 +42,13 @@ export class ArdenixNotificationApiService {
     return mapData(reply, (alerts) => alerts.map(mapReceivedAlertToEvent));
   }
 
-  /** In the community brand the alert also appears on the map. */
   static async ardenixGetAlertDetail(id: AlertId): Reply<AlertDetailRecord | CommunityEvent> {
     const reply = await ask<ReceivedAlert>(joinPath(RelativePathUrl.ArdenixGetAlertDetails, id));
-    return mapData(reply, (alert) =>
-      featureManager.IsArdenixApp
-        ? showEventOnMap(mapReceivedAlertToEvent(alert))
-        : mapReceivedAlertToDetail(alert),
-    );
+    if (!isLoaded(reply)) return reply as Awaited<Reply<AlertDetailRecord>>;
+    if (!featureManager.IsArdenixApp) return { ...reply, data: mapReceivedAlertToDetail(reply.data) };
+    // In the community brand the alert is read on the map.
+    const { showEventOnMap } = await import('./showEventOnMap');
+    return { ...reply, data: showEventOnMap(mapReceivedAlertToEvent(reply.data)) };
   }
 
   static ardenixReadNotification(id: AlertId, deviceHistId?: string | null): Reply<unknown> {

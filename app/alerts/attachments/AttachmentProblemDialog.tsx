@@ -5,7 +5,10 @@ import type { AttachmentProblem } from './openAttachment';
 
 const textsFor = (problem: AttachmentProblem | undefined) => {
   if (problem === HttpStatusCode.NOT_FOUND)
-    return { title: localeStrings.fileUnavailableTitle, description: localeStrings.fileUnavailableDescription };
+    return {
+      title: localeStrings.fileUnavailableTitle,
+      description: localeStrings.fileUnavailableDescription,
+    };
   if (problem === HttpStatusCode.FORBIDDEN)
     return { title: localeStrings.fileForbiddenTitle, description: localeStrings.fileForbiddenDescription };
   if (problem === HttpStatusCode.UNAUTHORIZED)

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { BackButton } from '../../components/common/BackButton';
 import { testProperties } from '../../components/styles/testProperties';
@@ -7,6 +7,12 @@ import { LinearGradient } from '../../platform/LinearGradient';
 import { alertDetailStyle as styles } from '../styles/alertDetailStyle';
 
 const colors = ['#213D60', '#2B588B'] as const;
+const own = StyleSheet.create({
+  /** The page begins a little under the header, or the ground shows between the two. */
+  header: { marginBottom: -1 },
+  /** As wide as the free end, which keeps the title in the middle. */
+  back: { padding: 0 },
+});
 
 interface Props {
   title?: string;
@@ -15,8 +21,8 @@ interface Props {
 }
 
 export const AlertDetailHeader = ({ title, sentOn, onBack }: Props) => (
-  <LinearGradient colors={colors} style={styles.header}>
-    <BackButton lightArrow automationId="AlertDetail" onPress={onBack} />
+  <LinearGradient colors={colors} style={[styles.header, own.header]}>
+    <BackButton lightArrow automationId="AlertDetail" style={own.back} onPress={onBack} />
     <View style={styles.headerTexts}>
       <Text {...testProperties('HeaderTitleWithSubtitle')} numberOfLines={1} style={styles.headerTitle}>
         {title}

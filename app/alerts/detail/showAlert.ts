@@ -29,7 +29,10 @@ const showCheckInRequest =
 
 /** Loads the alert that a person has opened, and reports it read when the inbox has it as unread. */
 export const showAlert =
-  ({ alertId, isPushService, isRIFeed, alert }: Opened, isStillOpen: () => boolean): AppThunk<Promise<void>> =>
+  (
+    { alertId, isPushService, isRIFeed, alert }: Opened,
+    isStillOpen: () => boolean,
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(loadAlertDetailPending(true));
     if (isRIFeed && alert) return dispatch(showCheckInRequest(alert));
@@ -40,6 +43,6 @@ export const showAlert =
     const isUnread = getState().alertListReducer.unreadAlerts.some(({ id }) => id === shown?.id);
     if (!shown || !isUnread || !isStillOpen()) return undefined;
     await dispatch(readAlert({ id: alertId, deviceHistId: shown.deviceHistId, isPushService }));
-    await dispatch(refreshAlerts());
+    // Loads the inbox anew before it counts.
     return dispatch(refreshNewAlertsCount());
   };

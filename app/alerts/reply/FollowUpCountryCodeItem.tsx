@@ -25,10 +25,7 @@ export const FollowUpCountryCodeItem = memo(function FollowUpCountryCodeItem({ i
         style={isMarked ? radioButtonStyles.radioDefault : radioButtonStyles.radioSelected}
       />
       <View style={styles.itemWidth}>
-        <Text
-          {...testProperties(`txtFollowUpCountry${code}`)}
-          style={[styles.textBold14, styles.itemTitle]}
-        >
+        <Text {...testProperties(`txtFollowUpCountry${code}`)} style={[styles.textBold14, styles.itemTitle]}>
           {name}
         </Text>
       </View>

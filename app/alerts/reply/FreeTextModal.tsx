@@ -1,5 +1,6 @@
 import { Text, TextInput, View } from 'react-native';
 
+import { inputBase } from '../../components/common/inputBase';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { Constants } from '../../core/config/Constants';
@@ -39,7 +40,7 @@ export const FreeTextModal = () => {
       <View {...testProperties('conFreeFormText', true)} style={styles.freeForm}>
         <TextInput
           {...testProperties('inpFreeFormText')}
-          style={styles.freeFormInput}
+          style={[styles.freeFormInput, inputBase]}
           value={text}
           multiline
           numberOfLines={3}

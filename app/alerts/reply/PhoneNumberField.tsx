@@ -1,5 +1,6 @@
-import { Keyboard, Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, TextInput, TouchableOpacity, View } from 'react-native';
 
+import { noOutline } from '../../components/common/noOutline';
 import { IsValidPhone } from '../../components/forms/inputValidators';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -10,6 +11,9 @@ import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { responseModalStyle as styles } from '../styles/responseModalStyle';
 import { showCountryCodeScreen } from './showCountryCodeScreen';
+
+/** A phone number reads the same way everywhere. */
+const own = StyleSheet.create({ row: { direction: 'ltr' }, number: { textAlign: 'left', ...noOutline } });
 
 interface Props {
   value: string;
@@ -38,14 +42,14 @@ const CountryCodeButton = () => {
 export const PhoneNumberField = ({ value, onChange }: Props) => {
   const dialCode = useAppSelector((state) => state.alertDetailReducer.followUpDialCode);
   return (
-    <View style={styles.phone}>
+    <View style={[styles.phone, own.row]}>
       <CountryCodeButton />
       <Text {...testProperties('txtDetailsDialCode')} style={styles.phoneText}>
         {dialCode}
       </Text>
       <TextInput
         {...testProperties('inpDetailsPhoneNumber')}
-        style={[styles.phoneText, styles.phoneInput]}
+        style={[styles.phoneText, styles.phoneInput, own.number]}
         value={value}
         keyboardType={KeyboardType.PhonePad}
         returnKeyType="done"

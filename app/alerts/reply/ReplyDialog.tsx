@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { CustomModal } from '../../components/common/CustomModal';
 import { BottomModal } from '../../components/dialogs/BottomModal';
@@ -22,6 +22,15 @@ interface Props {
   children: ReactNode;
 }
 
+const own = StyleSheet.create({
+  /** Where a sheet comes to rest, so that the dialogs of one answer don't jump. */
+  place: { paddingHorizontal: '4%', paddingBottom: 25 },
+  /** Many answers scroll between the header and the way out. */
+  dialog: { flexShrink: 1, maxHeight: '90%' },
+  /** Over an open keyboard it is the question that gives way. */
+  field: { flexShrink: 0 },
+});
+
 const CancelButton = ({ onPress }: { onPress: () => void }) => (
   <TouchableOpacity
     {...testProperties('btnResponseCancel', true)}
@@ -35,7 +44,7 @@ const CancelButton = ({ onPress }: { onPress: () => void }) => (
   </TouchableOpacity>
 );
 
-const Content = ({ name, title, question, questionLines, onCancel, children }: Props) => (
+const Content = ({ name, title, question, questionLines, isTyped, onCancel, children }: Props) => (
   <>
     <View style={styles.card}>
       <View style={styles.header}>
@@ -54,7 +63,7 @@ const Content = ({ name, title, question, questionLines, onCancel, children }: P
           </Text>
         </ScrollView>
       )}
-      <View style={styles.body}>{children}</View>
+      <View style={[styles.body, isTyped && own.field]}>{children}</View>
     </View>
     <CancelButton onPress={onCancel} />
     <ConfirmDialog />
@@ -67,8 +76,8 @@ export const ReplyDialog = (props: Props) => {
   if (isTyped)
     return (
       isOpen && (
-        <CustomModal automationId={name} style={styles.typed} onClose={onPressBeside}>
-          <KeyboardAvoidingView behavior="padding" style={styles.dialog}>
+        <CustomModal automationId={name} style={[styles.typed, own.place]} onClose={onPressBeside}>
+          <KeyboardAvoidingView behavior="padding" style={[styles.dialog, own.dialog]}>
             <Content {...props} />
           </KeyboardAvoidingView>
         </CustomModal>
@@ -79,7 +88,7 @@ export const ReplyDialog = (props: Props) => {
       {/* On its way out it takes no more presses. */}
       <View
         {...testProperties(`con${name}Modal`, true)}
-        style={[styles.dialog, { pointerEvents: isOpen ? 'auto' : 'none' }]}
+        style={[styles.dialog, own.dialog, { pointerEvents: isOpen ? 'auto' : 'none' }]}
       >
         <Content {...props} />
       </View>

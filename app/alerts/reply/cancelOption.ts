@@ -9,7 +9,5 @@ export const cancelOption = (): AppThunk => (dispatch) => {
   dispatch(leaveReply());
   dispatch(forgetReply());
   dispatch(updateResponseBody({}));
-  dispatch(
-    doneFollowUpCountryCode(Constants.DEFAULT_COUNTRY_CODE, Constants.DEFAULT_COUNTRY_DIAL_CODE),
-  );
+  dispatch(doneFollowUpCountryCode(Constants.DEFAULT_COUNTRY_CODE, Constants.DEFAULT_COUNTRY_DIAL_CODE));
 };

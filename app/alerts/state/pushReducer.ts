@@ -7,16 +7,23 @@ export interface PushState {
   /** The notification tapped last; the start-up opens its alert. */
   notificationId: string | null;
   notificationType?: string;
+  /** The community service answers for that alert. */
+  isPushService?: boolean;
 }
 
 const initialState: PushState = { isPushEvent: false, notificationId: null, notificationType: '' };
 
+interface Opened {
+  payload: OpenedPushEvent & { IsPushService?: boolean };
+}
+
 export const pushReducer = createReducer(initialState, {
   ON_PUSH_EVENT_PENDING: (state) => ({ ...state, isPushEvent: true }),
   ON_PUSH_EVENT_COMPLETE: (state) => ({ ...state, isPushEvent: false }),
-  ON_PUSH_EVENT_OPENED: (state, { payload }: { payload: OpenedPushEvent }) => ({
+  ON_PUSH_EVENT_OPENED: (state, { payload }: Opened) => ({
     ...state,
     notificationId: payload.Id,
     notificationType: payload.Type,
+    isPushService: payload.IsPushService,
   }),
 });

@@ -6,8 +6,7 @@ export const createTimer = () => {
   let handle: ReturnType<typeof setTimeout> | undefined;
   const wait = (until: number, onTime: () => void): void => {
     const left = until - Date.now();
-    handle =
-      left > longestMs ? setTimeout(() => wait(until, onTime), longestMs) : setTimeout(onTime, left);
+    handle = left > longestMs ? setTimeout(() => wait(until, onTime), longestMs) : setTimeout(onTime, left);
   };
   const cancel = (): void => clearTimeout(handle);
   return {

@@ -4,6 +4,9 @@ import { makeActionCreator } from '../../core/store/makeActionCreator';
 import { payloadInto } from '../../core/store/payloadInto';
 import type { DialCode } from '../types';
 
+/** Just the ISO code at the start, a country of the list while the picker is open. */
+export type CountryChoice = string | Pick<DialCode, 'code' | 'dial_code'>;
+
 export interface CountryCodeState {
   /** Empty record until the first load. The SOS country picker fills it, too. */
   countryCodes: DialCode[] | Record<string, never>;
@@ -11,7 +14,7 @@ export interface CountryCodeState {
   dialCode: string;
   searchQuery: string;
   /** The marked row, until it is confirmed. */
-  codeToSelect: string;
+  codeToSelect: CountryChoice;
 }
 
 const initialState: CountryCodeState = {
@@ -24,7 +27,10 @@ const initialState: CountryCodeState = {
 
 export const loadCountryCodes = makeActionCreator<[payload: DialCode[]]>('LOAD_COUNTRY_CODES', 'payload');
 export const searchCountryCode = makeActionCreator<[payload: string]>('SEARCH_COUNTRY_CODE', 'payload');
-export const selectCountryCode = makeActionCreator<[payload: string]>('SELECT_COUNTRY_CODE', 'payload');
+export const selectCountryCode = makeActionCreator<[payload: CountryChoice]>(
+  'SELECT_COUNTRY_CODE',
+  'payload',
+);
 export const doneCountryCode = makeActionCreator<[code: string, dialCode: string]>(
   'DONE_COUNTRY_CODE',
   'code',

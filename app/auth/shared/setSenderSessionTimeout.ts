@@ -30,7 +30,8 @@ export const setSenderSessionTimeout = (): AppThunk<Promise<void>> => async (dis
   const warning = start + Constants.SESSION_EXPIRING_TIMEOUT * minuteMs - now;
   const expiry = start + Constants.SESSION_EXPIRED_TIMEOUT * minuteMs - now;
   senderSessionTimers.warning.cancel();
-  if (warning >= 0) senderSessionTimers.warning.start(warning, () => dispatch(showSessionTimeoutDialog(true)));
+  if (warning >= 0)
+    senderSessionTimers.warning.start(warning, () => dispatch(showSessionTimeoutDialog(true)));
   senderSessionTimers.expiry.start(expiry > 0 ? expiry : overdueMs, () => {
     dispatch(showSessionTimeoutDialog(true));
     dispatch(setInitiatorSessionTimeout(true));

@@ -1,6 +1,7 @@
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
+import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { Button } from './Button';
 import { openLocationSettings } from './openLocationSettings';
@@ -10,10 +11,7 @@ import { turnOnLocationReminderStyle as styles } from './turnOnLocationReminderS
 export const TurnOnLocationReminder = () => (
   <View {...testProperties('turnOnLocationReminder', true)} style={styles.container}>
     <View style={styles.content}>
-      <Image
-        {...testProperties('imgTurnOnLocationIcon')}
-        source={require('../../assets/images/turn_on_location_icon.png')}
-      />
+      <SVGImageAssets.EventFeedTurnOnLocation {...testProperties('imgTurnOnLocationIcon')} />
       <Text {...testProperties('txtTurnOnLocationTitle')} style={styles.title1}>
         {localeStrings.turnOnLocationTitleText}
       </Text>

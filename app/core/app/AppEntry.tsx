@@ -4,7 +4,9 @@ import { Provider } from 'react-redux';
 import { textDefaultProps } from '../../components/styles/textDefaultProps';
 import { fonts } from '../../platform/fonts';
 import { SimulatedPhone } from '../../platform/SimulatedPhone';
+import { splashScreen } from '../../platform/splashScreen';
 import { ports } from '../ports';
+import { log } from '../utils/log';
 import { joinFeatures } from './joinFeatures';
 import { NavigationWrapper } from './NavigationWrapper';
 
@@ -18,6 +20,7 @@ export const AppEntry = (): void => {
       </Provider>
     </SimulatedPhone>
   );
+  splashScreen.keep().catch(() => log('START-UP', 'the splash screen goes by itself'));
   fonts.load();
   textDefaultProps();
   registerRootComponent(Root);

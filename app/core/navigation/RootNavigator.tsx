@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useMemo } from 'react';
 import { BackHandler } from 'react-native';
 
+import { deviceLocale } from '../../platform/deviceLocale';
 import { createScreen } from './createScreen';
 import { LoginNavigator } from './LoginNavigator';
 import { navigationRef } from './navigationRef';
@@ -24,7 +25,12 @@ export const RootNavigator = () => {
   useHandledBackButton();
   const offline = useMemo(() => createScreen(screenNames.Offline), []);
   return (
-    <NavigationContainer theme={theme} ref={navigationRef} onStateChange={onStateChanged}>
+    <NavigationContainer
+      theme={theme}
+      ref={navigationRef}
+      direction={deviceLocale.isRTL ? 'rtl' : 'ltr'}
+      onStateChange={onStateChanged}
+    >
       <Root.Navigator
         initialRouteName={screenNames.LoginNavigator}
         screenOptions={{ headerShown: false, headerTitleAlign: 'center', gestureEnabled: false }}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { onPushEventComplete } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch } from '../../core/store/useAppDispatch';
@@ -29,19 +30,21 @@ const useLoads = (): void => {
   }, [dispatch, isPushEvent]);
 };
 
-/** The cards, top to bottom. Each stands in a frame of its own and shows itself only where it has a place. */
-const CardColumn = () => (
-  <View style={styles.mainContentWrapper}>
-    {featureManager.IsHVApp && (
-      <View style={checkInAndSentrelStyles.imageContainer}>
-        <MostRecentAlertCard />
-      </View>
-    )}
-    {featureManager.IsHVApp && (
-      <View style={RecentAlertsStyles.recentAlertsContainer}>
-        <RecentAlertsCard />
-      </View>
-    )}
+/** The cards of an organisation's people, top to bottom, each in a frame of its own. */
+const AlertCards = () => (
+  <>
+    <View style={checkInAndSentrelStyles.imageContainer}>
+      <MostRecentAlertCard />
+    </View>
+    <View style={RecentAlertsStyles.recentAlertsContainer}>
+      <RecentAlertsCard />
+    </View>
+  </>
+);
+
+const BrandMark = () => (
+  <View style={styles.brand}>
+    <SVGImageAssets.HalvernLoginLogo />
   </View>
 );
 
@@ -51,9 +54,11 @@ export const Dashboard = () => {
   return (
     <View style={styles.wrapper}>
       <LinearGradient colors={styles.groundColors} style={styles.ground} />
-      <ScrollView showsVerticalScrollIndicator={false}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <DashboardGreeting />
-        <CardColumn />
+        <View style={styles.mainContentWrapper}>
+          {featureManager.IsHVApp ? <AlertCards /> : <BrandMark />}
+        </View>
       </ScrollView>
     </View>
   );

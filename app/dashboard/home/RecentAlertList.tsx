@@ -7,7 +7,7 @@ import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { RecentAlertRow } from './RecentAlertRow';
 import { RecentAlertsStyles as styles } from './RecentAlertsStyles';
-import { useAreAlertsKnown } from './useAreAlertsKnown';
+import { useAlertsLoad } from './useAlertsLoad';
 import { useOpenAlert } from './useOpenAlert';
 
 const EmptyList = () => (
@@ -20,15 +20,11 @@ const EmptyList = () => (
 );
 
 export const RecentAlertList = () => {
-  const areAlertsKnown = useAreAlertsKnown();
+  const load = useAlertsLoad();
   const recentAlerts = useAppSelector((state) => state.alertListReducer.recentAlerts);
   const openAlert = useOpenAlert();
-  if (!areAlertsKnown)
-    return (
-      <View style={styles.loadingAlertContainer}>
-        <Loading />
-      </View>
-    );
+  if (load !== 'done')
+    return <View style={styles.loadingAlertContainer}>{load === 'running' && <Loading />}</View>;
   if (!recentAlerts.length) return <EmptyList />;
   return (
     <View style={styles.alertListSection}>

@@ -20,7 +20,11 @@ export const RecentAlertRow = ({ alert, index, onPress }: Props) => (
     onPress={() => onPress(alert)}
   >
     <View style={styles.alertItemDetail}>
-      <Text {...testProperties(`txtRecentAlert${index}Title`)} numberOfLines={1} style={styles.alertItemTitle}>
+      <Text
+        {...testProperties(`txtRecentAlert${index}Title`)}
+        numberOfLines={1}
+        style={styles.alertItemTitle}
+      >
         {alert.title}
       </Text>
       <Text

@@ -5,7 +5,11 @@ import { FontSize } from '../../components/styles/FontSize';
 import { RTLFontFamily } from '../../components/styles/RTLFontFamily';
 
 const bar = { flex: 1, alignItems: 'center', justifyContent: 'center' } as const;
-const barText = { color: Colors.headerTextColor, fontFamily: RTLFontFamily.Bold, textAlign: 'center' } as const;
+const barText = {
+  color: Colors.headerTextColor,
+  fontFamily: RTLFontFamily.Bold,
+  textAlign: 'center',
+} as const;
 
 export const RecentAlertsStyles = StyleSheet.create({
   recentAlertsContainer: { height: 403 },
@@ -36,7 +40,7 @@ export const RecentAlertsStyles = StyleSheet.create({
   recentAlertList: { flex: 8 },
   alertListSection: { flex: 1 },
   alertItemContainer: { height: 60, flexDirection: 'row' },
-  alertItemDetail: { flex: 8, marginHorizontal: 16, marginVertical: 10 },
+  alertItemDetail: { flex: 8, alignItems: 'flex-start', marginHorizontal: 16, marginVertical: 10 },
   alertItemTitle: {
     color: Colors.blackBoldText,
     fontFamily: RTLFontFamily.Bold,

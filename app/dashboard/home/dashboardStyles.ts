@@ -8,13 +8,15 @@ export const dashboardStyles = {
   ...StyleSheet.create({
     wrapper: { flex: 1, backgroundColor: Colors.dashboardBackground },
     /** The last card ends above the raised button of the tab bar. */
-    mainContentWrapper: { paddingBottom: 100 },
+    mainContentWrapper: { flexGrow: 1, paddingBottom: 100 },
+    page: { flexGrow: 1 },
+    brand: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
     ground: {
       position: 'absolute',
       top: 0,
       start: 0,
       end: 0,
-      height: 190,
+      height: 126,
       borderBottomLeftRadius: 24,
       borderBottomRightRadius: 24,
     },

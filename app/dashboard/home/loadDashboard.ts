@@ -1,4 +1,3 @@
-import { loadNewAlerts } from '../../alerts/shared/loadNewAlerts';
 import { refreshNewAlertsCount } from '../../alerts/shared/refreshNewAlertsCount';
 import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
 import { ports } from '../../core/ports';
@@ -30,8 +29,8 @@ const checkLocation = (dispatch: AppDispatch): Promise<void> | undefined => {
 const steps: readonly Step[] = [
   { name: 'permissions', run: () => ports.checkPermissions() },
   { name: location.name, run: checkLocation },
-  { name: 'alerts', run: (dispatch) => dispatch(loadNewAlerts()) },
-  { name: 'alert count', run: (dispatch) => dispatch(refreshNewAlertsCount()) },
+  // Loads them and counts what is unread.
+  { name: 'alerts', run: (dispatch) => dispatch(refreshNewAlertsCount()) },
 ];
 
 /** Loads what the cards show, one after the other. A step that fails leaves the others to run. */

@@ -9,10 +9,12 @@ const text = { color: Colors.white, fontFamily: RTLFontFamily.Regular, fontSize:
 
 export const mostRecentAlertStyles = {
   ...StyleSheet.create({
-    loading: { ...card, backgroundColor: Colors.white },
+    /** While there is nothing to tell yet. */
+    neutral: { ...card, justifyContent: 'center', backgroundColor: Colors.white },
+    failure: { ...text, paddingHorizontal: 16, textAlign: 'center', color: Colors.labelBlackRegular },
     card: { ...card, overflow: 'hidden' },
-    press: { flex: 1, justifyContent: 'center', paddingHorizontal: 16 },
-    line: { flexDirection: 'row', alignItems: 'center', marginBottom: 6 },
+    press: { flex: 1, alignItems: 'flex-start', justifyContent: 'center', paddingHorizontal: 16 },
+    line: { width: '100%', flexDirection: 'row', alignItems: 'center', marginBottom: 6 },
     icon: { width: 24, height: 24, marginEnd: 8 },
     heading: {
       flexShrink: 0,
@@ -21,7 +23,7 @@ export const mostRecentAlertStyles = {
       fontFamily: RTLFontFamily.Bold,
       fontSize: FontSize.Large,
     },
-    time: { ...text, flex: 1, textAlign: 'right', fontSize: FontSize.Small },
+    time: { ...text, flexShrink: 1, marginStart: 'auto', fontSize: FontSize.Small },
     title: { ...text, fontSize: FontSize.Medium },
     noAlerts: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 40 },
     noAlertsHeading: {

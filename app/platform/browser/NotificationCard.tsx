@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
+import { hostBrand } from './hostBrand';
 import type { TrayNotification } from './tray';
 
 interface Props {
@@ -18,7 +19,7 @@ export const NotificationCard = ({ testID, notification, onPress, style }: Props
     onPress={onPress}
     style={[styles.card, style]}
   >
-    <Text style={styles.title}>{notification.title ?? document.title}</Text>
+    <Text style={styles.title}>{notification.title ?? hostBrand.name}</Text>
     <Text numberOfLines={4} style={styles.message}>
       {notification.message}
     </Text>

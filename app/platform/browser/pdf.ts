@@ -24,7 +24,7 @@ export const openPdf = async (
     import('pdfjs-dist/build/pdf.worker.min.mjs'),
   ]);
   (globalThis as WithWorker).pdfjsWorker = worker;
-  return getDocument({ url, httpHeaders, isEvalSupported: false }).promise;
+  return getDocument({ url, httpHeaders, isEvalSupported: false, verbosity: 0 }).promise;
 };
 
 /** Draws a page as wide as the canvas shows it, and answers the links on it. */

@@ -19,10 +19,12 @@ const makeToken = (): string => {
 
 export const readToken = (): string => kept.read() ?? makeToken();
 
-/** The server knows a connection by its first word, so a new one is made with the new token. */
+const greet = (connection: WebSocket, token: string): void => connection.send(JSON.stringify({ token }));
+
+/** The present connection goes on under the new name. */
 export const renewToken = (): string => {
   const token = makeToken();
-  socket?.close();
+  if (socket?.readyState === WebSocket.OPEN) greet(socket, token);
   tokenRenewed.tell(token);
   return token;
 };
@@ -30,7 +32,7 @@ export const renewToken = (): string => {
 const open = (): void => {
   const connection = new WebSocket(`${window.location.origin.replace(/^http/, 'ws')}/push`);
   socket = connection;
-  connection.addEventListener('open', () => connection.send(JSON.stringify({ token: readToken() })));
+  connection.addEventListener('open', () => greet(connection, readToken()));
   connection.addEventListener('message', ({ data }) =>
     messageReceived.tell(JSON.parse(String(data)) as PushMessage),
   );

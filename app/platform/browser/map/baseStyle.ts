@@ -15,17 +15,17 @@ export const baseStyle = ({ countries, names }: WorldMap, look: Look): StyleSpec
   return {
     version: 8,
     sources: {
-      countries: { type: 'geojson', data: countries, tolerance: 0.5 },
+      countries: { type: 'geojson', data: countries, tolerance: 1.5 },
       names: { type: 'geojson', data: names },
     },
     layers: [
       { id: 'water', type: 'background', paint: { 'background-color': water } },
-      { id: 'land', type: 'fill', source: 'countries', paint: { 'fill-color': land } },
       {
-        id: 'borders',
-        type: 'line',
+        id: 'land',
+        type: 'fill',
         source: 'countries',
-        paint: { 'line-color': border, 'line-width': ['interpolate', ['linear'], ['zoom'], 1, 0.4, 8, 1.6] },
+        // An outline of the area itself: a layer of lines would cost as much as everything else together.
+        paint: { 'fill-color': land, 'fill-outline-color': border },
       },
       {
         id: 'country-names',

@@ -1,0 +1,86 @@
+import { StorageKeys } from '../../core/config/StorageKeys';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { startTestServices } from '../startTestServices';
+import { NotificationApiService } from './NotificationApiService';
+import { repeatUntilSuccess } from './repeatUntilSuccess';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+let accessToken: string;
+
+beforeAll(async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  services = await startTestServices();
+});
+afterAll(() => services.close());
+beforeEach(async () => {
+  accessToken = await services.reset();
+});
+
+const lastRequest = async () => (await services.requests()).at(-1);
+
+it('asks for an alert with the token in the address, and keeps an odd id in its place', async () => {
+  const reply = await NotificationApiService.getAlertDetail('A7');
+  expect(reply).toMatchObject({ status: 200, data: { id: 'A7', closed: false } });
+  expect((await lastRequest())?.path).toBe(`/api/notifications/richdetails/A7/${accessToken}`);
+  expect((await NotificationApiService.getAlertDetail('../visible?'))?.status).toBe(404);
+});
+
+it('hides, shows and reports alerts in the forms that the service takes', async () => {
+  await authorizationManager.setToken(StorageKeys.DEVICE_TOKEN, 'anns-phone');
+  await NotificationApiService.hideNotification(['A7', 'A8']);
+  expect(await lastRequest()).toMatchObject({ path: '/api/notifications/hide', body: ['A7', 'A8'] });
+  expect(await NotificationApiService.unhideNotification(['A7'])).toBe(true);
+  await keyValueStorage.set(StorageKeys.CURRENT_ENVIRONMENT, 'Stack');
+  expect(await NotificationApiService.markDelievered(['A7'])).toBe(true);
+  const report = { appId: '1', mobiletype: 'Android', devicetoken: 'anns-phone', notificationIds: ['A7'] };
+  expect((await lastRequest())?.body).toEqual(report);
+  await NotificationApiService.markDelieveredV2('e1', 'd1', 's1');
+  expect((await lastRequest())?.body).toEqual({
+    devicetoken: 'anns-phone',
+    notificationId: 'e1',
+    DeviceHistId: 'd1',
+    ScriptUUID: 's1',
+  });
+});
+
+it('clears alerts with the identity token, and tells a server failure from a refusal', async () => {
+  await authorizationManager.setToken(StorageKeys.JWT, 'identity');
+  const clearing = { method: 'POST', path: '/inbox/clear' };
+  const clear = () => NotificationApiService.removeAlerts({ notificationIds: [4, 9] });
+  await services.reply({ ...clearing, status: 500 });
+  expect(await clear()).toBe(500);
+  expect(await lastRequest()).toMatchObject({
+    headers: { 'identity-token': 'identity' },
+    body: { notificationIds: [4, 9] },
+  });
+  await services.reply({ ...clearing, status: 400 });
+  await expect(clear()).rejects.toThrow();
+});
+
+describe('a repeated report', () => {
+  const run = (...outcomes: unknown[]) => {
+    jest.useFakeTimers({ now: 0 });
+    const times: number[] = [];
+    const send = jest.fn(() => {
+      times.push(Date.now() / 1000);
+      const success = outcomes[times.length - 1];
+      return Promise.resolve(success === 'no reply' ? undefined : { status: 200, data: { success } });
+    });
+    const result = repeatUntilSuccess(send, { attempts: 5, wait: 3000 }).then(
+      (value) => ({ value, end: Date.now() / 1000, times }),
+      () => ({ value: 'failed', end: Date.now() / 1000, times }),
+    );
+    return jest.runAllTimersAsync().then(() => result);
+  };
+  afterEach(() => jest.useRealTimers());
+
+  it.each([
+    ['taken at once', [1], { value: 1, end: 0, times: [0] }],
+    ['taken at the third attempt', [false, false, true], { value: true, end: 15, times: [0, 6, 15] }],
+    ['never taken', [], { value: false, end: 60, times: [0, 6, 15, 27, 42] }],
+    ['without a reply', [false, 'no reply'], { value: 'failed', end: 6, times: [0, 6] }],
+  ])('waits longer each time: %s', async (_case, outcomes, expected) => {
+    expect(await run(...outcomes)).toEqual(expected);
+  });
+});

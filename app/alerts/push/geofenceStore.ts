@@ -1,0 +1,37 @@
+import { StorageKeys } from '../../core/config/StorageKeys';
+import { createLock } from '../../core/managers/createLock';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import type { AlertId, PushPayload } from '../types';
+
+/** An alert that waits for the person to come into one of its areas. */
+export interface GeofenceEntry {
+  key: AlertId | undefined;
+  value: PushPayload;
+}
+
+const lock = createLock();
+
+const get = async (): Promise<GeofenceEntry[]> => {
+  const stored = await readStoredJson<GeofenceEntry[]>(StorageKeys.GEOFENCES);
+  return Array.isArray(stored) ? stored : [];
+};
+
+/** One change at a time: each writes the whole list. */
+const change = async (update: (entries: GeofenceEntry[]) => GeofenceEntry[]): Promise<void> => {
+  const release = await lock.acquire();
+  try {
+    await keyValueStorage.set(StorageKeys.GEOFENCES, JSON.stringify(update(await get())));
+  } finally {
+    release();
+  }
+};
+
+export const geofenceStore = {
+  get,
+  add: (payload: PushPayload): Promise<void> =>
+    change((entries) => [...entries, { key: payload.notificationId, value: payload }]),
+  delete: (key: AlertId | undefined): Promise<void> =>
+    change((entries) => entries.filter((entry) => entry.key !== key)),
+  reset: (): Promise<void> => change(() => []),
+};

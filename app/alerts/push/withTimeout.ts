@@ -1,0 +1,12 @@
+/** Fails when the work isn't done in time. The work itself goes on. */
+export const withTimeout = async <Result>(work: Promise<Result>, milliseconds: number): Promise<Result> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const expiry = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('It takes too long')), milliseconds);
+  });
+  try {
+    return await Promise.race([work, expiry]);
+  } finally {
+    clearTimeout(timer);
+  }
+};

@@ -1,0 +1,191 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { alerts } from '../../../services/data/alerts';
+import { testProperties } from '../../components/styles/testProperties';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { ApiResult } from '../../core/network/ApiResult';
+import { featuresReducer } from '../../core/store/featuresReducer';
+import { closeCurrentModalPopup } from '../../core/store/modalActions';
+import { networkReducer, setIsConnected } from '../../core/store/networkReducer';
+import { NotificationApiService } from '../api/NotificationApiService';
+import { alertDetailReducer, loadAlertDetailSuccess } from '../shared/alertDetailReducer';
+import { notificationReducer } from '../state/notificationReducer';
+import type { AlertDetailRecord } from '../types';
+import { MessageAndResponseCard } from './MessageAndResponseCard';
+import { replyReducer } from './replyReducer';
+
+const send = jest.spyOn(NotificationApiService, 'sendNotificationRespond');
+const accepted: ApiResult<{ success: boolean }> = { status: HttpStatusCode.SUCCESS, data: { success: true } };
+
+const everyAnswer = alerts(0).find(({ id }) => id === 'A7')?.options;
+const fireDrill: AlertDetailRecord = {
+  id: 'A7',
+  recipientId: 'R1',
+  context: 'c-1',
+  message: 'Leave the building',
+  options: everyAnswer as AlertDetailRecord['options'],
+};
+
+const find = (id: string) => screen.queryByTestId(testProperties(id).testID ?? '');
+const element = (id: string) => screen.getByTestId(testProperties(id).testID ?? '');
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+/** A press on an id, or a text typed into it. Every step is left time to show the next dialog. */
+const run = async (steps: readonly (string | [id: string, text: string])[]) => {
+  for (const step of steps) {
+    if (typeof step === 'string') fireEvent.press(element(step));
+    else fireEvent.changeText(element(step[0]), step[1]);
+    await wait(1000);
+  }
+};
+
+const open = (alert = fireDrill) => {
+  const store = configureStore({
+    reducer: { alertDetailReducer, replyReducer, notificationReducer, networkReducer, featuresReducer },
+  });
+  store.dispatch(setIsConnected(true));
+  store.dispatch(loadAlertDetailSuccess({ data: alert }));
+  render(
+    <Provider store={store}>
+      <MessageAndResponseCard />
+    </Provider>,
+  );
+  return store;
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-01-05T14:05:00') });
+  send.mockReset().mockResolvedValue(accepted);
+});
+
+const reply = 'btnReplyButton';
+const [safe, onTheWay, callMe, join] = [0, 1, 2, 3].map((place) => `grpAlertResponse${place}`) as [
+  string,
+  string,
+  string,
+  string,
+];
+
+it.each([
+  ['a plain answer', [reply, safe], 1, [{ response: 1, freeForm: null }]],
+  ['a conference', [reply, join], 4, [{ response: 4, freeForm: null }]],
+  [
+    'a choice, a text and a time',
+    [
+      ...[reply, onTheWay, 'grpMultipleChoiceResponse0'],
+      ['inpFreeFormText', 'on my way'],
+      ...['btnNextResponse', 'btnSubmitResponse'],
+    ],
+    2,
+    [
+      { response: 2, freeForm: null },
+      { response: 1, freeForm: null },
+      { freeForm: 'on my way' },
+      { freeForm: '14:05' },
+    ],
+  ],
+  [
+    'a choice without further questions',
+    [reply, onTheWay, 'grpMultipleChoiceResponse1'],
+    2,
+    [
+      { response: 2, freeForm: null },
+      { response: 2, freeForm: null },
+    ],
+  ],
+  [
+    'a phone number, without its dial code',
+    [reply, callMe, ['inpDetailsPhoneNumber', '5550100123'], 'btnNextResponse', 'btnSubmitResponse'],
+    3,
+    [{ response: 3, freeForm: null }, { freeForm: '5550100123' }, { freeForm: '14:05' }],
+  ],
+] as [string, (string | [string, string])[], number, unknown[]][])(
+  'sends %s once, as it was confirmed',
+  async (_name, steps, response, chosenResponses) => {
+    open();
+    await run(steps);
+    expect(send).not.toHaveBeenCalled();
+    await run(['btnConfirm']);
+    expect(send).toHaveBeenCalledTimes(1);
+    expect(send.mock.calls[0]?.[0]).toMatchObject({
+      notificationId: 'A7',
+      recipientId: 'R1',
+      context: 'c-1',
+      userAgent: 1,
+      response,
+      chosenResponses,
+    });
+    expect(find('btnReplySubmitted')).toBeTruthy();
+  },
+);
+
+it.each([
+  ['an error', { status: HttpStatusCode.INTERNAL_SERVER_ERROR }],
+  ['a refused answer', { status: HttpStatusCode.SUCCESS, data: { success: false } }],
+  ['no reply', undefined],
+])('offers the reply again after %s, with what was typed', async (_name, outcome) => {
+  send.mockResolvedValueOnce(outcome);
+  open();
+  const steps = [reply, callMe];
+  await run([...steps, ['inpDetailsPhoneNumber', '5550100123'], 'btnNextResponse', 'btnSubmitResponse']);
+  await run(['btnConfirm']);
+  expect(find('btnReplySubmitted')).toBeNull();
+  await run(steps);
+  expect(element('inpDetailsPhoneNumber').props.value).toBe('5550100123');
+});
+
+it('takes one answer to a question, however often it is tapped', async () => {
+  open();
+  await run([reply, onTheWay]);
+  const onFoot = element('grpMultipleChoiceResponse1');
+  fireEvent.press(onFoot);
+  fireEvent.press(onFoot);
+  await wait(1000);
+  await run(['btnConfirm']);
+  expect(send.mock.calls[0]?.[0].chosenResponses).toHaveLength(2);
+});
+
+it('begins every question with an empty answer', async () => {
+  const text = (id: string, followup: unknown = null) => ({
+    followupType: 2,
+    text: id,
+    freeForm: { freeFormType: 4, optionHistoryId: id, followup },
+  });
+  const options = [{ optionHistoryId: 'o', text: 'O', index: 1, followup: text('first', text('second')) }];
+  open({ ...fireDrill, options: options as AlertDetailRecord['options'] });
+  await run([reply, safe, ['inpFreeFormText', 'one'], 'btnNextResponse']);
+  expect(element('txtFreeFormModalText')).toHaveTextContent('second');
+  expect(element('inpFreeFormText').props.value).toBe('');
+  await run(['btnSubmitResponse']);
+  expect(find('btnConfirm')).toBeNull();
+});
+
+it.each([
+  ['CANCEL', (press: (id: string) => void) => press('btnResponseCancel')],
+  [
+    'another alert',
+    (_press: unknown, store: ReturnType<typeof open>) => store.dispatch(closeCurrentModalPopup(true)),
+  ],
+])('drops the step that waits when %s ends the reply', async (_name, leave) => {
+  const store = open();
+  await run([reply]);
+  fireEvent.press(element(join));
+  act(() => void leave((id) => fireEvent.press(element(id)), store));
+  await wait(1000);
+  await run([reply]);
+  expect(find('btnConfirm')).toBeNull();
+  expect(store.getState().notificationReducer.forceClose).toBe(false);
+});
+
+it('confirms nothing without a network', async () => {
+  const store = open();
+  await run([reply, safe]);
+  act(() => void store.dispatch(setIsConnected(false)));
+  await run(['btnConfirm']);
+  expect(send).not.toHaveBeenCalled();
+  act(() => void store.dispatch(setIsConnected(true)));
+  await run(['btnConfirm']);
+  expect(send).toHaveBeenCalledTimes(1);
+});

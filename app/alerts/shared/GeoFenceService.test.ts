@@ -1,0 +1,131 @@
+import { StorageKeys } from '../../core/config/StorageKeys';
+import { LocationService } from '../../core/managers/LocationService';
+import type { ApiResult } from '../../core/network/ApiResult';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { NotificationApiService } from '../api/NotificationApiService';
+import { checkIfInBoundary, readPolygon } from '../push/checkIfInBoundary';
+import { fillAlertStore } from '../startTestServices';
+import type { AlertDetailRecord, PushPayload } from '../types';
+import { GeoFenceService } from './GeoFenceService';
+
+const mockPosted: string[] = [];
+jest.mock('../../platform/localNotifications', () => ({
+  localNotifications: {
+    post: ({ message }: { message: string }) => Promise.resolve(void mockPosted.push(message)),
+  },
+}));
+jest.mock('../../platform/deviceSettings', () => ({ deviceSettings: {} }));
+jest.mock('../../platform/backgroundTasks', () => ({ backgroundTasks: {} }));
+
+const checkPermission = jest.spyOn(LocationService, 'checkLocationPermission');
+const readPosition = jest.spyOn(LocationService, 'getPosition');
+const getAlertDetail = jest.spyOn(NotificationApiService, 'getAlertDetail');
+const unhide = jest.spyOn(NotificationApiService, 'unhideNotification');
+jest.spyOn(NotificationApiService, 'markDelievered').mockResolvedValue(true);
+jest.spyOn(NotificationApiService, 'getAllAlerts').mockResolvedValue({ status: 200, data: [] });
+
+/** About 0.009 degrees each way from the equator's beginning. */
+const here = 'POLYGON ((0 0, 1000 0, 1000 1000, 0 1000, 0 0))';
+const elsewhere = 'POLYGON ((50000 50000, 51000 50000, 51000 51000, 50000 51000))';
+const [inside, outside] = [[{ latitude: 0.005, longitude: 0.005 }], [{ latitude: 5, longitude: 5 }]];
+
+const payload: PushPayload = { notificationId: 4, isGeofence: true, message: 'Leave', shapes: here };
+const open: ApiResult<AlertDetailRecord> = { status: 200, data: { id: 4, closed: false } };
+const stand = ([coords = { latitude: 0, longitude: 0 }]: typeof inside) =>
+  readPosition.mockResolvedValue({ success: true, data: { coords, timestamp: 0 } });
+const waiting = async () => JSON.parse((await keyValueStorage.get(StorageKeys.GEOFENCES)) ?? '[]').length;
+
+beforeEach(async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  fillAlertStore();
+  mockPosted.length = 0;
+  checkPermission.mockResolvedValue(true);
+  readPosition.mockClear();
+  stand(inside);
+  getAlertDetail.mockResolvedValue(open);
+  unhide.mockReset().mockResolvedValue(true);
+  await GeoFenceService.clearMonitoredGeofences();
+  await keyValueStorage.remove(StorageKeys.CURRENT_POS);
+  await keyValueStorage.set('ALLOW_LOCATION_BASED_ALERTS', 'true');
+});
+
+it('reads areas in Web Mercator', () => {
+  expect(readPolygon('POLYGON ((0 0, 20037508.34 20037508.34))')).toEqual([
+    [0, 0],
+    [180, expect.closeTo(85.0511287798, 10)],
+  ]);
+  expect(readPolygon('CIRCLE (0 0)')).toEqual([]);
+});
+
+it.each([
+  ['the second of two areas', `${elsewhere};${here}`, inside, true],
+  ['no area around the phone', `${elsewhere};${here}`, outside, false],
+  ['no areas', undefined, inside, false],
+  ['no position', here, [], false],
+])('knows whether the phone is inside: %s', (_case, shapes, positions, isInside) => {
+  expect(checkIfInBoundary({ shapes }, positions)).toBe(isInside);
+});
+
+it.each<[string, ApiResult<AlertDetailRecord> | undefined, Partial<PushPayload>, boolean, number]>([
+  ['inside', open, {}, true, 0],
+  ['outside', open, { shapes: elsewhere }, false, 1],
+  ['closed', { status: 200, data: { id: 4, closed: true } }, {}, false, 0],
+  ['deleted', { status: 404 }, {}, false, 0],
+  ['inside, service in trouble', { status: 500 }, {}, true, 0],
+  ['outside, no reply', undefined, { shapes: elsewhere }, false, 1],
+])('decides on arrival: %s', async (_case, detail, more, isShown, kept) => {
+  getAlertDetail.mockResolvedValue(detail);
+  expect(await GeoFenceService.handleGeoFencePush({ ...payload, ...more })).toBe(isShown);
+  expect(await waiting()).toBe(kept);
+});
+
+it('drops an alert that may not follow the phone', async () => {
+  checkPermission.mockResolvedValue(false);
+  expect(await GeoFenceService.handleGeoFencePush(payload)).toBe(false);
+  expect(await waiting()).toBe(0);
+});
+
+describe('a waiting alert', () => {
+  beforeEach(async () => {
+    stand(outside);
+    await GeoFenceService.handleGeoFencePush({ ...payload, shapes: `${elsewhere};${here}` });
+  });
+
+  it.each<[string, ApiResult<AlertDetailRecord> | undefined, typeof inside, number, number]>([
+    ['is shown inside', open, inside, 1, 0],
+    ['waits outside', open, outside, 0, 1],
+    ['goes when it is closed', { status: 200, data: { id: 4, closed: true } }, inside, 0, 0],
+    ['goes when it was meant for somebody else', { status: 403 }, inside, 0, 0],
+    ['outlives a failing service', { status: 500 }, inside, 0, 1],
+    ['outlives a lost session', { status: 401 }, inside, 0, 1],
+    ['outlives a lost packet', undefined, inside, 0, 1],
+  ])('%s', async (_case, detail, positions, shown, kept) => {
+    getAlertDetail.mockResolvedValue(detail);
+    await GeoFenceService.processGeoFences(positions);
+    expect([mockPosted.length, await waiting()]).toEqual([shown, kept]);
+  });
+
+  it('is shown once, however many passes meet it, also when the inbox keeps it hidden', async () => {
+    unhide.mockRejectedValue(new Error('no reply'));
+    await GeoFenceService.handleGeoFencePush({ ...payload, shapes: here });
+    expect(await waiting()).toBe(2);
+    await Promise.all([1, 2, 3].map(() => GeoFenceService.processGeoFences(inside)));
+    expect([mockPosted, await waiting()]).toEqual([['Leave'], 0]);
+  });
+});
+
+it.each([
+  [59, 1],
+  [60, 2],
+])('asks for a position again after a minute: %i seconds later', async (seconds, reads) => {
+  jest.useFakeTimers({ now: new Date('2026-12-20T02:35:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
+  await GeoFenceService.handleGeoFencePush({ ...payload, shapes: elsewhere });
+  expect(JSON.parse((await keyValueStorage.get(StorageKeys.CURRENT_POS)) ?? '')).toEqual({
+    point: inside[0],
+    time: 'Sun, 20 Dec 2026 02:35:00 GMT',
+  });
+  jest.setSystemTime(Date.now() + seconds * 1000);
+  await GeoFenceService.backgroundListner();
+  jest.useRealTimers();
+  expect(readPosition).toHaveBeenCalledTimes(reads);
+});

@@ -1,0 +1,47 @@
+import {
+  alertDetailReducer,
+  clearAlertDetail,
+  doneFollowUpCountryCode,
+  initialDetailState,
+  loadAlertDetailError,
+  loadAlertDetailPending,
+  loadAlertDetailSuccess,
+  sendResponseError,
+  sendResponsePending,
+  sendResponseSuccess,
+  toggleResponseModal,
+} from './alertDetailReducer';
+
+const alertDetail = { status: 200, data: { id: 'A7' } };
+const opened = [loadAlertDetailPending(true), loadAlertDetailSuccess(alertDetail), toggleResponseModal(true)];
+
+it.each([
+  [
+    'a failed answer keeps the alert and its dialog',
+    [...opened, sendResponsePending(true), sendResponseError({ status: 500 })],
+    {
+      alertDetail,
+      isResponseModalVisible: true,
+      isLoading: false,
+      responseStatus: false,
+      error: { status: 500 },
+    },
+  ],
+  [
+    'a closed alert leaves its outcome',
+    [...opened, sendResponseSuccess(true), clearAlertDetail()],
+    { alertDetail: null, responseStatus: true, isError: false },
+  ],
+  [
+    'another load clears a failure',
+    [loadAlertDetailError({ status: 500 }), loadAlertDetailPending(true)],
+    { isError: false, isLoading: true, error: { status: 500 } },
+  ],
+  [
+    'a country is chosen',
+    [doneFollowUpCountryCode('GB', '+44')],
+    { ...initialDetailState, followUpSelectedCode: 'GB', followUpDialCode: '+44' },
+  ],
+])('%s', (_case, actions, expected) => {
+  expect(actions.reduce(alertDetailReducer, initialDetailState)).toMatchObject(expected);
+});

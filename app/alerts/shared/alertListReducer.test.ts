@@ -1,0 +1,51 @@
+import type { AlertListItem } from '../types';
+import {
+  alertListReducer,
+  extendAlertsAlerts,
+  initialState,
+  loadRecentAlerts,
+  searchAlerts,
+  updateResponseOptions,
+} from './alertListReducer';
+
+type Action = Parameters<typeof alertListReducer>[1];
+const reduce = (...actions: Action[]) => actions.reduce(alertListReducer, initialState);
+const idsOf = (alerts: AlertListItem[] = []) => alerts.map(({ id }) => id);
+
+const alerts: AlertListItem[] = [
+  { id: 1, initiator: 'Joanna', message: 'Fire', sentOn: '2026-12-20T12:00:00', read: false },
+  { id: 2, message: 'ANNEX closed', sentOn: '2026-12-20T11:00:00' },
+  { id: 3, sentOn: '2026-12-20T10:00:00', read: true },
+];
+
+it.each([
+  ['ann', [1, 2], true],
+  ['Fire', [1], true],
+  [' ', [2], true],
+  ['', [1, 2, 3], false],
+])('searches sender and message for "%s"', (text, ids, isSearching) => {
+  const state = reduce(loadRecentAlerts(alerts), searchAlerts(text));
+  expect(idsOf(state.filteredAlerts)).toEqual(ids);
+  expect(state.isSearching).toBe(isSearching);
+});
+
+it('counts as unread what says so', () => {
+  expect(idsOf(reduce(loadRecentAlerts(alerts)).unreadAlerts)).toEqual([1]);
+});
+
+it('adds check-in requests by their time, each alert once', () => {
+  const more = [
+    { id: 3, title: 'newer', sentOn: new Date('2026-12-20T12:30:00Z') },
+    { id: 4, sentOn: '2026-12-20T11:00:00Z' },
+  ];
+  const state = reduce(loadRecentAlerts(alerts), extendAlertsAlerts(more));
+  expect(idsOf(state.filteredAlerts)).toEqual([3, 1, 2, 4]);
+  expect(state.recentAlerts[0]?.title).toBe('newer');
+});
+
+it('shows an answer in every list that holds the alert', () => {
+  const responses = [{ id: 71, data: null }];
+  const state = reduce(loadRecentAlerts(alerts), updateResponseOptions(1, responses));
+  for (const list of [state.alerts, state.filteredAlerts, state.recentAlerts, state.unreadAlerts])
+    expect(list?.[0]?.responses).toBe(responses);
+});

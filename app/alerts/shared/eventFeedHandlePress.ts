@@ -1,0 +1,52 @@
+import type { navigation as controller } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import type { AppDispatch } from '../../core/store/types';
+import type { ServiceTime } from '../../core/utils/shownTimes';
+import { selectEventDetails } from '../../dashboard/shared/mapReducer';
+import type { FeedEvent } from '../../dashboard/types';
+import { checkIsNotificationExpired } from './checkIsNotificationExpired';
+import { expiredEvent } from './expiredEvent';
+import { handleRedirectHalvernEvent } from './handleRedirectHalvernEvent';
+import { PushAlertType } from './PushAlertType';
+
+interface Options {
+  navigation: typeof controller;
+  dispatch: AppDispatch;
+  eventData?: FeedEvent | null;
+  isMapAlertsOn: boolean;
+}
+
+const { ArdenixEmergency, ArdenixGeneral, WeatherGeneral } = PushAlertType;
+const kindsOnMap: readonly (string | undefined)[] = [ArdenixEmergency, ArdenixGeneral, WeatherGeneral];
+const organisationAlert = 'HalvernAlert';
+const reportZoom = 10;
+
+/** Risk intelligence counts in seconds. */
+const readExpiry = ({ expireTimeLocal, isRIEvent }: FeedEvent): ServiceTime | undefined =>
+  isRIEvent && expireTimeLocal ? Number(expireTimeLocal) * 1000 : expireTimeLocal;
+
+const withCamera = (event: FeedEvent): FeedEvent => ({
+  ...event,
+  centerPoint: event.centerPoint ?? event.coordinates,
+  zoomLevel: reportZoom,
+});
+
+const open = (event: FeedEvent, { navigation, dispatch, isMapAlertsOn }: Options): void => {
+  if (event.alertType === organisationAlert) {
+    const eventData = { ...event, id: event.id ?? event.detailKey };
+    handleRedirectHalvernEvent({ navigation, eventData, isMapAlertsOn });
+  }
+  if (!event.isRIEvent && !kindsOnMap.includes(event.alertType)) return;
+  dispatch(selectEventDetails(event.isRIEvent ? withCamera(event) : event));
+  navigation.navigate(screenNames.ArdenixMap);
+};
+
+/** Opens an event that was pressed in the feed or on the map. */
+export const eventFeedHandlePress = (options: Options): void => {
+  const { eventData: event, navigation, dispatch } = options;
+  if (!event) return navigation.goBack();
+  if (event.isMock) return undefined;
+  const expiry = { date: readExpiry(event), type: event.alertType, callback: expiredEvent };
+  if (checkIsNotificationExpired({ dispatch, navigation, ...expiry })) return navigation.goBack();
+  return open(event, options);
+};

@@ -1,0 +1,56 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+
+import { Colors } from '../../components/styles/Colors';
+import { FontFamily } from '../../components/styles/FontFamily';
+import { FontSize } from '../../components/styles/FontSize';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { DividerView } from './DividerView';
+import { signInStyles } from './signInStyles';
+
+type Field = ComponentProps<typeof TextInput>;
+
+interface Props extends Field {
+  automationId: string;
+  error?: string;
+  isError?: boolean;
+  /** Marks a faulty field with a picture, too. */
+  useIcon?: boolean;
+}
+
+/** A text field with its line, and the error below it. */
+export const Entry = ({ automationId, error, isError, useIcon, style, onSubmitEditing, ...field }: Props) => (
+  <View style={styles.container}>
+    <TextInput
+      {...testProperties(`inp${automationId}`)}
+      autoCapitalize="none"
+      autoComplete="off"
+      spellCheck={false}
+      returnKeyType="next"
+      enablesReturnKeyAutomatically
+      placeholderTextColor={Colors.entryPlaceHolder}
+      {...field}
+      style={[signInStyles.field, style]}
+      onSubmitEditing={isError ? undefined : onSubmitEditing}
+    />
+    {isError && useIcon ? (
+      <SVGImageAssets.ErrorIcon {...testProperties(`img${automationId}`)} style={styles.icon} />
+    ) : null}
+    <DividerView isError={isError} />
+    <View style={styles.errorArea}>
+      {isError === true ? (
+        <Text {...testProperties(`txt${automationId}`)} style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  container: { width: '100%' },
+  icon: { alignSelf: 'flex-end', marginTop: -21, marginEnd: 10 },
+  errorArea: { marginTop: 8, minHeight: 16, alignItems: 'flex-start' },
+  error: { color: Colors.entryError, fontFamily: FontFamily.LATO_REGULAR, fontSize: FontSize.Small },
+});

@@ -1,0 +1,29 @@
+import { memo } from 'react';
+import { StyleSheet, Text } from 'react-native';
+
+import { Colors } from '../../components/styles/Colors';
+import { FontFamily } from '../../components/styles/FontFamily';
+import { FontSize } from '../../components/styles/FontSize';
+import { testProperties } from '../../components/styles/testProperties';
+import { applicationInfo } from '../../platform/applicationInfo';
+import { deviceLocale } from '../../platform/deviceLocale';
+
+const { version } = applicationInfo;
+
+export const VersionView = memo(function VersionView() {
+  return (
+    <Text {...testProperties('txtVersionNumber')} style={styles.text}>
+      {deviceLocale.isRTL ? `${version} Version` : `Version ${version}`}
+    </Text>
+  );
+});
+
+const styles = StyleSheet.create({
+  text: {
+    width: '100%',
+    textAlign: 'center',
+    color: Colors.blackHeaderLabel,
+    fontFamily: FontFamily.LATO_REGULAR,
+    fontSize: FontSize.Small,
+  },
+});

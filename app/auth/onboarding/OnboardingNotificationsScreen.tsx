@@ -1,0 +1,31 @@
+import { PushService } from '../../alerts/shared/PushService';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { Constants } from '../../core/config/Constants';
+import { navigateTo } from '../../core/navigation/navigationActions';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { screenNames } from '../../core/navigation/screenNames';
+import { storedFlag } from '../../core/settings/storedFlag';
+import { sleep } from '../../core/utils/sleep';
+import { localeStrings } from '../../localization/localeStrings';
+import { getNotificationReasonText } from './brandReason';
+import { OnboardingPage } from './OnboardingPage';
+
+const settleMs = 100;
+
+export const OnboardingNotificationsScreen = ({ navigation }: ScreenProps) => {
+  const goToLocation = async (): Promise<void> => {
+    await PushService.requestPermissions();
+    await storedFlag.write(Constants.NOTIFICATION_ONBOARDING_DONE, true);
+    await sleep(settleMs);
+    navigation.dispatch(navigateTo(screenNames.OnboardingLocation));
+  };
+  return (
+    <OnboardingPage
+      id="Notification"
+      title={localeStrings.notificationText}
+      reason={getNotificationReasonText()}
+      picture={SVGImageAssets.OnboardingNotification}
+      onNext={goToLocation}
+    />
+  );
+};

@@ -1,0 +1,28 @@
+import { Constants } from '../../core/config/Constants';
+import { isIOS } from '../../core/config/isIOS';
+import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
+import { ports } from '../../core/ports';
+import { storedFlag } from '../../core/settings/storedFlag';
+import { applicationInfo } from '../../platform/applicationInfo';
+import { permissions } from '../../platform/permissions';
+import { attemptEach } from '../session/attemptEach';
+
+const allowedKey = 'locationsAllowed';
+
+const ask = async (): Promise<void> => {
+  const answer = await permissions.request(isIOS ? 'locationWhenInUse' : 'fineLocation');
+  const isAllowed = answer === 'granted';
+  await storedFlag.write(allowedKey, isAllowed);
+  // From iOS 13 on, "always" can only be chosen in the settings.
+  const hasAlwaysInSettings = isIOS && parseInt(applicationInfo.osVersion, 10) >= 13;
+  if (isAllowed && hasAlwaysInSettings) ports.showLocationSharingDialog(true);
+};
+
+/** Asks for the position and starts what depends on it. A refusal or a failure never ends the onboarding. */
+export const requestLocationPermissions = (): Promise<void> =>
+  attemptEach('ONBOARDING', [
+    ask,
+    async () => devicePermissionManager.checkAccuracy(await storedFlag.read(allowedKey)),
+    () => ports.startGeofencing(),
+    () => storedFlag.write(Constants.LOCATION_ONBOARDING_DONE, true),
+  ]);

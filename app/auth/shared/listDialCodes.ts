@@ -1,0 +1,11 @@
+import { localeStrings } from '../../localization/localeStrings';
+import { dialCodes } from '../countries/dialCodes.data';
+import type { DialCode } from '../types';
+
+/** The countries and their dial codes, in the table's order and with the names of the present language. */
+export const listDialCodes = (): DialCode[] =>
+  Object.entries(dialCodes).map(([code, dialCode]) => ({
+    code,
+    dial_code: dialCode,
+    name: localeStrings.textFor(`countryCodeName${code}`) ?? code,
+  }));

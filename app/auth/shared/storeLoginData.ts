@@ -1,0 +1,38 @@
+import { Constants } from '../../core/config/Constants';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { changeSetting_AllowCommunityBasedEvents } from '../../core/settings/changeSetting_AllowCommunityBasedEvents';
+import { isCommunityEventOn } from '../../core/settings/isCommunityEventOn';
+import { storedFlag } from '../../core/settings/storedFlag';
+import { currentStore } from '../../core/store/currentStore';
+import { log } from '../../core/utils/log';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { LogoutApiService } from '../api/LogoutApiService';
+import { setGlobalSessionTimeout } from '../session/setGlobalSessionTimeout';
+import type { LoginAccount } from '../types';
+import { checkPermissions } from './checkPermissions';
+
+const keep = async (account: LoginAccount): Promise<void> => {
+  await authorizationManager.setToken(Constants.ACCESS_TOKEN, String(account.access_token));
+  await authorizationManager.setToken(Constants.REFRESH_TOKEN, String(account.refresh_token));
+  await keyValueStorage.set(Constants.LOGIN_TOKEN_EXPIRY, String(account.expires_in));
+  await keyValueStorage.set(Constants.USER_DETAILS, JSON.stringify(account.profile));
+  await storedFlag.write(Constants.IS_LOGGED_IN, true);
+};
+
+/** Makes an account the signed-in one. Answers false when the phone can't keep it: then nobody is signed in. */
+export const storeLoginData = async (account: LoginAccount): Promise<boolean> => {
+  const { profile } = account;
+  try {
+    await keep(account);
+    const isOn = await isCommunityEventOn(profile.id);
+    await currentStore.dispatch(changeSetting_AllowCommunityBasedEvents(isOn));
+    await checkPermissions(profile);
+    log('LOGIN SERVICE -> TIMER SERVICE', profile.sessionTimeout);
+    setGlobalSessionTimeout(profile.sessionTimeout);
+    return true;
+  } catch (error) {
+    log('LOGIN', 'the account could not be stored:', error instanceof Error ? error.name : 'unknown');
+    await LogoutApiService.removeAsyncCredentials();
+    return false;
+  }
+};

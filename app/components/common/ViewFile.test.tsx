@@ -1,0 +1,53 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act } from 'react';
+
+import { navigation } from '../../core/navigation/navigation';
+import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
+import { screenTracking } from '../../core/navigation/screenTracking';
+import { links } from '../../platform/links';
+import { testProperties } from '../styles/testProperties';
+import { ViewFile } from './ViewFile';
+
+jest.mock('react-native-pdf', () => 'Document');
+
+const byId = (id: string) => screen.queryByTestId(testProperties(id).testID ?? '');
+const open = (fileType: string, title?: string) =>
+  render(
+    <ViewFile
+      navigation={navigation as ScreenNavigation}
+      title={title}
+      fileType={fileType}
+      filePath="https://files.test/1"
+      headers={{ Authorization: 'Bearer a' }}
+    />,
+  );
+
+test.each([
+  ['pdf', 'PDFViewer'],
+  ['jpg', 'ImageViewer'],
+  ['jpeg', 'ImageViewer'],
+  ['png', 'ImageViewer'],
+])('a %s file opens the %s with the headers', (type, viewer) => {
+  open(type);
+  expect(byId(viewer)).toBeOnTheScreen();
+  expect(screen.getByText('ViewFile')).toBeOnTheScreen();
+  expect(JSON.stringify(screen.toJSON())).toContain('"headers":{"Authorization":"Bearer a"}');
+});
+
+test.each([
+  ['AlertDetail', 'ViewView', []],
+  ['AlertDetail', 'Offline', []],
+  ['Settings', 'ViewView', [['https://example.test/']]],
+])('of a document opened from %s, links lead to %j', async (opener, last, opened) => {
+  const openLink = jest.spyOn(links, 'open').mockReset().mockResolvedValue();
+  jest.spyOn(links, 'canOpen').mockResolvedValue(true);
+  screenTracking.setPreviousScreenName(opener, null);
+  screenTracking.setCurrentScreenName('ViewView', null);
+  open('pdf');
+  // The network was lost for a moment.
+  if (last === 'Offline') screenTracking.setPreviousScreenName(last, null);
+  await act(async () =>
+    fireEvent(screen.UNSAFE_getByType('Document' as never), 'pressLink', 'https://example.test/'),
+  );
+  expect(openLink.mock.calls).toEqual(opened);
+});

@@ -1,0 +1,67 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { testProperties } from '../styles/testProperties';
+import { CustomLabeledDatePicker } from './CustomLabeledDatePicker';
+
+const byId = (id: string) => screen.getByTestId(testProperties(id).testID ?? '');
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const type = (text: string) => {
+  fireEvent.press(byId('btnPickDateEdit'));
+  fireEvent.changeText(byId('inpPickDate'), text);
+};
+
+const onSelectDate = jest.fn();
+const open = (defaultValue?: number | string) => {
+  render(
+    <CustomLabeledDatePicker uniqueId="start" defaultValue={defaultValue} onSelectDate={onSelectDate} />,
+  );
+  fireEvent.press(byId('TouchableOpacityDatePicker'));
+};
+
+beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 11, 22, 14, 30) }));
+afterAll(() => jest.useRealTimers());
+beforeEach(() => onSelectDate.mockClear());
+
+const christmas = new Date(2026, 11, 24);
+
+test.each<[string, number | string | undefined, () => void, Date | undefined]>([
+  ['today where the field is empty', undefined, () => undefined, new Date(2026, 11, 22)],
+  ["the field's own day", christmas.getTime() + 5_000_000, () => undefined, christmas],
+  ['nothing where the value is no date', 'null', () => undefined, undefined],
+  ['a pressed day', undefined, () => fireEvent.press(screen.getByLabelText('December 24, 2026')), christmas],
+  [
+    'a typed date that nothing has committed yet',
+    christmas.getTime(),
+    () => type('04/05/2031'),
+    new Date(2031, 3, 5),
+  ],
+  ['a typed date beyond five years', undefined, () => type('04/05/2061'), new Date(2061, 3, 5)],
+  ['nothing for a typed text that is no date', christmas.getTime(), () => type('02/30/2027'), undefined],
+  ['nothing for half a date', undefined, () => type('02/3'), undefined],
+  ['nothing after CLEAR', christmas.getTime(), () => press('CLEAR'), undefined],
+])('SELECT gives %s and closes', (_case, value, choose, day) => {
+  open(value);
+  choose();
+  press('SELECT');
+  expect(onSelectDate.mock.calls).toEqual(day ? [['start', day.getTime()]] : []);
+  expect(screen.queryByText('SELECT')).toBeNull();
+});
+
+test('a typed date is marked when its field is left, and the pen starts anew', () => {
+  open(christmas.getTime());
+  type('01/05/2027');
+  expect(screen.getByLabelText('January 5, 2027')).not.toBeSelected();
+  fireEvent(byId('inpPickDate'), 'blur');
+  expect(screen.getByLabelText('January 5, 2027')).toBeSelected();
+  expect(screen.getByLabelText('December 24, 2026')).not.toBeSelected();
+  fireEvent.press(byId('btnPickDateEdit'));
+  expect(byId('inpPickDate').props.value).toBe('');
+  expect(screen.getByLabelText('January 5, 2027')).not.toBeSelected();
+});
+
+test('a read-only field opens nothing', () => {
+  render(<CustomLabeledDatePicker readonly uniqueId="start" defaultValue={0} onSelectDate={onSelectDate} />);
+  expect(screen.getByDisplayValue('Select date')).toBeOnTheScreen();
+  fireEvent.press(byId('TouchableOpacityDatePicker'));
+  expect(screen.queryByText('SELECT')).toBeNull();
+});

@@ -1,0 +1,26 @@
+import { StyleSheet, type ViewStyle } from 'react-native';
+
+import { Colors } from '../styles/Colors';
+import { FontSize } from '../styles/FontSize';
+import { Margin } from '../styles/Margin';
+import { genLabelStyle } from './genLabelStyle';
+
+export const CustomLabeledDropdownStyles = {
+  root: (isReadonly: boolean): ViewStyle => ({
+    marginBottom: Margin.Regular,
+    borderBottomWidth: 1,
+    borderBottomColor: isReadonly ? Colors.white : Colors.grayEntryBase,
+  }),
+  ...StyleSheet.create({
+    labelView: { flexDirection: 'row', alignItems: 'center', marginTop: Margin.Tiny },
+    labelText: genLabelStyle.labelText,
+    valueView: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      marginTop: Margin.Small,
+    },
+    valueText: { flexShrink: 1, color: Colors.blackBoldText, fontSize: FontSize.Medium },
+    icon: { marginHorizontal: Margin.Tiny },
+  }),
+};

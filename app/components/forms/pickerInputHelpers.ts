@@ -1,0 +1,20 @@
+import { dayjs } from '../../core/utils/dayjs';
+import { formatMilitaryTime, type ServiceTime } from '../../core/utils/shownTimes';
+import { TimeFormat } from '../../core/utils/TimeFormat';
+import { localeStrings } from '../../localization/localeStrings';
+
+/** Whether a date or time field counts as empty; some forms hold "undefined" and "null" as texts. */
+export const isUnexpectedInput = (value?: ServiceTime | null): boolean =>
+  !value || value === 'undefined' || value === 'null';
+
+export const isReadableTime = (value?: ServiceTime | null): value is ServiceTime =>
+  !isUnexpectedInput(value) && dayjs(value).isValid();
+
+export const handleUnexpectedInputDatePicker = (value?: ServiceTime | null): string =>
+  isReadableTime(value) ? dayjs(value).format(TimeFormat.SHORT_DATE) : localeStrings.selectValidDate;
+
+export const handleUnexpectedInputTimePicker = (value?: ServiceTime | null): string =>
+  isReadableTime(value) ? formatMilitaryTime(value) : localeStrings.selectValidTime;
+
+/** The menu of a trip's card. */
+export const getMenuOptionItems = () => [{ name: localeStrings.delete, id: 1 }];

@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+
+import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
+import { inbox } from './screens/inbox';
+import { startSignedIn } from './screens/startSignedIn';
+
+const alert = (id: string, hour: number, more = {}) => ({
+  id,
+  title: `Title of ${id}`,
+  message: `Message of ${id}`,
+  sentOn: `2026-12-20T${hour}:00:00Z`,
+  read: true,
+  ...more,
+});
+
+const requestsTo = async (backEnd: BackEnd, path: string) =>
+  (await backEnd.requests()).filter((request) => request.path.includes(path));
+
+test('the inbox joins the alerts of both services and searches them', async ({ phone, backEnd }) => {
+  const { open, messages, badge, search, nothingFound, isBold } = inbox(phone);
+  await backEnd.data('alerts', [alert('fire', 10), alert('noon', 12, { read: false })]);
+  await backEnd.data('communityAlerts', [{ ...alert('eleven', 11), workspace: 'acme' }]);
+  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
+  await open();
+  await expect(messages).toHaveText(['Message of noon', 'Message of eleven', 'Message of fire']);
+  await expect(badge).toHaveText('2');
+  expect(await isBold(messages.nth(0))).toBe(true);
+  expect(await isBold(messages.nth(2))).toBe(false);
+
+  await search.fill('OF FI');
+  await expect(messages).toHaveText(['Message of fire']);
+  await search.fill('nowhere');
+  await expect(nothingFound).toHaveText('No results found');
+  await byId(phone, 'btnAlertSearchBarClear').click();
+  await expect(messages).toHaveCount(3);
+});
+
+test('pulling down brings new alerts and loses none when the service fails', async ({ phone, backEnd }) => {
+  const { open, messages, refreshing, pullDown } = inbox(phone);
+  await backEnd.data('alerts', [alert('ten', 10)]);
+  await startSignedIn(phone, backEnd);
+  await open();
+  await expect(messages).toHaveText(['Message of ten']);
+
+  await backEnd.data('alerts', [alert('ten', 10), alert('noon', 12)]);
+  await pullDown();
+  await expect(messages).toHaveText(['Message of noon', 'Message of ten']);
+
+  await backEnd.reply({ method: 'GET', path: '/visible', status: 500, delayMs: 300, times: 2 });
+  await pullDown();
+  await expect(refreshing).toBeVisible();
+  await expect(refreshing).toBeHidden();
+  await expect(messages).toHaveText(['Message of noon', 'Message of ten']);
+});
+
+test('alerts are selected and deleted', async ({ phone, backEnd }) => {
+  const { open, row, messages, checkboxes, editButton, selected, deleteButton, empty } = inbox(phone);
+  await backEnd.data('alerts', [alert('ten', 10), alert('noon', 12)]);
+  await startSignedIn(phone, backEnd);
+  await open();
+  await editButton.click();
+  await checkboxes.first().click();
+  await messages.nth(1).click();
+  await expect(selected).toHaveText('2 Selected');
+  await expect(byId(phone, 'imgBottomNavInbox')).toBeHidden();
+  await deleteButton.click();
+  await expect(phone.getByText('You are about to delete 2 alerts from your inbox.')).toBeVisible();
+  await phone.getByText('CONFIRM', { exact: true }).click();
+  await expect(empty).toHaveText('YOUR INBOX IS EMPTY');
+  await expect(byId(phone, 'imgBottomNavInbox')).toBeVisible();
+  await expect(selected).toHaveText('0 Selected');
+  expect((await requestsTo(backEnd, '/hide')).map(({ body }) => body)).toEqual([['noon', 'ten']]);
+  await editButton.click();
+  await expect(row('ten')).toHaveCount(0);
+});
+
+const tray = (phone: Page) => phone.evaluate(() => window.phone.notifications.map(({ message }) => message));
+
+test('a pushed alert opens from the tray, with the application closed, too', async ({ phone, backEnd }) => {
+  await startSignedIn(phone, backEnd);
+  await phone.evaluate(() => window.phone.setAppState('background'));
+  await backEnd.push({ pushPayload: { notificationId: 'A7', message: 'Leave the building' } });
+  await expect.poll(() => tray(phone)).toEqual(['Leave the building']);
+  await expect.poll(() => requestsTo(backEnd, '/notifications/status')).toHaveLength(1);
+  const [report] = await requestsTo(backEnd, '/notifications/status');
+  expect(report?.body).toMatchObject({ appId: '1201', mobiletype: 'Android', notificationIds: ['A7'] });
+
+  await phone.evaluate(() => window.phone.startByNotification(0));
+  await expect(byId(phone, 'HeaderTitleWithSubtitle')).toHaveText('Fire drill');
+  await expect.poll(() => requestsTo(backEnd, '/A7/read')).toHaveLength(1);
+  await byId(phone, 'btnAlertDetailBack').click();
+  await expect(byId(phone, 'HeaderTitleWithSubtitle')).toBeHidden();
+});
+
+test('reading an alert takes its notification out of the tray', async ({ phone, backEnd }) => {
+  const { open, row } = inbox(phone);
+  await startSignedIn(phone, backEnd);
+  await open();
+  await backEnd.push({ pushPayload: { notificationId: 'A10', message: 'Hail is coming' } });
+  await backEnd.push({ pushPayload: { notificationId: 'A9', message: 'No water' } });
+  await expect.poll(() => tray(phone)).toHaveLength(2);
+  await row('Hail and gusts').click();
+  await expect.poll(() => tray(phone)).toEqual(['No water']);
+});
+
+test('a geofenced alert waits until the person comes into its area', async ({ phone, backEnd, context }) => {
+  await grantLocation(context);
+  await context.setGeolocation({ latitude: 10, longitude: 10 });
+  await startSignedIn(phone, backEnd);
+  const square = 'POLYGON ((0 0, 1000 0, 1000 1000, 0 1000, 0 0))';
+  const payload = { notificationId: 'A10', message: 'Only here', isGeofence: true, shapes: square };
+  await backEnd.push({ pushPayload: payload });
+  await expect.poll(() => phone.evaluate(() => localStorage.getItem('geofences'))).toContain('Only here');
+  expect(await tray(phone)).toEqual([]);
+  await context.setGeolocation({ latitude: 0.005, longitude: 0.005 });
+  await expect.poll(() => tray(phone)).toEqual(['Only here']);
+  expect((await requestsTo(backEnd, '/unhide')).map(({ body }) => body)).toEqual([['A10']]);
+});
+
+test('a new push token is registered for the person signed in', async ({ phone, backEnd }) => {
+  await startSignedIn(phone, backEnd);
+  const token = await phone.evaluate(() => window.phone.renewPushToken());
+  await expect.poll(() => requestsTo(backEnd, '/push/registerToken')).not.toHaveLength(0);
+  const [registration] = await requestsTo(backEnd, '/push/registerToken');
+  expect(registration?.body).toEqual({
+    AppId: '1201',
+    DeviceToken: token,
+    AppType: 'Android',
+    Locale: 'en_US',
+  });
+});

@@ -1,0 +1,177 @@
+import type { Page } from '@playwright/test';
+
+import { type BackEnd, byId, expect, test } from './fixtures';
+import { alertScreen, countryPicker } from './screens/alert';
+import { dashboard } from './screens/dashboard';
+import { startSignedIn } from './screens/startSignedIn';
+
+const [safe, onTheWay, callMe, joinTheCall] = [0, 1, 2, 3] as const;
+
+const requestsTo = async (backEnd: BackEnd, path: string) =>
+  (await backEnd.requests()).filter((request) => request.path.includes(path));
+
+const answers = async (backEnd: BackEnd) =>
+  (await requestsTo(backEnd, '/notifications/response')).map(({ body }) => body as Record<string, unknown>);
+
+const dialled = (phone: Page) =>
+  phone.evaluate(() => window.phone.events.filter(({ kind }) => kind === 'dial').map(({ detail }) => detail));
+
+const openFireDrill = async (phone: Page, backEnd: BackEnd) => {
+  await startSignedIn(phone, backEnd);
+  await dashboard(phone).newAlert.click();
+  const screen = alertScreen(phone);
+  await expect(screen.replyButton).toBeVisible();
+  return screen;
+};
+
+test('an unread alert is read, once', async ({ phone, backEnd }) => {
+  const { newAlert, newAlertTitle, noAlerts, recentAlert } = dashboard(phone);
+  const { title, message, senderName, replyRequired, back } = alertScreen(phone);
+  const fireDrill = {
+    id: 'A7',
+    title: 'Fire drill',
+    message: 'Call +1 555-010-0100 or +1 555-010-0199.',
+    options: [{ optionHistoryId: 'o1', text: 'Safe', index: 1, optionType: 0, data: null, followup: null }],
+  };
+  await backEnd.data('alerts', [fireDrill]);
+  await startSignedIn(phone, backEnd);
+  await expect(newAlertTitle).toHaveText('Fire drill');
+  await newAlert.click();
+  await expect(title).toHaveText('Fire drill');
+  await expect(replyRequired).toBeVisible();
+  await expect(senderName).toHaveText('Sam Ortiz');
+  await message.getByText('+1 555-010-0199').click();
+  expect(await dialled(phone)).toEqual(['tel://+15550100199']);
+  await expect.poll(() => requestsTo(backEnd, '/A7/read')).toHaveLength(1);
+
+  await back.click();
+  await expect(noAlerts).toBeVisible();
+  await recentAlert(0).click();
+  await expect(replyRequired).toBeVisible();
+  await back.click();
+  await expect(noAlerts).toBeVisible();
+  expect(await requestsTo(backEnd, '/A7/read')).toHaveLength(1);
+});
+
+test('a plain answer is confirmed and sent once', async ({ phone, backEnd }) => {
+  const screen = await openFireDrill(phone, backEnd);
+  await screen.pickReply(safe);
+  await expect(screen.confirmTitle).toHaveText('Confirm Selection');
+  await expect(screen.confirmLine).toHaveText('Your Response:');
+  await expect(screen.confirmedReply).toHaveText('Safe');
+  await screen.giveUp.click();
+  await expect(screen.replyDialog).toBeHidden();
+  expect(await answers(backEnd)).toEqual([]);
+
+  await screen.pickReply(safe);
+  await screen.confirm.click();
+  await expect(screen.replySubmitted).toBeVisible();
+  await expect(screen.replyRequired).toBeHidden();
+  expect(await answers(backEnd)).toMatchObject([
+    { notificationId: 'A7', response: 1, chosenResponses: [{ response: 1, freeForm: null }] },
+  ]);
+  await screen.back.click();
+  await dashboard(phone).recentAlert(0).click();
+  await expect(screen.replySubmitted).toBeVisible();
+});
+
+test('every question of an answer is asked', async ({ phone, backEnd }) => {
+  const screen = await openFireDrill(phone, backEnd);
+  await screen.pickReply(onTheWay);
+  await screen.choice(0).click();
+  await screen.freeText.fill('on my way');
+  await screen.next.click();
+  await screen.submit.click();
+  await screen.confirm.click();
+  await expect(screen.replySubmitted).toBeVisible();
+  const time = expect.stringMatching(/^\d\d:\d\d$/);
+  expect((await answers(backEnd))[0]?.chosenResponses).toEqual([
+    { response: 2, freeForm: null },
+    { response: 1, freeForm: null },
+    { freeForm: 'on my way' },
+    { freeForm: time },
+  ]);
+});
+
+test('a phone answer survives the choice of another country', async ({ phone, backEnd }) => {
+  const screen = await openFireDrill(phone, backEnd);
+  const { search, country, nothingFound, done } = countryPicker(phone);
+  await screen.pickReply(callMe);
+  await expect(screen.countryCode).toHaveText('(US)');
+  await expect(screen.dialCode).toHaveText('+1');
+  await screen.phoneNumber.fill('5550100123');
+  await screen.countryCode.click();
+  await search.fill('zzz');
+  await expect(nothingFound).toBeVisible();
+  await expect(done).toBeHidden();
+  await expect(byId(phone, 'imgBottomNavHome')).toBeHidden();
+  await search.fill('united k');
+  await country('GB').click();
+  await done.click();
+
+  await expect(screen.countryCode).toHaveText('(GB)');
+  await expect(screen.dialCode).toHaveText('+44');
+  await expect(screen.phoneQuestion).toHaveText('Which number?');
+  await expect(screen.phoneNumber).toHaveValue('5550100123');
+  await screen.next.click();
+  await screen.submit.click();
+  await screen.confirm.click();
+  await expect(screen.replySubmitted).toBeVisible();
+  expect((await answers(backEnd))[0]?.chosenResponses).toMatchObject([
+    { response: 3 },
+    { freeForm: '5550100123' },
+    {},
+  ]);
+});
+
+test('an answer joins a conference, now and later', async ({ phone, backEnd }) => {
+  const screen = await openFireDrill(phone, backEnd);
+  await screen.pickReply(joinTheCall);
+  await screen.confirm.click();
+  await expect(screen.conferenceDialog).toBeVisible();
+  await expect(screen.conferenceCard).toBeVisible();
+  await screen.joinFromDialog.click();
+  await expect(screen.conferenceDialog).toBeHidden();
+
+  await screen.back.click();
+  await dashboard(phone).recentAlert(0).click();
+  await screen.joinFromCard.click();
+  await expect(screen.conferenceDialog).toBeHidden();
+  expect(await dialled(phone)).toEqual(['tel://+15550100177', 'tel://+15550100177']);
+});
+
+test('an answer that the service has not taken can be given again', async ({ phone, backEnd }) => {
+  const screen = await openFireDrill(phone, backEnd);
+  const path = '/notifications/response';
+  for (const failure of [{ status: 500 }, { body: { success: false } }, { drop: true }]) {
+    await backEnd.reply({ method: 'PUT', path, delayMs: 200, ...failure });
+    await screen.pickReply(safe);
+    await screen.confirm.click();
+    await expect(screen.replyButton).toBeHidden();
+    await expect(screen.replyButton).toBeVisible();
+    await expect(screen.replySubmitted).toBeHidden();
+  }
+  await screen.pickReply(safe);
+  await screen.confirm.click();
+  await expect(screen.replySubmitted).toBeVisible();
+});
+
+test('nothing is confirmed while the network is gone', async ({ phone, backEnd, context }) => {
+  const screen = await openFireDrill(phone, backEnd);
+  await screen.pickReply(safe);
+  await context.setOffline(true);
+  await expect(screen.confirm).toBeDisabled();
+  await context.setOffline(false);
+  await screen.confirm.click();
+  await expect(screen.replySubmitted).toBeVisible();
+});
+
+test('an expired session leaves nothing of the answer behind', async ({ phone, backEnd }) => {
+  const screen = await openFireDrill(phone, backEnd);
+  await backEnd.reply({ method: 'PUT', path: '/notifications/response', status: 401 });
+  await screen.pickReply(safe);
+  await screen.confirm.click();
+  await expect(byId(phone, 'txtWorkspaceInstructions')).toBeVisible();
+  await expect(screen.confirmTitle).not.toHaveText('Confirm Selection');
+  await expect(screen.replyDialog).toBeHidden();
+});

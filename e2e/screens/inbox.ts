@@ -1,0 +1,36 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { byId, expect } from '../fixtures';
+
+/** The inbox: what a person sees and does there. */
+export const inbox = (phone: Page) => {
+  const list = byId(phone, 'conAlertList');
+  const row = (message: string): Locator => byId(phone, 'conAlert').filter({ hasText: message });
+  return {
+    list,
+    row,
+    messages: byId(phone, 'txtAlertDescription'),
+    badge: byId(phone, 'txtNumberOfAlerts'),
+    checkboxes: phone.getByRole('checkbox'),
+    search: byId(phone, 'inpAlertSearchBar'),
+    editButton: byId(phone, 'btnEditAlerts'),
+    selected: byId(phone, 'txtSelectedAlerts'),
+    deleteButton: byId(phone, 'btndeleteAlertsButton'),
+    empty: byId(phone, 'txtEmptyInbox'),
+    refreshing: phone.getByRole('progressbar').filter({ visible: true }),
+    nothingFound: byId(phone, 'txtAlertInboxNoResultsFoundTitle'),
+    open: async (): Promise<void> => {
+      await byId(phone, 'imgBottomNavInbox').click();
+      await expect(list).toBeVisible();
+    },
+    pullDown: async (): Promise<void> => {
+      const { x = 0, y = 0 } = (await list.boundingBox()) ?? {};
+      await phone.mouse.move(x + 200, y + 20);
+      await phone.mouse.down();
+      await phone.mouse.move(x + 200, y + 120, { steps: 5 });
+      await phone.mouse.up();
+    },
+    isBold: (text: Locator): Promise<boolean> =>
+      text.evaluate((element) => /bold/i.test(getComputedStyle(element).fontFamily)),
+  };
+};

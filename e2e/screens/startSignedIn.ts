@@ -1,0 +1,46 @@
+import type { Page } from '@playwright/test';
+
+import { createTestClient } from '../../services/testClient';
+import { type BackEnd, byId, expect } from '../fixtures';
+
+const signedInRecipient = {
+  IS_LOGGED_IN: 'true',
+  LOGIN_TYPE: 'RECIPIENT',
+  USER_TYPE: 'RECIPIENT',
+  NOTIFICATION_ONBOARDING_DONE: 'true',
+  LOCATION_ONBOARDING_DONE: 'true',
+  notificationsAllowed: 'true',
+};
+
+/** An address of the phone's origin where the application doesn't run. */
+const quietPage = '/services/none';
+
+/**
+ * Starts the application as a recipient has left it, without the way through the sign-in screens.
+ * With a user name of the console the phone also holds the token that the community's alerts want.
+ */
+export const startSignedIn = async (
+  phone: Page,
+  { port }: BackEnd,
+  { address = 'ann@acme.test', consoleUser = '' } = {},
+): Promise<void> => {
+  const client = createTestClient(port);
+  const [account] = await client.signIn({ address });
+  if (!account) throw new Error(`Nobody signs in as ${address}`);
+  const jwt = consoleUser && (await client.signInAtConsole(consoleUser, 'acme'));
+  await phone.goto('/');
+  await phone.evaluate(
+    async (tokens) => {
+      for (const [key, token] of Object.entries(tokens))
+        if (token) await window.phone.secureStorage.set(key, token);
+    },
+    { access_token: account.access_token, jwt },
+  );
+  await phone.goto(quietPage);
+  await phone.evaluate(
+    (entries) => Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value)),
+    { ...signedInRecipient, USER_DETAILS: JSON.stringify(account.profile) },
+  );
+  await phone.goto('/');
+  await expect(byId(phone, 'imgBottomNavInbox')).toBeVisible();
+};

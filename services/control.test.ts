@@ -1,0 +1,57 @@
+import { type RunningServices, startServices } from './startServices';
+import { createTestClient } from './testClient';
+
+const path = '/services/Prod/namespace/api/v2/Authority/acme';
+
+let services: RunningServices;
+let http: ReturnType<typeof createTestClient>['http'];
+
+beforeAll(async () => {
+  services = await startServices({ port: 0 });
+  ({ http } = createTestClient(services.port));
+});
+afterAll(() => services.close());
+beforeEach(() => http.post('/control/reset'));
+
+const prepare = (reply: object) =>
+  http.post('/control/reply', { method: 'GET', path: '/Authority/*', ...reply });
+const outcome = () =>
+  http.get(path).then(
+    ({ status, data }) => [status, data],
+    (error) => (error.response ? 'reply' : 'no reply'),
+  );
+
+it('gives prepared replies as often as ordered, in order', async () => {
+  await prepare({ status: 500, body: { why: 'test' }, times: 2 });
+  await prepare({ drop: true });
+  await http.post('/control/reply', { method: 'POST', path: '/Authority/acme', status: 401 });
+  const refused = [500, { why: 'test' }];
+  expect([await outcome(), await outcome(), await outcome()]).toEqual([refused, refused, 'no reply']);
+  expect(await outcome()).toEqual([200, { workspace: 'acme' }]);
+});
+
+it('delays the true reply', async () => {
+  await prepare({ delayMs: 200 });
+  const begun = Date.now();
+  expect(await outcome()).toEqual([200, { workspace: 'acme' }]);
+  expect(Date.now() - begun).toBeGreaterThanOrEqual(195);
+});
+
+it('records requests to services, and nothing else, until the reset', async () => {
+  await http.get(`${path}?a=1%262`, { headers: { Authorization: 'Bearer x' } });
+  await http.post('/services/ProdEU/qarn/api/invitationcode/verify', '"TRAVEL2"', {
+    headers: { 'Content-Type': 'application/json' },
+  });
+  const record = {
+    environment: 'Prod',
+    group: 'namespace',
+    path: '/api/v2/Authority/acme',
+    query: { a: '1&2' },
+  };
+  expect((await http.get('/control/requests')).data).toEqual([
+    expect.objectContaining({ ...record, headers: expect.objectContaining({ authorization: 'Bearer x' }) }),
+    expect.objectContaining({ method: 'POST', environment: 'ProdEU', body: 'TRAVEL2', status: 200 }),
+  ]);
+  await http.post('/control/reset');
+  expect((await http.get('/control/requests')).data).toEqual([]);
+});

@@ -1,0 +1,45 @@
+import { type RunningServices, startServices } from './startServices';
+import { bearer, createTestClient } from './testClient';
+
+const incident = '/services/Prod/incident/api';
+
+let services: RunningServices;
+let client: ReturnType<typeof createTestClient>;
+
+beforeAll(async () => {
+  services = await startServices({ port: 0 });
+  client = createTestClient(services.port);
+});
+afterAll(() => services.close());
+
+it('raises an SOS when a timer ends, unless it was stopped', async () => {
+  const { http } = client;
+  const identity = await client.signInAtConsole('sam', 'acme');
+  const [account] = await client.signIn({ address: 'sam@acme.test' });
+  const phone = { headers: { ...bearer(account?.access_token).headers, 'Identity-Token': identity } };
+  const { notificationUUID } = (await http.get('/services/Prod/qarn/api/profile/sosOption', phone)).data;
+  const start = async (end: number) => {
+    const local = new Date(end).toLocaleString('sv-SE', { timeZone: 'Asia/Tokyo' }).replace(' ', 'T');
+    const body = {
+      SavedIncidentAlertId: notificationUUID,
+      TimeStampStart: local,
+      TimeStampEnd: local,
+      Latitude: 42.3,
+      Longitude: -71,
+      TimeZone: 'Asia/Tokyo',
+      EventTimerType: 1,
+    };
+    return (await http.post(`${incident}/eventTimer/start`, body, phone)).data.result.eventTimer.eventTimerId;
+  };
+  const minute = 60000;
+  const stopped = await start(Date.now() + minute);
+  await http.post(`${incident}/eventTimer/stop`, { EventTimerId: stopped }, phone);
+  const running = await start(Date.now() + minute);
+  await start(Date.now() - minute);
+
+  const { result } = (await http.get(`${incident}/user/eventTimers?eventTimerType=1`, phone)).data;
+  expect(result.eventTimers).toEqual([expect.objectContaining({ eventTimerId: running })]);
+  const headers = { Host: 'acme.console.alerts.localhost', ...bearer(identity).headers };
+  const { sosMessages } = (await http.get('/console/api/alerts', { headers })).data;
+  expect(sosMessages).toEqual([expect.objectContaining({ name: 'Sam Ortiz', automatic: true })]);
+});
