@@ -17,18 +17,18 @@ const requestsTo = async (backEnd: BackEnd, path: string) =>
   (await backEnd.requests()).filter((request) => request.path.includes(path));
 
 test('the inbox joins the alerts of both services and searches them', async ({ phone, backEnd }) => {
-  const { open, messages, badge, search, nothingFound, isBold } = inbox(phone);
+  const { open, messages, shown, badge, search, nothingFound, isBold } = inbox(phone);
   await backEnd.data('alerts', [alert('fire', 10), alert('noon', 12, { read: false })]);
   await backEnd.data('communityAlerts', [{ ...alert('eleven', 11), workspace: 'acme' }]);
   await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
   await open();
-  await expect(messages).toHaveText(['Message of noon', 'Message of eleven', 'Message of fire']);
+  await expect.poll(shown).toEqual(['Message of noon', 'Message of eleven', 'Message of fire']);
   await expect(badge).toHaveText('2');
   expect(await isBold(messages.nth(0))).toBe(true);
   expect(await isBold(messages.nth(2))).toBe(false);
 
   await search.fill('OF FI');
-  await expect(messages).toHaveText(['Message of fire']);
+  await expect.poll(shown).toEqual(['Message of fire']);
   await search.fill('nowhere');
   await expect(nothingFound).toHaveText('No results found');
   await byId(phone, 'btnAlertSearchBarClear').click();
@@ -36,21 +36,21 @@ test('the inbox joins the alerts of both services and searches them', async ({ p
 });
 
 test('pulling down brings new alerts and loses none when the service fails', async ({ phone, backEnd }) => {
-  const { open, messages, refreshing, pullDown } = inbox(phone);
+  const { open, shown, refreshing, pullDown } = inbox(phone);
   await backEnd.data('alerts', [alert('ten', 10)]);
   await startSignedIn(phone, backEnd);
   await open();
-  await expect(messages).toHaveText(['Message of ten']);
+  await expect.poll(shown).toEqual(['Message of ten']);
 
   await backEnd.data('alerts', [alert('ten', 10), alert('noon', 12)]);
   await pullDown();
-  await expect(messages).toHaveText(['Message of noon', 'Message of ten']);
+  await expect.poll(shown).toEqual(['Message of noon', 'Message of ten']);
 
   await backEnd.reply({ method: 'GET', path: '/visible', status: 500, delayMs: 300, times: 2 });
   await pullDown();
   await expect(refreshing).toBeVisible();
   await expect(refreshing).toBeHidden();
-  await expect(messages).toHaveText(['Message of noon', 'Message of ten']);
+  await expect.poll(shown).toEqual(['Message of noon', 'Message of ten']);
 });
 
 test('alerts are selected and deleted', async ({ phone, backEnd }) => {

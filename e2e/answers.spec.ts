@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { type BackEnd, byId, expect, test } from './fixtures';
 import { alertScreen, countryPicker } from './screens/alert';
 import { dashboard } from './screens/dashboard';
+import { inbox } from './screens/inbox';
 import { startSignedIn } from './screens/startSignedIn';
 
 const [safe, onTheWay, callMe, joinTheCall] = [0, 1, 2, 3] as const;
@@ -156,7 +157,8 @@ test('an answer that the service has not taken can be given again', async ({ pho
   await expect(screen.replySubmitted).toBeVisible();
 });
 
-test('nothing is confirmed while the network is gone', async ({ phone, backEnd, context }) => {
+test('nothing is confirmed or opened while the network is gone', async ({ phone, backEnd, context }) => {
+  const { open, row } = inbox(phone);
   const screen = await openFireDrill(phone, backEnd);
   await screen.pickReply(safe);
   await context.setOffline(true);
@@ -164,6 +166,14 @@ test('nothing is confirmed while the network is gone', async ({ phone, backEnd, 
   await context.setOffline(false);
   await screen.confirm.click();
   await expect(screen.replySubmitted).toBeVisible();
+
+  await open();
+  await context.setOffline(true);
+  await expect(phone.getByText('Connection lost! Please reconnect.')).toBeVisible();
+  await row('Hail and gusts').click({ force: true });
+  await expect(screen.title).toBeHidden();
+  await byId(phone, 'imgBottomNavHome').click();
+  await expect(byId(phone, 'btnTryAgain')).toBeVisible();
 });
 
 test('an expired session leaves nothing of the answer behind', async ({ phone, backEnd }) => {
@@ -172,6 +182,27 @@ test('an expired session leaves nothing of the answer behind', async ({ phone, b
   await screen.pickReply(safe);
   await screen.confirm.click();
   await expect(byId(phone, 'txtWorkspaceInstructions')).toBeVisible();
-  await expect(screen.confirmTitle).not.toHaveText('Confirm Selection');
+  // The notice of the sign-in screen is the only dialog left.
+  await expect(screen.confirmTitle).toHaveText('Session Timeout');
   await expect(screen.replyDialog).toBeHidden();
+});
+
+test('files open in the viewer, and a refusal says why', async ({ phone, backEnd }) => {
+  const { attachment, problemTitle, closeProblem, message } = alertScreen(phone);
+  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
+  await dashboard(phone).newAlert.click();
+  for (const [place, title] of [
+    [2, 'File Unavailable'],
+    [3, 'Insufficient Permission'],
+  ] as const) {
+    await attachment(place).click();
+    await expect(problemTitle).toHaveText(title);
+    await closeProblem.click();
+  }
+  await attachment(1).click();
+  await expect(phone.getByText('photo.jpg')).toBeVisible();
+  const pictures = async () => (await requestsTo(backEnd, '/Files/photo')).filter(({ query }) => query.v);
+  await expect.poll(pictures).toMatchObject([{ status: 200 }]);
+  await byId(phone, 'btnNavBackButtonBack').click();
+  await expect(message).toBeVisible();
 });

@@ -1,16 +1,30 @@
-import { existsSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { run } from './run';
 
 const target = 'dist/web';
 const stamp = join(target, '.exported');
-const sources = ['app', 'index.ts', 'app.config.ts', 'metro.config.js', 'babel.config.js', 'package-lock.json'];
+const sources = [
+  'app',
+  'index.ts',
+  'app.config.ts',
+  'metro.config.js',
+  'babel.config.js',
+  'package-lock.json',
+];
 
 const newest = (path: string): number => {
   const facts = statSync(path);
   if (!facts.isDirectory()) return facts.mtimeMs;
   return Math.max(facts.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
+};
+
+/** Code that screens share comes with the first of them that is fetched (see app/platform/sharedCode.web.ts). */
+const postponeSharedCode = (): void => {
+  const page = join(target, 'index.html');
+  const shared = /<script src="([^"]*__common[^"]*)"[^>]*><\/script>/;
+  writeFileSync(page, readFileSync(page, 'utf8').replace(shared, '<link data-shared-code href="$1">'));
 };
 
 /** Exports the web build unless the one that is there is newer than every source. */
@@ -19,7 +33,10 @@ export const exportWeb = async (): Promise<void> => {
   console.log('Building the application for the browser, this takes a minute …');
   const begun = new Date().toISOString();
   rmSync(target, { recursive: true, force: true });
-  const { code, output } = await run(`npx expo export --platform web --output-dir ${target}`, { quiet: true });
+  const { code, output } = await run(`npx expo export --platform web --output-dir ${target}`, {
+    quiet: true,
+  });
   if (code !== 0) throw new Error(`The web export failed:\n${output}`);
+  postponeSharedCode();
   writeFileSync(stamp, begun);
 };

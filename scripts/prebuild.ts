@@ -4,7 +4,11 @@ import { join, resolve } from 'node:path';
 
 import { run } from './run';
 
-const brands = { halvern: 'com.halvern.alerting', ardenix: 'com.halvern.ardenix', farovia: 'com.halvern.farovia' };
+const brands = {
+  halvern: 'com.halvern.alerting',
+  ardenix: 'com.halvern.ardenix',
+  farovia: 'com.halvern.farovia',
+};
 const parts = ['app', 'index.ts', 'app.config.ts', 'package.json', 'tsconfig.json', 'babel.config.js'];
 
 /** Makes the Android project of each brand in a folder of its own, as a build machine would. */

@@ -15,13 +15,7 @@ import { buildSettings } from '../platform/buildSettings';
 import { keyValueStorage } from '../platform/keyValueStorage';
 import { secureStorage } from '../platform/secureStorage';
 import { authFeature } from './feature';
-
-// What a test machine has no native code for.
-jest.mock('../platform/backgroundTasks', () => ({
-  backgroundTasks: { stop: () => Promise.resolve() },
-}));
-jest.mock('../platform/deviceSettings', () => ({ deviceSettings: {} }));
-jest.mock('../platform/cookies', () => ({ cookies: { clearAll: jest.fn(() => Promise.resolve()) } }));
+import { globalSessionTimer } from './session/globalSessionTimer';
 
 interface Reply {
   method: string;
@@ -49,13 +43,16 @@ export const startAuthBench = async () => {
   const services = await startServices({ port: 0 });
   const origin = `http://127.0.0.1:${services.port}`;
   // The addresses of the build name a fixed port; each test file has services on a port of its own.
-  axios.interceptors.request.use((request) => ({
-    ...request,
-    url: request.url?.replace(buildSettings.origin, origin),
-  }));
+  axios.interceptors.request.use((request) => {
+    request.url = request.url?.replace(String(buildSettings.origin), origin);
+    return request;
+  });
   fillPorts({ ...authFeature.ports, setBadgeCount: () => undefined });
   return {
-    stop: services.close,
+    stop: async () => {
+      globalSessionTimer.cancel();
+      await services.close();
+    },
     /** A new start of the application, with nothing stored. */
     restart: async () => {
       await axios.post(`${origin}/control/reset`, {});

@@ -30,6 +30,7 @@ export interface MapFeatureProperties {
   point_count?: number;
 }
 
+/** Besides what the layers read, a feature carries its place and kind for the distance filter. */
 export interface MapFeature {
   type: 'Feature';
   /** Absent where a feature only carries a camera target. */
@@ -40,7 +41,16 @@ export interface MapFeature {
   features?: Pick<MapFeature, 'type' | 'geometry' | 'properties'>[];
   latitude?: number;
   longitude?: number;
+  isRIEvent?: boolean;
   distance?: string;
+}
+
+/** What the map draws for one event, before it is filed into the buckets. */
+export interface EventFeatures extends Omit<MapFeature, 'type' | 'geometry'> {
+  properties: MapFeatureProperties;
+  /** The point, then the area; either can be missing. */
+  features: MapFeature[];
+  hasMarker: boolean;
 }
 
 export type FeatureBucket = Record<string, MapFeature>;

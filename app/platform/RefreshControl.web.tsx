@@ -44,7 +44,7 @@ export const RefreshControl: PlatformRefreshControl = ({ refreshing, onRefresh, 
         {children}
       </div>
       {top > 0 && (
-        <View role="progressbar" style={[styles.indicator, { top: top - 20 }]}>
+        <View style={[styles.indicator, { top: top - 20 }]}>
           <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color="#3777BC" />
         </View>
       )}

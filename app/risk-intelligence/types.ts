@@ -67,6 +67,7 @@ export type RIMapEvent = Pick<
 export type RIFeedEvent = Omit<FeedEvent, 'detailKey' | 'id'> & {
   id: string;
   startTimeLocal?: number;
+  coordinates: LngLat;
 };
 
 /** A feed event that is at once the feature that the map draws for it. */

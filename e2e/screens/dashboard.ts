@@ -9,6 +9,7 @@ export const dashboard = (phone: Page) => ({
   noAlerts: byId(phone, 'conDashboardNoAlertsCard'),
   recentAlert: (place: number) => byId(phone, `conRecentAlert${place}`),
   recentAlertTitle: (place: number) => byId(phone, `txtRecentAlert${place}Title`),
+  home: byId(phone, 'imgBottomNavHome'),
   emptyList: byId(phone, 'txtRecentAlertsEmpty'),
   viewAll: byId(phone, 'btnRecentAlertsViewAll'),
 });

@@ -5,11 +5,20 @@ import { byId, expect } from '../fixtures';
 /** The inbox: what a person sees and does there. */
 export const inbox = (phone: Page) => {
   const list = byId(phone, 'conAlertList');
+  const messages = byId(phone, 'txtAlertDescription');
   const row = (message: string): Locator => byId(phone, 'conAlert').filter({ hasText: message });
   return {
     list,
     row,
-    messages: byId(phone, 'txtAlertDescription'),
+    messages,
+    /** The messages from top to bottom: the list uses its rows again in any order. */
+    shown: (): Promise<string[]> =>
+      messages.evaluateAll((elements) =>
+        elements
+          .map((element) => ({ text: element.textContent, top: element.getBoundingClientRect().top }))
+          .sort((a, b) => a.top - b.top)
+          .map(({ text }) => text),
+      ),
     badge: byId(phone, 'txtNumberOfAlerts'),
     checkboxes: phone.getByRole('checkbox'),
     search: byId(phone, 'inpAlertSearchBar'),
@@ -17,7 +26,7 @@ export const inbox = (phone: Page) => {
     selected: byId(phone, 'txtSelectedAlerts'),
     deleteButton: byId(phone, 'btndeleteAlertsButton'),
     empty: byId(phone, 'txtEmptyInbox'),
-    refreshing: phone.getByRole('progressbar').filter({ visible: true }),
+    refreshing: phone.getByRole('progressbar'),
     nothingFound: byId(phone, 'txtAlertInboxNoResultsFoundTitle'),
     open: async (): Promise<void> => {
       await byId(phone, 'imgBottomNavInbox').click();

@@ -1,14 +1,10 @@
 import { currentStore } from '../../core/store/currentStore';
-import { addListToPolygon } from '../../dashboard/shared/mapReducer';
-import { mapToPolygon } from '../../dashboard/shared/mapToPolygon';
-import { setCollectionType } from '../../dashboard/shared/setCollectionType';
-import type { PolygonData } from '../../dashboard/types';
+import { getFeedEventsSuccess } from '../../dashboard/shared/eventFeedReducer';
 import type { CommunityEvent } from '../types';
 
-/** Puts the event's marker and area on the map, so that it can be selected there. */
+/** Puts an event into the feed, which draws its marker and area on the map: there it can be selected. */
 export const showEventOnMap = (event: CommunityEvent): CommunityEvent => {
-  const buckets: PolygonData = { marker: {}, radius: {}, polygon: {} };
-  const collectionType = setCollectionType(buckets, mapToPolygon(event));
-  currentStore.dispatch(addListToPolygon(buckets));
-  return { ...event, collectionType };
+  currentStore.dispatch(getFeedEventsSuccess([event]));
+  const drawn = currentStore.getState().eventFeedReducer.feedEvents[event.id];
+  return { ...event, collectionType: drawn?.collectionType };
 };

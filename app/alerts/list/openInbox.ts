@@ -8,6 +8,5 @@ export const openInbox =
   async (dispatch, getState) => {
     await dispatch(refreshNewAlertsCount());
     onLoaded();
-    const { profileRIReducer, appReducer } = getState();
-    await dispatch(getCheckingRequests(profileRIReducer.defaultFilter?.id, appReducer.isFirstInstall));
+    await dispatch(getCheckingRequests(getState().profileRIReducer.defaultFilter?.id));
   };

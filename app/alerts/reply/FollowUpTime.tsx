@@ -3,28 +3,29 @@ import { Text, TouchableOpacity, View } from 'react-native';
 
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { isIOS } from '../../core/config/isIOS';
+import { TimePickerDisplay } from '../../core/config/TimePickerDisplay';
 import { dayjs } from '../../core/utils/dayjs';
 import { formatMilitaryTime } from '../../core/utils/shownTimes';
 import { TimeFormat } from '../../core/utils/TimeFormat';
 import { localeStrings } from '../../localization/localeStrings';
+import { TimePicker } from '../../platform/TimePicker';
 import { alertResponseFollowUpStyle as styles } from '../styles/alertResponseFollowUpStyle';
 import type { FollowUpAnswer } from './FollowUpAnswer';
-import { TimeWheel } from './TimeWheel';
-
-const { TIME_MILITARY_PATTERN, TIME_MILITARY_BODY_PATTERN } = TimeFormat;
 
 interface Props {
   onAnswer: (answer: FollowUpAnswer) => void;
 }
 
-/** A field that opens and closes the wheel for its time. */
+/** A field that opens and closes the phone's time picker. */
 export const FollowUpTime = ({ onAnswer }: Props) => {
-  const [now] = useState(() => formatMilitaryTime(new Date()));
-  const [time, setTime] = useState<string>();
+  const [now] = useState(() => new Date());
+  const [moment, setMoment] = useState<Date>();
   const [isOpen, setIsOpen] = useState(false);
-  const pick = (text: string) => {
-    setTime(text);
-    onAnswer({ text });
+  const pick = (picked: Date) => {
+    setIsOpen(isIOS);
+    setMoment(picked);
+    onAnswer({ text: formatMilitaryTime(picked) });
   };
   return (
     <View>
@@ -35,16 +36,18 @@ export const FollowUpTime = ({ onAnswer }: Props) => {
         onPress={() => setIsOpen(!isOpen)}
       >
         <Text {...testProperties('txtSelectedTime')} style={styles.time}>
-          {time
-            ? dayjs(time, TIME_MILITARY_BODY_PATTERN).format(TIME_MILITARY_PATTERN)
-            : localeStrings.timePlaceholder}
+          {moment ? dayjs(moment).format(TimeFormat.TIME_MILITARY_PATTERN) : localeStrings.timePlaceholder}
         </Text>
         <SVGImageAssets.TimePickerIcon {...testProperties('imgTimePickerIcon')} />
       </TouchableOpacity>
       {isOpen && (
-        <View {...testProperties('dtpSelectedTime', true)}>
-          <TimeWheel value={time ?? now} onChange={pick} />
-        </View>
+        <TimePicker
+          testID={testProperties('dtpSelectedTime').testID}
+          value={moment ?? now}
+          display={TimePickerDisplay.Spinner}
+          onSelect={pick}
+          onCancel={() => setIsOpen(false)}
+        />
       )}
     </View>
   );

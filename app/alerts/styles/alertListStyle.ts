@@ -6,7 +6,6 @@ import { Height } from '../../components/styles/Height';
 import { Padding } from '../../components/styles/Padding';
 import { RTLFontFamily } from '../../components/styles/RTLFontFamily';
 import { ScreenDimension } from '../../components/styles/ScreenDimension';
-import { deviceLocale } from '../../platform/deviceLocale';
 
 const ground = '#F6FAFF';
 const initialsSize = 37;
@@ -27,7 +26,6 @@ export const alertListStyle = StyleSheet.create({
     borderBottomColor: Colors.dividerGray,
     backgroundColor: ground,
   },
-  pressed: { opacity: 0.6 },
   initials: {
     width: initialsSize,
     height: initialsSize,
@@ -42,8 +40,6 @@ export const alertListStyle = StyleSheet.create({
   message: {
     ...small,
     marginTop: 3,
-    // In a layout from right to left the system swaps the sides of a text.
-    textAlign: deviceLocale.isRTL ? 'left' : 'auto',
     color: Colors.alertDescriptionColor,
     lineHeight: 17,
   },

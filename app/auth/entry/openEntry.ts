@@ -3,6 +3,7 @@ import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { waitForNetworkReport } from './waitForNetworkReport';
 
 const entries: Partial<Record<string, ScreenName>> = {
   [Constants.ARDENIX]: screenNames.ArdenixWebChannel,
@@ -13,5 +14,6 @@ const entries: Partial<Record<string, ScreenName>> = {
 export const openEntry = async (): Promise<void> => {
   const isLoggedIn = await keyValueStorage.get(Constants.IS_LOGGED_IN).catch(() => null);
   if (isLoggedIn?.toLowerCase() === 'true') return;
+  await waitForNetworkReport();
   navigation.reset(entries[AppConfig.Brand ?? ''] ?? screenNames.WorkSpace);
 };

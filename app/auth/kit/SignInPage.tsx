@@ -22,7 +22,7 @@ export const SignInPage = ({ children, footer, onBackPress, onTapLogo }: Props) 
   return (
     <KeyboardAvoidingView behavior="padding" style={signInStyles.page}>
       <ScrollView
-        contentContainerStyle={[styles.content, { paddingBottom: bottom }]}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + Padding.Small }]}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="interactive"
       >

@@ -1,3 +1,5 @@
+import '../mockPhone';
+
 import { navigation } from '../../core/navigation/navigation';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { currentStore } from '../../core/store/currentStore';

@@ -38,6 +38,8 @@ const field = (props: Partial<ComponentProps<typeof CustomLabeledDropdown<Airpor
 const search = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Search...'), text);
 const shown = () => screen.queryAllByText(/Frankfurt|Orly|Heliport/).map(({ props }) => props.children);
 
+beforeAll(() => jest.useFakeTimers());
+afterAll(() => jest.useRealTimers());
 beforeEach(() => calls.splice(0));
 
 test('a choice ends the search, closes, and then reports the entry', () => {

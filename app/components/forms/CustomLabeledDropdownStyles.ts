@@ -1,6 +1,7 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { Colors } from '../styles/Colors';
+import { FontFamily } from '../styles/FontFamily';
 import { FontSize } from '../styles/FontSize';
 import { Margin } from '../styles/Margin';
 import { genLabelStyle } from './genLabelStyle';
@@ -20,7 +21,12 @@ export const CustomLabeledDropdownStyles = {
       justifyContent: 'space-between',
       marginTop: Margin.Small,
     },
-    valueText: { flexShrink: 1, color: Colors.blackBoldText, fontSize: FontSize.Medium },
+    valueText: {
+      flexShrink: 1,
+      color: Colors.blackBoldText,
+      fontFamily: FontFamily.LATO_REGULAR,
+      fontSize: FontSize.Medium,
+    },
     icon: { marginHorizontal: Margin.Tiny },
   }),
 };

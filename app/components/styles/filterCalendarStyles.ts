@@ -50,7 +50,6 @@ export const filterCalendarStyles = StyleSheet.create({
     fontWeight: 'bold',
   },
   modalContainer: { justifyContent: 'flex-end', margin: 0 },
-  androidKeyboardPadding: { paddingTop: '17%' },
   // The footer's round corners lie on the list.
   buttonContainer: { width: '100%', height: '80%', marginBottom: -10, paddingTop: 30 },
   filterHeaderContainer: { position: 'absolute', top: 10, width: '100%', zIndex: 1 },
@@ -89,7 +88,6 @@ export const filterCalendarStyles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0px -2px 5px rgba(0,0,0,0.2)',
   },
-  footerKeyboardPadding: { top: '16%' },
   footerCloseButton: { ...footerButton, flex: 1, marginEnd: 8, backgroundColor: Colors.white },
   bottomTextCancel: { ...footerCaption, color: Colors.primary },
   footerFinishButton: { ...footerButton, flex: 2, backgroundColor: Colors.defaultButtonColor },

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 
 import { textDefaultProps } from '../../components/styles/textDefaultProps';
 import { fonts } from '../../platform/fonts';
+import { sharedCode } from '../../platform/sharedCode';
 import { SimulatedPhone } from '../../platform/SimulatedPhone';
 import { splashScreen } from '../../platform/splashScreen';
 import { ports } from '../ports';
@@ -12,6 +13,7 @@ import { NavigationWrapper } from './NavigationWrapper';
 
 /** Runs once when the script starts, also when the phone wakes it for a message in the background. */
 export const AppEntry = (): void => {
+  sharedCode.loadWithFirstScreen();
   const store = joinFeatures();
   const Root = () => (
     <SimulatedPhone>

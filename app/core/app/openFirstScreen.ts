@@ -7,6 +7,7 @@ import { StorageKeys } from '../config/StorageKeys';
 import { WebViewConstants } from '../config/WebViewConstants';
 import { navigation } from '../navigation/navigation';
 import { screenNames } from '../navigation/screenNames';
+import { preloadTabShell } from '../navigation/tabShell';
 import { authorizationManager } from '../network/authorizationManager';
 import { ports } from '../ports';
 import { restoreUsersSettings } from '../settings/restoreUsersSettings';
@@ -34,6 +35,8 @@ const loadProfileRI = async (): Promise<void> => {
 /** Loads what a signed-in person may do, then opens the console for senders and the home tab for everyone else. */
 export const openFirstScreen = async (): Promise<void> => {
   currentStore.dispatch(loginUser(true));
+  // The code of the first screen comes while the person's rights are loaded; a failed fetch is made up for later.
+  preloadTabShell().catch(() => undefined);
   await attempt('menu permissions', () => currentStore.dispatch(loadPermissions()));
   await attempt('features', () => ports.checkPermissions());
   await attempt('risk intelligence', loadProfileRI);

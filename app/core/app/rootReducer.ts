@@ -1,4 +1,4 @@
-import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
+import { combineReducers, type Reducer, type UnknownAction } from 'redux';
 
 import { alertsFeature } from '../../alerts/feature';
 import { authFeature } from '../../auth/feature';

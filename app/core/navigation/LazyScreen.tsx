@@ -1,4 +1,4 @@
-import { createElement, useEffect, useState } from 'react';
+import { createElement, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
@@ -34,15 +34,22 @@ const useLoadedScreen = (entry: ScreenEntry): AnyScreen | undefined => {
   return screen;
 };
 
+const Wait = () => (
+  <View style={styles.wait}>
+    <ActivityIndicator size="large" color={Colors.indicatorColor} />
+  </View>
+);
+
+interface Props extends Record<string, unknown> {
+  entry: ScreenEntry;
+  /** Drawn until the code is there. */
+  placeholder?: ReactNode;
+}
+
 /** Draws a screen whose code comes when it is opened; after the first time it is there at once. */
-export const LazyScreen = ({ entry, ...properties }: { entry: ScreenEntry } & Record<string, unknown>) => {
+export const LazyScreen = ({ entry, placeholder = <Wait />, ...properties }: Props) => {
   const screen = useLoadedScreen(entry);
-  if (screen) return createElement(screen, properties);
-  return (
-    <View style={styles.wait}>
-      <ActivityIndicator size="large" color={Colors.indicatorColor} />
-    </View>
-  );
+  return screen ? createElement(screen, properties) : placeholder;
 };
 
 const styles = StyleSheet.create({

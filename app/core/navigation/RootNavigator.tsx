@@ -5,14 +5,16 @@ import { BackHandler } from 'react-native';
 
 import { deviceLocale } from '../../platform/deviceLocale';
 import { createScreen } from './createScreen';
+import { LazyScreen } from './LazyScreen';
 import { LoginNavigator } from './LoginNavigator';
 import { navigationRef } from './navigationRef';
 import { onStateChanged } from './onStateChanged';
 import { screenNames } from './screenNames';
-import { TabNavigator } from './TabNavigator';
+import { tabShell } from './tabShell';
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#fff' } };
 const Root = createNativeStackNavigator<ParamListBase>();
+const TabShell = () => <LazyScreen entry={tabShell} />;
 
 /** Screens go back only through their own controls: the hardware button never closes one. */
 const useHandledBackButton = (): void =>
@@ -36,7 +38,7 @@ export const RootNavigator = () => {
         screenOptions={{ headerShown: false, headerTitleAlign: 'center', gestureEnabled: false }}
       >
         <Root.Screen name={screenNames.LoginNavigator} component={LoginNavigator} />
-        <Root.Screen name={screenNames.BottomTabNavigator} component={TabNavigator} />
+        <Root.Screen name={screenNames.BottomTabNavigator} component={TabShell} />
         {offline ? <Root.Screen {...offline} /> : null}
       </Root.Navigator>
     </NavigationContainer>

@@ -1,7 +1,9 @@
+import { loadTransport } from '../network/loadTransport';
 import { loadScreen } from './loadedScreens';
 import { type ScreenName, screenNames } from './screenNames';
 import { screenRegistry } from './screenRegistry';
 import { screenTracking } from './screenTracking';
+import { preloadTabShell } from './tabShell';
 
 const quietMs = 800;
 
@@ -15,10 +17,12 @@ const nextScreens: Partial<Record<string, ScreenName[]>> = {
 };
 
 const fetchScreens = async (names: readonly ScreenName[]): Promise<void> => {
+  if (names.length > 0) await loadTransport();
   for (const name of names) {
     const entry = screenRegistry.find(name);
     if (entry) await loadScreen(entry);
   }
+  if (names.includes(screenNames.Dashboard)) await preloadTabShell();
 };
 
 /** Fetches the next screens once the shown one has come to rest. Answers how to stop. */

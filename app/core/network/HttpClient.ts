@@ -1,4 +1,4 @@
-import axios, { type AxiosResponse, isAxiosError } from 'axios';
+import type { AxiosError, AxiosResponse } from 'axios';
 
 import { AcceptType } from '../config/AcceptType';
 import { ContentType } from '../config/ContentType';
@@ -16,6 +16,7 @@ import type {
   SuccessStep,
 } from './HttpClient.types';
 import { joinUrl } from './joinUrl';
+import { loadTransport } from './loadTransport';
 import { loggerRequest } from './loggerRequest';
 import { RequestFailure, type RequestSession } from './RequestFailure';
 
@@ -93,8 +94,8 @@ export class HttpClient {
       logger.resLog(reply);
       return reply;
     } catch (error) {
-      const { message } = error as Error;
-      const response = isAxiosError(error) && error.response ? toReply(error.response) : undefined;
+      const { message, response: reply } = error as AxiosError;
+      const response = reply && toReply(reply);
       return new RequestFailure(message, { number: logger.number, response, session: getSession(request) });
     }
   }
@@ -109,8 +110,9 @@ export class HttpClient {
     };
   }
 
-  private transmit({ method, path, query, body, headers, commonHeaders: common }: HttpRequest) {
+  private async transmit({ method, path, query, body, headers, commonHeaders: common }: HttpRequest) {
     const url = joinUrl(this.baseUrl, path, query);
-    return axios.request<unknown>({ method, url, data: body, headers: { ...common, ...headers } });
+    const transport = await loadTransport();
+    return transport.request<unknown>({ method, url, data: body, headers: { ...common, ...headers } });
   }
 }

@@ -2,8 +2,10 @@ import { refreshNewAlertsCount } from '../../alerts/shared/refreshNewAlertsCount
 import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
 import { ports } from '../../core/ports';
 import { featureManager } from '../../core/store/featureManager';
+import { closeGenericError } from '../../core/store/modalActions';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
+import { loadCheckInRequests } from './loadCheckInRequests';
 
 interface Step {
   name: string;
@@ -26,11 +28,17 @@ const checkLocation = (dispatch: AppDispatch): Promise<void> | undefined => {
   return featureManager.IsArdenixApp ? checking : undefined;
 };
 
+/** Loads the alerts and counts what is unread. An earlier failure is over: the cards tell of this load. */
+const loadAlerts = (dispatch: AppDispatch): Promise<void> => {
+  dispatch(closeGenericError());
+  return dispatch(refreshNewAlertsCount());
+};
+
 const steps: readonly Step[] = [
   { name: 'permissions', run: () => ports.checkPermissions() },
   { name: location.name, run: checkLocation },
-  // Loads them and counts what is unread.
-  { name: 'alerts', run: (dispatch) => dispatch(refreshNewAlertsCount()) },
+  { name: 'alerts', run: loadAlerts },
+  { name: 'check-in requests', run: (dispatch) => dispatch(loadCheckInRequests()) },
 ];
 
 /** Loads what the cards show, one after the other. A step that fails leaves the others to run. */

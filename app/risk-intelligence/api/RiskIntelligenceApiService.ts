@@ -1,8 +1,15 @@
 import { globalBaseUrls } from '../../core/config/globalBaseUrls';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { joinPath } from '../../core/network/joinPath';
+import type { RIFeedItem, RIReport } from '../feed/RIFeedItem';
 import { beaconV3Client } from '../shared/beaconV3Client';
-import type { RIAccount, RIAccountConfiguration, RIEmergencyContact, RIUserSettings } from '../types';
+import type {
+  RIAccount,
+  RIAccountConfiguration,
+  RIEmergencyContact,
+  RIRealtimeEvent,
+  RIUserSettings,
+} from '../types';
 import { beaconV1Client } from './beaconV1Client';
 
 const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
@@ -10,6 +17,15 @@ const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
 /** No request rejects: read `data` only after testing it. */
 export const RiskIntelligenceApiService = {
   getAccount: () => beaconV3Client().get<RIAccount>(RelativePathUrl.RIAuthenticated),
+
+  getEventDetails: (eventId: string) =>
+    beaconV3Client().get<RIRealtimeEvent>(joinPath(RelativePathUrl.RIGetEventDetails, eventId)),
+
+  getRIReportDetails: (reportId: string) =>
+    beaconV1Client().get<RIReport>(joinPath(RelativePathUrl.GetReportDetail, reportId)),
+
+  getCheckinRequests: (filterId: string) =>
+    beaconV1Client().get<RIFeedItem[]>(RelativePathUrl.RIFeed, { alerts: 1, layers: filterId, expand: 0 }),
 
   getAccountConfiguration: (accountId: string) =>
     beaconV1Client().get<RIAccountConfiguration>(

@@ -1,0 +1,90 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+
+import { modalReducer } from '../../components/dialogs/modalReducer';
+import { currentStore } from '../../core/store/currentStore';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { clearSenderSessionTimeout } from '../shared/clearSenderSessionTimeout';
+import { loginReducer } from '../shared/loginReducer';
+import { setSenderSessionTimeout } from '../shared/setSenderSessionTimeout';
+import { globalSessionTimer } from './globalSessionTimer';
+import { setGlobalSessionTimeout } from './setGlobalSessionTimeout';
+
+const now = new Date('2026-12-20T02:35:00.400Z').getTime();
+const minute = 60_000;
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate'] });
+  const store = configureStore({
+    reducer: combineReducers({ loginReducer, modalReducer }),
+    middleware: (defaults) => defaults({ serializableCheck: false }),
+  });
+  currentStore.fill(store as unknown as Parameters<typeof currentStore.fill>[0]);
+});
+afterEach(async () => {
+  globalSessionTimer.cancel();
+  await currentStore.dispatch(clearSenderSessionTimeout());
+  jest.useRealTimers();
+});
+
+const isWarned = () => currentStore.getState().loginReducer.isSessionExpiring;
+const sender = () => {
+  const { showDialog, isSessionExpired } = currentStore.getState().loginReducer;
+  return { showDialog, isSessionExpired };
+};
+
+it.each([
+  ['a session of 601 seconds', 601, 1000],
+  ['a session of an hour', 3600, 3_000_000],
+  ['a session longer than the timers of the platform', 40 * 86_400, 1000 * (40 * 86_400 - 600)],
+])('warns ten minutes before the end of %s', (_name, seconds, delay) => {
+  setGlobalSessionTimeout(seconds);
+  jest.advanceTimersByTime(delay - 1);
+  expect(isWarned()).toBe(false);
+  jest.advanceTimersByTime(1);
+  expect(isWarned()).toBe(true);
+  expect(currentStore.getState().modalReducer.uiModalConfig.title).toBe('Session Expiring');
+});
+
+it.each([600, 0, undefined])(
+  'sets no alarm for a session of %s seconds, and takes the last one back',
+  (seconds) => {
+    setGlobalSessionTimeout(3600);
+    setGlobalSessionTimeout(seconds);
+    jest.advanceTimersByTime(4_000_000);
+    expect(isWarned()).toBe(false);
+  },
+);
+
+const startedBefore = (minutes: number) => new Date(now - minutes * minute).toUTCString();
+
+it.each([
+  ['a first session', null, 49 * minute, 60 * minute],
+  ['the session after a sign-out', 'DISABLE', 49 * minute, 60 * minute],
+  ['a restart half way', startedBefore(30), 19 * minute, 30 * minute],
+  ['a restart after the warning', startedBefore(55), null, 5 * minute],
+  ['a restart after the end', startedBefore(120), null, 1500],
+])("times a sender's session: %s", async (_name, stored, warning, expiry) => {
+  if (stored) await keyValueStorage.set('SESSION_START_TIME', stored);
+  else await keyValueStorage.remove('SESSION_START_TIME');
+  await currentStore.dispatch(setSenderSessionTimeout());
+  const start = stored && stored !== 'DISABLE' ? stored : startedBefore(0);
+  expect(await keyValueStorage.get('SESSION_START_TIME')).toBe(start);
+
+  jest.advanceTimersByTime((warning ?? expiry) - 1);
+  expect(sender()).toEqual({ showDialog: false, isSessionExpired: false });
+  if (warning !== null) {
+    jest.advanceTimersByTime(1);
+    expect(sender()).toEqual({ showDialog: true, isSessionExpired: false });
+  }
+  jest.advanceTimersByTime(expiry - (warning ?? expiry) + 1);
+  expect(sender()).toEqual({ showDialog: true, isSessionExpired: true });
+});
+
+it('ends with the sign-out', async () => {
+  await currentStore.dispatch(setSenderSessionTimeout());
+  await currentStore.dispatch(clearSenderSessionTimeout());
+  jest.advanceTimersByTime(61 * minute);
+  expect(sender()).toEqual({ showDialog: false, isSessionExpired: false });
+  expect(await keyValueStorage.get('SESSION_START_TIME')).toBe('DISABLE');
+});

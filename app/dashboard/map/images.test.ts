@@ -1,0 +1,7 @@
+import { images } from './images';
+
+it('has a picture for every name of the icon tables', () => {
+  const names = Object.keys(images);
+  expect(names).toHaveLength(90);
+  expect(names.filter((name) => !images[name])).toEqual([]);
+});

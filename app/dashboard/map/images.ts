@@ -1,0 +1,20 @@
+import type { ImageSourcePropType } from 'react-native';
+
+import { EventCardIcons } from '../shared/EventCardIcons';
+import type { EventIconEntry } from '../shared/EventIconEntry';
+import { EventIcons } from '../shared/EventIcons';
+import { EventIconsNew } from '../shared/EventIconsNew';
+import { EventMarkers } from '../shared/EventMarkers';
+
+/** The stops of an itinerary. */
+const stops: EventIconEntry[] = [
+  { name: 'hotel', path: 'Work' },
+  { name: 'airport', path: 'Airport' },
+];
+
+const rows = [...Object.values(EventMarkers), ...Object.values(EventIconsNew), ...EventIcons, ...stops];
+
+/** Every picture that a layer or a feature of the map names, by that name. */
+export const images = Object.freeze(
+  Object.fromEntries(rows.map(({ name, path }) => [name, EventCardIcons[path]])),
+) as Readonly<Record<string, ImageSourcePropType>>;

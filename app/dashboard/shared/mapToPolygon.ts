@@ -1,0 +1,60 @@
+import { PushAlertType } from '../../alerts/shared/PushAlertType';
+import type { LngLat } from '../../core/utils/LngLat';
+import { formatTimeWithYearForMap, type ServiceTime } from '../../core/utils/shownTimes';
+import { getAreaFeature } from '../map/getAreaFeature';
+import { getCanterPosition } from '../map/getCanterPosition';
+import type { EventFeatures, EventSelection, MapFeature, MapFeatureProperties } from '../types';
+import { EventIconsNew } from './EventIconsNew';
+import { EventMarkers } from './EventMarkers';
+import { SeverityColors } from './SeverityColors';
+
+/** The marker keys of the weather severities. Other events carry the key itself. */
+const markerKeys: Readonly<Record<string, string>> = {
+  General: 'unrated',
+  Minor: 'low',
+  Moderate: 'moderate',
+  Severe: 'high',
+  Extreme: 'extreme',
+  Emergency: 'emergency',
+};
+
+const { ArdenixEmergency, ArdenixGeneral } = PushAlertType;
+const communityKinds: readonly (string | undefined)[] = [ArdenixEmergency, ArdenixGeneral];
+
+const toDate = (time?: ServiceTime): string | undefined =>
+  time ? formatTimeWithYearForMap(time) : undefined;
+
+const getProperties = (event: EventSelection, markerKey: string): MapFeatureProperties => ({
+  id: event.detailKey || event.id,
+  isRIEvent: event.isRIEvent,
+  icon: EventIconsNew[event.phenomena ?? '']?.name ?? event.phenomena,
+  severity: EventMarkers[markerKey]?.name,
+  severityColor: SeverityColors[markerKey],
+  issueDate: toDate(event.issueTimeLocal),
+  expirationDate: toDate(event.expireTimeLocal),
+});
+
+const getPointFeature = ({ radius }: EventSelection, coordinates: LngLat): MapFeature => ({
+  type: 'Feature',
+  geometry: { type: 'Point', coordinates },
+  ...(radius && { properties: { radius } }),
+});
+
+/** What the map draws for an event: a marker, which can have a circle, and an area. */
+export const mapToPolygon = (event: EventSelection): EventFeatures => {
+  const { phenomena = '', alertType, isRIEvent } = event;
+  const severity = markerKeys[event.severity ?? ''] ?? event.severity ?? '';
+  const center = getCanterPosition(event);
+  const area = getAreaFeature(event);
+  return {
+    phenomena,
+    severity,
+    isRIEvent,
+    longitude: center?.[0],
+    latitude: center?.[1],
+    properties: getProperties(event, severity),
+    features: [...(center ? [getPointFeature(event, center)] : []), ...(area ? [area] : [])],
+    // Community alerts have no icon, only the marker of their severity.
+    hasMarker: Boolean(severity && (phenomena || communityKinds.includes(alertType))),
+  };
+};

@@ -1,0 +1,2 @@
+/** The phone has all code in one bundle. */
+export const sharedCode = { loadWithFirstScreen: (): void => undefined };

@@ -1,0 +1,170 @@
+import type { Page } from '@playwright/test';
+
+import { type BackEnd, byId, expect, test } from './fixtures';
+import { signIn } from './screens/signIn';
+import { startSignedIn } from './screens/startSignedIn';
+
+const requested = async (backEnd: BackEnd): Promise<string[]> =>
+  (await backEnd.requests()).map(({ method, environment, path }) => `${method} ${environment} ${path}`);
+const stored = (phone: Page, key: string) => phone.evaluate((name) => localStorage.getItem(name), key);
+const secret = (phone: Page, key: string) =>
+  phone.evaluate((name) => window.phone.secureStorage.get(name), key);
+const homeTab = (phone: Page) => byId(phone, 'imgBottomNavHome');
+
+test('a recipient signs in by phone, in the region of the workspace, and stays signed in', async ({
+  phone,
+  backEnd,
+}) => {
+  const screen = signIn(phone);
+  await screen.open();
+  await screen.enterWorkspace('  Initech ');
+  await expect(screen.logo.locator('img')).toHaveAttribute('src', /QarnLoginLogo/);
+  expect(await requested(backEnd)).toEqual([
+    'GET Prod /api/v2/Authority/initech',
+    'GET ProdEU /api/v2/Authority/initech',
+    'GET ProdEU /api/v2/Authority/platform/initech',
+  ]);
+  expect(await stored(phone, 'current_environment')).toBe('ProdEU');
+
+  await screen.number.fill('2079460104');
+  await screen.openCountries.click();
+  await screen.countrySearch.fill('+44');
+  await screen.country('GB').click();
+  await screen.saveCountry.click();
+  await expect(screen.dialCode).toHaveText('+44');
+  await expect(screen.number).toHaveValue('2079460104');
+  await screen.requestCode.click();
+  await expect(screen.dialogTitle).toHaveText('Verification Code Sent!');
+  await screen.ok.click();
+  expect(await requested(backEnd)).toContain('GET ProdEU /api/verificationcode/request/%2B442079460104');
+
+  await screen.code.fill('12345');
+  await expect(screen.codeNext).toBeDisabled();
+  await screen.enterCode();
+  await expect(homeTab(phone)).toBeVisible();
+  await phone.reload();
+  await expect(homeTab(phone)).toBeVisible();
+  await expect(screen.workspace).toBeHidden();
+});
+
+test('a person with several accounts chooses one, in the chosen region', async ({ phone, backEnd }) => {
+  const screen = signIn(phone);
+  await screen.open();
+  await screen.enterWorkspace('globex');
+  await screen.regionEU.click();
+  await screen.regionNext.click();
+  await screen.email.fill('kim@globex.test');
+  await screen.sendCode();
+  await screen.enterCode();
+  await expect(byId(phone, 'txtDivision1')).toHaveText('Org 2');
+  await expect(screen.accountNext).toBeDisabled();
+
+  // Going back takes the accounts and their tokens off the phone; what was typed is still there.
+  await screen.back.click();
+  await expect(screen.code).toBeVisible();
+  await expect.poll(() => secret(phone, 'account_list')).toBeNull();
+  await screen.back.click();
+  await expect(screen.email).toHaveValue('kim@globex.test');
+  await screen.sendCode();
+  await screen.enterCode();
+
+  await screen.account(1).click();
+  await screen.accountNext.click();
+  await expect(homeTab(phone)).toBeVisible();
+  expect(JSON.parse((await stored(phone, 'USER_DETAILS')) ?? '')).toMatchObject({ id: 'c-22' });
+  expect(await requested(backEnd)).toContain('POST ProdEU /auth/token');
+});
+
+test('a refused code, a failing service and a missing network each have their own words', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const screen = signIn(phone);
+  await screen.open();
+  await screen.enterWorkspace('acme');
+  await screen.email.fill('ann@acme.test');
+  await screen.sendCode();
+
+  await screen.enterCode('111111');
+  await expect(screen.codeError).toHaveText('The verification code you entered is incorrect.');
+  await screen.code.fill('123456');
+  await expect(screen.codeError).toBeHidden();
+
+  await backEnd.reply({ method: 'POST', path: '/auth/token', status: 500 });
+  await screen.codeNext.click();
+  await expect(screen.codeError).toHaveText('An error has occurred. Please try again.');
+  await expect(screen.codeNext).toBeEnabled();
+
+  const before = (await requested(backEnd)).length;
+  await context.setOffline(true);
+  await screen.code.fill('123456');
+  await screen.codeNext.click();
+  await expect(screen.dialogTitle).toHaveText('Offline Connection');
+  await context.setOffline(false);
+  expect(await requested(backEnd)).toHaveLength(before);
+  await screen.ok.click();
+  await screen.codeNext.click();
+  await expect(homeTab(phone)).toBeVisible();
+});
+
+test('a session that the service has ended leads to the entry, which says so', async ({ phone, backEnd }) => {
+  const screen = signIn(phone);
+  await startSignedIn(phone, backEnd);
+  await backEnd.reply({ method: 'GET', path: '/api/permissions/sidebar', status: 401 });
+  await phone.reload();
+  await expect(screen.dialogTitle).toHaveText('Session Timeout');
+  await screen.ok.click();
+  await expect(screen.dialogTitle).toBeHidden();
+  await expect(screen.workspace).toBeVisible();
+  expect(await secret(phone, 'access_token')).toBeNull();
+  await phone.reload();
+  await expect(screen.workspace).toBeVisible();
+});
+
+test('a workspace that nobody answers for is not called incorrect', async ({ phone, backEnd }) => {
+  const screen = signIn(phone);
+  await screen.open();
+  await screen.enterWorkspace('nowhere');
+  await expect(screen.workspaceError).toHaveText('The workspace you entered is incorrect.');
+  await backEnd.reply({ method: 'GET', path: '/Authority/acme', drop: true, times: 2 });
+  await screen.enterWorkspace('acme');
+  await expect(screen.dialogTitle).toHaveText('Offline Connection');
+  await expect(screen.workspaceError).toBeHidden();
+  await screen.ok.click();
+  await screen.workspaceNext.click();
+  await expect(screen.email).toBeVisible();
+});
+
+test('a start without a network leads to the entry as soon as there is one', async ({ phone }) => {
+  const screen = signIn(phone);
+  await screen.open();
+  await phone.addInitScript(() => {
+    Object.defineProperty(navigator, 'onLine', { configurable: true, value: false });
+  });
+  await phone.reload();
+  const tryAgain = byId(phone, 'btnTryAgain');
+  await expect(tryAgain).toBeVisible();
+  await phone.evaluate(() => {
+    Object.defineProperty(navigator, 'onLine', { configurable: true, value: true });
+    window.dispatchEvent(new Event('online'));
+  });
+  await tryAgain.click();
+  await expect(screen.workspace).toBeVisible();
+});
+
+test.describe('on an Egyptian phone', () => {
+  test.use({ locale: 'ar-EG' });
+  test('the first start is in Arabic, and a refused position leads to the entry all the same', async ({
+    phone,
+  }) => {
+    const screen = signIn(phone);
+    await phone.goto('/');
+    await expect(phone.locator('html')).toHaveAttribute('dir', 'rtl');
+    await expect(screen.locationTitle).not.toHaveText('Locations');
+    await screen.allowAccess.click();
+    await expect(screen.workspace).toBeVisible();
+    expect(await stored(phone, 'locationsAllowed')).toBe('false');
+    expect(await stored(phone, 'LOCATION_ONBOARDING_DONE')).toBe('true');
+  });
+});
