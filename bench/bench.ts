@@ -3,16 +3,17 @@ import { join } from 'node:path';
 
 import { type Browser, chromium, type Page } from '@playwright/test';
 
-import { startServices } from '../services/startServices';
 import { exportWeb } from '../scripts/exportWeb';
 import { findChromium } from '../scripts/findChromium';
 import { run } from '../scripts/run';
+import { startServices } from '../services/startServices';
 import { longestFrame, measureStart, median, type Start } from './measure';
-import { serveFolder } from './serveFolder';
 import { openInbox } from './openInbox';
+import { serveFolder } from './serveFolder';
 
 const megabyte = 1024 * 1024;
 const rounds = 7;
+const inboxList = '[data-testid$=":id/conAlertList"]';
 
 interface Row {
   name: string;
@@ -54,7 +55,7 @@ const measureStarts = async (browser: Browser, own: string, blank: string) => {
 
 const measureInbox = async (browser: Browser, port: number): Promise<number> => {
   const page: Page = await openInbox(browser, port, 10_000);
-  const frames = [await longestFrame(page, 'conAlertList'), await longestFrame(page, 'conAlertList')];
+  const frames = [await longestFrame(page, inboxList), await longestFrame(page, inboxList)];
   await page.context().close();
   return Math.min(...frames);
 };

@@ -5,14 +5,11 @@ import { startSignedIn } from './screens/startSignedIn';
 test('only a load that has succeeded is an all-clear', async ({ phone, backEnd }) => {
   const { home, noAlerts, emptyList } = dashboard(phone);
   await backEnd.data('alerts', []);
-  await backEnd.reply({ method: 'GET', path: '/notifications/visible', status: 500, times: 100 });
+  await backEnd.reply({ method: 'GET', path: '/notifications/visible', status: 500 });
   await startSignedIn(phone, backEnd);
   await expect(phone.getByText('An error has occurred. Please try again.')).toBeVisible();
   await expect(noAlerts).toBeHidden();
 
-  // The replies that are still ordered go with the reset.
-  await backEnd.reset();
-  await backEnd.data('alerts', []);
   await home.click();
   await expect(noAlerts).toBeVisible();
   await expect(emptyList).toHaveText('NO RECENTLY RECEIVED ALERTS');

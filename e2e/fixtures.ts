@@ -14,7 +14,7 @@ export interface ServiceRequest {
 }
 
 interface Reply {
-  method?: string;
+  method: string;
   path: string;
   status?: number;
   body?: unknown;
@@ -35,7 +35,7 @@ export interface BackEnd {
   data(collection: string, value: unknown): Promise<void>;
 }
 
-const connect = (port: number): BackEnd => {
+export const connect = (port: number): BackEnd => {
   const call = async (path: string, body?: unknown): Promise<unknown> => {
     const response = await fetch(`http://127.0.0.1:${port}/control/${path}`, {
       method: body === undefined ? 'GET' : 'POST',

@@ -1,3 +1,6 @@
+// Sets the loader that is extended here.
+import 'expo';
+
 type LoadBundle = (path: string) => Promise<void>;
 
 const bundles = globalThis as unknown as { __loadBundleAsync?: LoadBundle };

@@ -3,6 +3,7 @@ import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { loadTexts } from './loadTexts';
 import { waitForNetworkReport } from './waitForNetworkReport';
 
 const entries: Partial<Record<string, ScreenName>> = {
@@ -14,6 +15,6 @@ const entries: Partial<Record<string, ScreenName>> = {
 export const openEntry = async (): Promise<void> => {
   const isLoggedIn = await keyValueStorage.get(Constants.IS_LOGGED_IN).catch(() => null);
   if (isLoggedIn?.toLowerCase() === 'true') return;
-  await waitForNetworkReport();
+  await Promise.all([loadTexts(), waitForNetworkReport()]);
   navigation.reset(entries[AppConfig.Brand ?? ''] ?? screenNames.WorkSpace);
 };

@@ -42,7 +42,9 @@ export const openFirstScreen = async (): Promise<void> => {
   await attempt('risk intelligence', loadProfileRI);
   await attempt('personal settings', () => currentStore.dispatch(restoreUsersSettings()));
   const userType = await keyValueStorage.get(StorageKeys.USER_TYPE).catch(() => null);
-  if (!currentStore.getState().loginReducer.isLoggedIn) return;
+  // A service has refused the stored tokens: the way leads to the sign-in, not to a screen without rights.
+  if (!currentStore.getState().loginReducer.isLoggedIn) return ports.checkForExpireSession();
   if (!featureManager.IsArdenixApp && userType === Constants.INITIATOR) openSenderConsole();
   else navigation.resetRootToTabBar();
+  return undefined;
 };

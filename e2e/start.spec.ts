@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test';
+
+import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
+import { signIn } from './screens/signIn';
+import { startSignedIn } from './screens/startSignedIn';
+
+const stored = (phone: Page, keys: string[]) =>
+  phone.evaluate(
+    (names) => Object.fromEntries(names.map((name) => [name, localStorage.getItem(name)])),
+    keys,
+  );
+const secret = (phone: Page, key: string) =>
+  phone.evaluate((name) => window.phone.secureStorage.get(name), key);
+const home = (phone: Page) => byId(phone, 'imgBottomNavHome');
+
+const requestsTo = async (backEnd: BackEnd, path: string) =>
+  (await backEnd.requests()).filter((request) => request.path.startsWith(path));
+
+test('the first start sets its defaults and asks nothing of the back end', async ({ phone, backEnd }) => {
+  await grantLocation(phone.context());
+  const screen = signIn(phone);
+  await phone.goto('/');
+  await expect(screen.locationTitle).toHaveText('Locations');
+  const defaults = {
+    current_environment: 'Prod',
+    env_name: 'Prod',
+    ALLOW_LOCATION_BASED_ALERTS: 'true',
+    RI_EVENTS: 'true',
+    IS_SHOW_FEED_EVENTS: 'true',
+    PREVIOUS_DAYS: '30',
+    MEASUREMENT: 'miles',
+    MEASUREMENT_DISTANCES: '25',
+  };
+  await expect.poll(() => stored(phone, Object.keys(defaults))).toEqual(defaults);
+  await screen.allowAccess.click();
+  await expect(screen.workspace).toBeVisible();
+  await expect
+    .poll(() => stored(phone, ['LOCATION_ONBOARDING_DONE']))
+    .toEqual({ LOCATION_ONBOARDING_DONE: 'true' });
+  expect(await secret(phone, 'RISK_LINE')).toBeTruthy();
+
+  await phone.reload();
+  await expect(screen.workspace).toBeVisible();
+  await expect(screen.locationTitle).toBeHidden();
+  expect(await backEnd.requests()).toEqual([]);
+});
+
+test('a signed-in person goes straight home, with the right token for each service', async ({
+  phone,
+  backEnd,
+  logged,
+}) => {
+  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
+  const sent = await backEnd.requests();
+  const access = `Bearer ${await secret(phone, 'access_token')}`;
+  const identity = `Bearer ${await secret(phone, 'jwt')}`;
+  const expected: [string, string][] = [
+    ['/api/permissions/sidebar', access],
+    ['/api/profile', access],
+    ['/beacon/3/authenticated', identity],
+  ];
+  const places = expected.map(([path, authorization]) =>
+    sent.findIndex((request) => request.path === path && request.headers.authorization === authorization),
+  );
+  expect(places).not.toContain(-1);
+  expect(places).toEqual([...places].sort((a, b) => a - b));
+  const lastStart = logged.slice(logged.lastIndexOf('NAVIGATION [Dashboard];'));
+  expect(lastStart.join()).not.toContain('[WorkSpace]');
+});
+
+test('a session that the service ends leads back to the sign-in, once', async ({ phone, backEnd }) => {
+  await startSignedIn(phone, backEnd);
+  const before = await secret(phone, 'access_token');
+  await backEnd.reply({ method: 'GET', path: '/api/notifications/visible', status: 401, times: 3 });
+  await byId(phone, 'imgBottomNavInbox').click();
+  await expect(signIn(phone).workspace).toBeVisible();
+  await expect(home(phone)).toBeHidden();
+
+  const logouts = await requestsTo(backEnd, '/api/logout/');
+  expect(logouts.map(({ headers }) => headers.authorization)).toEqual([`Bearer ${before}`]);
+  for (const key of ['access_token', 'refresh_token', 'jwt', 'RIVO_TOKEN'])
+    expect(await secret(phone, key), key).toBeNull();
+  for (const key of ['fcmToken', 'RISK_LINE']) expect(await secret(phone, key), key).toBeTruthy();
+  expect(await stored(phone, ['IS_LOGGED_IN'])).toEqual({ IS_LOGGED_IN: 'false' });
+});
+
+test('damaged entries keep nobody from the first screen', async ({ phone, backEnd }) => {
+  await startSignedIn(phone, backEnd);
+  await phone.evaluate(() => {
+    const whatTheStartNeeds = ['IS_LOGGED_IN', 'phone'];
+    Object.keys(localStorage)
+      .concat(['SUBSCRIPTION', 'SUBSCRIPTIONS_HELPER', 'geofences', 'CURRENT_POS', 'SELECTED_LANGUAGE'])
+      .filter((key) => !whatTheStartNeeds.some((name) => key.startsWith(name)))
+      .forEach((key) => localStorage.setItem(key, '{"half'));
+  });
+  await phone.reload();
+  await expect(signIn(phone).workspace.or(home(phone))).toBeVisible();
+});
+
+test('services that fail at the start leave the person at home', async ({ phone, backEnd }) => {
+  for (const path of ['/api/permissions/sidebar', '/api/profile', '/api/notifications/visible'])
+    await backEnd.reply({ method: 'GET', path, status: 500, times: 10 });
+  await startSignedIn(phone, backEnd);
+  await expect(home(phone)).toBeVisible();
+  await expect(phone.getByText('No Alerts require your immediate attention.')).toBeHidden();
+});
