@@ -8,6 +8,7 @@ const config = getDefaultConfig(__dirname);
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
+config.transformer.asyncRequireModulePath = path.join(__dirname, 'scripts/importOnDemand.js');
 // Folders of the project that are no part of the application.
 const outside = ['dist', 'android', 'services', 'e2e', 'test-results', 'bench'].map(
   (folder) => new RegExp(`^${path.join(__dirname, folder).replaceAll('\\', '\\\\')}[\\\\/].*`),

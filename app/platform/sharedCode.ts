@@ -1,2 +1,2 @@
 /** The phone has all code in one bundle. */
-export const sharedCode = { loadWithFirstScreen: (): void => undefined };
+export const sharedCode = { comesOnDemand: (): void => undefined };

@@ -1,23 +1,28 @@
-// Sets the loader that is extended here.
+// Sets the loader that is called here.
 import 'expo';
 
-type LoadBundle = (path: string) => Promise<void>;
+interface Bundles {
+  __loadBundleAsync?: (path: string) => Promise<void>;
+  /** Asked before every `import()`, see scripts/importOnDemand.js. */
+  loadSharedCode?: () => Promise<void> | undefined;
+}
 
-const bundles = globalThis as unknown as { __loadBundleAsync?: LoadBundle };
+const bundles = globalThis as Bundles;
 
 /**
- * Screens that come on demand share some code. The export would load it before anything shows; its address
- * stands in the page instead, and it comes with the first screen that is fetched.
+ * Parts that come on demand share some code. The export would load it before anything shows; instead its
+ * address stands in the page (see scripts/exportWeb.ts), and it comes with the first of them.
  */
-const loadWithFirstScreen = (): void => {
+const comesOnDemand = (): void => {
   const address = document.querySelector('link[data-shared-code]')?.getAttribute('href');
-  const loadBundle = bundles.__loadBundleAsync;
-  if (!address || !loadBundle) return;
-  bundles.__loadBundleAsync = async (path) => {
-    // A failed fetch is forgotten by `loadBundle` itself, so the next screen tries again.
-    await loadBundle(address);
-    await loadBundle(path);
-  };
+  if (!address) return;
+  let isThere = false;
+  bundles.loadSharedCode = () =>
+    isThere
+      ? undefined
+      : bundles.__loadBundleAsync?.(address).then(() => {
+          isThere = true;
+        });
 };
 
-export const sharedCode = { loadWithFirstScreen };
+export const sharedCode = { comesOnDemand };

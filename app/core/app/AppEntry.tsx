@@ -13,7 +13,7 @@ import { NavigationWrapper } from './NavigationWrapper';
 
 /** Runs once when the script starts, also when the phone wakes it for a message in the background. */
 export const AppEntry = (): void => {
-  sharedCode.loadWithFirstScreen();
+  sharedCode.comesOnDemand();
   const store = joinFeatures();
   const Root = () => (
     <SimulatedPhone>
