@@ -2,7 +2,10 @@ const feature = '^app/(auth|alerts|dashboard|safety|checkin|risk-intelligence|tr
 const runtime = { dependencyTypesNot: ['type-only'] };
 
 const rules = {
-  'platform-stands-alone': [{ path: '^app/platform/' }, { path: '^app/', pathNot: '^app/(platform|assets)/' }],
+  'platform-stands-alone': [
+    { path: '^app/platform/' },
+    { path: '^app/', pathNot: '^app/(platform|assets)/' },
+  ],
   'no-circles': [{}, { circular: true, viaOnly: runtime }],
   'core-knows-no-feature': [
     { path: '^app/(core|components|localization)/', pathNot: '^app/core/app/' },

@@ -21,7 +21,7 @@ const restricted = [
 ];
 
 module.exports = defineConfig([
-  { ignores: ['dist', 'android', 'node_modules', '.expo', 'bench/blank/dist', 'test-results'] },
+  { ignores: ['**/*.json', 'dist', 'android', 'node_modules', '.expo', 'bench/blank/dist', 'test-results'] },
   ...expo,
   prettier,
   {
@@ -53,6 +53,7 @@ module.exports = defineConfig([
       ],
     },
   },
+  { files: ['*.js', 'scripts/*.js'], languageOptions: { globals: { __dirname: 'readonly' } } },
   {
     files: ['app/localization/tables/**', 'app/**/*.data.ts', 'services/data/**'],
     rules: { 'max-lines': 'off' },

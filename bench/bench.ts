@@ -26,15 +26,20 @@ interface Row {
 const secondDay = { NOTIFICATION_ONBOARDING_DONE: 'true', LOCATION_ONBOARDING_DONE: 'true' };
 
 const exportBlank = async (): Promise<void> => {
-  const { code, output } = await run('cd bench/blank && npx expo export --platform web --output-dir ../../dist/blank', {
-    quiet: true,
-  });
+  const { code, output } = await run(
+    'cd bench/blank && npx expo export --platform web --output-dir ../../dist/blank',
+    {
+      quiet: true,
+    },
+  );
   if (code !== 0) throw new Error(`The blank application could not be exported:\n${output}`);
 };
 
 const androidBundleBytes = async (): Promise<number> => {
   const folder = 'dist/android';
-  const { code, output } = await run(`npx expo export --platform android --output-dir ${folder}`, { quiet: true });
+  const { code, output } = await run(`npx expo export --platform android --output-dir ${folder}`, {
+    quiet: true,
+  });
   if (code !== 0) throw new Error(`The Android export failed:\n${output}`);
   const bundles = join(folder, '_expo/static/js/android');
   return readdirSync(bundles).reduce((sum, name) => sum + statSync(join(bundles, name)).size, 0);
@@ -55,9 +60,10 @@ const measureStarts = async (browser: Browser, own: string, blank: string) => {
 
 const measureInbox = async (browser: Browser, port: number): Promise<number> => {
   const page: Page = await openInbox(browser, port, 10_000);
-  const frames = [await longestFrame(page, inboxList), await longestFrame(page, inboxList)];
+  const frames: number[] = [];
+  for (let round = 0; round < 3; round += 1) frames.push(await longestFrame(page, inboxList));
   await page.context().close();
-  return Math.min(...frames);
+  return median(frames);
 };
 
 const print = (rows: Row[]): void => {
@@ -87,7 +93,12 @@ const main = async (): Promise<void> => {
       unit: 'times',
       goal: 3,
     },
-    { name: 'code loaded at the start', value: of((s) => s.own.codeBytes) / 1024, unit: 'KB gzip', goal: 350 },
+    {
+      name: 'code loaded at the start',
+      value: of((s) => s.own.codeBytes) / 1024,
+      unit: 'KB gzip',
+      goal: 350,
+    },
     { name: 'memory after the start', value: of((s) => s.own.heapBytes) / megabyte, unit: 'MiB', goal: 6 },
     { name: 'Android bundle', value: androidBytes / 1e6, unit: 'MB', goal: 7 },
     { name: 'inbox of 10,000 alerts, longest frame', value: inboxMs, unit: 'ms', goal: 50 },

@@ -1,26 +1,17 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
 import type { Browser, CDPSession, Page } from '@playwright/test';
 
-export const slowdown = 4;
+const slowdown = 4;
+const inPage = readFileSync(join(__dirname, 'inPage.js'), 'utf8');
 
 export interface Start {
   firstScreenMs: number;
   codeBytes: number;
   heapBytes: number;
 }
-
-/** Runs in the page before everything else: notes the moment at which the first frame with the element is drawn. */
-const watchFor = (selector: string): void => {
-  const look = () => {
-    if (document.querySelector(selector)) {
-      requestAnimationFrame(() => {
-        (window as unknown as { firstScreen: number }).firstScreen = performance.now();
-      });
-    } else requestAnimationFrame(look);
-  };
-  requestAnimationFrame(look);
-};
 
 const slowDown = async (page: Page): Promise<CDPSession> => {
   const session = await page.context().newCDPSession(page);
@@ -33,6 +24,9 @@ const heapOf = async (session: CDPSession): Promise<number> => {
   await session.send('HeapProfiler.collectGarbage');
   return (await session.send('Runtime.getHeapUsage')).usedSize;
 };
+
+const storing = (entries: Record<string, string>): string =>
+  `Object.entries(${JSON.stringify(entries)}).forEach((entry) => localStorage.setItem(...entry));`;
 
 /** One cold start: the time to the first screen, the code that it needed, the memory that is left in use. */
 export const measureStart = async (
@@ -47,16 +41,13 @@ export const measureStart = async (
   page.on('response', (response) => {
     if (response.request().resourceType() === 'script') bodies.push(response.body());
   });
-  await page.addInitScript((entries) => {
-    Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value));
-  }, storage);
-  await page.addInitScript(watchFor, selector);
+  await page.addInitScript(`${inPage}; ${storing(storage)} bench.watchFor(${JSON.stringify(selector)});`);
   const session = await slowDown(page);
   await page.goto(url, { waitUntil: 'commit' });
-  await page.waitForFunction(() => 'firstScreen' in window);
+  const firstScreen = await page.waitForFunction('bench.firstScreenMs');
   const code = await Promise.all(bodies.splice(0));
-  const firstScreenMs = await page.evaluate(() => (window as unknown as { firstScreen: number }).firstScreen);
   const heapBytes = await heapOf(session);
+  const firstScreenMs = Number(await firstScreen.jsonValue());
   await context.close();
   return { firstScreenMs, heapBytes, codeBytes: code.reduce((sum, body) => sum + gzipSync(body).length, 0) };
 };
@@ -66,25 +57,17 @@ export const median = (values: number[]): number =>
 
 /** The longest time between two frames while the wheel turns over a list. */
 export const longestFrame = async (page: Page, selector: string): Promise<number> => {
-  await slowDown(page);
+  const session = await slowDown(page);
+  await page.evaluate(inPage);
   await page.locator(selector).hover();
-  await page.evaluate(() => {
-    const state = { longest: 0, last: performance.now() };
-    const frame = (now: number) => {
-      state.longest = Math.max(state.longest, now - state.last);
-      state.last = now;
-      requestAnimationFrame(frame);
-    };
-    requestAnimationFrame(frame);
-    (window as unknown as { frames: typeof state }).frames = state;
-  });
+  await page.evaluate('bench.watchFrames()');
   await page.waitForTimeout(500);
-  await page.evaluate(() => {
-    (window as unknown as { frames: { longest: number } }).frames.longest = 0;
-  });
+  await page.evaluate('bench.longestFrameMs = 0');
   for (let step = 0; step < 60; step += 1) {
     await page.mouse.wheel(0, 240);
     await page.waitForTimeout(30);
   }
-  return page.evaluate(() => (window as unknown as { frames: { longest: number } }).frames.longest);
+  const longest = Number(await page.evaluate('bench.longestFrameMs'));
+  await session.detach();
+  return longest;
 };

@@ -1,5 +1,6 @@
 import '../mockPhone';
 
+import { navigation } from '../../core/navigation/navigation';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { currentStore } from '../../core/store/currentStore';
 import { cookies } from '../../platform/cookies';
@@ -9,7 +10,9 @@ import { LoginApiService } from '../api/LoginApiService';
 import { loginWithCode } from '../signIn/loginWithCode';
 import { startAuthBench } from '../startAuthBench';
 import { isValidToken } from './isValidToken';
+import { userSetWorkSpace } from './loginReducer';
 import { logout } from './logout';
+import { senderLogout } from './senderLogout';
 
 let bench: Awaited<ReturnType<typeof startAuthBench>>;
 
@@ -66,6 +69,18 @@ it.each([
   await currentStore.dispatch(logout());
   const left = await remains();
   expect(name.startsWith('the secure') ? { ...left, tokens: nothing.tokens } : left).toEqual(nothing);
+});
+
+it('opens the sign-in page of the console only when nothing of the old session is left', async () => {
+  currentStore.dispatch(userSetWorkSpace('acme'));
+  const left: unknown[] = [];
+  const open = jest.spyOn(navigation, 'reset').mockImplementation((screen, params) => {
+    left.push(screen, params?.URL, authorizationManager.accessToken);
+  });
+  await senderLogout();
+  expect(left).toEqual(['SenderDashboardWeb', expect.stringContaining('//acme.console.'), undefined]);
+  expect(await remains()).toEqual(nothing);
+  open.mockRestore();
 });
 
 it.each([
