@@ -5,6 +5,7 @@ import { Colors } from '../styles/Colors';
 import { commonLayoutStyle } from '../styles/commonLayoutStyle';
 import { FontSize } from '../styles/FontSize';
 import { Padding } from '../styles/Padding';
+import { RTLFontFamily } from '../styles/RTLFontFamily';
 import { testProperties } from '../styles/testProperties';
 
 interface Props {
@@ -13,9 +14,10 @@ interface Props {
 }
 
 const styles = StyleSheet.create({
-  title: { color: Colors.primary, fontSize: FontSize.XXLarge, textAlign: 'center' },
+  title: { color: Colors.primary, fontFamily: RTLFontFamily.Regular, fontSize: FontSize.XXLarge, textAlign: 'center' },
   description: {
     color: Colors.blackBoldText,
+    fontFamily: RTLFontFamily.Regular,
     fontSize: FontSize.Medium,
     textAlign: 'center',
     paddingHorizontal: Padding.Large,

@@ -48,6 +48,7 @@ export const selectAccountStyle = StyleSheet.create({
     marginEnd: 16,
     marginBottom: 12,
     color: Colors.labelBlackRegular,
+    fontFamily: FontFamily.LATO_REGULAR,
     fontSize: FontSize.Small,
   },
   listSeperatorStyle: { height: 1, marginStart: 16, backgroundColor: Colors.dividerGray },

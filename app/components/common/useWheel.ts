@@ -10,7 +10,12 @@ export const useWheel = (selected: number, onRest: (row: number) => void) => {
   const list = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [offset] = useState(() => new Animated.Value(0));
-  useEffect(() => list.current?.scrollTo({ y: selected * rowHeight, animated: true }), [selected]);
+  const isPlaced = useRef(false);
+  useEffect(() => {
+    // The wheel opens on its value; it turns only for a later one.
+    list.current?.scrollTo({ y: selected * rowHeight, animated: isPlaced.current });
+    isPlaced.current = true;
+  }, [selected]);
 
   // A browser's list doesn't snap to its rows: one that rests between two is moved on first.
   const settle = (y: number) => {

@@ -38,7 +38,7 @@ const SheetCard = ({ id, title, body, buttons = [] }: CardProps) => (
     </View>
     <View style={detailsFullInfo.body}>{body}</View>
     {buttons.map((button, index) => (
-      <SheetButton key={index} id={id} {...button} />
+      <SheetButton key={index} id={button.automationId ?? id} {...button} />
     ))}
   </View>
 );

@@ -17,7 +17,7 @@ export const DialogAction = ({ button, position, style, labelStyle }: Props) => 
     <TouchableOpacity
       {...testProperties(`btn${id}`, true)}
       role="button"
-      style={[dialogStyle.button, style]}
+      style={[dialogStyle.button, style, button.disabled && dialogStyle.disabledButton]}
       disabled={button.disabled}
       onPress={() => button.onPressButton?.()}
     >

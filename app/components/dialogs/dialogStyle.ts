@@ -43,6 +43,7 @@ export const dialogStyle = StyleSheet.create({
   rowButton: { flex: 1, borderEndWidth: 0.5, ...hairline },
   lastRowButton: { borderEndWidth: 0 },
   columnButton: { borderTopWidth: 0.5, ...hairline },
+  disabledButton: { opacity: 0.4 },
   label: { ...label, fontFamily: RTLFontFamily.Regular, fontSize: FontSize.Regular },
   defaultLabel: { ...label, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.Regular },
   confirmLabel: { ...label, color: blue, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.Large },

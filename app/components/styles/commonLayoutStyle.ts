@@ -65,6 +65,7 @@ export const commonLayoutStyle = StyleSheet.create({
     paddingHorizontal: 20,
     textAlign: 'center',
     color: Colors.labelBlackRegular,
+    fontFamily: RTLFontFamily.Regular,
     fontSize: FontSize.Medium,
     lineHeight: 22,
   },
