@@ -14,7 +14,12 @@ interface Props {
 }
 
 const styles = StyleSheet.create({
-  title: { color: Colors.primary, fontFamily: RTLFontFamily.Regular, fontSize: FontSize.XXLarge, textAlign: 'center' },
+  title: {
+    color: Colors.primary,
+    fontFamily: RTLFontFamily.Regular,
+    fontSize: FontSize.XXLarge,
+    textAlign: 'center',
+  },
   description: {
     color: Colors.blackBoldText,
     fontFamily: RTLFontFamily.Regular,
