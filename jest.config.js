@@ -6,7 +6,7 @@ module.exports = {
   testTimeout: 30_000,
   testMatch: ['<rootDir>/(app|services|scripts)/**/*.test.ts?(x)'],
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
-    pattern.replace('(?!(', '(?!(react-redux|@reduxjs/toolkit|immer|'),
+    pattern.replace('(?!(', '(?!(react-redux|@reduxjs/toolkit|immer|@noble/ciphers|'),
   ),
   // In tests, the form for Node: the one for browsers and phones finds no network there.
   moduleNameMapper: { ...preset.moduleNameMapper, '^axios$': 'axios/dist/node/axios.cjs' },

@@ -7,13 +7,13 @@ import { exportWeb } from '../scripts/exportWeb';
 import { findChromium } from '../scripts/findChromium';
 import { run } from '../scripts/run';
 import { startServices } from '../services/startServices';
+import { scroll, search } from './inboxWork';
 import { longestFrame, measureStart, median, type Start } from './measure';
 import { openInbox } from './openInbox';
 import { serveFolder } from './serveFolder';
 
 const megabyte = 1024 * 1024;
 const rounds = 7;
-const inboxList = '[data-testid$=":id/conAlertList"]';
 
 interface Row {
   name: string;
@@ -58,13 +58,23 @@ const measureStarts = async (browser: Browser, own: string, blank: string) => {
   return starts.slice(1);
 };
 
-const measureInbox = async (browser: Browser, port: number): Promise<number> => {
-  const page: Page = await openInbox(browser, port, 10_000);
+const measureInbox = async (
+  browser: Browser,
+  port: number,
+  { count, work }: { count: number; work: (page: Page) => Promise<void> },
+): Promise<number> => {
+  const page = await openInbox(browser, port, count);
   const frames: number[] = [];
-  for (let round = 0; round < 3; round += 1) frames.push(await longestFrame(page, inboxList));
+  for (let round = 0; round < 3; round += 1) frames.push(await longestFrame(page, () => work(page)));
   await page.context().close();
   return median(frames);
 };
+
+const inboxes = [
+  { count: 100, name: 'scrolling', work: scroll },
+  { count: 10_000, name: 'scrolling', work: scroll },
+  { count: 5000, name: 'typing in the search field', work: search },
+];
 
 const print = (rows: Row[]): void => {
   rows.forEach(({ name, value, unit, goal }) => {
@@ -82,7 +92,11 @@ const main = async (): Promise<void> => {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const own = `http://halvern.phone.alerts.localhost:${services.port}/`;
   const starts = await measureStarts(browser, own, `http://localhost:${blank.port}/`);
-  const inboxMs = await measureInbox(browser, services.port);
+  const inboxRows: Row[] = [];
+  for (const { name, ...inbox } of inboxes) {
+    const value = await measureInbox(browser, services.port, inbox);
+    inboxRows.push({ name: `${name}, ${inbox.count} alerts, longest frame`, value, unit: 'ms', goal: 50 });
+  }
   await browser.close();
   await Promise.all([services.close(), blank.close()]);
   const of = (read: (start: { own: Start; blank: Start }) => number) => median(starts.map(read));
@@ -101,7 +115,7 @@ const main = async (): Promise<void> => {
     },
     { name: 'memory after the start', value: of((s) => s.own.heapBytes) / megabyte, unit: 'MiB', goal: 6 },
     { name: 'Android bundle', value: androidBytes / 1e6, unit: 'MB', goal: 7 },
-    { name: 'inbox of 10,000 alerts, longest frame', value: inboxMs, unit: 'ms', goal: 50 },
+    ...inboxRows,
   ]);
 };
 

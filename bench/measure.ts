@@ -39,7 +39,11 @@ export const measureStart = async (
   const page = await context.newPage();
   const bodies: Promise<Buffer>[] = [];
   page.on('response', (response) => {
-    if (response.request().resourceType() === 'script') bodies.push(response.body());
+    if (response.request().resourceType() !== 'script') return;
+    const body = response.body();
+    // Code that is fetched ahead can still be on its way when the page closes.
+    body.catch(() => undefined);
+    bodies.push(body);
   });
   await page.addInitScript(`${inPage}; ${storing(storage)} bench.watchFor(${JSON.stringify(selector)});`);
   const session = await slowDown(page);
@@ -55,18 +59,14 @@ export const measureStart = async (
 export const median = (values: number[]): number =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
-/** The longest time between two frames while the wheel turns over a list. */
-export const longestFrame = async (page: Page, selector: string): Promise<number> => {
+/** The longest time between two frames while a work goes on. */
+export const longestFrame = async (page: Page, work: () => Promise<void>): Promise<number> => {
   const session = await slowDown(page);
   await page.evaluate(inPage);
-  await page.locator(selector).hover();
   await page.evaluate('bench.watchFrames()');
   await page.waitForTimeout(500);
   await page.evaluate('bench.longestFrameMs = 0');
-  for (let step = 0; step < 60; step += 1) {
-    await page.mouse.wheel(0, 240);
-    await page.waitForTimeout(30);
-  }
+  await work();
   const longest = Number(await page.evaluate('bench.longestFrameMs'));
   await session.detach();
   return longest;

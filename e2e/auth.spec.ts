@@ -84,6 +84,13 @@ test('a refused code, a failing service and a missing network each have their ow
   await screen.open();
   await screen.enterWorkspace('acme');
   await screen.email.fill('ann@acme.test');
+  for (const failure of [{ status: 500 }, { body: { success: false } }]) {
+    await backEnd.reply({ method: 'GET', path: '/verificationcode/request/*', ...failure });
+    await screen.requestCode.click();
+    await expect(screen.dialogText).toHaveText('An error has occurred. Please try again.');
+    await screen.ok.click();
+    await expect(screen.email).toHaveValue('ann@acme.test');
+  }
   await screen.sendCode();
 
   await screen.enterCode('111111');

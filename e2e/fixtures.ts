@@ -29,8 +29,12 @@ export interface BackEnd {
   reset(): Promise<void>;
   /** Every request so far, oldest first. */
   requests(): Promise<ServiceRequest[]>;
+  /** Where the risk-intelligence service believes people to be, by its own names of them. */
+  locations(): Promise<Record<string, { latitude: number; longitude: number; ghosted: boolean }>>;
   /** How the next requests whose path ends like this are answered. */
   reply(reply: Reply): Promise<void>;
+  /** Ends every session. The phones learn of it with their next request. */
+  expire(): Promise<void>;
   push(data: Record<string, unknown>): Promise<void>;
   data(collection: string, value: unknown): Promise<void>;
 }
@@ -50,7 +54,9 @@ export const connect = (port: number): BackEnd => {
     port,
     reset: async () => void (await call('reset', {})),
     requests: async () => (await call('requests')) as ServiceRequest[],
+    locations: async () => (await call('locations')) as Awaited<ReturnType<BackEnd['locations']>>,
     reply: async (reply) => void (await call('reply', reply)),
+    expire: async () => void (await call('expire', {})),
     push: async (data) => void (await call('push', { data })),
     data: async (collection, value) => void (await call('data', { collection, value })),
   };

@@ -17,19 +17,10 @@ it('raises an SOS when a timer ends, unless it was stopped', async () => {
   const identity = await client.signInAtConsole('sam', 'acme');
   const [account] = await client.signIn({ address: 'sam@acme.test' });
   const phone = { headers: { ...bearer(account?.access_token).headers, 'Identity-Token': identity } };
-  const { notificationUUID } = (await http.get('/services/Prod/qarn/api/profile/sosOption', phone)).data;
   const start = async (end: number) => {
-    const local = new Date(end).toLocaleString('sv-SE', { timeZone: 'Asia/Tokyo' }).replace(' ', 'T');
-    const body = {
-      SavedIncidentAlertId: notificationUUID,
-      TimeStampStart: local,
-      TimeStampEnd: local,
-      Latitude: 42.3,
-      Longitude: -71,
-      TimeZone: 'Asia/Tokyo',
-      EventTimerType: 1,
-    };
-    return (await http.post(`${incident}/eventTimer/start`, body, phone)).data.result.eventTimer.eventTimerId;
+    const accessToken = account?.access_token ?? '';
+    const timer = await client.startTimer({ accessToken, identity, end, timeZone: 'Asia/Tokyo' });
+    return timer.eventTimerId;
   };
   const minute = 60000;
   const stopped = await start(Date.now() + minute);

@@ -11,6 +11,13 @@ interface Person {
   devicetoken?: string;
 }
 
+interface TimerStart {
+  accessToken: string;
+  identity: string;
+  end: number;
+  timeZone?: string;
+}
+
 export const bearer = (token: string | undefined) => ({ headers: { Authorization: `Bearer ${token}` } });
 
 /** Talks to running services as phones and pages do. Every status is an answer. */
@@ -37,5 +44,25 @@ export const createTestClient = (port: number) => {
     });
     return JSON.parse(/id="facts">(.*?)<\/script>/s.exec(page.data)?.[1] ?? '').user.access_token;
   };
-  return { http, signIn, signInAtConsole };
+  /** An SOS timer that runs until `end`, as the phone keeps it. */
+  const startTimer = async ({ accessToken, identity, end, timeZone = 'Europe/London' }: TimerStart) => {
+    const phone = { headers: { ...bearer(accessToken).headers, 'Identity-Token': identity } };
+    const { notificationUUID } = (await http.get('/services/Prod/qarn/api/profile/sosOption', phone)).data;
+    const clocks = (time: number) => new Date(time).toLocaleString('sv-SE', { timeZone }).replace(' ', 'T');
+    const body = {
+      SavedIncidentAlertId: notificationUUID,
+      TimeStampStart: clocks(Date.now()),
+      TimeStampEnd: clocks(end),
+      Latitude: 42.3,
+      Longitude: -71,
+      TimeZone: timeZone,
+      EventTimerType: 1,
+    };
+    const { data } = await http.post('/services/Prod/incident/api/eventTimer/start', body, phone);
+    return { ...data.result.eventTimer, notificationUUID } as {
+      eventTimerId: string;
+      notificationUUID: string;
+    };
+  };
+  return { http, signIn, signInAtConsole, startTimer };
 };

@@ -5,6 +5,7 @@ import { subscribeNotifications, unSubscribeNotifications } from './push/subscri
 import { replyReducer } from './reply/replyReducer';
 import { alertDetailReducer } from './shared/alertDetailReducer';
 import { alertListReducer } from './shared/alertListReducer';
+import { clearTray } from './shared/clearTray';
 import { PushService } from './shared/PushService';
 import { setBadgeCount } from './shared/setBadgeCount';
 import { notificationReducer } from './state/notificationReducer';
@@ -44,6 +45,11 @@ export const alertsFeature: Feature<typeof reducers> = {
       const { GeoFenceService } = await import('./shared/GeoFenceService');
       await GeoFenceService.addGeoLocationListeners();
     },
+    clearGeofences: async () => {
+      const { GeoFenceService } = await import('./shared/GeoFenceService');
+      await GeoFenceService.clearMonitoredGeofences();
+    },
+    clearTray,
     getPushToken: PushService.getToken,
     setBadgeCount,
   },

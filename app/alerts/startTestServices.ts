@@ -10,6 +10,7 @@ import { currentStore } from '../core/store/currentStore';
 import { featuresReducer } from '../core/store/featuresReducer';
 import { permissionsReducer } from '../core/store/permissionsReducer';
 import type { AppDispatch } from '../core/store/types';
+import { alertDetailReducer } from './shared/alertDetailReducer';
 import { alertListReducer } from './shared/alertListReducer';
 import { notificationReducer } from './state/notificationReducer';
 import { pushReducer } from './state/pushReducer';
@@ -22,6 +23,7 @@ interface Request {
 }
 
 const slices = {
+  alertDetailReducer,
   alertListReducer,
   notificationReducer,
   pushReducer,
@@ -49,6 +51,7 @@ export const startTestServices = async () => {
     void (await http.post(`/control/${path}`, body));
   globalBaseUrls.currentEnvironment = `${base}/qarn`;
   globalBaseUrls.currentAnalyticStoreEnvironment = `${base}/analytics`;
+  globalBaseUrls.currentVaultelEnvironment = `${base}/vaultel`;
   return {
     close,
     reply: (reply: object) => order('reply', reply),

@@ -47,8 +47,17 @@ export const startAuthBench = async () => {
     request.url = request.url?.replace(String(buildSettings.origin), origin);
     return request;
   });
-  fillPorts({ ...authFeature.ports, setBadgeCount: () => undefined });
+  const cleared: string[] = [];
+  const clear = (name: string) => async () => void cleared.push(name);
+  fillPorts({
+    ...authFeature.ports,
+    setBadgeCount: () => undefined,
+    clearGeofences: clear('geofences'),
+    clearTray: clear('tray'),
+  });
   return {
+    /** What of a person's alerts was taken off the phone. */
+    cleared,
     stop: async () => {
       globalSessionTimer.cancel();
       await services.close();

@@ -27,6 +27,10 @@ export interface Ports {
   /** The geofence check of a background run. */
   checkGeofencesInBackground(): Promise<void>;
   startGeofencing(): Promise<void>;
+  /** The alerts that wait for the person to come into their areas. */
+  clearGeofences(): Promise<void>;
+  /** The notifications that the person hasn't looked at. */
+  clearTray(): Promise<void>;
   getPushToken(): Promise<void>;
   setBadgeCount(count?: number): void;
   // dashboard and map

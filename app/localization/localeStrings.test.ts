@@ -1,3 +1,4 @@
+import { formatString } from '../core/utils/formatString';
 import { localeStrings } from './localeStrings';
 
 describe('localeStrings', () => {
@@ -7,7 +8,7 @@ describe('localeStrings', () => {
     await localeStrings.setLocale('de');
     expect(localeStrings.getLanguage()).toBe('de');
     expect(localeStrings.textFor('countryCodeNameDE')).toBe('Deutschland');
-    expect(localeStrings.minPasswordLength).toBe('Minimum {0} characters');
+    expect(formatString(localeStrings.minPasswordLength, 8)).toBe('Minimum 8 characters');
     await localeStrings.setLocale('en_GB');
     expect(localeStrings.getLanguage()).toBe('en_GB');
     expect(localeStrings.textFor('countryCodeNameDE')).toBe('Germany');

@@ -58,7 +58,12 @@ const field: CSSProperties = {
 };
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.5)' },
+  ground: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   centre: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   card: { width: 300, overflow: 'hidden', borderRadius: 4, backgroundColor: 'white' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', padding: 8 },

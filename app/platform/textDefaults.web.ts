@@ -1,4 +1,15 @@
+import { deviceLocale } from './deviceLocale.web';
 import type { TextDefaults } from './textDefaults.types';
 
-/** A browser page doesn't follow the system's text size. */
-export const textDefaults: TextDefaults = { extend: () => undefined };
+/**
+ * A browser page doesn't follow the system's text size. It reads an empty field from left to right, which puts
+ * the last mark of an Arabic hint at its beginning.
+ */
+export const textDefaults: TextDefaults = {
+  extend: () => {
+    if (!deviceLocale.isRTL) return;
+    const sheet = document.createElement('style');
+    sheet.textContent = ':placeholder-shown{direction:rtl;unicode-bidi:normal}';
+    document.head.append(sheet);
+  },
+};

@@ -1,4 +1,5 @@
 import type { Feature } from '../core/app/Feature';
+import { changeGhostingLocation } from './shared/changeGhostingLocation';
 import { eventsRIReducer } from './shared/eventsRIReducer';
 import { getProfileRI } from './shared/getProfileRI';
 import { panicAlertsRIReducer } from './shared/panicAlertsRIReducer';
@@ -24,5 +25,12 @@ const reducers = {
 export const riskIntelligenceFeature: Feature<typeof reducers> = {
   reducers,
   middlewares: { riskIntelligenceMiddleware },
-  ports: { getProfileRI },
+  ports: {
+    getProfileRI,
+    changeGhostingLocation,
+    sendLocation: async (userId, contentKey, options) => {
+      const { sendLocation } = await import('./shared/sendLocation');
+      await sendLocation(userId, contentKey, options);
+    },
+  },
 };

@@ -26,6 +26,20 @@ export interface RIAccountConfiguration {
   sample_rate?: number | string;
 }
 
+/** One report of where the person is. */
+export interface RILocationReport {
+  /** In metres. */
+  accuracy?: number | null;
+  /** In percent; a text where the phone doesn't tell. */
+  battery_level: number | string;
+  /** Seconds since 1970. */
+  created_on: number;
+  emergency: 0;
+  ghosted: 1 | -1;
+  location_enc: string;
+  stale_on: 0;
+}
+
 export interface RIUserSettings {
   panicked?: number | boolean;
   ghosting?: number | boolean;

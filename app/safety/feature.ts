@@ -1,4 +1,5 @@
 import type { Feature } from '../core/app/Feature';
+import { VizeZiduvApiService } from './api/VizeZiduvApiService';
 import { sosTimerReducer } from './shared/sosTimerReducer';
 import { sosReducer } from './state/sosReducer';
 
@@ -6,4 +7,5 @@ const reducers = { sosReducer, sosTimerReducer };
 
 export const safetyFeature: Feature<typeof reducers> = {
   reducers,
+  ports: { updateVizeZiduvTimer: VizeZiduvApiService.updateTimer },
 };

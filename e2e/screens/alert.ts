@@ -8,6 +8,7 @@ export const alertScreen = (phone: Page) => {
   const option = (place: number) => byId(phone, `grpAlertResponse${place}`);
   return {
     title: byId(phone, 'HeaderTitleWithSubtitle'),
+    sentOn: byId(phone, 'HeaderSubtitle'),
     message: byId(phone, 'txtDescription'),
     senderName: byId(phone, 'txtSenderName'),
     back: byId(phone, 'btnAlertDetailBack'),

@@ -7,6 +7,7 @@ export const dashboard = (phone: Page) => ({
   newAlert: byId(phone, 'conDashboardNewAlertCard'),
   newAlertTitle: byId(phone, 'txtNewAlertCardTitle'),
   noAlerts: byId(phone, 'conDashboardNoAlertsCard'),
+  recentTitle: byId(phone, 'txtRecentAlertsHeading'),
   recentAlert: (place: number) => byId(phone, `conRecentAlert${place}`),
   recentAlertTitle: (place: number) => byId(phone, `txtRecentAlert${place}Title`),
   home: byId(phone, 'imgBottomNavHome'),

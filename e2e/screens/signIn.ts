@@ -16,6 +16,7 @@ export const signIn = (phone: Page) => {
     logo: shown('imgLogo'),
     back: shown('btnBackButton'),
     dialogTitle: id('txtPopupTitle'),
+    dialogText: id('txtPopupDescription'),
     ok,
     /** The button of both onboarding pages. */
     allowAccess: id('btnAllowAccess'),

@@ -15,6 +15,13 @@ const signedInRecipient = {
 /** An address of the phone's origin where the application doesn't run. */
 const quietPage = '/services/none';
 
+interface SignedIn {
+  address?: string;
+  consoleUser?: string;
+  /** More of what the phone's storage holds. */
+  stored?: Record<string, string>;
+}
+
 /**
  * Starts the application as a recipient has left it, without the way through the sign-in screens.
  * With a user name of the console the phone also holds the token that the community's alerts want.
@@ -22,7 +29,7 @@ const quietPage = '/services/none';
 export const startSignedIn = async (
   phone: Page,
   { port }: BackEnd,
-  { address = 'ann@acme.test', consoleUser = '' } = {},
+  { address = 'ann@acme.test', consoleUser = '', stored = {} }: SignedIn = {},
 ): Promise<void> => {
   const client = createTestClient(port);
   const [account] = await client.signIn({ address });
@@ -39,7 +46,7 @@ export const startSignedIn = async (
   await phone.goto(quietPage);
   await phone.evaluate(
     (entries) => Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value)),
-    { ...signedInRecipient, USER_DETAILS: JSON.stringify(account.profile) },
+    { ...signedInRecipient, USER_DETAILS: JSON.stringify(account.profile), ...stored },
   );
   await phone.goto('/');
   await expect(byId(phone, 'imgBottomNavInbox')).toBeVisible();

@@ -46,5 +46,5 @@ export const composedIcons: Readonly<Record<string, Scene>> = {
   CheckedInPin: [40, 52, onPin('check-bold', Colors.passwordValid)],
   SentrelPinIcon: [40, 52, onPin('exclamation-thick', Colors.entryError)],
   HomeIcon: [30, 40, glyph('home', { y: 5, size: 30, colour: Colors.primary })],
-  Input_Menu_Disclosure: [24, 48, glyph('chevron-right', { y: 12, colour: Colors.entryPlaceHolder })],
+  Input_Menu_Disclosure: [24, 48, glyph('chevron-down', { y: 12, colour: Colors.entryPlaceHolder })],
 };

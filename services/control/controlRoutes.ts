@@ -22,9 +22,15 @@ export const controlRoutes =
       return {};
     });
     server.get('/requests', async () => store.requests);
+    server.get('/locations', async () => Object.fromEntries(store.locations));
     server.post<{ Body: PreparedReply }>('/reply', async ({ body }) => {
       if (!body?.method || !body.path) throw new Refusal(400, 'A reply needs a method and a path');
       store.preparedReplies.push({ ...body, times: body.times ?? 1 });
+      return {};
+    });
+    // Every access token grows old at once.
+    server.post('/expire', async () => {
+      store.sessions.forEach((session) => Object.assign(session, { expires: 0 }));
       return {};
     });
     server.post<{ Body: { data: Record<string, unknown> } }>('/push', async ({ body }) => {

@@ -19,6 +19,7 @@ export const documentLines = [
   '',
   'Floor wardens: 1st floor Ann Lee, 2nd floor Kim Park.',
   'In an emergency call +1 555 010 0100.',
+  'More about safety: https://safety.acme.example/stairs',
 ];
 
 /** The way from the stairs to the meeting point. */

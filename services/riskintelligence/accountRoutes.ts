@@ -3,6 +3,8 @@ import type { FastifyPluginAsync } from 'fastify';
 import { readBearer } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
 import type { Store } from '../store/createStore';
+import { riskPersonRoutes } from './personRoutes';
+import { riskUserIdOf, rivoTokenOf } from './rivoTokens';
 
 /** The organisations that have subscribed to risk intelligence. */
 const subscribers = ['acme', 'farovia'];
@@ -10,6 +12,7 @@ const subscribers = ['acme', 'farovia'];
 export const riskAccountRoutes =
   (store: Store): FastifyPluginAsync =>
   async (server) => {
+    await server.register(riskPersonRoutes(store));
     server.get('/beacon/3/authenticated', async (request) => {
       const { id, firstName, lastName, email } = requireIdentity(store, readBearer(request));
       const account = store.collections.accounts.find(
@@ -20,16 +23,10 @@ export const riskAccountRoutes =
         account_name: account?.organization ?? null,
         default_filter: account ? { id: `filter-${account.workspace}` } : null,
         email: email ?? null,
-        id: `ri-${id}`,
+        id: riskUserIdOf({ personId: id }),
         linked_to_halvern: account !== undefined,
         name: `${firstName} ${lastName}`,
         token: account ? rivoTokenOf(store, account.id) : null,
       };
     });
   };
-
-const rivoTokenOf = (store: Store, accountId: string): string => {
-  const token = store.rivoTokens.get(accountId) ?? crypto.randomUUID();
-  store.rivoTokens.set(accountId, token);
-  return token;
-};

@@ -11,7 +11,7 @@ import type { PreparedReply } from '../gateway/preparedReplies';
 import type { RecordedRequest } from '../gateway/recordRequests';
 import type { AuthorizationCode } from '../identity/authorize';
 import { completeAlert } from './completeAlert';
-import type { Region, RunningTimer, SosMessage } from './types';
+import type { Region, ReportedLocation, RiskSettings, RunningTimer, SosMessage } from './types';
 
 /** One account on one phone, known by its access token. */
 export interface Session {
@@ -59,6 +59,10 @@ const freshState = () => ({
   /** Portal records that people have changed, by account. */
   contacts: new Map<string, Record<string, unknown>>(),
   rivoTokens: new Map<string, string>(),
+  /** The rest of what the risk-intelligence service knows, by its own names of the people. */
+  contentKeys: new Map<string, string>(),
+  riskSettings: new Map<string, RiskSettings>(),
+  locations: new Map<string, ReportedLocation>(),
   timers: [] as RunningTimer[],
   sosMessages: [] as SosMessage[],
   waitingMessages: [] as { deviceToken: string; message: string }[],

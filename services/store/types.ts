@@ -183,3 +183,18 @@ export interface EmergencyNumbers {
   name: string;
   emergencyNumbers: { name: string; number: string }[];
 }
+
+/** A person's own choices at the risk-intelligence service; each is 1 or 0. */
+export interface RiskSettings {
+  panicked: number;
+  ghosting: number;
+  checkin_requested: number;
+}
+
+/** Where a person was when the phone last told the risk-intelligence service. */
+export interface ReportedLocation {
+  latitude: number;
+  longitude: number;
+  ghosted: boolean;
+  sentOn: string;
+}

@@ -4,11 +4,13 @@ import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import type { ApiResult } from '../../core/network/ApiResult';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
-import { handleResponse } from '../../core/network/handleResponse';
 import { handleResponseErrorInterceptionWithoutLogout } from '../../core/network/handleResponseErrorInterceptionWithoutLogout';
 import { joinPath } from '../../core/network/joinPath';
+import { longestRequestMs } from '../../core/network/longestRequestMs';
 import { featureManager } from '../../core/store/featureManager';
 import type { AlertDetailRecord, AlertId, AlertListItem, CommunityEvent, ReceivedAlert } from '../types';
+import { alertClient } from './alertClient';
+import { handleJson } from './handleJson';
 import { mapReceivedAlertToDetail } from './mapReceivedAlertToDetail';
 import { mapReceivedAlertToEvent } from './mapReceivedAlertToEvent';
 import { mapReceivedAlertToListItem } from './mapReceivedAlertToListItem';
@@ -19,7 +21,8 @@ type Reply<Data> = Promise<ApiResult<Data> | undefined>;
 const ask = <Data>(path: string): Reply<Data> =>
   client(globalBaseUrls.currentAnalyticStoreEnvironment, {
     tokenType: 'jwtToken',
-    params: { responseInterceptors: [handleResponse, handleResponseErrorInterceptionWithoutLogout] },
+    timeoutMs: longestRequestMs,
+    params: { responseInterceptors: [handleJson, handleResponseErrorInterceptionWithoutLogout] },
   }).get(path);
 
 const isLoaded = <Data>(reply: ApiResult<Data> | undefined): reply is ApiResult<Data> & { data: Data } =>
@@ -52,7 +55,7 @@ export class ArdenixNotificationApiService {
   }
 
   static ardenixReadNotification(id: AlertId, deviceHistId?: string | null): Reply<unknown> {
-    return client().post(RelativePathUrl.ArdenixReadNotification, {
+    return alertClient().post(RelativePathUrl.ArdenixReadNotification, {
       notificationId: id,
       deviceToken: authorizationManager.deviceToken,
       deviceHistId,

@@ -9,9 +9,12 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
 import { fillPath } from '../../core/network/fillPath';
 import { joinPath } from '../../core/network/joinPath';
+import { longestRequestMs } from '../../core/network/longestRequestMs';
 import { RequestFailure } from '../../core/network/RequestFailure';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import type { AlertDetailRecord, AlertId, AlertListItem, AlertResponseRequest } from '../types';
+import { alertClient } from './alertClient';
+import { isForeignText } from './isForeignText';
 import { repeatUntilSuccess } from './repeatUntilSuccess';
 import { storedBaseUrl } from './storedBaseUrl';
 
@@ -27,18 +30,21 @@ export class NotificationApiService {
   /** The service wants the access token as the last segment: the address stays out of every log. */
   static async getAlertDetail(id: AlertId): Reply<AlertDetailRecord> {
     const path = joinPath(RelativePathUrl.GetAlertDetail, id, authorizationManager.accessToken ?? '');
-    return client(await storedBaseUrl()).get(path);
+    return alertClient(await storedBaseUrl()).get(path);
   }
 
   static getAllAlerts(): Reply<AlertListItem[]> {
-    return client().get(RelativePathUrl.GetAllAlerts);
+    return alertClient().get(RelativePathUrl.GetAllAlerts);
   }
 
   /** Answers the body, or the number 500 for that status; every other failure throws. */
   static async removeAlerts(body: { notificationIds: AlertId[] }): Promise<unknown> {
     const headers = { 'Identity-Token': authorizationManager.jwtToken ?? '' };
+    const service = client(undefined, { headers, timeoutMs: longestRequestMs });
     try {
-      return await client(undefined, { headers }).post(RelativePathUrl.PostRemoveAlerts, body);
+      const answer = await service.post<unknown>(RelativePathUrl.PostRemoveAlerts, body);
+      if (isForeignText(answer)) throw new Error('Not the service has answered');
+      return answer;
     } catch (error) {
       const status = error instanceof RequestFailure ? error.response?.status : undefined;
       if (status === INTERNAL_SERVER_ERROR) return status;
@@ -47,26 +53,26 @@ export class NotificationApiService {
   }
 
   static sendNotificationRespond(body: AlertResponseRequest): Reply<{ success?: boolean }> {
-    return client().put(RelativePathUrl.Response, body);
+    return alertClient().put(RelativePathUrl.Response, body);
   }
 
   static readNotification(notificationId: AlertId): Reply<unknown> {
-    return client().put(fillPath(RelativePathUrl.ReadNotification, { notificationId }), {});
+    return alertClient().put(fillPath(RelativePathUrl.ReadNotification, { notificationId }), {});
   }
 
   static async hideNotification(ids: AlertId[]): Reply<unknown> {
-    return client(await storedBaseUrl()).post(RelativePathUrl.HideNotification, ids);
+    return alertClient(await storedBaseUrl()).post(RelativePathUrl.HideNotification, ids);
   }
 
   /** Brings a geofenced alert into the inbox. */
   static async unhideNotification(ids: AlertId[]): Promise<unknown> {
-    const service = client(await storedBaseUrl());
+    const service = alertClient(await storedBaseUrl());
     const send = () => service.post<Outcome>(RelativePathUrl.UnhideNotification, ids);
     return repeatUntilSuccess(send, { attempts: 3, wait: 1000 });
   }
 
   static async markDelievered(notificationIds: AlertId[]): Promise<unknown> {
-    const service = client(await storedBaseUrl());
+    const service = alertClient(await storedBaseUrl());
     const environment = await keyValueStorage.get(StorageKeys.CURRENT_ENVIRONMENT);
     const body = {
       appId: getAppId(environment === Environment.Stack),
@@ -84,7 +90,7 @@ export class NotificationApiService {
     deviceHistId: string | null | undefined,
     scriptUUID: string | null | undefined,
   ): Reply<unknown> {
-    return client(await storedBaseUrl()).post(RelativePathUrl.UpdateNotificationStatusV2, {
+    return alertClient(await storedBaseUrl()).post(RelativePathUrl.UpdateNotificationStatusV2, {
       devicetoken: authorizationManager.deviceToken,
       notificationId,
       DeviceHistId: deviceHistId,

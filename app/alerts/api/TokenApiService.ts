@@ -1,6 +1,6 @@
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import type { ApiResult } from '../../core/network/ApiResult';
-import { client } from '../../core/network/client';
+import { alertClient } from './alertClient';
 
 /** Tells the mobile service to which phone a person's alerts go. */
 export class TokenApiService {
@@ -10,6 +10,6 @@ export class TokenApiService {
     AppType: string,
     Locale: string,
   ): Promise<ApiResult | undefined> {
-    return client().post(RelativePathUrl.RegisterDeviceToken, { AppId, DeviceToken, AppType, Locale });
+    return alertClient().post(RelativePathUrl.RegisterDeviceToken, { AppId, DeviceToken, AppType, Locale });
   }
 }

@@ -2,9 +2,10 @@ import { globalBaseUrls } from '../../core/config/globalBaseUrls';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import type { ApiResult } from '../../core/network/ApiResult';
 import { client } from '../../core/network/client';
-import { handleResponse } from '../../core/network/handleResponse';
 import { handleResponseErrorInterceptionWithLogout } from '../../core/network/handleResponseErrorInterceptionWithLogout';
 import { joinPath } from '../../core/network/joinPath';
+import { longestRequestMs } from '../../core/network/longestRequestMs';
+import { handleJson } from '../api/handleJson';
 
 export interface VaultelFileMetadata {
   data?: {
@@ -20,7 +21,8 @@ export class VaultelApiService {
     const [id = ''] = fileId.split('?');
     return client(globalBaseUrls.currentVaultelEnvironment, {
       tokenType: 'jwtToken',
-      params: { responseInterceptors: [handleResponse, handleResponseErrorInterceptionWithLogout] },
+      timeoutMs: longestRequestMs,
+      params: { responseInterceptors: [handleJson, handleResponseErrorInterceptionWithLogout] },
     }).get(`${joinPath(RelativePathUrl.vaultelGetFile, id)}/metadata`);
   }
 }

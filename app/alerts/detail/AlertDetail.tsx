@@ -78,22 +78,28 @@ class AlertDetailScreen extends BaseComponent<Props> {
   }
 
   renderContent() {
-    const { isLoading, isError, alertDetail } = this.props;
+    const { isLoading, isError, alertDetail, alertId } = this.props;
     if (isLoading) return this.displayLoading();
-    if (isError)
+    const alert = alertDetail?.data;
+    // Without a network a load ends with no error of its own, and another alert may still be there.
+    if (isError || String(alert?.id) !== String(alertId))
       return (
         <Text {...testProperties('errorMessage')} style={styles.error}>
           {localeStrings.emptyAlert}
         </Text>
       );
-    return alertDetail?.data && this.renderCards(alertDetail.data);
+    return alert && this.renderCards(alert);
   }
 
   override render() {
-    const { title, subtitle } = this.props;
+    const { title, subtitle, alertDetail } = this.props;
     return (
       <View style={styles.screen}>
-        <AlertDetailHeader title={title} sentOn={subtitle} onBack={this.goBack} />
+        <AlertDetailHeader
+          title={title ?? alertDetail?.data?.title}
+          sentOn={subtitle ?? alertDetail?.data?.sentOn}
+          onBack={this.goBack}
+        />
         {this.renderContent()}
       </View>
     );

@@ -7,5 +7,5 @@ export const closeAlert =
   (alertId: AlertId): AppThunk =>
   (dispatch, getState) => {
     const shown = getState().alertDetailReducer.alertDetail?.data;
-    if (!shown || shown.id === alertId) dispatch(clearAlertDetail());
+    if (!shown || String(shown.id) === String(alertId)) dispatch(clearAlertDetail());
   };

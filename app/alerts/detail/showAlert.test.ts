@@ -4,7 +4,7 @@ import type { AppDispatch } from '../../core/store/types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { alertDetailReducer } from '../shared/alertDetailReducer';
-import { alertListReducer } from '../shared/alertListReducer';
+import { alertListReducer, loadRecentAlerts } from '../shared/alertListReducer';
 import { notificationReducer } from '../state/notificationReducer';
 import type { AlertDetailRecord, AlertId } from '../types';
 import { loadAlertDetail } from './loadAlertDetail';
@@ -66,4 +66,13 @@ it('shows the alert that was opened last, whichever reply comes last', async () 
   replyLate(answer('A1'));
   await first;
   expect(store.getState().alertDetailReducer.alertDetail?.data?.id).toBe('A2');
+});
+
+it('shows and reports an alert while the inbox is still on its way', async () => {
+  const store = createStore();
+  store.dispatch(loadRecentAlerts([{ id: 'A7', read: false }]));
+  list.mockReturnValueOnce(new Promise(() => undefined)).mockResolvedValue({ status: 200, data: [] });
+  await store.dispatch(showAlert({ alertId: 'A7' }, () => true));
+  expect(store.getState().alertDetailReducer.alertDetail?.data?.id).toBe('A7');
+  expect(report).toHaveBeenCalledTimes(1);
 });

@@ -36,12 +36,14 @@ export const showAlert =
   async (dispatch, getState) => {
     dispatch(loadAlertDetailPending(true));
     if (isRIFeed && alert) return dispatch(showCheckInRequest(alert));
-    await dispatch(refreshAlerts());
-    if (!isStillOpen()) return undefined;
+    // A slow inbox must not hold up the alert.
+    const refreshing = dispatch(refreshAlerts());
     await dispatch(loadAlertDetail(alertId, isPushService));
     const shown = getState().alertDetailReducer.alertDetail?.data;
-    const isUnread = getState().alertListReducer.unreadAlerts.some(({ id }) => id === shown?.id);
-    if (!shown || !isUnread || !isStillOpen()) return undefined;
+    if (!shown || !isStillOpen()) return undefined;
+    const isUnread = () => getState().alertListReducer.unreadAlerts.some(({ id }) => id === shown.id);
+    if (!isUnread()) await refreshing;
+    if (!isUnread()) return undefined;
     await dispatch(readAlert({ id: alertId, deviceHistId: shown.deviceHistId, isPushService }));
     // Loads the inbox anew before it counts.
     return dispatch(refreshNewAlertsCount());

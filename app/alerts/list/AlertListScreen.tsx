@@ -114,8 +114,8 @@ class AlertList extends BaseComponent<Props, State> {
   closeDelete = (): void => this.setState({ isDeleteOpen: false });
 
   deleteSelected = async (): Promise<void> => {
-    await this.props.deleteAlerts([...this.state.selectedAlerts]);
     this.closeDelete();
+    await this.props.deleteAlerts([...this.state.selectedAlerts]);
     this.select(nothingSelected);
     this.handleRefresh();
   };

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
-import { type ReactElement, useEffect, useMemo, useRef } from 'react';
+import { type ReactElement, useDeferredValue, useEffect, useMemo, useRef } from 'react';
 
 import { Loading } from '../../components/common/Loading';
 import { testProperties } from '../../components/styles/testProperties';
@@ -43,10 +43,20 @@ const renderRow: ListRenderItem<AlertListItem> = ({ item, extraData }) => {
   );
 };
 
+/** What a search leaves. It may be drawn a moment later: a key that is pressed meanwhile comes first. */
+const useRows = ({ filteredAlerts, searchString, renderNoData }: Props) => {
+  const rows = useMemo(
+    () => ({ alerts: filteredAlerts, searchString, noData: renderNoData() }),
+    [filteredAlerts, searchString, renderNoData],
+  );
+  return useDeferredValue(rows);
+};
+
 export const AlertMessageList = (props: Props) => {
   const { selectedAlerts, isEditOn, isConnected, onMessagePress, pickAlertHandle } = props;
   const list = useRef<FlashListRef<AlertListItem>>(null);
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [props.searchString]);
+  const { alerts, searchString, noData } = useRows(props);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchString]);
   const context = useMemo(
     () => ({ selectedAlerts, isEditOn, isConnected, onMessagePress, pickAlertHandle }),
     [selectedAlerts, isEditOn, isConnected, onMessagePress, pickAlertHandle],
@@ -58,14 +68,14 @@ export const AlertMessageList = (props: Props) => {
       {...testProperties('conAlertList', true)}
       style={styles.list}
       contentContainerStyle={styles.listContent}
-      data={props.filteredAlerts}
+      data={alerts}
       extraData={context}
       keyExtractor={keyOf}
       renderItem={renderRow}
       maintainVisibleContentPosition={movesWithNews}
       keyboardShouldPersistTaps="handled"
       refreshControl={<RefreshControl refreshing={props.isRefreshing} onRefresh={props.handleRefresh} />}
-      ListEmptyComponent={props.renderNoData()}
+      ListEmptyComponent={noData}
     />
   );
 };

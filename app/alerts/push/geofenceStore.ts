@@ -8,6 +8,8 @@ import type { AlertId, PushPayload } from '../types';
 export interface GeofenceEntry {
   key: AlertId | undefined;
   value: PushPayload;
+  /** Was shown; only the inbox of the service still hides it. */
+  isShown?: boolean;
 }
 
 const lock = createLock();
@@ -31,6 +33,8 @@ export const geofenceStore = {
   get,
   add: (payload: PushPayload): Promise<void> =>
     change((entries) => [...entries, { key: payload.notificationId, value: payload }]),
+  markShown: (key: AlertId): Promise<void> =>
+    change((entries) => entries.map((entry) => (entry.key === key ? { ...entry, isShown: true } : entry))),
   delete: (key: AlertId | undefined): Promise<void> =>
     change((entries) => entries.filter((entry) => entry.key !== key)),
   reset: (): Promise<void> => change(() => []),

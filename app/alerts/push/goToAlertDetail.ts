@@ -1,30 +1,41 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
+import { sleep } from '../../core/utils/sleep';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
-import { NotificationApiService } from '../api/NotificationApiService';
 import { dispatchCloseCurrentModalPopup } from '../shared/dispatchCloseCurrentModalPopup';
 import { handleRedirectHalvernEvent } from '../shared/handleRedirectHalvernEvent';
 import type { AlertListItem } from '../types';
 
-const isOfCommunityService = (): boolean =>
-  featureManager.IsArdenixApp || currentStore.getState().pushReducer.isPushService === true;
-
-const loadAlert = async (id: string, isRIFeed: boolean): Promise<AlertListItem | undefined> => {
-  if (isRIFeed) return { id, isRIFeed, isAutomatedAlert: true };
-  const reply = await (isOfCommunityService()
-    ? ArdenixNotificationApiService.ardenixGetAlertDetail(id)
-    : NotificationApiService.getAlertDetail(id));
+/** An event of the community opens on the map, which wants the whole of it. */
+const loadEvent = async (id: string): Promise<AlertListItem | undefined> => {
+  const reply = await ArdenixNotificationApiService.ardenixGetAlertDetail(id);
   return reply?.status === HttpStatusCode.SUCCESS ? reply.data : undefined;
 };
 
-/** Opens the alert of the notification tapped last, in place of one that is open. */
+/** What the inbox knows of the alert. Its own screen loads the rest, and tells when that fails. */
+const findAlert = (id: string): AlertListItem => {
+  const { alertListReducer, pushReducer } = currentStore.getState();
+  const known = alertListReducer.alerts.find((alert) => String(alert.id) === id);
+  return known ?? { id, isPushService: pushReducer.isPushService === true };
+};
+
+const getEventData = async (id: string, isRIFeed: boolean): Promise<AlertListItem | undefined> => {
+  if (isRIFeed) return { id, isRIFeed, isAutomatedAlert: true };
+  return featureManager.IsArdenixApp ? loadEvent(id) : findAlert(id);
+};
+
+/** Opens the alert of the notification tapped last, in place of one that is open. The sign-in comes first. */
 export const goToAlertDetail = async (id: string, isRIFeed: boolean): Promise<void> => {
+  if (!authorizationManager.accessToken) return;
   dispatchCloseCurrentModalPopup(true);
   try {
-    const eventData = await loadAlert(id, isRIFeed);
+    // The dialogs close with the next drawing.
+    await sleep(0);
+    const eventData = await getEventData(id, isRIFeed);
     if (!eventData) return;
     if (navigation.currentScreen === screenNames.AlertDetail) navigation.goBack();
     const { isMapAlertsOn } = currentStore.getState().featuresReducer;

@@ -2,9 +2,9 @@ import { restoreForBackground } from '../../core/managers/restoreForBackground';
 import { restoreSettings } from '../../core/settings/restoreSettings';
 import { currentStore } from '../../core/store/currentStore';
 import { log } from '../../core/utils/log';
+import { withTimeout } from '../../core/utils/withTimeout';
 import type { PushMessage } from '../../platform/pushMessaging.types';
 import { onMessage } from './onMessage';
-import { withTimeout } from './withTimeout';
 
 /** The phone gives a background run half a minute. */
 const longestMs = 25_000;

@@ -5,6 +5,7 @@ import { log } from '../../core/utils/log';
 import { pushMessaging } from '../../platform/pushMessaging';
 import type { PushMessage } from '../../platform/pushMessaging.types';
 import { PushService } from '../shared/PushService';
+import { resumeTokenReport } from './tellPushToken';
 
 let isListening = false;
 let removeErrorListener: (() => void) | undefined;
@@ -36,6 +37,7 @@ export const subscribeNotifications = (): void => {
   listen();
   removeErrorListener = pushMessaging.onRegistrationError(logFailure);
   resumeGeofencing().catch(logFailure);
+  resumeTokenReport().catch(logFailure);
 };
 
 export const unSubscribeNotifications = (): void => removeErrorListener?.();

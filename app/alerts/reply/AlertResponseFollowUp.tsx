@@ -47,7 +47,11 @@ export const AlertResponseFollowUp = (props: ScreenProps<Params>) => {
     <View style={styles.screen}>
       {isLoading && <Loading />}
       {/* Stays while it sends, so that a refused answer is still filled in. */}
-      <ScrollView showsVerticalScrollIndicator={false} style={isLoading && styles.hidden}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={isLoading && styles.hidden}
+        contentContainerStyle={styles.page}
+      >
         <Text {...testProperties('txtTitle')} style={styles.question}>
           {step.followup.text}
         </Text>

@@ -11,12 +11,14 @@ import { forgetReply, showConfirmation, submitReply } from './replyReducer';
 export const confirmReply = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const openAlertId = () => getState().alertDetailReducer.alertDetail?.data?.id;
   const alertId = openAlertId();
+  const { selectedOption } = getState().alertDetailReducer;
   dispatch(showConfirmation(false));
   dispatch(submitReply(true));
-  await dispatch(doSendResponse());
+  const isTaken = await dispatch(doSendResponse());
+  // After a slow reply the person may be answering another alert.
+  if (getState().replyReducer.alertId !== alertId) return;
   dispatch(submitReply(false));
-  const { responseStatus, selectedOption } = getState().alertDetailReducer;
-  if (responseStatus) dispatch(forgetReply());
+  if (isTaken) dispatch(forgetReply());
   const isBridge = selectedOption.optionType === RespondType.CallBridge && !selectedOption.followup;
   if (isBridge && openAlertId() === alertId) dispatch(toggleConferenceModal(true));
 };

@@ -4,12 +4,12 @@ import type { AppThunk } from '../../core/store/types';
 import { closeDialogs } from './closeDialogs';
 import { sendResponse } from './sendResponse';
 
-/** Sends the answer in the making, once. Without a picked option there is none. */
-export const doSendResponse = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Sends the answer in the making, once, and tells whether it was taken. Without a picked option there is none. */
+export const doSendResponse = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { alertDetail, responseBody } = getState().alertDetailReducer;
   const alert = alertDetail?.data;
   const { response, chosenResponses } = responseBody;
-  if (!alert || response === undefined || !chosenResponses?.length) return;
+  if (!alert || response === undefined || !chosenResponses?.length) return false;
   const sending = dispatch(
     sendResponse({
       notificationId: alert.id,
@@ -23,5 +23,5 @@ export const doSendResponse = (): AppThunk<Promise<void>> => async (dispatch, ge
     }),
   );
   dispatch(closeDialogs());
-  await sending;
+  return sending;
 };

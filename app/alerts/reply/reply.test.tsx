@@ -136,6 +136,21 @@ it.each([
   expect(element('inpDetailsPhoneNumber').props.value).toBe('5550100123');
 });
 
+it('shows a late answer at no other alert', async () => {
+  let taken: (outcome: typeof accepted) => void = () => undefined;
+  send.mockReturnValueOnce(new Promise((resolve) => (taken = resolve)));
+  const store = open();
+  await run([reply, safe, 'btnConfirm']);
+  act(() => void store.dispatch(loadAlertDetailSuccess({ data: { ...fireDrill, id: 'A8' } })));
+  await run([reply]);
+  taken(accepted);
+  await wait(100);
+  expect(find('btnReplySubmitted')).toBeNull();
+  await run([safe, 'btnConfirm']);
+  expect(send.mock.calls[1]?.[0].notificationId).toBe('A8');
+  expect(find('btnReplySubmitted')).toBeTruthy();
+});
+
 it('takes one answer to a question, however often it is tapped', async () => {
   open();
   await run([reply, onTheWay]);

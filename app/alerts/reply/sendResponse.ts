@@ -4,13 +4,17 @@ import { settleRequest } from '../detail/settleRequest';
 import { sendResponseError, sendResponsePending, sendResponseSuccess } from '../shared/alertDetailReducer';
 import type { AlertResponseRequest } from '../types';
 
-/** Sends an answer. `responseStatus` of the slice tells whether the service took it. */
+/**
+ * Sends an answer and tells whether the service took it. `responseStatus` of the slice says the same, as long as
+ * its alert is the open one: the next alert has an answer of its own.
+ */
 export const sendResponse =
-  (body: AlertResponseRequest): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  (body: AlertResponseRequest): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
     dispatch(sendResponsePending(true));
     const reply = await NotificationApiService.sendNotificationRespond(body);
-    dispatch(
-      settleRequest(reply, ({ data }) => sendResponseSuccess(data?.success === true), sendResponseError),
-    );
+    const isTaken = reply?.data?.success === true;
+    if (getState().alertDetailReducer.alertDetail?.data?.id === body.notificationId)
+      dispatch(settleRequest(reply, () => sendResponseSuccess(isTaken), sendResponseError));
+    return isTaken;
   };

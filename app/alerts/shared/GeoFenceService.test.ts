@@ -67,16 +67,29 @@ it.each([
 });
 
 it.each<[string, ApiResult<AlertDetailRecord> | undefined, Partial<PushPayload>, boolean, number]>([
-  ['inside', open, {}, true, 0],
+  // It stays until it has been shown and the inbox has it.
+  ['inside', open, {}, true, 1],
   ['outside', open, { shapes: elsewhere }, false, 1],
   ['closed', { status: 200, data: { id: 4, closed: true } }, {}, false, 0],
   ['deleted', { status: 404 }, {}, false, 0],
-  ['inside, service in trouble', { status: 500 }, {}, true, 0],
+  ['inside, service in trouble', { status: 500 }, {}, true, 1],
+  ['inside, session over', { status: 401 }, {}, true, 1],
   ['outside, no reply', undefined, { shapes: elsewhere }, false, 1],
 ])('decides on arrival: %s', async (_case, detail, more, isShown, kept) => {
   getAlertDetail.mockResolvedValue(detail);
   expect(await GeoFenceService.handleGeoFencePush({ ...payload, ...more })).toBe(isShown);
   expect(await waiting()).toBe(kept);
+});
+
+it('keeps an alert before it asks anybody, and shows it although the service never answers', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  getAlertDetail.mockReturnValue(new Promise(() => undefined));
+  const arrival = GeoFenceService.handleGeoFencePush(payload);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(await waiting()).toBe(1);
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect(await arrival).toBe(true);
 });
 
 it('drops an alert that may not follow the phone', async () => {
@@ -105,11 +118,14 @@ describe('a waiting alert', () => {
     expect([mockPosted.length, await waiting()]).toEqual([shown, kept]);
   });
 
-  it('is shown once, however many passes meet it, also when the inbox keeps it hidden', async () => {
+  it('is shown once, however many passes meet it, and stays until the inbox has it', async () => {
     unhide.mockRejectedValue(new Error('no reply'));
     await GeoFenceService.handleGeoFencePush({ ...payload, shapes: here });
     expect(await waiting()).toBe(2);
     await Promise.all([1, 2, 3].map(() => GeoFenceService.processGeoFences(inside)));
+    expect([mockPosted, await waiting()]).toEqual([['Leave'], 2]);
+    unhide.mockResolvedValue(true);
+    await GeoFenceService.processGeoFences(outside);
     expect([mockPosted, await waiting()]).toEqual([['Leave'], 0]);
   });
 });

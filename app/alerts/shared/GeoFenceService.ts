@@ -4,32 +4,38 @@ import { configureBackgroundFetch } from '../../core/managers/configureBackgroun
 import { LocationService } from '../../core/managers/LocationService';
 import type { ApiResult } from '../../core/network/ApiResult';
 import { log } from '../../core/utils/log';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { applicationState } from '../../platform/applicationState';
 import { permissions } from '../../platform/permissions';
 import { position } from '../../platform/position';
 import type { Coordinates } from '../../platform/position.types';
+import { reachability } from '../../platform/reachability';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { announceAlert } from '../push/announceAlert';
+import { bringIntoInbox } from '../push/bringIntoInbox';
 import { checkIfInBoundary } from '../push/checkIfInBoundary';
 import { type GeofenceEntry, geofenceStore } from '../push/geofenceStore';
 import { getCurrentPosition } from '../push/getCurrentPosition';
 import type { AlertDetailRecord, AlertId, PushPayload } from '../types';
 
 type Positions = readonly Pick<Coordinates, 'latitude' | 'longitude'>[];
+type Detail = ApiResult<AlertDetailRecord> | undefined;
 
 const { SUCCESS, FORBIDDEN, NOT_FOUND } = HttpStatusCode;
 /** Somebody else's alert, or one that the service has deleted. */
 const goneStatuses: readonly number[] = [FORBIDDEN, NOT_FOUND, 410];
 const updateMs = 60_000;
+const patienceMs = 10_000;
 
 /** Shown in this run: several passes can reach the same alert, and a service can send it twice. */
 const shown = new Set<AlertId | undefined>();
 let stopWatching: (() => void) | undefined;
 
-const isOver = (reply: ApiResult<AlertDetailRecord> | undefined): boolean => {
-  if (reply?.status === SUCCESS) return Boolean(reply.data?.closed);
-  return goneStatuses.includes(reply?.status ?? 0);
-};
+const ask = (id: AlertId = ''): Promise<Detail> =>
+  withTimeout(NotificationApiService.getAlertDetail(id), patienceMs).catch(() => undefined);
+
+const isGone = (detail: Detail): boolean => goneStatuses.includes(detail?.status ?? 0);
+const isClosed = (detail: Detail): boolean => detail?.status === SUCCESS && Boolean(detail.data?.closed);
 
 /** True for the first who asks. */
 const claim = (id: AlertId | undefined): boolean => {
@@ -38,13 +44,13 @@ const claim = (id: AlertId | undefined): boolean => {
   return true;
 };
 
-const check = async ({ key, value }: GeofenceEntry, positions: Positions): Promise<void> => {
-  const detail = await NotificationApiService.getAlertDetail(key ?? '');
-  if (isOver(detail)) return geofenceStore.delete(key);
+const check = async ({ key, value, isShown }: GeofenceEntry, positions: Positions): Promise<void> => {
+  const detail = await ask(key);
+  if (isGone(detail) || (isClosed(detail) && !isShown)) return geofenceStore.delete(key);
   // A service in trouble tells nothing about the alert: it waits for the next pass.
-  if (detail?.status !== SUCCESS || !checkIfInBoundary(value, positions) || !claim(key)) return undefined;
-  await geofenceStore.delete(key);
-  return announceAlert(value);
+  if (detail?.status !== SUCCESS) return undefined;
+  if (isShown) return bringIntoInbox(value);
+  return checkIfInBoundary(value, positions) && claim(key) ? announceAlert(value) : undefined;
 };
 
 /** Looks at every waiting alert. Ends when those that are due have been shown. */
@@ -55,17 +61,18 @@ const processGeoFences = async (positions: Positions): Promise<void> => {
   await Promise.all(checks);
 };
 
+const mayFollowPhone = async (): Promise<boolean> =>
+  (await LocationService.checkLocationPermission()) && (await LocationService.checkGeoLocationOptIn());
+
 const handleGeoFencePush = async (payload: PushPayload): Promise<boolean> => {
   const { notificationId: id } = payload;
-  if (!(await LocationService.checkLocationPermission())) return false;
-  if (!(await LocationService.checkGeoLocationOptIn())) return false;
-  if (isOver(await NotificationApiService.getAlertDetail(id ?? ''))) return false;
-  if (!checkIfInBoundary(payload, await getCurrentPosition())) {
-    await geofenceStore.add(payload);
-    return false;
-  }
+  if (!(await mayFollowPhone()) || shown.has(id)) return false;
+  // First of all: the phone may end this process while it waits for the service or for a position.
+  await geofenceStore.add(payload);
+  const [detail, positions] = await Promise.all([ask(id), getCurrentPosition()]);
+  if (!isGone(detail) && !isClosed(detail)) return checkIfInBoundary(payload, positions) && claim(id);
   await geofenceStore.delete(id);
-  return claim(id);
+  return false;
 };
 
 const foregroundListner = async (positions: Positions): Promise<void> => {
@@ -73,10 +80,19 @@ const foregroundListner = async (positions: Positions): Promise<void> => {
 };
 
 const watchPositions = (): void => {
+  let latest: Positions = [];
+  const look = (): void =>
+    void foregroundListner(latest).catch((error: unknown) => log('GEOFENCE', 'no check', String(error)));
   stopWatching?.();
-  stopWatching = position.watch({ intervalMs: updateMs, background: true }, (positions) => {
-    foregroundListner(positions).catch((error: unknown) => log('GEOFENCE', 'no check', String(error)));
+  const stopPositions = position.watch({ intervalMs: updateMs, background: true }, (positions) => {
+    latest = positions;
+    look();
   });
+  // The person may have walked into an area while there was no network.
+  const stopReports = reachability.subscribe(({ isConnected }) => {
+    if (isConnected && latest.length > 0) look();
+  });
+  stopWatching = () => [stopPositions, stopReports].forEach((stop) => stop());
 };
 
 /** Alerts that are shown only to people inside their areas. */

@@ -2,11 +2,11 @@ import { isIOS } from '../../core/config/isIOS';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { log } from '../../core/utils/log';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { pushMessaging } from '../../platform/pushMessaging';
 import type { PushPermission } from '../../platform/pushMessaging.types';
-import { withTimeout } from '../push/withTimeout';
-import { registerToken } from './registerToken';
+import { tellPushToken } from '../push/tellPushToken';
 
 const tokenMs = 1000;
 
@@ -22,7 +22,7 @@ const isPushNotificationAllowed = (status: PushPermission): boolean =>
 const onFCMTokenRefresh = async (token: string): Promise<void> => {
   if (!token || token === authorizationManager.deviceToken) return;
   await authorizationManager.setToken(StorageKeys.DEVICE_TOKEN, token);
-  if (authorizationManager.accessToken) await registerToken();
+  if (authorizationManager.accessToken) await tellPushToken();
 };
 
 /** Nobody waits long for the token, but one that comes late is kept as well. */

@@ -3,7 +3,10 @@ import {
   alertListReducer,
   extendAlertsAlerts,
   initialState,
+  loadAlertsError,
+  loadAlertsSuccess,
   loadRecentAlerts,
+  refreshAlertsSuccess,
   searchAlerts,
   updateResponseOptions,
 } from './alertListReducer';
@@ -49,3 +52,8 @@ it('shows an answer in every list that holds the alert', () => {
   for (const list of [state.alerts, state.filteredAlerts, state.recentAlerts, state.unreadAlerts])
     expect(list?.[0]?.responses).toBe(responses);
 });
+
+it.each([loadAlertsSuccess, refreshAlertsSuccess, loadRecentAlerts])(
+  'forgets a failure after a load that worked',
+  (succeed) => expect(reduce(loadAlertsError(500), succeed(alerts)).error).toBeUndefined(),
+);

@@ -87,16 +87,17 @@ const search = (alerts: AlertListItem[], text: string): AlertListItem[] => {
   return alerts.filter(({ initiator, message }) => hasText(initiator, wanted) || hasText(message, wanted));
 };
 
-/** The lists that follow from the alerts and the search text. */
-const mapAlerts = (state: AlertListState): AlertListState => {
+const mapSearch = (state: AlertListState): AlertListState => {
   const { alerts, searchString } = state;
-  return {
-    ...state,
-    isSearching: Boolean(searchString),
-    filteredAlerts: searchString ? search(alerts, searchString) : alerts,
-    unreadAlerts: alerts.filter(({ read }) => read === false),
-  };
+  const filteredAlerts = searchString ? search(alerts, searchString) : alerts;
+  return { ...state, isSearching: Boolean(searchString), filteredAlerts };
 };
+
+/** The lists that follow from the alerts and the search text. */
+const mapAlerts = (state: AlertListState): AlertListState => ({
+  ...mapSearch(state),
+  unreadAlerts: state.alerts.filter(({ read }) => read === false),
+});
 
 const recentCount = 5;
 const mapRecentAlerts = (state: AlertListState): AlertListState =>
@@ -118,17 +119,17 @@ interface Answered {
 export const alertListReducer = createReducer(initialState, {
   LOAD_ALERTS_PENDING: (state) => ({ ...state, isLoading: true }),
   LOAD_ALERTS_SUCCESS: (state, { payload }: Loaded) =>
-    mapAlerts({ ...state, alerts: payload, isLoading: false }),
+    mapAlerts({ ...state, alerts: payload, isLoading: false, error: undefined }),
   LOAD_ALERTS_ERROR: (state, { error }: { error: unknown }) => ({
     ...state,
     isLoading: false,
     isRefreshing: false,
     error,
   }),
-  SEARCH_ALERTS: (state, { searchString }: { searchString: string }) => mapAlerts({ ...state, searchString }),
+  SEARCH_ALERTS: (state, { searchString }: { searchString: string }) => mapSearch({ ...state, searchString }),
   REFRESH_ALERTS_PENDING: (state) => mapAlerts({ ...state, isRefreshing: true }),
   REFRESH_ALERTS_SUCCESS: (state, { payload }: Loaded) =>
-    mapAlerts({ ...state, alerts: payload, isRefreshing: false }),
+    mapAlerts({ ...state, alerts: payload, isRefreshing: false, error: undefined }),
   UPDATE_REPONSE_OPTION: (state, { alertId, responses }: Answered) => {
     const update = (alert: AlertListItem) => (alert.id === alertId ? { ...alert, responses } : alert);
     return mapAlerts({
@@ -148,7 +149,7 @@ export const alertListReducer = createReducer(initialState, {
     return mapAlerts({ ...state, alerts: state.alerts.filter(({ id }) => !removed.has(id)) });
   },
   [AlertListAction.LOAD_RECENT_ALERTS]: (state, { payload }: Loaded) =>
-    mapRecentAlerts({ ...state, alerts: payload, isLoading: false }),
+    mapRecentAlerts({ ...state, alerts: payload, isLoading: false, error: undefined }),
   EXTEND_ALERTS: (state, { payload }: Loaded) =>
     mapRecentAlerts({ ...state, alerts: merge([...state.alerts, ...payload]) }),
   [ModalAction.CLOSE_GENERIC_ERROR]: (state) => ({

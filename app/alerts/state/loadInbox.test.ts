@@ -1,9 +1,16 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { sleep } from '../../core/utils/sleep';
+import { withTimeout } from '../../core/utils/withTimeout';
+import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import { loadNewAlerts } from '../shared/loadNewAlerts';
 import { refreshAlerts } from '../shared/refreshAlerts';
 import { fillAlertStore, startTestServices } from '../startTestServices';
 import { deleteAlerts } from './deleteAlerts';
+
+jest.mock('../../core/utils/withTimeout', () => ({ withTimeout: jest.fn((work: unknown) => work) }));
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
 let store: ReturnType<typeof fillAlertStore>;
@@ -65,6 +72,33 @@ it.each([
   expect(shown()).toEqual(rows);
   expect(store.getState().alertListReducer).toMatchObject({ isRefreshing: false, isLoading: false });
   expect(store.getState().alertListReducer.error).toEqual(error);
+});
+
+const delay = (path: string, delayMs: number, body: object[]) =>
+  services.reply({ method: 'GET', path, delayMs, body });
+
+it('keeps what a later load has brought when an earlier one ends last', async () => {
+  await delay('/notifications/visible', 300, [at('m10', '10:00')]);
+  const slow = store.dispatch(refreshAlerts());
+  await sleep(100);
+  await answer([at('m13', '13:00')], []);
+  await store.dispatch(loadNewAlerts());
+  await slow;
+  expect(shown()).toEqual(['m13']);
+  expect(store.getState().alertListReducer.isRefreshing).toBe(false);
+});
+
+it('shows the alerts of the organisation while the community service is slow', async () => {
+  const community = jest.spyOn(ArdenixNotificationApiService, 'ardenixGetAllAlerts');
+  let reply: (outcome: undefined) => void = () => undefined;
+  community.mockReturnValueOnce(new Promise((resolve) => (reply = resolve)));
+  jest.mocked(withTimeout).mockRejectedValueOnce(new Error('It takes too long'));
+  await services.reply({ method: 'GET', path: '/notifications/visible', body: [at('m13', '13:00')] });
+  const loading = store.dispatch(loadNewAlerts());
+  await waitFor(() => expect(shown()).toEqual(['m13', 'c11']));
+  reply(undefined);
+  await loading;
+  expect(shown()).toEqual(['m13', 'c11']);
 });
 
 it.each([

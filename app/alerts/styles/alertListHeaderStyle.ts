@@ -14,7 +14,7 @@ export const alertListHeaderStyle = StyleSheet.create({
     fontSize: 13,
     letterSpacing: 1,
   },
-  left: { paddingStart: Padding.Medium },
+  left: { flexShrink: 1, paddingStart: Padding.Medium },
   checkboxRow: { paddingStart: 18, backgroundColor: '#F6FAFF' },
   checkboxText: { flex: 1 },
 });

@@ -22,6 +22,8 @@ const input = {
 /** A question to an answer, on a screen of its own. */
 export const alertResponseFollowUpStyle = StyleSheet.create({
   screen: { flex: 1, padding: Margin.Medium, backgroundColor: Colors.white },
+  /** Ends above the home tab, which rises out of the tab bar. */
+  page: { paddingBottom: Padding.XLarge },
   hidden: { display: 'none' },
   question: {
     ...text,

@@ -64,9 +64,7 @@ export const responseModalStyle = StyleSheet.create({
   freeFormInput: { ...text, height: 85, padding: 0, textAlignVertical: 'top', fontSize: FontSize.Medium },
   freeFormCounter: {
     ...text,
-    width: 70,
     alignSelf: 'flex-end',
-    textAlign: 'right',
     color: Colors.labelBlackRegular,
     fontSize: FontSize.Small,
   },

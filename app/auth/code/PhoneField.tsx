@@ -51,7 +51,8 @@ export const PhoneField = ({ value, onChangeText, onSubmitEditing, onOpenCountri
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
-  country: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40, marginEnd: 12 },
-  number: { flex: 1, marginStart: 12 },
+  // A phone number reads the same way everywhere.
+  row: { direction: 'ltr', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  country: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40 },
+  number: { flex: 1, textAlign: 'left' },
 });

@@ -7,22 +7,13 @@ import { sessionExpiration } from '../shared/sessionExpiration';
 
 export type CodeAnswer = 'sent' | 'tooManyTries' | 'failed' | 'offline';
 
-const requestCode = async (address: string): Promise<CodeAnswer | undefined> => {
+const requestCode = async (address: string): Promise<CodeAnswer> => {
   const reply = await LoginApiService.requestVerificationCode(address);
-  switch (reply?.status) {
-    case undefined:
-      return 'offline';
-    case HttpStatusCode.SUCCESS:
-      return reply?.data?.success ? 'sent' : undefined;
-    case HttpStatusCode.TOO_MANY_REQUEST:
-      return 'tooManyTries';
-    case HttpStatusCode.UNAUTHORIZED:
-      // Nobody was signed in, so the person stays here.
-      sessionExpiration.setSessionExpiration(false);
-      return 'failed';
-    default:
-      return undefined;
-  }
+  if (!reply) return 'offline';
+  if (reply.status === HttpStatusCode.SUCCESS && reply.data?.success) return 'sent';
+  // Nobody was signed in, so the person stays here.
+  if (reply.status === HttpStatusCode.UNAUTHORIZED) sessionExpiration.setSessionExpiration(false);
+  return reply.status === HttpStatusCode.TOO_MANY_REQUEST ? 'tooManyTries' : 'failed';
 };
 
 /** Has a code sent, and keeps what came of it until the person has read it. */

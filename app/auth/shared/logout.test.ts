@@ -2,6 +2,7 @@ import '../mockPhone';
 
 import { navigation } from '../../core/navigation/navigation';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { cookies } from '../../platform/cookies';
 import { keyValueStorage } from '../../platform/keyValueStorage';
@@ -21,10 +22,14 @@ beforeAll(async () => {
   bench = await startAuthBench();
 });
 afterAll(() => bench.stop());
+const signIn = async (address: string) => {
+  await LoginApiService.requestVerificationCode(address);
+  await currentStore.dispatch(loginWithCode('123456'));
+};
 beforeEach(async () => {
   await bench.restart();
-  await LoginApiService.requestVerificationCode('ann@acme.test');
-  await currentStore.dispatch(loginWithCode('123456'));
+  await signIn('ann@acme.test');
+  bench.cleared.length = 0;
   await keyValueStorage.set('CHECKIN_ADDRESS', '{}');
 });
 
@@ -69,6 +74,24 @@ it.each([
   await currentStore.dispatch(logout());
   const left = await remains();
   expect(name.startsWith('the secure') ? { ...left, tokens: nothing.tokens } : left).toEqual(nothing);
+});
+
+it('takes the alerts of a person off the phone when they sign out', async () => {
+  await currentStore.dispatch(logout());
+  expect(bench.cleared).toEqual(['geofences', 'tray']);
+});
+
+it('keeps them after an expired session, for the same person alone', async () => {
+  const expire = () => {
+    currentStore.dispatch(toggleSessionExpiration(true));
+    return currentStore.dispatch(logout());
+  };
+  await expire();
+  await signIn('ann@acme.test');
+  expect(bench.cleared).toEqual([]);
+  await expire();
+  await signIn('sam@acme.test');
+  expect(bench.cleared).toEqual(['geofences', 'tray']);
 });
 
 it('opens the sign-in page of the console only when nothing of the old session is left', async () => {

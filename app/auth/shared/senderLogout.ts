@@ -1,4 +1,3 @@
-import { GeoFenceService } from '../../alerts/shared/GeoFenceService';
 import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/globalBaseUrls';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
@@ -11,6 +10,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { attemptEach } from '../session/attemptEach';
 import { endLocalSession } from '../session/endLocalSession';
 import { fillWorkspace } from '../session/fillWorkspace';
+import { forgetAlerts } from '../session/forgetAlerts';
 import { tellServiceOfLogout } from '../session/tellServiceOfLogout';
 import { authView } from './authView';
 import { clearSenderSessionTimeout } from './clearSenderSessionTimeout';
@@ -41,7 +41,7 @@ export const senderLogout = async (): Promise<void> => {
   await tellServiceOfLogout();
   await endLocalSession(dispatch);
   await attemptEach('LOGOUT', [
-    () => GeoFenceService.clearMonitoredGeofences(),
+    forgetAlerts,
     () => dispatch(hideToolbar()),
     () => dispatch(clearSenderSessionTimeout()),
     () => dispatch(setInitiatorSessionTimeout(true)),

@@ -2,14 +2,23 @@ import { Constants } from '../../core/config/Constants';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { changeSetting_AllowCommunityBasedEvents } from '../../core/settings/changeSetting_AllowCommunityBasedEvents';
 import { isCommunityEventOn } from '../../core/settings/isCommunityEventOn';
+import { readStoredJson } from '../../core/settings/readStoredJson';
 import { storedFlag } from '../../core/settings/storedFlag';
+import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { LogoutApiService } from '../api/LogoutApiService';
+import { forgetAlerts } from '../session/forgetAlerts';
 import { setGlobalSessionTimeout } from '../session/setGlobalSessionTimeout';
-import type { LoginAccount } from '../types';
+import type { LoginAccount, UserDetails } from '../types';
 import { checkPermissions } from './checkPermissions';
+
+/** After an expired session the same person finds their waiting alerts again, another one finds nothing. */
+const makeRoomFor = async ({ id }: UserDetails): Promise<void> => {
+  const last = await readStoredJson<UserDetails>(Constants.USER_DETAILS);
+  if (last?.id !== id) await forgetAlerts();
+};
 
 const keep = async (account: LoginAccount): Promise<void> => {
   await authorizationManager.setToken(Constants.ACCESS_TOKEN, String(account.access_token));
@@ -23,12 +32,14 @@ const keep = async (account: LoginAccount): Promise<void> => {
 export const storeLoginData = async (account: LoginAccount): Promise<boolean> => {
   const { profile } = account;
   try {
+    await makeRoomFor(profile);
     await keep(account);
     const isOn = await isCommunityEventOn(profile.id);
     await currentStore.dispatch(changeSetting_AllowCommunityBasedEvents(isOn));
     await checkPermissions(profile);
     log('LOGIN SERVICE -> TIMER SERVICE', profile.sessionTimeout);
     setGlobalSessionTimeout(profile.sessionTimeout);
+    currentStore.dispatch(toggleSessionExpiration(false));
     return true;
   } catch (error) {
     log('LOGIN', 'the account could not be stored:', error instanceof Error ? error.name : 'unknown');

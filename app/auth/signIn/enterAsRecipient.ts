@@ -1,5 +1,4 @@
 import { Constants } from '../../core/config/Constants';
-import { toggleSessionExpiration } from '../../core/store/appReducer';
 import type { AppThunk } from '../../core/store/types';
 import { keepUserType } from '../shared/keepUserType';
 import { loginUser } from '../shared/loginReducer';
@@ -13,6 +12,5 @@ export const enterAsRecipient =
     await dispatch(keepUserType(Constants.RECIPIENT));
     if (!(await storeLoginData(account))) return false;
     dispatch(loginUser(true));
-    dispatch(toggleSessionExpiration(false));
     return true;
   };

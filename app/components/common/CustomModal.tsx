@@ -5,7 +5,7 @@ import { Padding } from '../styles/Padding';
 import { testProperties } from '../styles/testProperties';
 import { noOutline } from './noOutline';
 import { TransparentModal } from './TransparentModal';
-import { useScreenInsets } from './useScreenInsets';
+import { useWindowInsets } from './useWindowInsets';
 
 interface Props {
   onClose?: () => void;
@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
 
 /** Fades in over the dimmed screen for as long as it is mounted; a press beside the content closes it. */
 export const CustomModal = ({ onClose, children, style, automationId = 'Common' }: Props) => {
-  const { top, bottom } = useScreenInsets();
+  const { top, bottom } = useWindowInsets();
   return (
     <TransparentModal animationType="fade">
       <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>

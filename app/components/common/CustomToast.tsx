@@ -4,7 +4,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { animation } from '../../platform/animation';
 import { ToastMessage } from './ToastMessage';
 import { type Toast, toasts } from './toasts';
-import { useScreenInsets } from './useScreenInsets';
+import { useWindowInsets } from './useWindowInsets';
 
 const fadeMs = 250;
 
@@ -14,7 +14,7 @@ const styles = StyleSheet.create({
 
 /** Fades in, stays for its time, fades out. Presses go through it to the screen. */
 const FadingToast = ({ toast }: { toast: Toast }) => {
-  const { top } = useScreenInsets();
+  const { top } = useWindowInsets();
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const fadeTo = (toValue: number) => Animated.timing(opacity, { toValue, duration: fadeMs, ...animation });

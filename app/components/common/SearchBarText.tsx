@@ -1,5 +1,6 @@
 import { Text, TextInput } from 'react-native';
 
+import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
 import type { CustomSearchBarProps } from './CustomSearchBarProps';
 import { customSearchBarStyle } from './customSearchBarStyle';
@@ -12,7 +13,8 @@ interface Props extends CustomSearchBarProps {
 
 /** The text of a search bar: a field to type in, or a button that leads to one. */
 export const SearchBarText = ({ id, text, onChange, searchEditable, ...props }: Props) => {
-  const { placeholder, placeholderTextColor, textStyle, searchAutoFocus = false } = props;
+  const { placeholder, placeholderTextColor = Colors.grayPlaceholderText } = props;
+  const { textStyle, searchAutoFocus = false } = props;
   if (!searchEditable)
     return (
       <Text

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
+import { deviceLocale } from '../../platform/deviceLocale';
 import { AssetConstants } from '../styles/AssetConstants';
 import { Colors } from '../styles/Colors';
 import { FontSize } from '../styles/FontSize';
@@ -36,7 +37,8 @@ const styles = StyleSheet.create({
   },
   group: { flexDirection: 'row', alignItems: 'center' },
   chevron: { width: 24, height: 48, marginHorizontal: 8 },
-  collapsed: { transform: [{ rotate: '-90deg' }] },
+  /** Points to where a line goes on. */
+  collapsed: { transform: [{ rotate: deviceLocale.isRTL ? '90deg' : '-90deg' }] },
   hidden: { opacity: 0 },
   children: { marginStart: 16 },
 });

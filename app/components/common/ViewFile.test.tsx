@@ -8,7 +8,12 @@ import { links } from '../../platform/links';
 import { testProperties } from '../styles/testProperties';
 import { ViewFile } from './ViewFile';
 
+const mockRemoved: string[] = [];
+
 jest.mock('react-native-pdf', () => 'Document');
+jest.mock('react-native-blob-util', () => ({
+  fs: { dirs: { CacheDir: '/cache' }, unlink: (path: string) => Promise.resolve(mockRemoved.push(path)) },
+}));
 
 const byId = (id: string) => screen.queryByTestId(testProperties(id).testID ?? '');
 const open = (fileType: string, title?: string) =>
@@ -50,4 +55,16 @@ test.each([
     fireEvent(screen.UNSAFE_getByType('Document' as never), 'pressLink', 'https://example.test/'),
   );
   expect(openLink.mock.calls).toEqual(opened);
+});
+
+test('a document that is none leaves the view empty, and no file stays behind', () => {
+  const { unmount } = open('pdf', 'plan.pdf');
+  const document = screen.UNSAFE_getByType('Document' as never);
+  const { cacheFileName } = document.props.source;
+  fireEvent(document, 'error', new Error('not a PDF'));
+  expect(screen.UNSAFE_queryByType('Document' as never)).toBeNull();
+  expect(screen.getByText('plan.pdf')).toBeOnTheScreen();
+  mockRemoved.splice(0);
+  unmount();
+  expect(mockRemoved).toEqual([`/cache/${cacheFileName}`]);
 });

@@ -4,7 +4,6 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { commonLayoutStyle } from '../styles/commonLayoutStyle';
 import { BackButton } from './BackButton';
 import { FileViewer } from './FileViewer';
-import { useScreenInsets } from './useScreenInsets';
 import { viewFileStyle } from './viewFileStyle';
 
 type Props = ScreenProps<{
@@ -18,10 +17,9 @@ type Props = ScreenProps<{
 /** Shows one file inside the application. */
 export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }: Props) => {
   const Viewer = FileViewer[fileType];
-  const { top } = useScreenInsets();
   return (
     <View style={commonLayoutStyle.flexContainer}>
-      <View style={[viewFileStyle.header, { paddingTop: top }]}>
+      <View style={viewFileStyle.header}>
         <BackButton automationId="NavBackButton" onPress={navigation.goBack} />
         <Text numberOfLines={1} style={[commonLayoutStyle.headerStyle, viewFileStyle.title]}>
           {title || 'ViewFile'}

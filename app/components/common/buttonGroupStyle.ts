@@ -16,8 +16,9 @@ export const buttonGroupStyle = StyleSheet.create({
   },
   textContainer: { flexGrow: 1, width: '100%' },
   textOption: {
-    marginVertical: 10,
-    padding: 5,
+    // No padding: the line after the last one would look out in it.
+    marginVertical: 15,
+    marginHorizontal: 5,
     textAlign: 'center',
     textTransform: 'uppercase',
     color: Colors.responseText,

@@ -12,6 +12,7 @@ const button = {
   alignItems: 'center',
   justifyContent: 'center',
   marginTop: Margin.Medium,
+  paddingVertical: 8,
   paddingHorizontal: 8,
   borderRadius: 10,
   backgroundColor: Colors.primary,

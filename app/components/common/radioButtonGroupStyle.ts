@@ -33,6 +33,8 @@ export const radioButtonGroupStyle = StyleSheet.create({
   checkedCircle: { width: 7, height: 7, borderRadius: 3.5, backgroundColor: Colors.white },
   textOption: {
     flexShrink: 1,
+    // Lets a word break that is longer than the row.
+    minWidth: 0,
     marginVertical: 22.5,
     marginEnd: 60,
     color: Colors.primary,

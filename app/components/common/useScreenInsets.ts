@@ -3,5 +3,5 @@ import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-c
 
 const none: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** What the system's bars cover at each edge of the screen. */
+/** What the system's bars cover of the place where a view stands: nothing at the top and bottom of a screen. */
 export const useScreenInsets = (): EdgeInsets => use(SafeAreaInsetsContext) ?? none;

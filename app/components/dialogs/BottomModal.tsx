@@ -2,7 +2,7 @@ import { Animated, Pressable, StyleSheet, Text, TouchableHighlight, View } from 
 
 import { Portal } from '../common/Portal';
 import { TransparentModal } from '../common/TransparentModal';
-import { useScreenInsets } from '../common/useScreenInsets';
+import { useWindowInsets } from '../common/useWindowInsets';
 import { detailsFullInfo } from '../styles/detailsFullInfo';
 import { ScreenDimension } from '../styles/ScreenDimension';
 import { testProperties } from '../styles/testProperties';
@@ -47,7 +47,7 @@ const SheetCard = ({ id, title, body, buttons = [] }: CardProps) => (
 export const BottomModal = (props: BottomModalConfig) => {
   const { isVisible, backgroundPress, children, usePortal = true, automationId = 'BottomModal' } = props;
   const { isDrawn, progress } = useSheetAnimation(isVisible, backgroundPress);
-  const { bottom } = useScreenInsets();
+  const { bottom } = useWindowInsets();
   if (!isDrawn) return null;
   const slide = progress.interpolate({ inputRange: [0, 1], outputRange: [ScreenDimension.ScreenHeight, 0] });
   const sheet = (

@@ -3,7 +3,7 @@ import { StatusBar, StyleSheet, Text, View } from 'react-native';
 
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { useScreenInsets } from '../common/useScreenInsets';
+import { useWindowInsets } from '../common/useWindowInsets';
 import { Colors } from '../styles/Colors';
 import { FontFamily } from '../styles/FontFamily';
 import { navigationWrapper } from '../styles/navigationWrapper';
@@ -39,7 +39,7 @@ interface Props {
 /** Stays on top until the device reports a connection. */
 export const OfflineBanner = memo(function OfflineBanner({ sosTimer = false }: Props) {
   const isConnected = useAppSelector((state) => state.networkReducer.isConnected);
-  const { top } = useScreenInsets();
+  const { top } = useWindowInsets();
   if (isConnected) return null;
   const place = sosTimer ? [navigationWrapper.sosTimerBanner, { top }] : { paddingTop: top };
   return (

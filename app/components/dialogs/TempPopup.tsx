@@ -3,7 +3,7 @@ import { Animated, StyleSheet, Text } from 'react-native';
 
 import { useAppDispatch } from '../../core/store/useAppDispatch';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { useScreenInsets } from '../common/useScreenInsets';
+import { useWindowInsets } from '../common/useWindowInsets';
 import { Colors } from '../styles/Colors';
 import { animate } from './animate';
 import { dialogStyle } from './dialogStyle';
@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
 export const TempPopup = () => {
   const dispatch = useAppDispatch();
   const title = useAppSelector((state) => state.modalReducer.uiTempModalConfig.title);
-  const { top } = useScreenInsets();
+  const { top } = useWindowInsets();
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     animate(opacity, 1);

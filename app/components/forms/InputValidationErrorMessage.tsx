@@ -1,12 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
+import { FontFamily } from '../styles/FontFamily';
 import { FontSize } from '../styles/FontSize';
 
 const styles = StyleSheet.create({
   /** Up to the underline of the field above. */
   box: { marginTop: -12 },
-  text: { color: Colors.fireButtonColor, fontSize: FontSize.Small },
+  text: { color: Colors.fireButtonColor, fontFamily: FontFamily.LATO_REGULAR, fontSize: FontSize.Small },
 });
 
 interface Props {

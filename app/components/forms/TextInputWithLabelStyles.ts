@@ -2,6 +2,7 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { inputBase } from '../common/inputBase';
 import { Colors } from '../styles/Colors';
+import { FontFamily } from '../styles/FontFamily';
 import { FontSize } from '../styles/FontSize';
 import { Margin } from '../styles/Margin';
 import { genLabelStyle } from './genLabelStyle';
@@ -16,6 +17,11 @@ export const TextInputWithLabelStyles = {
     labelView: { flexDirection: 'row', alignItems: 'center', marginTop: Margin.Tiny },
     labelText: genLabelStyle.labelText,
     textInputContainer: { marginTop: Margin.Small },
-    textInput: { color: Colors.blackBoldText, fontSize: FontSize.Medium, ...inputBase },
+    textInput: {
+      color: Colors.blackBoldText,
+      fontFamily: FontFamily.LATO_REGULAR,
+      fontSize: FontSize.Medium,
+      ...inputBase,
+    },
   }),
 };

@@ -88,7 +88,8 @@ export const filterCalendarStyles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0px -2px 5px rgba(0,0,0,0.2)',
   },
-  footerCloseButton: { ...footerButton, flex: 1, marginEnd: 8, backgroundColor: Colors.white },
+  // Wide enough for the longest translation on a small phone.
+  footerCloseButton: { ...footerButton, flex: 1, minWidth: 124, marginEnd: 8, backgroundColor: Colors.white },
   bottomTextCancel: { ...footerCaption, color: Colors.primary },
   footerFinishButton: { ...footerButton, flex: 2, backgroundColor: Colors.defaultButtonColor },
   bottomTextFinish: footerCaption,
@@ -105,6 +106,11 @@ export const filterCalendarStyles = StyleSheet.create({
   },
   filterCustomDayToday: { borderWidth: 1, borderColor: Colors.blackBoldText },
   filterCustomDaysActiveBackground: { backgroundColor: Colors.primary },
-  filterCustomDaysText: { color: Colors.blackBoldText, fontSize: FontSize.Medium, fontWeight: '500' },
+  filterCustomDaysText: {
+    color: Colors.blackBoldText,
+    fontFamily: FontFamily.LATO_REGULAR,
+    fontSize: FontSize.Medium,
+    fontWeight: '500',
+  },
   filterCustomDaysSelectedText: { color: Colors.white },
 });

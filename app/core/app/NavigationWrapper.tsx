@@ -13,6 +13,7 @@ import { RootNavigator } from '../navigation/RootNavigator';
 import { ports } from '../ports';
 import { log } from '../utils/log';
 import { Overlays } from './Overlays';
+import { ScreenArea } from './ScreenArea';
 import { ScreenStatusBar } from './ScreenStatusBar';
 import { startUp } from './startUp';
 import { installTimerWrapper } from './timerWrapper';
@@ -47,7 +48,9 @@ export const NavigationWrapper = () => {
       <ScreenStatusBar />
       <PortalHost>
         <View style={[navigationWrapper.wrapper, hasBanner && navigationWrapper.sosTimerBanner]}>
-          <RootNavigator />
+          <ScreenArea>
+            <RootNavigator />
+          </ScreenArea>
         </View>
         <Overlays hasSOSBanner={hasBanner} />
       </PortalHost>

@@ -3,4 +3,5 @@ export const RequestHeader = Object.freeze({
   CONTENT_TYPE: 'Content-Type',
   AUTHORIZATION: 'Authorization',
   X_VERSION: 'X-VERSION',
+  IDENTITY_TOKEN: 'Identity-Token',
 } as const);

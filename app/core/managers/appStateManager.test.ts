@@ -76,7 +76,7 @@ beforeEach(() => {
   });
 });
 
-it('does the work of a return once, however often its own prompt comes up', async () => {
+it('asks once on a return, and looks again at what has changed behind its own prompt', async () => {
   const { getState } = fillTestStore({ loginReducer: session });
   const callback = jest.fn();
   appStateManager.subscribe();
@@ -84,7 +84,7 @@ it('does the work of a return once, however often its own prompt comes up', asyn
   mockPhone.report('active');
   await settle();
   expect(mockPhone.prompts).toBe(1);
-  expect(callback).toHaveBeenCalledTimes(1);
+  expect(callback).toHaveBeenCalledTimes(2);
   expect(getState().appReducer).toMatchObject({ appState: 'active', isFirstInstall: true });
 
   // The first activation found an expired sender who only receives.
@@ -94,12 +94,13 @@ it('does the work of a return once, however often its own prompt comes up', asyn
   mockPhone.report('background');
   mockPhone.report('active');
   await settle();
-  expect(callback).toHaveBeenCalledTimes(2);
+  expect(mockPhone.prompts).toBe(2);
+  expect(callback).toHaveBeenCalledTimes(4);
   expect(userTypes).toHaveLength(1);
   appStateManager.removeAppStateListener(callback);
   mockPhone.report('active');
   await settle();
-  expect(callback).toHaveBeenCalledTimes(2);
+  expect(callback).toHaveBeenCalledTimes(4);
 });
 
 it('keeps the network of the last report, and an unknown one as it came', () => {

@@ -19,21 +19,37 @@ const network = createReachabilityFlag();
 let callbacks: Callback[] = [];
 let remove: (() => void) | undefined;
 let isActivating = false;
+let hasReturnedMeanwhile = false;
 
-/** The checks of a return to the application, which the person may have left for the phone's settings. */
-const checkPermissions = async (): Promise<void> => {
+/** The person may come back from the phone's settings. */
+const checkLocation = async (): Promise<void> => {
   await devicePermissionManager.checkLocationAllowed();
   await devicePermissionManager.checkLocationAlwaysAllowed();
+};
+
+const checkNotifications = async (): Promise<void> => {
   // Both belong to the start-up, which this can overtake.
   await checkFirstInstall();
   await authorizationManager.restoreStorage();
   await devicePermissionManager.getNotificationPermissions();
 };
 
+const attempt = async (work: Callback): Promise<void> => {
+  try {
+    await work();
+  } catch (error) {
+    log('APP STATE', 'failed', String(error));
+  }
+};
+
+const tellScreens = (): void => callbacks.forEach((callback) => void attempt(callback));
+
 const activate = async (): Promise<void> => {
   const previous = currentStore.getState().appReducer.appState;
-  await checkPermissions();
-  callbacks.forEach((callback) => void callback());
+  await attempt(checkLocation);
+  // The screens wait for the location alone: a push token takes its time, or never comes.
+  tellScreens();
+  await attempt(checkNotifications);
   if (!previous || previous === Constants.UNKNOWN) await runFirstActivation();
 };
 
@@ -44,19 +60,29 @@ const onAppState = async (state: ApplicationStateName): Promise<void> => {
   currentStore.dispatch(setAppState(state));
 };
 
-const listen = async (state: ApplicationStateName): Promise<void> => {
-  const isActive = state === Constants.ACTIVE;
-  // A permission prompt of the checks takes the application from the front: its end is no new return.
-  if (isActive && isActivating) return;
-  isActivating ||= isActive;
-  try {
-    await onAppState(state);
-  } catch (error) {
-    log('APP STATE', 'failed', String(error));
-  } finally {
-    if (isActive) isActivating = false;
-  }
+/**
+ * The work of a return takes its time, and its own permission prompts take the application from the front. What
+ * the person has changed in the meantime is read once more at the end, without asking anything again.
+ */
+const lookAgain = async (): Promise<void> => {
+  hasReturnedMeanwhile = false;
+  await devicePermissionManager.rereadLocationAllowed();
+  tellScreens();
 };
+
+const comeBack = async (): Promise<void> => {
+  if (isActivating) {
+    hasReturnedMeanwhile = true;
+    return;
+  }
+  isActivating = true;
+  await attempt(() => onAppState(Constants.ACTIVE));
+  while (hasReturnedMeanwhile) await attempt(lookAgain);
+  isActivating = false;
+};
+
+const listen = (state: ApplicationStateName): Promise<void> =>
+  state === Constants.ACTIVE ? comeBack() : attempt(() => onAppState(state));
 
 /** Reacts to the application coming to the front and leaving it. */
 export const appStateManager = {

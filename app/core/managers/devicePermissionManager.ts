@@ -20,10 +20,10 @@ let isAllowed = false;
 let isAlwaysAllowed = false;
 
 /** Asks the person only when they are signed in and have refused nothing for good. */
-const readPermissions = async () => {
+const readPermissions = async (mayAsk: boolean) => {
   const answers = { stronger: await permissions.check(stronger), weaker: await permissions.check(weaker) };
   const canAsk = answers.stronger === 'denied' && answers.weaker === 'denied';
-  if (canAsk && currentStore.getState().loginReducer.isLoggedIn)
+  if (mayAsk && canAsk && currentStore.getState().loginReducer.isLoggedIn)
     answers.stronger = await permissions.request(stronger);
   return answers;
 };
@@ -34,8 +34,8 @@ const areLocationServicesOn = async (): Promise<boolean> => {
   return result.success || result.error !== Constants.LOCATION_IS_OFF;
 };
 
-const checkLocationAllowed = async (): Promise<boolean> => {
-  const answers = await readPermissions();
+const checkLocation = async (mayAsk: boolean): Promise<boolean> => {
+  const answers = await readPermissions(mayAsk);
   const isGranted = answers.stronger === 'granted' || answers.weaker === 'granted';
   isAllowed = isGranted && (await areLocationServicesOn());
   isAlwaysAllowed = answers.stronger === 'granted';
@@ -63,7 +63,9 @@ export const devicePermissionManager = {
   get isLocationAlwaysAllowed(): boolean {
     return isAlwaysAllowed;
   },
-  checkLocationAllowed,
+  checkLocationAllowed: (): Promise<boolean> => checkLocation(true),
+  /** The same without ever asking the person. */
+  rereadLocationAllowed: (): Promise<boolean> => checkLocation(false),
   checkAccuracy,
   checkLocationAlwaysAllowed,
   getNotificationPermissions,

@@ -4,6 +4,7 @@ import { BackgroundFetchTaskIds } from '../config/BackgroundFetchTaskIds';
 import { Constants } from '../config/Constants';
 import { ports } from '../ports';
 import { readStoredJson } from '../settings/readStoredJson';
+import { instantOf } from '../utils/instantOf';
 import { log } from '../utils/log';
 import { LocationService } from './LocationService';
 import { restoreForBackground } from './restoreForBackground';
@@ -21,7 +22,8 @@ interface StoredTimer {
 
 const tag = 'TIMER LOCATION';
 
-const isRunning = ({ timeStampEnd }: StoredTimer): boolean => Date.parse(timeStampEnd) > Date.now();
+const isRunning = ({ timeStampEnd, timeZoneStr }: StoredTimer): boolean =>
+  instantOf(timeStampEnd, timeZoneStr) > Date.now();
 
 const updateOf = (timer: StoredTimer, { latitude, longitude }: Coordinates) => ({
   timeStampStart: timer.timeStampStart,

@@ -122,3 +122,17 @@ it.each([404, 500])('fails on status %d with the reply', async (status) => {
 it('fails without a reply', async () => {
   await expect(new HttpClient(server.base).get('/drop')).rejects.toMatchObject({ response: undefined });
 });
+
+it('gives up when its time is over', async () => {
+  const patient = new HttpClient(server.base, { timeoutMs: 50 });
+  await expect(patient.get('/silence')).rejects.toMatchObject({ response: undefined });
+});
+
+it('hands nothing to the next person that somebody before them has asked for', async () => {
+  await signIn();
+  const late = client().get('/x');
+  await new Promise(setImmediate);
+  await authorizationManager.clearAll();
+  await authorizationManager.setToken('access_token', 'another');
+  await expect(late).rejects.toMatchObject({ response: undefined });
+});

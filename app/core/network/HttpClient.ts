@@ -3,6 +3,7 @@ import type { AxiosError, AxiosResponse } from 'axios';
 import { AcceptType } from '../config/AcceptType';
 import { ContentType } from '../config/ContentType';
 import { RequestHeader } from '../config/RequestHeader';
+import { authorizationManager } from './authorizationManager';
 import { getAuthorization } from './getAuthorization';
 import { handleRequestInterception } from './handleRequestInterception';
 import type {
@@ -46,6 +47,10 @@ const getSession = ({ headers, tokenType }: HttpRequest): RequestSession => {
   return sent ? 'present' : 'none';
 };
 
+/** The reply comes after the end of the session that asked: the next person must not get it. */
+const isForeign = ({ headers }: HttpRequest, sessionNumber: number): boolean =>
+  RequestHeader.AUTHORIZATION in headers && sessionNumber !== authorizationManager.sessionNumber;
+
 /**
  * JSON over HTTP, for one base address and one kind of token. Each call ends with what the client's steps
  * make of the outcome: without steps of its own, the body of a success, and a thrown `RequestFailure`.
@@ -86,12 +91,14 @@ export class HttpClient {
 
   private async send(config: RequestConfig): Promise<HttpReply | RequestFailure> {
     const logger = loggerRequest();
+    const { sessionNumber } = authorizationManager;
     let request = this.describe(config);
     try {
       request = (this.options.params?.requestInterceptor ?? handleRequestInterception)(request);
       logger.reqLog(request);
       const reply = toReply(await this.transmit(request));
       logger.resLog(reply);
+      if (isForeign(request, sessionNumber)) throw new Error('The person who asked has signed out');
       return reply;
     } catch (error) {
       const { message, response: reply } = error as AxiosError;
@@ -113,6 +120,13 @@ export class HttpClient {
   private async transmit({ method, path, query, body, headers, commonHeaders: common }: HttpRequest) {
     const url = joinUrl(this.baseUrl, path, query);
     const transport = await loadTransport();
-    return transport.request<unknown>({ method, url, data: body, headers: { ...common, ...headers } });
+    const { timeoutMs: timeout } = this.options;
+    return transport.request<unknown>({
+      method,
+      url,
+      data: body,
+      headers: { ...common, ...headers },
+      timeout,
+    });
   }
 }

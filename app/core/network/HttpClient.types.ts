@@ -38,6 +38,8 @@ export interface HttpClientOptions {
   /** Replaces the default headers as a whole. */
   headers?: Headers;
   tokenType?: TokenKind;
+  /** After this long without a reply there is none. Without it a request waits as long as the phone lets it. */
+  timeoutMs?: number;
   /** The client's steps; they never go out as a query. */
   params?: {
     requestInterceptor?: RequestStep;

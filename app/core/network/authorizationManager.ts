@@ -26,6 +26,7 @@ class AuthorizationManager {
   /** Keys that were written or removed in this run: what storage held before is out of date. */
   private readonly changed = new Set<TokenKey>();
   private restoring: Promise<void> | undefined;
+  private endedSessions = 0;
   private lastWrite: Promise<unknown> = Promise.resolve();
 
   get jwtToken(): string | undefined {
@@ -45,6 +46,11 @@ class AuthorizationManager {
   }
   get riskLine(): string | undefined {
     return this.tokenStorage.get(StorageKeys.RISK_LINE);
+  }
+
+  /** Another one after every sign-out: a reply that comes later belongs to nobody here. */
+  get sessionNumber(): number {
+    return this.endedSessions;
   }
 
   /** Reads storage once in a run, however many callers wait for it; after a failure the next call tries again. */
@@ -70,6 +76,7 @@ class AuthorizationManager {
 
   /** Forgets the session. Every token is tried, also when the removal of another one fails. */
   async clearAll(): Promise<void> {
+    this.endedSessions += 1;
     const removals = await Promise.allSettled(keysOfSession.map((key) => this.removeToken(key)));
     const failed = removals.find((removal) => removal.status === 'rejected');
     if (failed) throw failed.reason;

@@ -3,9 +3,11 @@ import { handleResponse } from './handleResponse';
 import { handleResponseErrorInterceptionWithLogout } from './handleResponseErrorInterceptionWithLogout';
 import { HttpClient } from './HttpClient';
 import type { HttpClientOptions, ResultClient } from './HttpClient.types';
+import { longestRequestMs } from './longestRequestMs';
 
 const defaultOptions: HttpClientOptions = {
   tokenType: 'accessToken',
+  timeoutMs: longestRequestMs,
   params: { responseInterceptors: [handleResponse, handleResponseErrorInterceptionWithLogout] },
 };
 

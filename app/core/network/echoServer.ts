@@ -18,6 +18,7 @@ const answer = async (request: IncomingMessage, response: ServerResponse): Promi
   const { method, url = '', headers } = request;
   const status = Number(/\/status\/(\d+)/.exec(url)?.[1] ?? 200);
   if (url === '/drop') request.socket.destroy();
+  else if (url === '/silence') return;
   else if (url === '/text') response.end('plain text');
   else if (status === 302) response.writeHead(302, { location: '/callback?code=42' }).end();
   else {

@@ -12,6 +12,7 @@ import { readStoredJson } from './readStoredJson';
 import {
   changeAllowCommunityBasedEvents,
   changeAllowLocationBasedAlerts,
+  changePreciseLocation,
   changeSubscriptionsHelper,
   changeSubscriptionsList,
   setRIDistanceFilter,
@@ -31,6 +32,7 @@ const restoreChoices = async (dispatch: AppDispatch): Promise<void> => {
   const locationAlerts = await keyValueStorage.get(Constants.SETTINGS.ALLOW_LOCATION_BASED_ALERTS);
   dispatch(changeAllowLocationBasedAlerts((locationAlerts ?? 'true') === 'true'));
   dispatch(changeAllowCommunityBasedEvents(await storedFlag.read(await savedCommunityEventsKey())));
+  dispatch(changePreciseLocation(await storedFlag.read(Constants.SETTINGS.PRECISE_LOCATION_SHARING)));
 };
 
 const restoreSubscriptions = async (dispatch: AppDispatch): Promise<void> => {

@@ -40,11 +40,16 @@ it.each([
 });
 
 it.each([
-  [local(1, 15, 9), '9:05 am'],
-  [local(3, 20, 9, 0, 2024), 'Mar 20'],
-  [local(2, 10, 9, 0, 2024), '02/10/24'],
-  [local(1, 15, 9, 0, 2024), '01/15/24'],
-])('shortens %s to "%s"', (time, text) => {
+  ['en', local(1, 15, 9), '9:05 am'],
+  ['en', local(3, 20, 9, 0, 2024), 'Mar 20'],
+  ['en', local(2, 10, 9, 0, 2024), '02/10/24'],
+  ['en', local(1, 15, 9, 0, 2024), '01/15/24'],
+  ['de', local(1, 15, 19), '19:05'],
+  ['de', local(12, 20, 9, 0, 2024), '20. Dez.'],
+  ['de', local(2, 10, 9, 0, 2024), '10.02.2024'],
+  ['en-gb', local(12, 20, 9, 0, 2024), '20 Dec'],
+])('shortens in %s the time %s to "%s"', (locale, time, text) => {
+  dayjs.locale(locale);
   expect(formatTimeWithYear(time)).toBe(text);
 });
 

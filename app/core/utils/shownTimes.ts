@@ -1,5 +1,8 @@
+import type { Dayjs } from 'dayjs';
+
 import { localeStrings } from '../../localization/localeStrings';
 import { calendarPhrases } from './calendarPhrases.data';
+import { dayAndMonth } from './dayAndMonth';
 import { dayjs } from './dayjs';
 import { formatString } from './formatString';
 import { TimeFormat } from './TimeFormat';
@@ -37,14 +40,25 @@ const dayWord = (time: ServiceTime): string | undefined => {
   return Math.round(daysAgo) === 1 ? localeStrings.yesterday : undefined;
 };
 
+/** American short forms; every other language has an order and a clock of its own. */
+const shortForms = {
+  time: (time: Dayjs) => time.format(TimeFormat.TIME_MILITARY_PATTERN),
+  day: (time: Dayjs) => time.format(TimeFormat.INCIDENT_HISTORY_FORMAT_PARTTERN),
+  date: (time: Dayjs) => time.format('MM/DD/YY'),
+};
+const localForms: typeof shortForms = {
+  time: (time) => time.format(TimeFormat.LOCALE_TIME_FORMAT),
+  day: (time) => dayAndMonth(time, dayjs.locale()),
+  date: (time) => time.format(TimeFormat.LOCALE_DATE_FORMAT),
+};
+
 export const formatTimeWithYear = (time: ServiceTime): string => {
   const local = toLocalTime(time);
   const now = dayjs();
-  if (now.diff(local, 'year', true) > 0.917) return local.format('MM/DD/YY');
+  const forms = dayjs.locale() === 'en' ? shortForms : localForms;
+  if (now.diff(local, 'year', true) > 0.917) return forms.date(local);
   const isToday = local.month() === now.month() && local.date() === now.date();
-  return local.format(
-    isToday ? TimeFormat.TIME_MILITARY_PATTERN : TimeFormat.INCIDENT_HISTORY_FORMAT_PARTTERN,
-  );
+  return isToday ? forms.time(local) : forms.day(local);
 };
 
 export const formatMilitaryTime = (time: ServiceTime): string =>

@@ -7,6 +7,6 @@ import { dashboardStyles as styles } from './dashboardStyles';
 export const DashboardGreeting = () => (
   <View style={styles.greeting}>
     <SVGImageAssets.BottomDrawer.Logo style={styles.mark} />
-    <Text style={styles.welcome}>{localeStrings.welcomeText}</Text>
+    <Text style={styles.welcome}>{localeStrings.dashboardWelcome}</Text>
   </View>
 );

@@ -28,7 +28,7 @@ export const NewAlertCard = ({ alert }: Props) => {
           <Text {...testProperties('txtNewAlertCardHeading')} style={styles.heading}>
             {localeStrings.newAlert}
           </Text>
-          <Text {...testProperties('txtNewAlertCardSentTime')} numberOfLines={1} style={styles.time}>
+          <Text {...testProperties('txtNewAlertCardSentTime')} numberOfLines={2} style={styles.time}>
             {alert.sentOn && formatTimestamp(alert.sentOn)}
           </Text>
         </View>

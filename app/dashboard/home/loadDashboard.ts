@@ -2,7 +2,6 @@ import { refreshNewAlertsCount } from '../../alerts/shared/refreshNewAlertsCount
 import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
 import { ports } from '../../core/ports';
 import { featureManager } from '../../core/store/featureManager';
-import { closeGenericError } from '../../core/store/modalActions';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { loadCheckInRequests } from './loadCheckInRequests';
@@ -20,24 +19,19 @@ const attempt = async ({ name, run }: Step, dispatch: AppDispatch): Promise<void
   }
 };
 
+const permissions: Step = { name: 'permissions', run: () => ports.checkPermissions() };
 const location: Step = { name: 'location permission', run: devicePermissionManager.checkLocationAllowed };
 
-/** Only the events of a community are chosen by distance: other alerts don't wait for a position. */
-const checkLocation = (dispatch: AppDispatch): Promise<void> | undefined => {
-  const checking = attempt(location, dispatch);
-  return featureManager.IsArdenixApp ? checking : undefined;
-};
-
-/** Loads the alerts and counts what is unread. An earlier failure is over: the cards tell of this load. */
-const loadAlerts = (dispatch: AppDispatch): Promise<void> => {
-  dispatch(closeGenericError());
-  return dispatch(refreshNewAlertsCount());
+/** Alerts wait neither for a slow profile nor for a position; only a community's events are chosen by distance. */
+const checkRights = (dispatch: AppDispatch): Promise<void> | undefined => {
+  void attempt(permissions, dispatch);
+  const locating = attempt(location, dispatch);
+  return featureManager.IsArdenixApp ? locating : undefined;
 };
 
 const steps: readonly Step[] = [
-  { name: 'permissions', run: () => ports.checkPermissions() },
-  { name: location.name, run: checkLocation },
-  { name: 'alerts', run: loadAlerts },
+  { name: 'rights', run: checkRights },
+  { name: 'alerts', run: (dispatch) => dispatch(refreshNewAlertsCount()) },
   { name: 'check-in requests', run: (dispatch) => dispatch(loadCheckInRequests()) },
 ];
 

@@ -477,7 +477,7 @@ export const cs_CZ: LocaleTable = {
   measurement: 'Jednotka vzdálenosti',
   measurement_miles: 'Imperiální (míle)',
   measurement_km: 'Metrické (km)',
-  miles: 'míle',
+  miles: 'mil',
   km: 'km',
   notificationRange: 'Dosah oznámení',
   notificationRangeDescription: 'Nastavte dosah push oznámení',

@@ -3,7 +3,7 @@ import { names } from './names/el_GR';
 
 export const el_GR: LocaleTable = {
   ...names,
-  enterMobileNumberText: 'Εισαγάγετε αριθμό τηλεφώνου',
+  enterMobileNumberText: 'Εισαγάγετε αριθμό',
   enterEmailAddressText: 'Εισαγάγετε email',
   orText: 'Ή',
   okText: 'OK',
@@ -101,7 +101,7 @@ export const el_GR: LocaleTable = {
   callText: 'Κλήση',
   sendText: 'Αποστολή',
   freeFormPlaceHolder: 'Γράψτε την απάντησή σας...',
-  phonePlaceholder: 'Εισαγάγετε αριθμό τηλεφώνου...',
+  phonePlaceholder: 'Εισαγάγετε αριθμό...',
   timePlaceholder: 'Επιλέξτε ώρα ...',
   offlineConnectionTitle: 'Είστε Offline',
   offlineConnectionMessage:
@@ -556,7 +556,7 @@ export const el_GR: LocaleTable = {
   preciseLocationSharingSubText: 'Ενεργοποιήστε την κοινοποίηση της ακριβούς τοποθεσίας σας',
   locationReportingText: 'Αναφορά τοποθεσίας',
   locationReportingSubText:
-    'Η αναφορά τοποθεσίας επιτρέπει στην υπηρεσία ανάλυσης κινδύνων να χρησιμοποιεί την τοποθεσία σας για μεγαλύτερη ακρίβεια και απόδοση',
+    'Η υπηρεσία ανάλυσης κινδύνων χρησιμοποιεί την τοποθεσία σας για μεγαλύτερη ακρίβεια και απόδοση',
   sosProtectPopupTitle: 'Προστατευμένη λειτουργία',
   sosProtectPopupDescription:
     'Αυτή η λειτουργία είναι προστατευμένη. Αποσυνδεθείτε και ταυτοποιηθείτε για να αποκτήσετε πρόσβαση σε αυτήν.',

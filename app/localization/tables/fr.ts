@@ -101,7 +101,7 @@ export const fr: LocaleTable = {
   callText: 'Appeler',
   sendText: 'Envoyer',
   freeFormPlaceHolder: 'Saisir votre réponse...',
-  phonePlaceholder: 'Saisir le numéro de téléphone...',
+  phonePlaceholder: 'Saisir le numéro...',
   timePlaceholder: 'Sélectionner une heure...',
   offlineConnectionTitle: 'Pas de connexion',
   offlineConnectionMessage:
@@ -478,7 +478,7 @@ export const fr: LocaleTable = {
   expires: 'Expire',
   issued: 'Émis',
   issuedBy: 'Émis par',
-  at: 'à',
+  at: '–',
   dueTo: 'dû à',
   theArea: 'la zone',
   effective: 'En vigueur',

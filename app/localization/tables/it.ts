@@ -237,7 +237,7 @@ export const it: LocaleTable = {
   offineHeaderText: 'Offline!',
   offlineText: 'Il dispositivo non è connesso a una rete.',
   offlineRetryButtonText: 'RIPROVA',
-  offlineMobileSettingsText: 'IMPOSTAZIONI MOBILI',
+  offlineMobileSettingsText: 'IMPOSTAZIONI TELEFONO',
   dashboardTextNavMenu: 'DASHBOARD',
   appSettingsTextNavMenu: 'IMPOSTAZIONI APP',
   saveButtonText: 'SALVA',
@@ -575,7 +575,7 @@ export const it: LocaleTable = {
   restrictions: 'restrizioni',
   RetryAttemptsExceededText:
     'È stato superato il numero di tentativi consentiti. Attendere 10 minuti prima di riprovare.',
-  verificationCodeFailedText: 'Codice di verifica non riuscito!',
+  verificationCodeFailedText: 'Verifica non riuscita!',
   selectDateText: 'SELEZIONA DATA',
   outsideDateRange: 'SELEZIONA UNA DATA ENTRO CINQUE ANNI DA OGGI',
   selectStartDateText: 'SELEZIONA DATA DI INIZIO',

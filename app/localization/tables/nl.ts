@@ -78,7 +78,7 @@ export const nl: LocaleTable = {
   checkInHeaderTitle: 'Inchecken',
   viewLocationHeaderTitle: 'Locatie bekijken',
   mapSearchBarPlaceholderText: 'Zoek op adres of plaats een speld...',
-  checkedInUntilText: 'Inchecken tot ',
+  checkedInUntilText: 'Ingecheckt tot ',
   checkedInLabelText: 'Ingecheckt!',
   checkInLabelText: 'Incheckadres',
   checkOutCapsText: 'UITCHECKEN',
@@ -153,11 +153,11 @@ export const nl: LocaleTable = {
   locationReasonText:
     'Wij hebben toestemming nodig om uw locatie te gebruiken. Geef toegang om Halvern correct te laten werken.',
   locationReasonTextHalvern:
-    'Halvern vraagt toegang tot uw locatie zodat we nauwkeurige rapportage, geografisch afgeschermde waarschuwingen en betere bescherming kunnen bieden. Sommige aanmeldingsfuncties kunnen vereisen dat locatiegegevens worden verzonden naar de servers van Halvern om gebeurtenissen te identificeren die op u van invloed kunnen zijn.',
+    'Halvern vraagt toegang tot uw locatie zodat we nauwkeurige rapportage, geografisch afgebakende waarschuwingen en betere bescherming kunnen bieden. Sommige optionele functies kunnen vereisen dat locatiegegevens worden verzonden naar de servers van Halvern om gebeurtenissen te identificeren die op u van invloed kunnen zijn.',
   locationReasonTextArdenix:
-    'Ardenix vraagt toegang tot uw locatie zodat we nauwkeurige rapportage, afgeschermde waarschuwingen en betere bescherming kunnen bieden. Sommige aanmeldingsfuncties kunnen vereisen dat locatiegegevens worden verzonden naar de servers van Ardenix om gebeurtenissen te identificeren die op u van invloed kunnen zijn.',
+    'Ardenix vraagt toegang tot uw locatie zodat we nauwkeurige rapportage, geografisch afgebakende waarschuwingen en betere bescherming kunnen bieden. Sommige optionele functies kunnen vereisen dat locatiegegevens worden verzonden naar de servers van Ardenix om gebeurtenissen te identificeren die op u van invloed kunnen zijn.',
   locationReasonTextFarovia:
-    'Farovia v2 by Vyn vraagt toegang tot uw locatie zodat we nauwkeurige rapportage, afgeschermde waarschuwingen en betere bescherming kunnen bieden. Sommige aanmeldingsfuncties kunnen vereisen dat locatiegegevens worden verzonden naar de servers van Farovia v2 by Vyn om gebeurtenissen te identificeren die op u van invloed kunnen zijn.',
+    'Farovia v2 by Vyn vraagt toegang tot uw locatie zodat we nauwkeurige rapportage, geografisch afgebakende waarschuwingen en betere bescherming kunnen bieden. Sommige optionele functies kunnen vereisen dat locatiegegevens worden verzonden naar de servers van Farovia v2 by Vyn om gebeurtenissen te identificeren die op u van invloed kunnen zijn, ook wanneer de app gesloten is of niet wordt gebruikt.',
   viewInSettingsText: 'Bekijken in Instellingen',
   locationServiceText: 'Locatievoorzieningen',
   geolocationOptinText: 'Mijn locatie delen',
@@ -184,7 +184,7 @@ export const nl: LocaleTable = {
   sentrelMyIncidentHistory: 'Mijn eerdere incidenten',
   sentrelIncidentDetails: 'Details van incident',
   discardText: 'WEGGOOIEN',
-  discardSentrelHeaderTitle: 'Sentrel Incident opruimen?',
+  discardSentrelHeaderTitle: 'Sentrel Incident weggooien?',
   discardSentrelDescription:
     'Als u dit incident weggooit, gaan alle ingevoerde gegevens verloren. Weet u zeker dat u het wilt weggooien?',
   newSentrelTitle: 'Titel/Onderwerp*',
@@ -356,7 +356,7 @@ export const nl: LocaleTable = {
   userRegisteredTxt: 'Uw account is geregistreerd.',
   goBackToSignIn: 'TERUG NAAR AANMELDEN',
   alertsScreen: 'Waarschuwingen',
-  attachmentCardAuthenticateLink: 'OPNIEUW AANMELDEN VOOR TOEGANG TOT BESTAND',
+  attachmentCardAuthenticateLink: 'AANMELDEN OM BESTAND TE OPENEN',
   attachmentCardTitle: 'BIJLAGEN',
   downloading: 'Bezig met downloaden van',
   locationNotDetectedText: 'Locatie niet gevonden',
@@ -473,7 +473,7 @@ export const nl: LocaleTable = {
   expires: 'Geldig tot',
   issued: 'Afgegeven',
   issuedBy: 'Afgegeven door',
-  at: 'om',
+  at: '–',
   dueTo: 'vanwege',
   theArea: 'het gebied',
   effective: 'Geldig vanaf',

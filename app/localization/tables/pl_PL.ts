@@ -142,9 +142,9 @@ export const pl_PL: LocaleTable = {
   languageText: 'Język',
   notificationText: 'Powiadomienia',
   notificationReasonText:
-    'Po odebraniu ostrzeżenia konieczna jest zgoda na wysyłanie powiadomień. Proszę udzielić zgody na dostęp, aby Halvern mogło działać prawidłowo.',
+    'Wymagane jest Twoje pozwolenie, aby przesyłać powiadomienia o otrzymanych alertach. Proszę udzielić zgody na dostęp, aby Halvern mogło działać prawidłowo.',
   notificationReasonTextArdenix:
-    'Po odebraniu ostrzeżenia konieczna jest zgoda na wysyłanie powiadomień. Proszę udzielić zgody na dostęp, aby Ardenix mogło działać prawidłowo.',
+    'Wymagane jest Twoje pozwolenie, aby przesyłać powiadomienia o otrzymanych alertach. Proszę udzielić zgody na dostęp, aby Ardenix mogło działać prawidłowo.',
   notificationReasonTextVyn:
     'Wymagane jest Twoje pozwolenie, aby przesyłać powiadomienia o otrzymanych alertach. Zezwól Farovia v2 by Vyn na dostęp, aby umożliwić prawidłowe działanie.',
   locationsText: 'Lokalizacje',
@@ -155,7 +155,7 @@ export const pl_PL: LocaleTable = {
   locationReasonTextArdenix:
     'Ardenix prosi o dostęp do Twojej lokalizacji, aby zapewniać dokładne raporty, alerty geofence oraz lepszą ochronę. Niektóre funkcje opcjonalne mogą wymagać wysłania danych lokalizacji do serwerów Ardenix, aby umożliwić rozpoznawanie zdarzeń, które Ciebie dotyczą.',
   locationReasonTextFarovia:
-    'Farovia v2 by Vyn prosi o dostęp do Twojej lokalizacji, aby zapewniać dokładne raporty, alerty geofence oraz lepszą ochronę. Niektóre funkcje opcjonalne mogą wymagać wysłania danych lokalizacji do serwerów Farovia v2 by Vyn, aby umożliwić rozpoznawanie zdarzeń, które Ciebie dotyczą.',
+    'Farovia v2 by Vyn prosi o dostęp do Twojej lokalizacji, aby zapewniać dokładne raporty, alerty geofence oraz lepszą ochronę. Niektóre funkcje opcjonalne mogą wymagać wysłania danych lokalizacji do serwerów Farovia v2 by Vyn, aby umożliwić rozpoznawanie zdarzeń, które Ciebie dotyczą. Dotyczy to także sytuacji, gdy aplikacja jest zamknięta lub nieużywana.',
   viewInSettingsText: 'Wyświetl w Ustawieniach',
   locationServiceText: 'Usługi lokalizacji',
   geolocationOptinText: 'Udostępniaj moją lokalizację',
@@ -400,7 +400,7 @@ export const pl_PL: LocaleTable = {
   Fog: 'Mgła',
   Ozone: 'Ozon',
   Smog: 'Smog',
-  'Arctic Outflow': 'Squamish',
+  'Arctic Outflow': 'Napływ arktycznego powietrza',
   Avalanche: 'Lawina',
   Blizzard: 'Zamieć śnieżna',
   'Blowing Snow': 'Zawieja śnieżna',
@@ -462,7 +462,7 @@ export const pl_PL: LocaleTable = {
   Marine: 'Warunki morskie',
   Wind: 'Wiatr',
   Advisory: 'Komunikat',
-  Watch: 'Uwagi',
+  Watch: 'Ostrzeżenie wstępne',
   Warning: 'Ostrzeżenie',
   EventsCapsText: 'ZDARZENIA',
   noActiveEventsText: 'BRAK AKTYWNYCH ZDARZEŃ',
@@ -479,7 +479,7 @@ export const pl_PL: LocaleTable = {
   measurement: 'Jednostka miary',
   measurement_miles: 'Brytyjskie (mile)',
   measurement_km: 'Metryczne (km)',
-  miles: 'mile',
+  miles: 'mil',
   km: 'km',
   notificationRange: 'Zasięg powiadomień',
   notificationRangeDescription: 'Ustaw zasięg powiadomień push',

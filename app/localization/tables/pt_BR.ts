@@ -159,7 +159,7 @@ export const pt_BR: LocaleTable = {
   locationReasonTextArdenix:
     'Ardenix está solicitando acesso à sua localização para poder emitir um relatório preciso, alertas geográficos e mais proteção. Alguns atributos opcionais podem exigir que os seus dados de localização sejam enviados para os servidores do Ardenix a fim de identificar as ocorrências que poderão afetar você.',
   locationReasonTextFarovia:
-    'Farovia v2 by Vyn está solicitando acesso à sua localização para poder emitir um relatório preciso, alertas geográficos e mais proteção. Alguns atributos opcionais podem exigir que os seus dados de localização sejam enviados para o Farovia v2 by Vyn a fim de identificar as ocorrências que poderão afetar você.',
+    'Farovia v2 by Vyn está solicitando acesso à sua localização para poder emitir um relatório preciso, alertas geográficos e mais proteção. Alguns atributos opcionais podem exigir que os seus dados de localização sejam enviados para o Farovia v2 by Vyn a fim de identificar as ocorrências que poderão afetar você. Isso também acontece quando o aplicativo está fechado ou não está em uso.',
   viewInSettingsText: 'Ver nas Configurações',
   locationServiceText: 'Serviços de localização',
   geolocationOptinText: 'Compartilhar a minha localização',
@@ -578,7 +578,7 @@ export const pt_BR: LocaleTable = {
     'Você excedeu o número de tentativas. Aguarde 10 minutos antes de tentar novamente.',
   verificationCodeFailedText: 'Falha no código de verificação!',
   selectDateText: 'SELECIONAR DATA',
-  outsideDateRange: 'SELECIONE UMA DATA A NO MÁXIMO CINCO ANOS DE HOJE',
+  outsideDateRange: 'SELECIONE UMA DATA A ATÉ CINCO ANOS DE HOJE',
   selectStartDateText: 'SELECIONAR DATA DE INÍCIO',
   selectEndDateText: 'SELECIONAR DATA DE FIM',
   submitDatesText: 'TOQUE EM "TERMINAR" PARA CONTINUAR',

@@ -3,7 +3,7 @@ import { names } from './names/ro_RO';
 
 export const ro_RO: LocaleTable = {
   ...names,
-  enterMobileNumberText: 'Introduceți numărul de telefon',
+  enterMobileNumberText: 'Introduceți numărul',
   enterEmailAddressText: 'Introduceți adresa de e-mail',
   orText: 'SAU',
   okText: 'OK',
@@ -98,7 +98,7 @@ export const ro_RO: LocaleTable = {
   callText: 'Apelați',
   sendText: 'Trimiteți',
   freeFormPlaceHolder: 'Introduceți răspunsul...',
-  phonePlaceholder: 'Introduceți numărul de telefon...',
+  phonePlaceholder: 'Introduceți numărul...',
   timePlaceholder: 'Selectați o oră...',
   offlineConnectionTitle: 'Conexiune offline',
   offlineConnectionMessage:
@@ -153,11 +153,11 @@ export const ro_RO: LocaleTable = {
   locationReasonText:
     'Avem nevoie de permisiune pentru a folosi locația dvs. Vă rugăm să permiteți accesul pentru ca Halvern să funcționeze corect.',
   locationReasonTextHalvern:
-    'Halvern vă solicită accesul la locație, astfel încât să vă putem oferi rapoarte precise, alerte limitate geografic și o protecție mai bună. Unele funcții de înscriere pot necesita trimiterea datelor de locație către serverele Halvern pentru a identifica evenimentele care vă pot afecta.',
+    'Halvern vă solicită accesul la locație, astfel încât să vă putem oferi rapoarte precise, alerte limitate geografic și o protecție mai bună. Unele funcții opționale pot necesita trimiterea datelor de locație către serverele Halvern pentru a identifica evenimentele care vă pot afecta.',
   locationReasonTextArdenix:
-    'Ardenix vă solicită accesul la locație, astfel încât să vă putem oferi rapoarte precise, alerte limitate geografic și o protecție mai bună. Unele funcții de înscriere pot necesita trimiterea datelor de locație către serverele Ardenix pentru a identifica evenimentele care vă pot afecta.',
+    'Ardenix vă solicită accesul la locație, astfel încât să vă putem oferi rapoarte precise, alerte limitate geografic și o protecție mai bună. Unele funcții opționale pot necesita trimiterea datelor de locație către serverele Ardenix pentru a identifica evenimentele care vă pot afecta.',
   locationReasonTextFarovia:
-    'Farovia v2 by Vyn vă solicită accesul la locație, astfel încât să vă putem oferi rapoarte precise, alerte limitate geografic și o protecție mai bună. Unele funcții de înscriere pot necesita trimiterea datelor de locație către serverele Farovia v2 by Vyn pentru a identifica evenimentele care vă pot afecta.',
+    'Farovia v2 by Vyn vă solicită accesul la locație, astfel încât să vă putem oferi rapoarte precise, alerte limitate geografic și o protecție mai bună. Unele funcții opționale pot necesita trimiterea datelor de locație către serverele Farovia v2 by Vyn pentru a identifica evenimentele care vă pot afecta. Acest lucru se întâmplă și când aplicația este închisă sau nu este folosită.',
   viewInSettingsText: 'Vedeți în Setări',
   locationServiceText: 'Servicii de localizare',
   geolocationOptinText: 'Partajați locația mea',
@@ -405,7 +405,7 @@ export const ro_RO: LocaleTable = {
   'Arctic Outflow': 'Curent de aer arctic',
   Avalanche: 'Avalanșă',
   Blizzard: 'Viscol',
-  'Blowing Snow': 'Viscol',
+  'Blowing Snow': 'Zăpadă spulberată',
   'Extreme Cold': 'Frig extrem',
   'Flash Freeze': 'Îngheț brusc',
   Freeze: 'Îngheț',
@@ -413,7 +413,7 @@ export const ro_RO: LocaleTable = {
   'Freezing Fog': 'Ceață înghețată',
   'Freezing Rain': 'Ploaie înghețată',
   'Freezing Spray': 'Depunere de gheață pe nave',
-  Frost: 'Îngheț',
+  Frost: 'Brumă',
   'Hard Freeze': 'Îngheț puternic',
   'Heavy Freezing Spray': 'Depunere puternică de gheață pe nave',
   'Ice Storm': 'Furtună de gheață',
@@ -427,7 +427,7 @@ export const ro_RO: LocaleTable = {
   'Excessive Heat': 'Caniculă',
   Heat: 'Căldură',
   'Coastal Flood': 'Inundație costieră',
-  Gale: 'Vânt puternic',
+  Gale: 'Vânt de furtună',
   'Hazardous Seas': 'Valuri periculoase pe mare',
   'High Surf': 'Valuri mari la țărm',
   'High Water Level': 'Nivel ridicat al apei',
@@ -453,7 +453,7 @@ export const ro_RO: LocaleTable = {
   Tornado: 'Tornadă',
   'Winter Storm': 'Furtună de iarnă',
   'Winter Weather': 'Vreme de iarnă',
-  'Brisk Wind': 'Vânt puternic',
+  'Brisk Wind': 'Briză puternică',
   'Extreme Wind': 'Vânt extrem',
   'High Wind': 'Vânt foarte puternic',
   'Lake Wind': 'Vânt pe lac',

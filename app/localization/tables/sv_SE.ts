@@ -156,7 +156,7 @@ export const sv_SE: LocaleTable = {
   locationReasonTextArdenix:
     'Ardenix begär behörighet till din plats så att vi kan ge korrekt rapportering, geostängslade larm och bättre skydd. En del valfria funktioner kan kräva att platsdata skickas till Ardenixs servrar för att identifiera händelser som kan påverka dig.',
   locationReasonTextFarovia:
-    'Farovia v2 by Vyn begär behörighet till din plats så att vi kan ge korrekt rapportering, geostängslade larm och bättre skydd. En del valfria funktioner kan kräva att platsdata skickas till Farovia v2 by Vyns servrar för att identifiera händelser som kan påverka dig.',
+    'Farovia v2 by Vyn begär behörighet till din plats så att vi kan ge korrekt rapportering, geostängslade larm och bättre skydd. En del valfria funktioner kan kräva att platsdata skickas till Farovia v2 by Vyns servrar för att identifiera händelser som kan påverka dig, även när appen är stängd eller inte används.',
   viewInSettingsText: 'Visa i Inställningar',
   locationServiceText: 'Platstjänster',
   geolocationOptinText: 'Dela min plats',
@@ -437,7 +437,7 @@ export const sv_SE: LocaleTable = {
   'Small Craft for Hazardous Seas': 'Små fartyg: farlig sjö',
   'Small Craft for Rough Bar': 'Små fartyg: grov sjö vid sandbankar',
   'Small Craft for Winds': 'Små fartyg: vind',
-  'Special Marine': 'Särskild Marin',
+  'Special Marine': 'Särskilt sjöväder',
   Squall: 'Kraftiga vindbyar',
   Storm: 'Storm',
   'Storm Surge': 'Stormflod',
@@ -459,7 +459,7 @@ export const sv_SE: LocaleTable = {
   'Air & Visibility': 'Luft & Sikt',
   Cold: 'Kyla',
   Hot: 'Hetta',
-  Marine: 'Marin',
+  Marine: 'Sjöväder',
   Wind: 'Vind',
   Advisory: 'Rekommendation',
   Watch: 'Bevakning',

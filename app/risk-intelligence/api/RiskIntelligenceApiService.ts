@@ -7,6 +7,7 @@ import type {
   RIAccount,
   RIAccountConfiguration,
   RIEmergencyContact,
+  RILocationReport,
   RIRealtimeEvent,
   RIUserSettings,
 } from '../types';
@@ -33,6 +34,13 @@ export const RiskIntelligenceApiService = {
     ),
 
   getUserSettings: () => beaconV1Client().get<RIUserSettings>(myself),
+
+  changeGhostingLocation: (ghosting: 0 | 1) => beaconV1Client().put(myself, { ghosting }),
+
+  sendLocation: (userId: string, report: RILocationReport) =>
+    beaconV1Client().post(joinPath(RelativePathUrl.RILocations, userId), report, {
+      headers: { charset: 'utf-8' },
+    }),
 
   getContacts: () => beaconV1Client().get<RIEmergencyContact[]>(RelativePathUrl.RIContacts),
 

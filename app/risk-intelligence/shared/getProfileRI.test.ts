@@ -3,12 +3,25 @@ import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { answerRequests, type Answers } from '../../../scripts/answerRequests';
 import { globalBaseUrls } from '../../core/config/globalBaseUrls';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { settingsReducer } from '../../core/settings/settingsReducer';
+import { changeLocationReporting, settingsReducer } from '../../core/settings/settingsReducer';
+import { currentStore } from '../../core/store/currentStore';
+import type { AppDispatch } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStorage } from '../../platform/secureStorage';
 import { getProfileRI } from './getProfileRI';
 import { panicAlertsRIReducer } from './panicAlertsRIReducer';
 import { profileRIReducer } from './profileRIReducer';
+
+const mockTasks: Record<string, number> = {};
+
+jest.mock('../../platform/backgroundTasks', () => ({
+  backgroundTasks: {
+    configure: () => Promise.resolve(),
+    schedule: ({ taskId, delayMs }: { taskId: string; delayMs: number }) =>
+      Promise.resolve(void (mockTasks[taskId] = delayMs)),
+  },
+}));
+jest.mock('../../platform/deviceSettings', () => ({ deviceSettings: {} }));
 
 const account = { id: 'p/1', account_id: 'a1', name: 'Ann', token: 'rivo', linked_to_halvern: true };
 const linked: Answers = {
@@ -22,13 +35,15 @@ const linked: Answers = {
 let answers: Answers;
 let server: Awaited<ReturnType<typeof answerRequests>>;
 
-const load = async (given: Answers, meanwhile?: () => Promise<void>) => {
+const load = async (given: Answers, meanwhile?: (dispatch: AppDispatch) => unknown) => {
   answers = given;
-  const { dispatch, getState } = configureStore({
+  const store = configureStore({
     reducer: combineReducers({ profileRIReducer, panicAlertsRIReducer, settingsReducer }),
   });
+  currentStore.fill(store as unknown as Parameters<typeof currentStore.fill>[0]);
+  const { dispatch, getState } = store;
   const loading = dispatch(getProfileRI() as never) as Promise<void>;
-  await meanwhile?.();
+  await meanwhile?.(dispatch as AppDispatch);
   await loading;
   return getState();
 };
@@ -89,4 +104,10 @@ it('keeps nothing for the next person when this one signs out meanwhile', async 
   const state = await load(linked, () => authorizationManager.clearAll());
   expect(state.profileRIReducer).toEqual(profileRIReducer());
   expect(authorizationManager.rivoToken).toBeUndefined();
+});
+
+it('reports the location as often as the account wants, also when that is told late', async () => {
+  await keyValueStorage.set('FEATURE_LOCATION_REPORTING', 'true');
+  await load(linked, (dispatch) => dispatch(changeLocationReporting(true)));
+  expect(mockTasks).toEqual({ 'com.halvern.locationTrackingTask': 600_000 });
 });

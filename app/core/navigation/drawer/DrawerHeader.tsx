@@ -21,6 +21,7 @@ export const DrawerHeader = ({ onClose }: { onClose: () => void }) => (
       {...testProperties('mnuCloseButton')}
       accessibilityRole="button"
       hitSlop={16}
+      style={drawerStyles.closeButton}
       onPress={onClose}
     >
       <SVGImageAssets.BottomDrawer.Close style={drawerStyles.close} />

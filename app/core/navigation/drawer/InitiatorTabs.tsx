@@ -4,24 +4,25 @@ import { testProperties } from '../../../components/styles/testProperties';
 import { localeStrings } from '../../../localization/localeStrings';
 import { Constants } from '../../config/Constants';
 import { drawerStyles } from './drawerStyles';
-
-interface Props {
-  loginType: string;
-  pendingMode: string;
-  isSenderMode: boolean;
-  setPendingMode: (mode: string) => void;
-}
+import type { DrawerMode } from './useDrawerMode';
 
 const Half = ({ id, text, isChosen }: { id: string; text: string; isChosen: boolean }) => (
   <View style={[drawerStyles.half, isChosen && drawerStyles.chosenHalf]}>
-    <Text {...testProperties(id)} style={[drawerStyles.halfText, isChosen && drawerStyles.chosenHalfText]}>
+    <Text
+      {...testProperties(id)}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      style={[drawerStyles.halfText, isChosen && drawerStyles.chosenHalfText]}
+    >
       {text}
     </Text>
   </View>
 );
 
-/** Who signed in as a sender can look at both menus; the choice counts once an entry is pressed. */
-export const InitiatorTabs = ({ loginType, pendingMode, isSenderMode, setPendingMode }: Props) =>
+type Props = Pick<DrawerMode, 'loginType' | 'isSenderMode' | 'setPendingMode'>;
+
+/** Who signed in as a sender can look at both menus. A press anywhere on the bar flips them. */
+export const InitiatorTabs = ({ loginType, isSenderMode, setPendingMode }: Props) =>
   loginType === Constants.INITIATOR ? (
     <Pressable
       {...testProperties('mnuRecipientSender', true)}
@@ -30,11 +31,7 @@ export const InitiatorTabs = ({ loginType, pendingMode, isSenderMode, setPending
       style={drawerStyles.switch}
       onPress={() => setPendingMode(isSenderMode ? Constants.RECIPIENT : Constants.INITIATOR)}
     >
-      <Half
-        id="txtRecipient"
-        text={localeStrings.recipientText}
-        isChosen={pendingMode === Constants.RECIPIENT}
-      />
-      <Half id="txtSender" text={localeStrings.senderText} isChosen={pendingMode === Constants.INITIATOR} />
+      <Half id="txtRecipient" text={localeStrings.recipientText} isChosen={!isSenderMode} />
+      <Half id="txtSender" text={localeStrings.senderText} isChosen={isSenderMode} />
     </Pressable>
   ) : null;

@@ -1,21 +1,17 @@
 import type { Drawing } from '../../../components/styles/drawing';
 import { SVGImageAssets } from '../../../components/styles/SVGImageAssets';
 import { localeStrings } from '../../../localization/localeStrings';
+import { Constants } from '../../config/Constants';
 import { ports } from '../../ports';
 import { featureManager } from '../../store/featureManager';
+import type { RootState } from '../../store/types';
+import { useAppSelector } from '../../store/useAppSelector';
 import { navigation } from '../navigation';
 import type { RouteParams } from '../ScreenEntry';
 import { type ScreenName, screenNames } from '../screenNames';
 import { screenRegistry } from '../screenRegistry';
+import { useCurrentRouteName } from '../useCurrentRouteName';
 import { DrawerMenuItem } from './DrawerMenuItem';
-
-interface Props {
-  currentRoute: string;
-  hasTimer: boolean;
-  hasTravel: boolean;
-  commit: () => void;
-  slideDown: () => void;
-}
 
 interface Entry {
   id: string;
@@ -29,7 +25,16 @@ interface Entry {
 const icons = SVGImageAssets.BottomDrawer;
 const fromDashboard = { fromDashboard: true };
 
-const entriesFor = ({ hasTimer, hasTravel }: Props): Entry[] => [
+/** Only senders set a timer; a panic leads them to it, too. */
+const hasTimer = (state: RootState): boolean => {
+  const isPanic = state.featuresReducer.isRIPanicNumber && state.panicAlertsRIReducer.isPanic;
+  const isOffered = state.permissionsReducer.featurePermissions.isSOSTimerOn === true || isPanic;
+  return isOffered && state.loginReducer.loginType === Constants.INITIATOR;
+};
+const hasTravel = (state: RootState): boolean =>
+  state.permissionsReducer.featurePermissions.isTravelItineraryOn === true;
+
+const listEntries = (isTimerShown: boolean, isTravelShown: boolean): Entry[] => [
   {
     id: 'Inbox',
     icon: icons.Inbox,
@@ -50,7 +55,7 @@ const entriesFor = ({ hasTimer, hasTravel }: Props): Entry[] => [
     id: 'TRAVEL',
     icon: icons.Travel,
     text: localeStrings.travelTitle,
-    isShown: hasTravel,
+    isShown: isTravelShown,
     route: screenNames.Travel,
     params: fromDashboard,
   },
@@ -58,21 +63,28 @@ const entriesFor = ({ hasTimer, hasTravel }: Props): Entry[] => [
     id: 'SOSTimer',
     icon: icons.SOSTimer,
     text: localeStrings.sosTimerTitle,
-    isShown: hasTimer,
+    isShown: isTimerShown,
     route: screenNames.SOSTimer,
     params: fromDashboard,
   },
   { id: 'MAP', icon: icons.Map, text: localeStrings.mapTitle, isShown: true, route: screenNames.ArdenixMap },
 ];
 
-export const RecipientDrawerMenu = (props: Props) => {
+interface Props {
+  commit: () => void;
+  slideDown: () => void;
+}
+
+export const RecipientDrawerMenu = ({ commit, slideDown }: Props) => {
+  const currentRoute = useCurrentRouteName();
+  const entries = listEntries(useAppSelector(hasTimer), useAppSelector(hasTravel));
   const open = ({ route, params }: Entry) => {
     if (route === screenNames.ArdenixMap) ports.showWholeWorld();
     navigation.navigate(route, params);
-    props.commit();
-    props.slideDown();
+    commit();
+    slideDown();
   };
-  return entriesFor(props)
+  return entries
     .filter(({ isShown, route }) => isShown && screenRegistry.find(route))
     .map((entry) => (
       <DrawerMenuItem
@@ -80,7 +92,7 @@ export const RecipientDrawerMenu = (props: Props) => {
         id={entry.id}
         icon={entry.icon}
         text={entry.text}
-        isActive={props.currentRoute === entry.route}
+        isActive={currentRoute === entry.route}
         onPress={() => open(entry)}
       />
     ));

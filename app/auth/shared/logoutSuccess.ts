@@ -1,0 +1,8 @@
+import { makeActionCreator } from '../../core/store/makeActionCreator';
+
+/** Every slice that holds something of a person starts anew on it. */
+export const logoutSuccess = makeActionCreator<[isLoggedIn: boolean, token: null]>(
+  'LOGOUT_SUCCESS',
+  'isLoggedIn',
+  'token',
+);

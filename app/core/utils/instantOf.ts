@@ -1,0 +1,34 @@
+const hasOffset = (text: string): boolean => /(Z|[+-]\d{2}:?\d{2})$/i.test(text);
+
+/** How far the clocks of a zone are ahead of UTC at an instant, in milliseconds. */
+const offsetAt = (instant: number, timeZone: string): number => {
+  const facts = new Intl.DateTimeFormat('en-US', {
+    timeZone,
+    calendar: 'gregory',
+    numberingSystem: 'latn',
+    hourCycle: 'h23',
+    year: 'numeric',
+    month: 'numeric',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: 'numeric',
+    second: 'numeric',
+  }).formatToParts(instant);
+  const read = (type: string): number => Number(facts.find((part) => part.type === type)?.value);
+  const [year, month, day] = [read('year'), read('month') - 1, read('day')];
+  const shown = Date.UTC(year, month, day, read('hour'), read('minute'), read('second'));
+  return shown - Math.floor(instant / 1000) * 1000;
+};
+
+/**
+ * The instant that a service's date-time names. One without an offset is the time of its zone, which is not
+ * that of a phone that has travelled since; only without a zone it is the phone's own.
+ */
+export const instantOf = (text: string, timeZone?: string): number => {
+  if (hasOffset(text) || !timeZone) return Date.parse(text);
+  const asUtc = Date.parse(`${text}Z`);
+  if (Number.isNaN(asUtc)) return asUtc;
+  // The second look is for the days on which the clocks change.
+  const guess = asUtc - offsetAt(asUtc, timeZone);
+  return asUtc - offsetAt(guess, timeZone);
+};

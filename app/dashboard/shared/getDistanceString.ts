@@ -1,0 +1,8 @@
+import { Constants } from '../../core/config/Constants';
+import { localeStrings } from '../../localization/localeStrings';
+
+/** "25 km", "1 mile", "5 miles", in the words of the chosen language. */
+export const getDistanceString = (value: string, unit: string): string => {
+  if (unit !== Constants.MILES) return `${value} ${localeStrings.km}`;
+  return `${value} ${value === '1' ? localeStrings.mile : localeStrings.miles}`;
+};

@@ -1,0 +1,119 @@
+import { ScrollView, View } from 'react-native';
+import { connect, type ConnectedProps } from 'react-redux';
+
+import { dispatchCloseCurrentModalPopup } from '../../alerts/shared/dispatchCloseCurrentModalPopup';
+import type { UserDetails } from '../../auth/types';
+import { Button } from '../../components/common/Button';
+import { Loader } from '../../components/common/Loader';
+import { BaseComponent, type BaseProps } from '../../components/dialogs/BaseComponent';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Constants } from '../../core/config/Constants';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { getSavedUserDetails } from '../../core/settings/getSavedUserDetails';
+import { hideToolbar } from '../../core/store/appReducer';
+import type { RootState } from '../../core/store/types';
+import { log } from '../../core/utils/log';
+import { localeStrings } from '../../localization/localeStrings';
+import { settingsStyles } from '../kit/settingsStyles';
+import { SafetyFeaturesSection } from '../rows/SafetyFeaturesSection';
+import { SubscriptionsSection } from '../rows/SubscriptionsSection';
+import { AboutSection } from './AboutSection';
+import { GeneralSection } from './GeneralSection';
+import { loadAccountsCount } from './loadAccountsCount';
+import { RangeSheet } from './RangeSheet';
+import { signOut } from './signOut';
+import { SignOutDialog } from './SignOutDialog';
+import { SupportSection } from './SupportSection';
+import { UnitsSheet } from './UnitsSheet';
+import { UserDetailsCard } from './UserDetailsCard';
+
+const { MEASUREMENT, MEASUREMENT_DISTANCES } = Constants;
+const styles = settingsStyles.sectionItemStyle;
+
+const fromStore = (state: RootState) => ({
+  forceClose: state.notificationReducer.forceClose,
+});
+const connector = connect(fromStore, { hideToolbar, loadAccountsCount, signOut });
+
+type Props = BaseProps & ScreenProps & ConnectedProps<typeof connector>;
+type Popup = typeof MEASUREMENT | typeof MEASUREMENT_DISTANCES;
+
+interface State {
+  userDetails: Partial<UserDetails>;
+  showSignOutConfirmDialog: boolean;
+  spinner: boolean;
+  openPopup?: Popup;
+}
+
+const logFailure = (error: unknown): void => log('SETTINGS', 'failed', String(error));
+
+/** The person's settings, and the way out. */
+class SettingsView extends BaseComponent<Props, State> {
+  override state: State = { userDetails: {}, showSignOutConfirmDialog: false, spinner: false };
+
+  override componentDidMount(): void {
+    this.loadUserDetails().catch(logFailure);
+    this.props.loadAccountsCount().catch(logFailure);
+  }
+
+  override componentDidUpdate(previous: Props): void {
+    super.componentDidUpdate();
+    if (!this.props.forceClose || previous.forceClose) return;
+    this.closeSignOutDialog();
+    dispatchCloseCurrentModalPopup(false);
+  }
+
+  loadUserDetails = async (): Promise<void> => {
+    const userDetails = JSON.parse(await getSavedUserDetails()) as UserDetails | null;
+    this.setState({ userDetails: userDetails ?? {} });
+  };
+
+  openSignOutDialog = (): void => this.setState({ showSignOutConfirmDialog: true });
+  closeSignOutDialog = (): void => this.setState({ showSignOutConfirmDialog: false });
+  openUnits = (): void => this.setState({ openPopup: MEASUREMENT });
+  handlerMeasurement = (openPopup: Popup): void => this.setState({ openPopup });
+  closePopup = (): void => this.setState({ openPopup: undefined });
+
+  signOut = async (): Promise<void> => {
+    this.setState({ showSignOutConfirmDialog: false, spinner: true });
+    await this.props.signOut().catch(logFailure);
+    this.setState({ spinner: false });
+    this.props.hideToolbar();
+    this.props.navigation.resetRootToLogin();
+  };
+
+  override render() {
+    const { userDetails, showSignOutConfirmDialog, spinner, openPopup } = this.state;
+    return (
+      <View style={styles.page}>
+        <ScrollView>
+          <UserDetailsCard userDetails={userDetails} />
+          <SVGImageAssets.SettingsImage {...testProperties('imgSettingsImage')} style={styles.image} />
+          <GeneralSection organization={userDetails.organization} openUnits={this.openUnits} />
+          <SafetyFeaturesSection />
+          <SubscriptionsSection handlerMeasurement={this.handlerMeasurement} />
+          <SupportSection />
+          <AboutSection />
+          <Button
+            automationId="SignOut"
+            text={localeStrings.signOutText}
+            buttonStyle={styles.signOutButton}
+            handlePress={this.openSignOutDialog}
+          />
+          <View style={styles.footer} />
+        </ScrollView>
+        <SignOutDialog
+          visible={showSignOutConfirmDialog}
+          onConfirm={() => void this.signOut()}
+          onCancel={this.closeSignOutDialog}
+        />
+        <Loader visible={spinner} />
+        <UnitsSheet isVisible={openPopup === MEASUREMENT} onClose={this.closePopup} />
+        <RangeSheet isVisible={openPopup === MEASUREMENT_DISTANCES} onClose={this.closePopup} />
+      </View>
+    );
+  }
+}
+
+export const SettingsScreen = connector(SettingsView);

@@ -1,0 +1,49 @@
+import { Constants } from '../../core/config/Constants';
+import { ExternalLinks } from '../../core/config/ExternalLinks';
+import { isIOS } from '../../core/config/isIOS';
+import { SettingType } from '../../core/config/SettingType';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import { screenRegistry } from '../../core/navigation/screenRegistry';
+import { featureManager } from '../../core/store/featureManager';
+import { log } from '../../core/utils/log';
+import { localeStrings } from '../../localization/localeStrings';
+import { deviceSettings } from '../../platform/deviceSettings';
+import { links } from '../../platform/links';
+
+/** Inside the application where it can show web pages, else in the phone's browser. */
+const openPage = (address: string, title: string): void | Promise<void> =>
+  screenRegistry.find(screenNames.SettingWeb)
+    ? navigation.navigate(screenNames.SettingWeb, {
+        [Constants.URL_KEY]: address,
+        [Constants.TITLE_KEY]: title,
+      })
+    : links.open(address);
+
+const openCopyright = (): void | Promise<void> => {
+  const title = localeStrings.termsAndConditionsText;
+  const filePath = ExternalLinks.VynTermsAndConditions;
+  return featureManager.IsVynApp
+    ? navigation.navigate(screenNames.ViewView, { title, fileType: 'pdf', filePath })
+    : openPage(ExternalLinks.CopyRight, localeStrings.copyrightNoticeText);
+};
+
+const openPrivacy = (): void | Promise<void> =>
+  featureManager.IsVynApp
+    ? openPage(ExternalLinks.VynPrivacyPolicy, localeStrings.privacyPolicyText)
+    : openPage(ExternalLinks.Privacy, localeStrings.privacyTermsText);
+
+const ways: Partial<Record<SettingType, () => void | Promise<void>>> = {
+  [SettingType.Account]: () => navigation.navigate(screenNames.SwitchAccount),
+  [SettingType.Language]: () => navigation.navigate(screenNames.LanguageCode),
+  [SettingType.Notification]: () =>
+    isIOS ? deviceSettings.openApplicationSettings() : deviceSettings.openNotificationSettings(),
+  [SettingType.Location]: () => deviceSettings.openApplicationSettings(),
+  [SettingType.Report]: () => navigation.navigate(screenNames.ReportProblem),
+  [SettingType.Copyright]: openCopyright,
+  [SettingType.Privacy]: openPrivacy,
+};
+
+/** Leads from a row to what it is about: a screen, a page, or the phone's own settings. */
+export const openSetting = (setting: SettingType): void =>
+  void Promise.resolve(ways[setting]?.()).catch(() => log('SETTINGS', 'a row leads nowhere', setting));

@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+
+import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
+import { alertScreen } from './screens/alert';
+import { inbox } from './screens/inbox';
+import { signIn } from './screens/signIn';
+import { startSignedIn } from './screens/startSignedIn';
+
+const tray = (phone: Page) => phone.evaluate(() => window.phone.notifications.map(({ message }) => message));
+const stored = (phone: Page, key: string) => phone.evaluate((name) => localStorage.getItem(name), key);
+const requestsTo = async (backEnd: BackEnd, path: string) =>
+  (await backEnd.requests()).filter((request) => request.path.includes(path));
+
+const push = async (phone: Page, backEnd: BackEnd, payload: { notificationId: string; message: string }) => {
+  await backEnd.push({ pushPayload: payload });
+  await expect.poll(() => tray(phone)).toContain(payload.message);
+};
+
+test('an alert opens while everything else takes half a minute', async ({ phone, backEnd }) => {
+  await startSignedIn(phone, backEnd);
+  await push(phone, backEnd, { notificationId: 'A7', message: 'Leave the building' });
+  for (const path of ['/permissions/sidebar', '/api/profile', '/notifications/visible'])
+    await backEnd.reply({ method: 'GET', path, delayMs: 30_000, times: 20 });
+  await phone.evaluate(() => window.phone.startByNotification(0));
+  await expect(alertScreen(phone).message).toContainText('Meet at gate 4');
+  await expect(alertScreen(phone).title).toHaveText('Fire drill');
+});
+
+test('an alert that cannot be loaded says so, and is still in the inbox', async ({ phone, backEnd }) => {
+  const { open, row } = inbox(phone);
+  const { back, message } = alertScreen(phone);
+  await startSignedIn(phone, backEnd);
+  await open();
+  for (const failure of [{ status: 500 }, { status: 420 }, { drop: true }, { body: '<html>Wi-Fi</html>' }]) {
+    await backEnd.reply({ method: 'GET', path: '/richdetails/A10/*', ...failure });
+    await row('Hail and gusts').click();
+    await expect(byId(phone, 'errorMessage')).toHaveText('ERROR: ALERT CANNOT BE DISPLAYED');
+    await back.click();
+  }
+  await row('Hail and gusts').click();
+  await expect(message).toContainText('Hail and gusts');
+});
+
+test('the delivery is reported until the service takes it', async ({ phone, backEnd }) => {
+  await phone.clock.install();
+  await startSignedIn(phone, backEnd);
+  const report = '/notifications/status';
+  await backEnd.reply({ method: 'POST', path: report, body: { success: false }, times: 2 });
+  await push(phone, backEnd, { notificationId: 'A7', message: 'Leave the building' });
+  for (const [reports, seconds] of [
+    [1, 6],
+    [2, 9],
+  ] as const) {
+    await expect.poll(() => requestsTo(backEnd, report)).toHaveLength(reports);
+    await phone.clock.fastForward(1000 * seconds);
+  }
+  await expect.poll(() => requestsTo(backEnd, report)).toHaveLength(3);
+});
+
+const here = 'POLYGON ((0 0, 1000 0, 1000 1000, 0 1000, 0 0))';
+const elsewhere = 'POLYGON ((50000 50000, 51000 50000, 51000 51000, 50000 51000, 50000 50000))';
+const inside = { latitude: 0.005, longitude: 0.005 };
+
+const receiveForAreas = async (phone: Page, backEnd: BackEnd): Promise<void> => {
+  await grantLocation(phone.context());
+  await phone.context().setGeolocation({ latitude: 10, longitude: 10 });
+  await startSignedIn(phone, backEnd);
+  const alert = { notificationId: 'A10', message: 'Only here', isGeofence: true };
+  await backEnd.push({ pushPayload: { ...alert, shapes: `${elsewhere};${here}` } });
+  await expect.poll(() => stored(phone, 'geofences')).toContain('Only here');
+  await expect.poll(() => stored(phone, 'CURRENT_POS')).toContain('10');
+};
+
+test('an alert for an area shows after a walk into it without a network', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  await receiveForAreas(phone, backEnd);
+  await context.setOffline(true);
+  await context.setGeolocation(inside);
+  await expect(phone.getByText('Connection lost! Please reconnect.')).toBeVisible();
+  expect(await tray(phone)).toEqual([]);
+  await context.setOffline(false);
+  await expect.poll(() => tray(phone)).toEqual(['Only here']);
+  await expect.poll(() => stored(phone, 'geofences')).toBe('[]');
+});
+
+test('an alert for an area shows with the application closed', async ({ phone, backEnd, context }) => {
+  await receiveForAreas(phone, backEnd);
+  await phone.evaluate(() => window.phone.setAppState('background'));
+  // As after a minute, when the phone asks for its position anew.
+  const wake = async () => {
+    await phone.evaluate(() => localStorage.removeItem('CURRENT_POS'));
+    await phone.evaluate(() => window.phone.runBackgroundTask(undefined, { closed: true }));
+    return tray(phone);
+  };
+  expect(await wake()).toEqual([]);
+  await backEnd.reply({ method: 'GET', path: '/richdetails/A10/*', status: 500 });
+  await context.setGeolocation(inside);
+  await expect.poll(wake).toEqual(['Only here']);
+});
+
+test('the next person on the phone finds nothing of the last one', async ({ phone, backEnd }) => {
+  const { open, messages, row } = inbox(phone);
+  const screen = signIn(phone);
+  await receiveForAreas(phone, backEnd);
+  await push(phone, backEnd, { notificationId: 'A9', message: 'For Ann' });
+  await open();
+  await expect(row('Hail and gusts')).toBeVisible();
+
+  await backEnd.expire();
+  await row('Hail and gusts').click();
+  await expect(screen.dialogTitle).toHaveText('Session Timeout');
+  await screen.ok.click();
+  await screen.enterWorkspace('initech');
+  await expect(screen.email).toHaveValue('');
+  await expect(screen.number).toHaveValue('');
+  await screen.email.fill('tom@initech.test');
+  await screen.sendCode();
+  await screen.enterCode();
+  await backEnd.reply({ method: 'GET', path: '/notifications/visible', status: 500, times: 9 });
+  await open();
+  await expect(inbox(phone).empty).toBeVisible();
+  await expect(messages).toHaveCount(0);
+  await expect(inbox(phone).badge).toBeHidden();
+  expect(await tray(phone)).toEqual([]);
+  expect(await stored(phone, 'geofences')).toBe('[]');
+  const accounts = await phone.evaluate(() => window.phone.secureStorage.get('account_list'));
+  expect(accounts).not.toContain('Ann');
+});

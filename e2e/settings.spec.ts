@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test';
+
+import { type BackEnd, byId, expect, test } from './fixtures';
+import { alertScreen } from './screens/alert';
+import { inbox } from './screens/inbox';
+import { accountSwitch, settings } from './screens/settings';
+import { signIn } from './screens/signIn';
+import { startSignedIn } from './screens/startSignedIn';
+
+const stored = (phone: Page, key: string) => phone.evaluate((name) => localStorage.getItem(name), key);
+const secrets = (phone: Page) =>
+  phone.evaluate(() =>
+    Promise.all(
+      ['access_token', 'refresh_token', 'jwt', 'account_list'].map((key) =>
+        window.phone.secureStorage.get(key),
+      ),
+    ),
+  );
+const logouts = async (backEnd: BackEnd) =>
+  (await backEnd.requests()).filter(({ path }) => path.startsWith('/api/logout/'));
+
+test('unit, range and switches count at once and after a restart', async ({ phone, backEnd }) => {
+  const { open, row, value, switchOf, kilometres, turnRange, submit, cancel } = settings(phone);
+  await startSignedIn(phone, backEnd, { stored: { IS_NOTIFICATION_RANGE_ON: 'true' } });
+  await open();
+  await row('Measurement').click();
+  await kilometres.click();
+  await expect(value('Measurement')).toHaveText('Metric (Km)');
+  await row('NotificationRange').click();
+  await turnRange(-3);
+  await submit.click();
+  await expect(value('NotificationRange')).toHaveText('10 km');
+  await row('NotificationRange').click();
+  await turnRange(2);
+  await cancel.click();
+  await expect(value('NotificationRange')).toHaveText('10 km');
+  await switchOf('LBAToggle').click();
+  await expect(switchOf('LBAToggle')).not.toBeChecked();
+
+  await phone.reload();
+  await open();
+  await expect(value('Measurement')).toHaveText('Metric (Km)');
+  await expect(value('NotificationRange')).toHaveText('10 km');
+  await expect(switchOf('LBAToggle')).not.toBeChecked();
+});
+
+test('rows lead to the phone settings and the legal pages; a tapped alert comes before an open dialog', async ({
+  phone,
+  backEnd,
+}) => {
+  const { open, row, signOutButton } = settings(phone);
+  const question = byId(phone, 'txtPopupTitle');
+  await startSignedIn(phone, backEnd);
+  await open();
+  for (const id of ['Notifications', 'Location', 'Privacy']) await row(id).click();
+  const opened = await phone.evaluate(() =>
+    window.phone.events.map(({ kind, detail }) => `${kind} ${detail}`),
+  );
+  expect(opened).toEqual([
+    'settings notifications',
+    'settings application',
+    expect.stringMatching(/^link http.+privacy/),
+  ]);
+
+  await signOutButton.click();
+  await expect(question).toHaveText('Sign Out');
+  await backEnd.data('alerts', [{ id: 'fire', title: 'Fire', message: 'Leave the building' }]);
+  await backEnd.push({ pushPayload: { notificationId: 'fire', message: 'Leave the building' } });
+  await expect.poll(() => phone.evaluate(() => window.phone.notifications.length)).toBe(1);
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await expect(alertScreen(phone).message).toHaveText('Leave the building');
+  await expect(question).toBeHidden();
+});
+
+test('who signs out leaves nothing behind for the next person', async ({ phone, backEnd }) => {
+  const { open, signOut } = settings(phone);
+  const screen = signIn(phone);
+  await backEnd.data('alerts', [
+    { id: 'a', title: 'For Ann', message: 'For Ann', accountIds: ['c-17'] },
+    { id: 's', title: 'For Sam', message: 'For Sam', accountIds: ['c-18'] },
+  ]);
+  await startSignedIn(phone, backEnd, { stored: { geofences: '[["a",{}]]', CHECKIN_ADDRESS: '{}' } });
+  await inbox(phone).open();
+  await expect(inbox(phone).row('For Ann')).toBeVisible();
+  await open();
+  await signOut();
+  await expect(screen.workspace).toBeVisible();
+  expect(await logouts(backEnd)).toMatchObject([{ status: 200 }]);
+  expect(await secrets(phone)).toEqual([null, null, null, null]);
+  expect(await stored(phone, 'geofences')).toBe('[]');
+  expect(await stored(phone, 'CHECKIN_ADDRESS')).toBeNull();
+  await expect(byId(phone, 'imgBottomNavHome')).toBeHidden();
+
+  await screen.enterWorkspace('acme');
+  await screen.email.fill('sam@acme.test');
+  await screen.sendCode();
+  await backEnd.reply({ method: 'GET', path: '/notifications/visible', status: 500, times: 9 });
+  await screen.enterCode();
+  await inbox(phone).open();
+  await expect(inbox(phone).row('For Ann')).toHaveCount(0);
+});
+
+test('a person of several organisations goes from one to another', async ({ phone, backEnd, context }) => {
+  const { open, name, row, value } = settings(phone);
+  const { account, organisations, done, back } = accountSwitch(phone);
+  const screen = signIn(phone);
+  await backEnd.data('alerts', [
+    { id: 'ten', title: 'Ten', message: 'Org 10 only', workspace: 'globex', accountIds: ['c-21'] },
+    { id: 'two', title: 'Two', message: 'Org 2 only', workspace: 'globex', accountIds: ['c-22'] },
+  ]);
+  await screen.open();
+  await screen.enterWorkspace('globex');
+  await screen.regionNext.click();
+  await screen.email.fill('kim@globex.test');
+  await screen.sendCode();
+  await screen.enterCode();
+  await screen.account(1).click();
+  await screen.accountNext.click();
+  await inbox(phone).open();
+  await expect(inbox(phone).row('Org 2 only')).toBeVisible();
+
+  await open();
+  await expect(value('Account')).toHaveText('Org 2');
+  await row('Account').click();
+  await expect(organisations).toHaveText([/^acme/, /^Org 2/, /^Org 10/]);
+  await context.setOffline(true);
+  await expect(done).toBeDisabled();
+  await context.setOffline(false);
+  await expect(done).toBeEnabled();
+  await back.click();
+  await expect(name).toHaveText('Kim Park');
+  await row('Account').click();
+  await account(2).click();
+  await done.click();
+  await expect(done).toBeHidden();
+  await inbox(phone).open();
+  await expect(inbox(phone).row('Org 10 only')).toBeVisible();
+  await expect(inbox(phone).row('Org 2 only')).toHaveCount(0);
+  await open();
+  await expect(value('Account')).toHaveText('Org 10');
+  expect(await logouts(backEnd)).toEqual([]);
+});

@@ -1,0 +1,24 @@
+import type { FastifyRequest } from 'fastify';
+
+import { Refusal } from '../gateway/Refusal';
+import type { Store } from '../store/createStore';
+import type { Account } from '../store/types';
+
+/** How this service names a person. */
+export const riskUserIdOf = ({ personId }: Pick<Account, 'personId'>): string => `ri-${personId}`;
+
+/** One token for each account, issued when the person's account is first read. */
+export const rivoTokenOf = (store: Store, accountId: string): string => {
+  const token = store.rivoTokens.get(accountId) ?? crypto.randomUUID();
+  store.rivoTokens.set(accountId, token);
+  return token;
+};
+
+/** The account behind a request that carries the service's own kind of token. */
+export const requireRivoAccount = (store: Store, { headers }: FastifyRequest): Account => {
+  const token = /^RivoTok1 (.+)$/.exec(headers.authorization ?? '')?.[1];
+  const [accountId] = [...store.rivoTokens].find(([, issued]) => issued === token) ?? [];
+  const account = store.collections.accounts.find(({ id }) => id === accountId);
+  if (!account) throw new Refusal(401, 'The Rivo token is not valid');
+  return account;
+};
