@@ -8,7 +8,7 @@ const rules = {
   ],
   'no-circles': [{}, { circular: true, viaOnly: runtime }],
   'core-knows-no-feature': [
-    { path: '^app/(core|components|localization)/', pathNot: '^app/core/app/' },
+    { path: '^app/(core|components|localization)/' },
     { path: feature, ...runtime },
   ],
   'areas-meet-in-shared': [
@@ -16,7 +16,7 @@ const rules = {
     { path: feature, pathNot: ['^app/$1/', '^app/[^/]+/(shared/|types\\.ts$)'] },
   ],
   'reducers-are-pure': [
-    { path: 'Reducer\\.ts$', pathNot: '^app/core/app/' },
+    { path: 'Reducer\\.ts$', pathNot: '^app/start/' },
     { pathNot: ['^app/core/(config|store|utils)/', 'Reducer\\.ts$', 'types\\.ts$'], ...runtime },
   ],
 };

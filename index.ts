@@ -1,3 +1,3 @@
-import { AppEntry } from './app/core/app/AppEntry';
+import { AppEntry } from './app/start/AppEntry';
 
 AppEntry();

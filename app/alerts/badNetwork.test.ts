@@ -5,17 +5,16 @@ import { fillPorts } from '../core/ports';
 import { keyValueStorage } from '../platform/keyValueStorage';
 import { NotificationApiService } from './api/NotificationApiService';
 import { openAttachment } from './attachments/openAttachment';
-import { loadAlertDetail } from './detail/loadAlertDetail';
-import { readAlert } from './detail/readAlert';
-import { bringIntoInbox } from './push/bringIntoInbox';
+import { loadAlertDetail, readAlert } from './detail/showAlert';
+import { deleteAlerts } from './list/DeleteAlertsSheet';
+import { bringIntoInbox } from './push/announceAlert';
 import { geofenceStore } from './push/geofenceStore';
-import { tellPushToken } from './push/tellPushToken';
 import { sendResponse } from './reply/sendResponse';
 import { loadAlertDetailSuccess } from './shared/alertDetailReducer';
 import { loadRecentAlerts } from './shared/alertListReducer';
-import { refreshAlerts } from './shared/refreshAlerts';
+import { refreshAlerts } from './shared/loadNewAlerts';
+import { tellPushToken } from './shared/PushService';
 import { fillAlertStore, startTestServices } from './startTestServices';
-import { deleteAlerts } from './state/deleteAlerts';
 
 const mockTray = new Set<string>();
 jest.mock('../platform/localNotifications', () => ({
@@ -26,7 +25,7 @@ jest.mock('../platform/localNotifications', () => ({
   },
 }));
 /** The waits between repeated reports. */
-jest.mock('../core/utils/sleep', () => ({ sleep: () => Promise.resolve() }));
+jest.mock('../core/utils/withTimeout', () => ({ sleep: () => Promise.resolve() }));
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
 let store: ReturnType<typeof fillAlertStore>;

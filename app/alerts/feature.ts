@@ -1,13 +1,15 @@
-import type { Feature } from '../core/app/Feature';
-import { initBackgroundHandler } from './push/initBackgroundHandler';
-import { initPushNotification } from './push/initPushNotification';
-import { subscribeNotifications, unSubscribeNotifications } from './push/subscribeNotifications';
+import type { Feature } from '../core/Feature';
+import {
+  initBackgroundHandler,
+  initPushNotification,
+  subscribeNotifications,
+  unSubscribeNotifications,
+} from './push/initPushNotification';
 import { replyReducer } from './reply/replyReducer';
 import { alertDetailReducer } from './shared/alertDetailReducer';
 import { alertListReducer } from './shared/alertListReducer';
-import { clearTray } from './shared/clearTray';
+import { clearTray, setBadgeCount } from './shared/localNotificationSchedule';
 import { PushService } from './shared/PushService';
-import { setBadgeCount } from './shared/setBadgeCount';
 import { notificationReducer } from './state/notificationReducer';
 import { pushReducer } from './state/pushReducer';
 
@@ -34,11 +36,11 @@ export const alertsFeature: Feature<typeof reducers> = {
     subscribeNotifications,
     unSubscribeNotifications,
     goToAlertDetail: async (id, isRiskIntelligence) => {
-      const { goToAlertDetail } = await import('./push/goToAlertDetail');
+      const { goToAlertDetail } = await import('./push/handleNotificationTap');
       await goToAlertDetail(id, isRiskIntelligence);
     },
     checkGeofencesInBackground: async () => {
-      const { checkGeofencesInBackground } = await import('./push/checkGeofencesInBackground');
+      const { checkGeofencesInBackground } = await import('./push/runHeadlessTask');
       await checkGeofencesInBackground();
     },
     startGeofencing: async () => {

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 
 import { startServices } from '../../services/startServices';
 import { createTestClient } from '../../services/testClient';
-import { globalBaseUrls } from '../core/config/globalBaseUrls';
+import { globalBaseUrls } from '../core/config/HostUrl';
 import { StorageKeys } from '../core/config/StorageKeys';
 import { authorizationManager } from '../core/network/authorizationManager';
 import { settingsReducer } from '../core/settings/settingsReducer';

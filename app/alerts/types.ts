@@ -1,8 +1,6 @@
-import type { FollowupType } from '../core/config/FollowupType';
-import type { RespondType } from '../core/config/RespondType';
 import type { ServiceTime } from '../core/utils/shownTimes';
 import type { FeedEvent } from '../dashboard/types';
-import type { FreeFormType } from './shared/FreeFormType';
+import type { FollowupType, FreeFormType,RespondType } from './shared/RespondType';
 
 /** As the service sends it; compared exactly. */
 export type AlertId = string | number;

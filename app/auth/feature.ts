@@ -1,10 +1,12 @@
-import type { Feature } from '../core/app/Feature';
+import type { Feature } from '../core/Feature';
 import type { ScreenTable } from '../core/navigation/ScreenEntry';
 import { currentStore } from '../core/store/currentStore';
 import { LoginLoader } from './entry/LoginLoader';
-import { restore_InvitationCodeInfo } from './session/restore_InvitationCodeInfo';
-import { restoreSessionInfo } from './session/restoreSessionInfo';
-import { saveSessionInfo } from './session/saveSessionInfo';
+import {
+  restore_InvitationCodeInfo,
+  restoreSessionInfo,
+  saveSessionInfo,
+} from './session/restoreSessionInfo';
 import { ardenixReducer } from './shared/ardenixReducer';
 import { checkPermissions } from './shared/checkPermissions';
 import { countryCodeReducer } from './shared/countryCodeReducer';

@@ -4,7 +4,7 @@ import axios from 'axios';
 import { startServices } from '../../services/startServices';
 import { modalReducer } from '../components/dialogs/modalReducer';
 import { Environment } from '../core/config/Environment';
-import { setEnvironmentAddress } from '../core/config/setEnvironmentAddress';
+import { setEnvironmentAddress } from '../core/config/setEnvironmentUrls';
 import { authorizationManager } from '../core/network/authorizationManager';
 import { fillPorts } from '../core/ports';
 import { settingsReducer } from '../core/settings/settingsReducer';
@@ -15,7 +15,7 @@ import { buildSettings } from '../platform/buildSettings';
 import { keyValueStorage } from '../platform/keyValueStorage';
 import { secureStorage } from '../platform/secureStorage';
 import { authFeature } from './feature';
-import { globalSessionTimer } from './session/globalSessionTimer';
+import { globalSessionTimer } from './session/createTimer';
 
 interface Reply {
   method: string;

@@ -1,7 +1,6 @@
-import type { Feature } from '../core/app/Feature';
+import type { Feature } from '../core/Feature';
 import { checkInReducer } from './shared/checkInReducer';
-import { geoManager } from './shared/geoManager';
-import { getUserProfile } from './shared/getUserProfile';
+import { geoManager, getUserProfile } from './shared/getUserProfile';
 import { newSentrelReducer } from './state/newSentrelReducer';
 import { sentrelDetailReducer } from './state/sentrelDetailReducer';
 import { sentrelHistoryReducer } from './state/sentrelHistoryReducer';

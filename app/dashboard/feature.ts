@@ -1,6 +1,6 @@
-import type { Feature } from '../core/app/Feature';
+import type { Feature } from '../core/Feature';
 import { currentStore } from '../core/store/currentStore';
-import { callNativeDailerVyn } from '../core/utils/callNativeDailerVyn';
+import { callNativeDailerVyn } from '../core/utils/GotoDialer';
 import { eventFeedReducer } from './shared/eventFeedReducer';
 import { locationSearchReducer } from './shared/locationSearchReducer';
 import { mapManager } from './shared/mapManager';

@@ -1,4 +1,4 @@
-import type { LngLat } from '../core/utils/LngLat';
+import type { LngLat } from '../core/utils/circleToPolygon';
 
 export type Geometry =
   | { type: 'Point'; coordinates: LngLat }

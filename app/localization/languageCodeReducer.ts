@@ -1,7 +1,5 @@
 import { Constants } from '../core/config/Constants';
-import { createReducer } from '../core/store/createReducer';
-import { makeActionCreator } from '../core/store/makeActionCreator';
-import { payloadInto } from '../core/store/payloadInto';
+import { createReducer, makeActionCreator, payloadInto } from '../core/store/createReducer';
 import type { LanguageEntry } from './types';
 
 export interface LanguageCodeState {

@@ -1,5 +1,5 @@
 import { languageList } from './languageList';
-import { loadTable } from './loadTable';
+import { loadTable } from './localeStrings';
 import { en_US } from './tables/en_US';
 import type { LocaleCode, LocaleTable, TextKey } from './types';
 

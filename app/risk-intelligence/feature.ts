@@ -1,4 +1,4 @@
-import type { Feature } from '../core/app/Feature';
+import type { Feature } from '../core/Feature';
 import { changeGhostingLocation } from './shared/changeGhostingLocation';
 import { eventsRIReducer } from './shared/eventsRIReducer';
 import { getProfileRI } from './shared/getProfileRI';

@@ -1,4 +1,4 @@
-import type { LngLat } from '../core/utils/LngLat';
+import type { LngLat } from '../core/utils/circleToPolygon';
 import type { EventSource, FeedEvent, LocationSearchResult, MapFeature } from '../dashboard/types';
 import type { ReportGeometry } from './shared/riskReports.types';
 

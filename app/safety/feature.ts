@@ -1,5 +1,5 @@
-import type { Feature } from '../core/app/Feature';
-import { VizeZiduvApiService } from './api/VizeZiduvApiService';
+import type { Feature } from '../core/Feature';
+import { VizeZiduvApiService } from './api/SOSServiceApi';
 import { sosTimerReducer } from './shared/sosTimerReducer';
 import { sosReducer } from './state/sosReducer';
 

@@ -1,4 +1,4 @@
-import type { Feature } from '../core/app/Feature';
+import type { Feature } from '../core/Feature';
 import { ProfileManagementReducer } from './state/ProfileManagementReducer';
 
 const reducers = { ProfileManagementReducer };

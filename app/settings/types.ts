@@ -1,6 +1,4 @@
-import type { ContactPropertyId } from '../core/config/ContactPropertyId';
-import type { CustomFieldType } from '../core/config/CustomFieldType';
-import type { DeviceType } from '../core/config/DeviceType';
+import type { ContactPropertyId, CustomFieldType, DeviceType } from './contactWords';
 
 /** A device through which alerts reach the person. */
 export interface ContactDevice {

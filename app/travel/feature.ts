@@ -1,4 +1,4 @@
-import type { Feature } from '../core/app/Feature';
+import type { Feature } from '../core/Feature';
 import { TravelItineraryReducer } from './shared/TravelItineraryReducer';
 import { travelRIReducer } from './shared/travelRIReducer';
 import { PlacesReducer } from './state/PlacesReducer';

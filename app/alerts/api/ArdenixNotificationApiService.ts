@@ -1,19 +1,77 @@
-import { globalBaseUrls } from '../../core/config/globalBaseUrls';
+import { globalBaseUrls } from '../../core/config/HostUrl';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
-import type { ApiResult } from '../../core/network/ApiResult';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
-import { handleResponseErrorInterceptionWithoutLogout } from '../../core/network/handleResponseErrorInterceptionWithoutLogout';
+import { handleResponseErrorInterceptionWithoutLogout } from '../../core/network/handleResponse';
+import type { ApiResult } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
 import { longestRequestMs } from '../../core/network/longestRequestMs';
 import { featureManager } from '../../core/store/featureManager';
-import type { AlertDetailRecord, AlertId, AlertListItem, CommunityEvent, ReceivedAlert } from '../types';
-import { alertClient } from './alertClient';
-import { handleJson } from './handleJson';
-import { mapReceivedAlertToDetail } from './mapReceivedAlertToDetail';
-import { mapReceivedAlertToEvent } from './mapReceivedAlertToEvent';
-import { mapReceivedAlertToListItem } from './mapReceivedAlertToListItem';
+import { getSenderColor, getSenderInitials } from '../shared/getSenderColor';
+import type { AlertDetailRecord, AlertId,AlertListItem, CommunityEvent, ReceivedAlert } from '../types';
+import { alertClient, handleJson } from './alertClient';
+
+/** The service wants some delivery in the read report. */
+const unknownDelivery = '00000000-0000-0000-0000-000000000000';
+
+/** A received alert as the detail screen shows it. */
+const mapReceivedAlertToDetail = (alert: ReceivedAlert): AlertDetailRecord => ({
+  id: alert.id,
+  recipientId: alert.recipientId,
+  title: alert.title,
+  message: alert.message,
+  sentOn: alert.sentOn,
+  options: alert.options,
+  read: alert.read,
+  initiator: alert.initiatorFullname,
+  initiatorInitials: getSenderInitials(alert.initiatorFullname),
+  initiatorColor: getSenderColor(alert.initiatorFullname),
+  deviceHistId: alert.deviceHistId || unknownDelivery,
+  isPushService: true,
+});
+
+type Area = NonNullable<CommunityEvent['polygon']>;
+
+/** The first area of the alert; without one, the point that it was sent for. */
+const readArea = ({ boundaries, latitude, longitude }: ReceivedAlert): Area | null => {
+  const shape = boundaries
+    ?.flatMap(({ shapes }) => shapes ?? [])
+    .find(({ coordinates }) => coordinates?.length > 0);
+  if (shape) return shape.coordinates.map((point) => ({ lat: point.latitude, lon: point.longitude }));
+  return latitude === undefined || longitude === undefined ? null : [{ lat: latitude, lon: longitude }];
+};
+
+/** A received alert in the form of the feed and the map. */
+const mapReceivedAlertToEvent = (alert: ReceivedAlert): CommunityEvent => {
+  const isEmergency = alert.alertType === 'Emergency';
+  return {
+    ...alert,
+    alertType: isEmergency ? 'ArdenixEmergency' : 'ArdenixGeneral',
+    collectionType: 'polygon',
+    detailKey: alert.id,
+    identifier: alert.id,
+    eventDescription: alert.title,
+    expireTimeLocal: alert.expiration,
+    initiatorColor: getSenderColor(alert.initiatorFullname),
+    initiatorInitials: getSenderInitials(alert.initiatorFullname),
+    isPushService: true,
+    isRead: alert.read,
+    isRIEvent: false,
+    issueTimeLocal: alert.sentOn,
+    phenomena: '',
+    polygon: readArea(alert),
+    severity: isEmergency ? 'emergency' : 'low',
+  };
+};
+
+/** A received alert as a row of the inbox. What the service itself says wins. */
+const mapReceivedAlertToListItem = (alert: ReceivedAlert): AlertListItem => ({
+  initiatorInitials: getSenderInitials(alert.initiatorFullname),
+  initiatorColor: getSenderColor(alert.initiatorFullname),
+  isPushService: true,
+  ...alert,
+});
 
 type Reply<Data> = Promise<ApiResult<Data> | undefined>;
 

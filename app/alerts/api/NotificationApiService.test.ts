@@ -2,8 +2,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { startTestServices } from '../startTestServices';
-import { NotificationApiService } from './NotificationApiService';
-import { repeatUntilSuccess } from './repeatUntilSuccess';
+import { NotificationApiService, repeatUntilSuccess } from './NotificationApiService';
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
 let accessToken: string;

@@ -1,22 +1,50 @@
-import { AppConfig } from '../../core/config/AppConfig';
+import { AppConfig, getAppId } from '../../core/config/AppConfig';
 import { Environment } from '../../core/config/Environment';
-import { getAppId } from '../../core/config/getAppId';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import type { ApiResult } from '../../core/network/ApiResult';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
-import { fillPath } from '../../core/network/fillPath';
-import { joinPath } from '../../core/network/joinPath';
+import { RequestFailure } from '../../core/network/HttpClient';
+import type { ApiResult } from '../../core/network/HttpClient.types';
+import { fillPath, joinPath } from '../../core/network/joinPath';
 import { longestRequestMs } from '../../core/network/longestRequestMs';
-import { RequestFailure } from '../../core/network/RequestFailure';
+import { sleep } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import type { AlertDetailRecord, AlertId, AlertListItem, AlertResponseRequest } from '../types';
-import { alertClient } from './alertClient';
-import { isForeignText } from './isForeignText';
-import { repeatUntilSuccess } from './repeatUntilSuccess';
-import { storedBaseUrl } from './storedBaseUrl';
+import { alertClient, isForeignText } from './alertClient';
+
+interface RepeatUntilSuccessOutcome {
+  success?: unknown;
+}
+
+interface Series {
+  attempts: number;
+  /** Milliseconds; each wait is longer by this much. */
+  wait: number;
+}
+
+const readSuccess = (reply: ApiResult<RepeatUntilSuccessOutcome> | undefined): unknown => {
+  if (!reply?.data) throw new Error('No answer to the report');
+  return reply.data.success;
+};
+
+/** Asks until the service reports success, and answers that or false. Without a reply it gives up and throws. */
+export const repeatUntilSuccess = async (
+  send: () => Promise<ApiResult<RepeatUntilSuccessOutcome> | undefined>,
+  { attempts, wait }: Series,
+): Promise<unknown> => {
+  for (let attempt = 1; attempt <= attempts; attempt += 1) {
+    const success = readSuccess(await send());
+    if (success) return success;
+    await sleep(wait * (attempt + 1));
+  }
+  return false;
+};
+
+/** The mobile service's address as the last run left it: a message may wake the phone before any is set. */
+const storedBaseUrl = async (): Promise<string | undefined> =>
+  (await keyValueStorage.get(StorageKeys.CURRENT_URL)) ?? undefined;
 
 type Reply<Data> = Promise<ApiResult<Data> | undefined>;
 interface Outcome {

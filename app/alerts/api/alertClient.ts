@@ -1,10 +1,24 @@
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
 import { handleRequestInterception } from '../../core/network/handleRequestInterception';
-import { handleResponseErrorInterceptionWithLogout } from '../../core/network/handleResponseErrorInterceptionWithLogout';
-import type { HttpClientOptions, RequestStep, ResultClient } from '../../core/network/HttpClient.types';
+import { handleResponse, handleResponseErrorInterceptionWithLogout } from '../../core/network/handleResponse';
+import type {
+  HttpClientOptions,
+  RequestStep,
+  ResultClient,
+  SuccessStep,
+} from '../../core/network/HttpClient.types';
 import { longestRequestMs } from '../../core/network/longestRequestMs';
-import { handleJson } from './handleJson';
+
+/**
+ * A hotel's sign-in page answers in place of every service, and with a success. The services answer with JSON or
+ * with nothing.
+ */
+export const isForeignText = (body: unknown): boolean => typeof body === 'string' && body !== '';
+
+/** What somebody else has answered counts as no reply. */
+export const handleJson: SuccessStep = (reply) =>
+  isForeignText(reply.data) ? undefined : handleResponse(reply);
 
 /** A refused request would sign out once more, under the hands of a person who is just signing in. */
 const requireSession: RequestStep = (request) => {

@@ -1,12 +1,77 @@
-import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { memo, useState } from 'react';
+import { ActivityIndicator, StyleSheet,Text, TouchableOpacity, View } from 'react-native';
 
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { Colors } from '../../components/styles/Colors';
+import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
+import { Padding } from '../../components/styles/sizes';
+import { drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { localeStrings } from '../../localization/localeStrings';
-import { alertDetailStyle as styles } from '../styles/alertDetailStyle';
-import { AlertAttachmentItem } from './AlertAttachmentItem';
-import { AttachmentProblemDialog } from './AttachmentProblemDialog';
-import type { AttachmentProblem } from './openAttachment';
+import { alertDetailStyle as styles } from '../detail/alertDetailStyle';
+import { type AttachmentProblem, openAttachment } from './openAttachment';
+
+const FileIcon = drawing(() => require('../../assets/images/Vaultel_icon.png'));
+
+interface AlertAttachmentItemProps {
+  fileId: string;
+  /** The place in the list, from 0. */
+  index: number;
+  onProblem: (problem: AttachmentProblem | undefined) => void;
+}
+
+/** One file. Its name stays untold until it is opened. */
+const AlertAttachmentItem = memo(function AlertAttachmentItem({
+  fileId,
+  index,
+  onProblem,
+}: AlertAttachmentItemProps) {
+  const [open, isOpening] = useSingleRun(async () => onProblem(await openAttachment(fileId)));
+  return (
+    <TouchableOpacity
+      {...testProperties(`conAlertAttachmentItem${index ? `-${index}` : ''}`, true)}
+      role="button"
+      style={fileStyles.file}
+      onPress={() => void open()}
+    >
+      <FileIcon {...testProperties('imgAttachmentIcon')} style={fileStyles.fileIcon} />
+      <Text {...testProperties('textAttachmentName')} numberOfLines={1} style={fileStyles.fileName}>
+        {localeStrings.vaultelAttachmentProtectedName}
+      </Text>
+      {isOpening && <ActivityIndicator size="large" color={Colors.primary} />}
+    </TouchableOpacity>
+  );
+});
+
+const textsFor = (problem: AttachmentProblem | undefined) => {
+  if (problem === HttpStatusCode.NOT_FOUND)
+    return {
+      title: localeStrings.fileUnavailableTitle,
+      description: localeStrings.fileUnavailableDescription,
+    };
+  if (problem === HttpStatusCode.FORBIDDEN)
+    return { title: localeStrings.fileForbiddenTitle, description: localeStrings.fileForbiddenDescription };
+  if (problem === HttpStatusCode.UNAUTHORIZED)
+    return {
+      title: localeStrings.alertAttachmentPopupTitle,
+      description: localeStrings.fileForbiddenDescription,
+    };
+  return undefined;
+};
+
+interface AttachmentProblemDialogProps {
+  problem: AttachmentProblem | undefined;
+  onClose: () => void;
+}
+
+/** Tells why a file can't be opened. A failure that says nothing to a person shows nothing. */
+const AttachmentProblemDialog = ({ problem, onClose }: AttachmentProblemDialogProps) => {
+  const texts = textsFor(problem);
+  const ok = { text: localeStrings.okText, autoText: 'Ok', isDefault: true, onPressButton: onClose };
+  return <AlertDialog visible={Boolean(texts)} {...texts} listButtons={[ok]} />;
+};
 
 interface Props {
   vaultelAttachments: readonly { fileId: string }[];
@@ -27,3 +92,25 @@ export const AlertAttachmentList = ({ vaultelAttachments }: Props) => {
     </View>
   );
 };
+
+/** The files of an alert, one row each. */
+const fileStyles = StyleSheet.create({
+  file: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Padding.Small,
+    marginTop: Padding.Small,
+    paddingHorizontal: 14,
+    borderWidth: 1.5,
+    borderRadius: 10,
+    borderColor: Colors.buttonTextColor,
+  },
+  fileIcon: { width: 18, height: 20 },
+  fileName: {
+    flex: 1,
+    color: Colors.buttonTextColor,
+    fontFamily: RTLFontFamily.Bold,
+    fontSize: FontSize.Regular,
+  },
+});

@@ -1,5 +1,5 @@
-import { globalBaseUrls } from '../../core/config/globalBaseUrls';
-import { describeFile } from './describeFile';
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { describeFile } from './openAttachment';
 
 beforeAll(() => {
   globalBaseUrls.currentVaultelEnvironment = 'https://files.test';

@@ -1,7 +1,6 @@
 import { navigation } from '../../core/navigation/navigation';
 import { fillPorts } from '../../core/ports';
-import { openAttachment } from './openAttachment';
-import { VaultelApiService } from './VaultelApiService';
+import { openAttachment, VaultelApiService } from './openAttachment';
 
 const ask = jest.spyOn(VaultelApiService, 'getVaultelMetadataById');
 const open = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);

@@ -1,10 +1,50 @@
+import { globalBaseUrls } from '../../core/config/HostUrl';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
-import { getAuthorization } from '../../core/network/getAuthorization';
+import { client } from '../../core/network/client';
+import { getAuthorization } from '../../core/network/handleRequestInterception';
+import { handleResponseErrorInterceptionWithLogout } from '../../core/network/handleResponse';
+import type { ApiResult } from '../../core/network/HttpClient.types';
+import { joinPath } from '../../core/network/joinPath';
+import { longestRequestMs } from '../../core/network/longestRequestMs';
 import { ports } from '../../core/ports';
-import { describeFile } from './describeFile';
-import { VaultelApiService } from './VaultelApiService';
+import { handleJson } from '../api/alertClient';
+
+const shownDirectly: ReadonlySet<string> = new Set(['jpg', 'jpeg', 'png', 'pdf']);
+
+/** Where the viewer finds a file, and what it will get: itself, or a preview of it as a PDF. */
+export const describeFile = (fileId: string, name: string): { filePath: string; fileType: string } => {
+  const [id = '', ...query] = fileId.split('?');
+  const extension = name.slice(name.lastIndexOf('.') + 1);
+  const isDirect = shownDirectly.has(extension);
+  const path = joinPath(RelativePathUrl.vaultelGetFile, id) + (isDirect ? '' : '/preview');
+  return {
+    filePath: globalBaseUrls.currentVaultelEnvironment + [path, ...query].join('?'),
+    fileType: isDirect ? extension : 'pdf',
+  };
+};
+
+export interface VaultelFileMetadata {
+  data?: {
+    /** The file's name with its extension. */
+    name?: string;
+  };
+}
+
+/** The secure file service. */
+export class VaultelApiService {
+  /** An id may carry a query, which belongs to the file's own address. */
+  static getVaultelMetadataById(fileId: string): Promise<ApiResult<VaultelFileMetadata> | undefined> {
+    const [id = ''] = fileId.split('?');
+    return client(globalBaseUrls.currentVaultelEnvironment, {
+      tokenType: 'jwtToken',
+      timeoutMs: longestRequestMs,
+      params: { responseInterceptors: [handleJson, handleResponseErrorInterceptionWithLogout] },
+    }).get(`${joinPath(RelativePathUrl.vaultelGetFile, id)}/metadata`);
+  }
+}
 
 /** The status that a file was refused with; 401 when the sign-in doesn't reach as far as the files. */
 export type AttachmentProblem = number;

@@ -1,5 +1,4 @@
-import { parseRecordedText } from './parseRecordedText';
-import { splitMessageText } from './splitMessageText';
+import { parseRecordedText, splitMessageText } from './messageText';
 
 describe('splitMessageText', () => {
   it.each([

@@ -7,8 +7,7 @@ import { alertDetailReducer } from '../shared/alertDetailReducer';
 import { alertListReducer, loadRecentAlerts } from '../shared/alertListReducer';
 import { notificationReducer } from '../state/notificationReducer';
 import type { AlertDetailRecord, AlertId } from '../types';
-import { loadAlertDetail } from './loadAlertDetail';
-import { showAlert } from './showAlert';
+import { loadAlertDetail, showAlert } from './showAlert';
 
 const mockRemove = jest.fn(() => Promise.resolve());
 jest.mock('../../platform/localNotifications', () => ({

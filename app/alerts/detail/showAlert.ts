@@ -1,13 +1,64 @@
+import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import { loadAlertDetailPending, loadAlertDetailSuccess } from '../shared/alertDetailReducer';
-import { refreshAlerts } from '../shared/refreshAlerts';
-import { refreshNewAlertsCount } from '../shared/refreshNewAlertsCount';
-import type { AlertId, AlertListItem } from '../types';
-import { loadAlertDetail } from './loadAlertDetail';
-import { readAlert } from './readAlert';
+import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
+import { NotificationApiService } from '../api/NotificationApiService';
+import { settleRequest } from '../api/settleRequest';
+import {
+  loadAlertDetailError,
+  loadAlertDetailPending,
+  loadAlertDetailSuccess,
+  readAlertError,
+  readAlertPending,
+  readAlertSuccess,
+} from '../shared/alertDetailReducer';
+import { refreshAlerts, refreshNewAlertsCount } from '../shared/loadNewAlerts';
+import { clearNotification } from '../shared/localNotificationSchedule';
+import type { AlertDetailRecord, AlertId, AlertListItem } from '../types';
+
+let lastLoad = 0;
+
+const request = (id: AlertId, isPushService: boolean) =>
+  isPushService
+    ? ArdenixNotificationApiService.ardenixGetAlertDetail(id)
+    : NotificationApiService.getAlertDetail(id);
+
+/**
+ * Loads the alert that is to be shown. A reply that comes after a later load has begun is dropped, or the
+ * person would answer another alert than the one they opened.
+ */
+export const loadAlertDetail =
+  (id: AlertId, isPushService = false): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    lastLoad += 1;
+    const load = lastLoad;
+    dispatch(loadAlertDetailPending(true));
+    const reply = await request(id, isPushService);
+    if (load !== lastLoad) return;
+    // The reply's address ends in the access token: status and record are all that is kept.
+    const succeed = ({ status, data }: NonNullable<typeof reply>) => loadAlertDetailSuccess({ status, data });
+    dispatch(settleRequest(reply, succeed, loadAlertDetailError));
+  };
+
+type ReadAlert = Pick<AlertDetailRecord, 'id' | 'deviceHistId' | 'isPushService'>;
+
+const report = ({ id, deviceHistId, isPushService }: ReadAlert) =>
+  AppConfig.Brand === Constants.ARDENIX || isPushService
+    ? ArdenixNotificationApiService.ardenixReadNotification(id, deviceHistId)
+    : NotificationApiService.readNotification(id);
+
+/** Reports an alert read and takes its notification out of the tray. */
+export const readAlert =
+  (alert: ReadAlert): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(readAlertPending(true));
+    const reply = await report(alert);
+    dispatch(settleRequest<unknown>(reply, () => readAlertSuccess(alert.id), readAlertError));
+    if (reply?.status === HttpStatusCode.SUCCESS) await clearNotification(alert.id);
+  };
 
 interface Opened {
   alertId: AlertId;

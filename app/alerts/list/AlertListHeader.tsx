@@ -1,15 +1,42 @@
-import { Pressable, Text } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet,Text } from 'react-native';
 
-import { CustomSearchBar } from '../../components/common/CustomSearchBar';
-import { HeaderLine } from '../../components/common/HeaderLine';
-import { navHeaderStyles } from '../../components/common/navHeaderStyles';
+import { navHeaderStyles } from '../../components/buttons/BackButton';
+import { HeaderLine } from '../../components/screen/HeaderLine';
+import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { Colors } from '../../components/styles/Colors';
+import { RTLFontFamily } from '../../components/styles/FontFamily';
+import { Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
+import { Constants } from '../../core/config/Constants';
 import { featureManager } from '../../core/store/featureManager';
-import { useAppSelector } from '../../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { alertListHeaderStyle as styles } from '../styles/alertListHeaderStyle';
-import { useAlertSearch } from './useAlertSearch';
+import { searchAlerts } from '../shared/alertListReducer';
+
+const shortest = 2;
+
+/** Searches a moment after the last key; a text of one letter waits for the next one. */
+export const useAlertSearch = () => {
+  const dispatch = useAppDispatch();
+  const typed = useRef('');
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const search = (text: string) => {
+    clearTimeout(timer.current);
+    dispatch(searchAlerts(text));
+  };
+  const change = (text: string) => {
+    typed.current = text;
+    if (!text) return search('');
+    clearTimeout(timer.current);
+    const wanted = text.trim();
+    if (wanted.length >= shortest)
+      timer.current = setTimeout(() => search(wanted), Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND);
+    return undefined;
+  };
+  return { change, clear: () => change(''), searchNow: () => search(typed.current) };
+};
 
 interface Props {
   isEditOn: boolean;
@@ -24,7 +51,7 @@ const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMo
     hitSlop={navHeaderStyles.hitSlop}
     onPress={setEditMode}
   >
-    <Text {...testProperties('txtEditAlerts')} style={styles.item}>
+    <Text {...testProperties('txtEditAlerts')} style={alertListHeaderStyle.item}>
       {isEditOn ? localeStrings.cancelText : localeStrings.editText}
     </Text>
   </Pressable>
@@ -59,7 +86,10 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
       isShowBntBack={false}
       leftItem={
         isEditOn && (
-          <Text {...testProperties('txtSelectedAlerts')} style={[styles.item, styles.left]}>
+          <Text
+            {...testProperties('txtSelectedAlerts')}
+            style={[alertListHeaderStyle.item, alertListHeaderStyle.left]}
+          >
             {`${selectedCount} ${localeStrings.selected}`}
           </Text>
         )
@@ -70,3 +100,18 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
     </HeaderLine>
   );
 };
+
+/** The header of the inbox and the rows of its edit mode. */
+export const alertListHeaderStyle = StyleSheet.create({
+  item: {
+    paddingBottom: 7, // on one line with the title
+    textTransform: 'uppercase',
+    color: Colors.white,
+    fontFamily: RTLFontFamily.Bold,
+    fontSize: 13,
+    letterSpacing: 1,
+  },
+  left: { flexShrink: 1, paddingStart: Padding.Medium },
+  checkboxRow: { paddingStart: 18, backgroundColor: '#F6FAFF' },
+  checkboxText: { flex: 1 },
+});

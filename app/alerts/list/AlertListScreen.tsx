@@ -1,25 +1,49 @@
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
-import { ResultsNotFound } from '../../components/common/ResultsNotFound';
-import { BaseComponent, type BaseProps } from '../../components/dialogs/BaseComponent';
+import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
+import { ResultsNotFound } from '../../components/search/ResultsNotFound';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { hideToolbar, onPushEventComplete, showToolbar } from '../../core/store/appReducer';
-import type { RootState } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { BottomButton } from '../detail/BottomButton';
+import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { searchAlerts } from '../shared/alertListReducer';
 import { handleRedirectHalvernEvent } from '../shared/handleRedirectHalvernEvent';
-import { deleteAlerts } from '../state/deleteAlerts';
-import { alertListStyle as styles } from '../styles/alertListStyle';
+import { refreshAlerts,refreshNewAlertsCount } from '../shared/loadNewAlerts';
 import type { AlertId, AlertListItem } from '../types';
 import { AlertListHeader } from './AlertListHeader';
+import { alertListStyle as styles } from './alertListStyle';
 import { AlertMessageList } from './AlertMessageList';
-import { DeleteAlertsSheet } from './DeleteAlertsSheet';
-import { EmptyInbox } from './EmptyInbox';
-import { openInbox } from './openInbox';
-import { refreshInbox } from './refreshInbox';
+import { BottomButton, deleteAlerts, DeleteAlertsSheet } from './DeleteAlertsSheet';
+
+const EmptyInbox = () => (
+  <View style={styles.empty}>
+    <SVGImageAssets.EmptyAlertIcon {...testProperties('imgEmptyInbox')} />
+    <Text {...testProperties('txtEmptyInbox')} style={styles.emptyText}>
+      {localeStrings.emptyInboxText}
+    </Text>
+  </View>
+);
+
+/** Loads the inbox for a person who has just opened it. Tells when there is something to show. */
+const openInbox =
+  (onLoaded: () => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await dispatch(refreshNewAlertsCount());
+    onLoaded();
+    await dispatch(getCheckingRequests(getState().profileRIReducer.defaultFilter?.id));
+  };
+
+/** Brings the inbox up to date: alerts, count and the check-in requests of risk intelligence. */
+const refreshInbox = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(refreshAlerts());
+  await dispatch(refreshNewAlertsCount());
+  await dispatch(getCheckingRequests(getState().profileRIReducer.defaultFilter?.id));
+};
 
 const fromStore = (state: RootState) => ({
   filteredAlerts: state.alertListReducer.filteredAlerts ?? state.alertListReducer.alerts,

@@ -1,12 +1,107 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
-import { type ReactElement, useDeferredValue, useEffect, useMemo, useRef } from 'react';
+import { memo, type ReactElement, useDeferredValue, useEffect, useMemo, useRef } from 'react';
+import { Pressable,Text, View } from 'react-native';
 
-import { Loading } from '../../components/common/Loading';
+import { RoundCheckbox } from '../../components/buttons/Toggle';
+import { Loading } from '../../components/screen/Loading';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { featureManager } from '../../core/store/featureManager';
+import { formatTimeWithYear } from '../../core/utils/shownTimes';
 import { RefreshControl } from '../../platform/RefreshControl';
-import { alertListStyle as styles } from '../styles/alertListStyle';
-import type { AlertId, AlertListItem } from '../types';
-import { AlertMessageRow, type RowHandlers } from './AlertMessageRow';
+import { getInitiatorColor } from '../shared/getSenderColor';
+import type { AlertId,AlertListItem } from '../types';
+import { alertListHeaderStyle } from './AlertListHeader';
+import { alertListStyle as styles } from './alertListStyle';
+
+interface AlertItemProps {
+  data: AlertListItem;
+  /** Unread alerts are bold. */
+  readStatusOn?: boolean;
+  isEditOn?: boolean;
+}
+
+const Initials = ({ initiatorInitials = '', initiatorColor }: AlertListItem) => (
+  <View
+    {...testProperties('imgAlertSenderInitials', true)}
+    style={[styles.initials, { backgroundColor: initiatorColor || getInitiatorColor(initiatorInitials) }]}
+  >
+    <Text {...testProperties('txtAlertSenderInitials')} style={styles.initialsText}>
+      {initiatorInitials.charAt(0).toUpperCase()}
+    </Text>
+  </View>
+);
+
+/** An alert in the inbox. */
+const AlertItem = memo(function AlertItem({ data, readStatusOn = false, isEditOn = false }: AlertItemProps) {
+  const weight = readStatusOn && !data.read && styles.unread;
+  return (
+    <View style={styles.row}>
+      {featureManager.IsHVApp && !isEditOn && <Initials {...data} />}
+      <View style={styles.texts}>
+        <Text {...testProperties('txtAlertSenderName')} numberOfLines={1} style={[styles.sender, weight]}>
+          {data.initiator}
+        </Text>
+        <Text {...testProperties('txtAlertDescription')} numberOfLines={2} style={[styles.message, weight]}>
+          {data.message?.trim()}
+        </Text>
+      </View>
+      <View style={styles.end}>
+        {data.hasVaultelAttachments && (
+          <SVGImageAssets.Attachment {...testProperties('imgAttachment')} style={styles.attachment} />
+        )}
+        <Text {...testProperties('txtAlertSendTime')} style={styles.time}>
+          {data.sentOn !== undefined && formatTimeWithYear(data.sentOn)}
+        </Text>
+      </View>
+    </View>
+  );
+});
+
+interface RowHandlers {
+  onMessagePress: (alert: AlertListItem, isChecked: boolean) => void;
+  pickAlertHandle: (pick: { value: boolean; id: AlertId }) => void;
+}
+
+interface AlertMessageRowProps extends RowHandlers {
+  item: AlertListItem;
+  isEditOn: boolean;
+  isChecked: boolean;
+  isConnected: boolean;
+}
+
+/** A row that opens its alert, or ticks it for deletion. */
+const AlertMessageRow = memo(function AlertMessageRow(props: AlertMessageRowProps) {
+  const { item, isEditOn, isChecked, isConnected, onMessagePress, pickAlertHandle } = props;
+  const content = <AlertItem data={item} readStatusOn isEditOn={isEditOn} />;
+  if (isEditOn)
+    return (
+      <View style={alertListHeaderStyle.checkboxRow}>
+        <RoundCheckbox
+          value={isChecked}
+          textComponent={
+            <Pressable
+              style={alertListHeaderStyle.checkboxText}
+              onPress={() => onMessagePress(item, isChecked)}
+            >
+              {content}
+            </Pressable>
+          }
+          onPress={(value) => pickAlertHandle({ value, id: item.id })}
+        />
+      </View>
+    );
+  return (
+    <Pressable
+      {...testProperties('conAlert', true)}
+      role="button"
+      disabled={!isConnected}
+      onPress={() => onMessagePress(item, isChecked)}
+    >
+      {content}
+    </Pressable>
+  );
+});
 
 interface RowContext extends RowHandlers {
   selectedAlerts: ReadonlySet<AlertId>;

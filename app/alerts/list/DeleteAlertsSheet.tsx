@@ -1,9 +1,17 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 
-import { BottomModal } from '../../components/dialogs/BottomModal';
+import { Button, buttonStyles } from '../../components/buttons/Button';
+import { BottomModal } from '../../components/sheets/BottomModal';
+import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import type { AppThunk } from '../../core/store/types';
 import { formatString } from '../../core/utils/formatString';
 import { localeStrings } from '../../localization/localeStrings';
-import { alertListStyle as styles } from '../styles/alertListStyle';
+import { NotificationApiService } from '../api/NotificationApiService';
+import { loadAlertsError, removeAlerts } from '../shared/alertListReducer';
+import type { AlertId } from '../types';
+import { alertListStyle as styles } from './alertListStyle';
 
 interface Props {
   isVisible: boolean;
@@ -28,3 +36,45 @@ export const DeleteAlertsSheet = ({ isVisible, count, onConfirm, onClose }: Prop
     backgroundPress={onClose}
   />
 );
+
+interface BottomButtonProps {
+  text: string;
+  automationId: string;
+  handlePress: () => void;
+}
+
+/** The one action of a screen, over its whole width at the bottom. */
+export const BottomButton = ({ text, automationId, handlePress }: BottomButtonProps) => (
+  <View style={commonLayoutStyle.bottomButtonContainer}>
+    <Button
+      automationId={automationId}
+      text={text}
+      buttonStyle={buttonStyles.doneButton}
+      textStyle={buttonStyles.doneButtonText}
+      handlePress={handlePress}
+    />
+  </View>
+);
+
+const { INTERNAL_SERVER_ERROR, SUCCESS } = HttpStatusCode;
+
+/** Who signed in with a code holds no token for the clearing: their alerts are hidden. */
+const askService = async (notificationIds: AlertId[]): Promise<number | undefined> => {
+  if (!authorizationManager.jwtToken) {
+    return (await NotificationApiService.hideNotification(notificationIds))?.status;
+  }
+  const answer = await NotificationApiService.removeAlerts({ notificationIds });
+  return answer === INTERNAL_SERVER_ERROR ? INTERNAL_SERVER_ERROR : SUCCESS;
+};
+
+/** Deletes alerts. The rows go when the service has taken them out. */
+export const deleteAlerts =
+  (ids: AlertId[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      const status = await askService(ids);
+      dispatch(status === SUCCESS ? removeAlerts(ids) : loadAlertsError(status));
+    } catch (error) {
+      dispatch(loadAlertsError(error));
+    }
+  };

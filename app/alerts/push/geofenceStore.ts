@@ -1,6 +1,6 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { createLock } from '../../core/managers/createLock';
 import { readStoredJson } from '../../core/settings/readStoredJson';
+import { createLock } from '../../core/utils/createLock';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import type { AlertId, PushPayload } from '../types';
 

@@ -1,7 +1,7 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { createLock } from '../../core/managers/createLock';
 import { LocationService } from '../../core/managers/LocationService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
+import { createLock } from '../../core/utils/createLock';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 
 interface Point {

@@ -1,8 +1,17 @@
-import { trackLocation } from '../../core/managers/trackLocation';
-import { updateVizeZiduvLocation } from '../../core/managers/updateVizeZiduvLocation';
+import {
+  restoreForBackground,
+  trackLocation,
+  updateVizeZiduvLocation,
+} from '../../core/managers/LocationTrackingService';
 import { log } from '../../core/utils/log';
 import { backgroundTasks } from '../../platform/backgroundTasks';
-import { checkGeofencesInBackground } from './checkGeofencesInBackground';
+import { GeoFenceService } from '../shared/GeoFenceService';
+
+/** Looks at the waiting alerts when the phone wakes the application. */
+export const checkGeofencesInBackground = async (): Promise<void> => {
+  await restoreForBackground();
+  await GeoFenceService.backgroundListner();
+};
 
 const steps = [checkGeofencesInBackground, trackLocation, updateVizeZiduvLocation];
 

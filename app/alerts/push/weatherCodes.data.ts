@@ -1,4 +1,4 @@
-export const weatherCategories: Readonly<Record<number, string>> = {
+const weatherCategories: Readonly<Record<number, string>> = {
   1: 'Air & Visibility',
   2: 'Avalanche',
   3: 'Marine',
@@ -10,7 +10,7 @@ export const weatherCategories: Readonly<Record<number, string>> = {
   9: 'Wind',
 };
 
-export const weatherSignificances: Readonly<Record<string, string>> = {
+const weatherSignificances: Readonly<Record<string, string>> = {
   A: 'Watch',
   B: 'Bulletin',
   L: 'Local',
@@ -21,7 +21,7 @@ export const weatherSignificances: Readonly<Record<string, string>> = {
   Y: 'Advisory',
 };
 
-export const weatherPhenomena: Readonly<Record<string, string>> = {
+const weatherPhenomena: Readonly<Record<string, string>> = {
   TAP: 'Air Pollution',
   AIRQUALITY: 'Air Quality',
   AS: 'Air Stagnation',
@@ -103,3 +103,12 @@ export const weatherPhenomena: Readonly<Record<string, string>> = {
   WI: 'Wind',
   WIND: 'Wind',
 };
+
+// A code without a name stays as it came: no subscription has a switch for it.
+
+export const getCategoryById = (code?: number | string): string =>
+  weatherCategories[Number(code)] ?? String(code);
+
+export const getPhenomenaByCode = (code = ''): string => weatherPhenomena[code.toUpperCase()] ?? code;
+
+export const getSignificanceByCode = (code = ''): string => weatherSignificances[code.toUpperCase()] ?? code;

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
 
-import { BackButton } from '../../components/common/BackButton';
+import { BackButton } from '../../components/buttons/BackButton';
 import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';
 import { testProperties } from '../../components/styles/testProperties';
-import { RespondType } from '../../core/config/RespondType';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { currentStore } from '../../core/store/currentStore';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
-import { alertDetailStyle as styles } from '../styles/alertDetailStyle';
+import { alertDetailStyle as styles } from '../detail/alertDetailStyle';
+import { RespondType } from '../shared/RespondType';
 import type { AlertResponseOption } from '../types';
 
 const readBridges = (): AlertResponseOption[] =>

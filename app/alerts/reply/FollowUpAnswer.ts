@@ -1,4 +1,4 @@
-import { FollowupType } from '../../core/config/FollowupType';
+import { FollowupType } from '../shared/RespondType';
 import type { AlertFollowUp, AlertResponse, AlertResponseOption, ChosenResponse } from '../types';
 
 /** The answer to one question, while it is made: a picked option, or what was typed. */

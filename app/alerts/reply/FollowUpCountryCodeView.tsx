@@ -1,27 +1,108 @@
-import { FlatList, KeyboardAvoidingView, TouchableOpacity, View } from 'react-native';
+import { memo } from 'react';
+import { FlatList, KeyboardAvoidingView, StyleSheet, Text, TouchableOpacity,View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
+import { listDialCodes } from '../../auth/shared/listDialCodes';
 import type { DialCode } from '../../auth/types';
-import { Button } from '../../components/common/Button';
-import { buttonStyles } from '../../components/common/buttonStyles';
-import { SearchBar } from '../../components/common/SearchBar';
-import { BaseComponent, type BaseProps } from '../../components/dialogs/BaseComponent';
+import { CrossBackButton } from '../../components/buttons/BackButton';
+import { Button, buttonStyles } from '../../components/buttons/Button';
+import { radioButtonStyles } from '../../components/buttons/RadioButtonGroup';
+import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
+import { SearchBar } from '../../components/search/SearchBar';
+import { AssetConstants } from '../../components/styles/AssetConstants';
+import { Colors } from '../../components/styles/Colors';
+import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';
 import { followUpCountryCodeStyles as styles } from '../../components/styles/followUpCountryCodeStyles';
-import { ListItemsRenderring } from '../../components/styles/ListItemsRenderring';
+import { Height, ListItemsRenderring } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
+import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
-import type { RootState } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
+import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import {
   doneFollowUpCountryCode,
+  loadFollowUpCountryCodes,
   searchFollowUpCountryCode,
   selectFollowUpCountryCode,
+  togglePhoneNumberModal,
 } from '../shared/alertDetailReducer';
-import { CountryCodeHeader } from './CountryCodeHeader';
-import { filteredFollowUpCountryCode } from './filteredFollowUpCountryCode';
-import { FollowUpCountryCodeItem } from './FollowUpCountryCodeItem';
-import { getFollowUpCountryCodes } from './getFollowUpCountryCodes';
-import { returnToPhoneNumber } from './returnToPhoneNumber';
+
+interface CountryCodeHeaderProps {
+  onBack: () => void;
+}
+
+const CountryCodeHeader = ({ onBack }: CountryCodeHeaderProps) => (
+  <View style={countryCodeHeaderStyles.header}>
+    <CrossBackButton automationId="CountryCode" icon={AssetConstants.CrossIcon} onPress={onBack} />
+    <Text style={commonLayoutStyle.CountryCodeHeaderTitle}>{localeStrings.countryCodeTitle}</Text>
+  </View>
+);
+
+const countryCodeHeaderStyles = StyleSheet.create({
+  header: {
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: Height.HeaderContainer,
+    backgroundColor: Colors.dashboardBackground,
+    boxShadow: `0px 1px 4px ${Colors.navBarShadow}`,
+  },
+});
+
+/** The countries whose name and dial code, written one after the other, hold the search text. */
+const filteredFollowUpCountryCode = (list: DialCode[], query: string): DialCode[] => {
+  if (!query) return list;
+  const wanted = query.toUpperCase();
+  return list.filter((entry) => `${entry.name} ${entry.dial_code}`.toUpperCase().includes(wanted));
+};
+
+/** The marked country; the United States while none is. */
+const selectFollowUpCountryCodeItem = (code: string | undefined): string =>
+  code || Constants.DEFAULT_COUNTRY_CODE;
+
+interface FollowUpCountryCodeItemProps {
+  item: DialCode;
+}
+
+const FollowUpCountryCodeItem = memo(function FollowUpCountryCodeItem({
+  item,
+}: FollowUpCountryCodeItemProps) {
+  const { code, name, dial_code: dialCode } = item;
+  const isMarked = useAppSelector(
+    ({ alertDetailReducer }) =>
+      selectFollowUpCountryCodeItem(alertDetailReducer.followUpCodeToSelect?.code) === code,
+  );
+  return (
+    <View style={[styles.flexRowCenterStyle, styles.itemContainer]}>
+      <View
+        {...testProperties(`optFollowUpCountry${code}`)}
+        style={isMarked ? radioButtonStyles.radioDefault : radioButtonStyles.radioSelected}
+      />
+      <View style={styles.itemWidth}>
+        <Text {...testProperties(`txtFollowUpCountry${code}`)} style={[styles.textBold14, styles.itemTitle]}>
+          {name}
+        </Text>
+      </View>
+      <View style={styles.itemCodeContainer}>
+        <Text {...testProperties(`txtFollowUpCode${code}`)} style={styles.textRegular14}>
+          {dialCode}
+        </Text>
+      </View>
+    </View>
+  );
+});
+
+/** Fills the country picker, with the names in the present language. */
+const getFollowUpCountryCodes = (): AppThunk => (dispatch) => {
+  dispatch(loadFollowUpCountryCodes(listDialCodes()));
+};
+
+/** The end of the country picker: the reply that it was opened from goes on. */
+const returnToPhoneNumber = (): AppThunk => (dispatch, getState) => {
+  dispatch(searchFollowUpCountryCode(''));
+  if (getState().replyReducer.question) dispatch(togglePhoneNumberModal(true));
+};
 
 const fromStore = ({ alertDetailReducer: slice }: RootState) => ({
   codesInUse: slice.followUpCountryCodes,

@@ -1,19 +1,13 @@
 import { useEffect } from 'react';
 
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
-import { useAppDispatch } from '../../core/store/useAppDispatch';
-import { useAppSelector } from '../../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { MessageCard } from '../detail/MessageCard';
 import type { AlertResponse } from '../types';
-import { cancelOption } from './cancelOption';
-import { ConferenceCard } from './ConferenceCard';
-import { ConferenceModal } from './ConferenceModal';
-import { FreeTextModal } from './FreeTextModal';
-import { MultipleChoiceModal } from './MultipleChoiceModal';
-import { openReply } from './openReply';
+import { ConferenceCard, ConferenceModal } from './ConferenceCard';
+import { cancelOption, openReply, replyDelay } from './leaveReply';
 import { PhoneNumberModal } from './PhoneNumberModal';
-import { replyDelay } from './replyDelay';
-import { ReplyModal } from './ReplyModal';
+import { FreeTextModal, MultipleChoiceModal, ReplyModal } from './ReplyModal';
 import { TimeInputModal } from './TimeInputModal';
 
 /** Another alert is about to open: the answer to this one is given up. */

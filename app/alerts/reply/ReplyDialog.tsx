@@ -1,12 +1,49 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, TouchableOpacity,View } from 'react-native';
 
-import { CustomModal } from '../../components/common/CustomModal';
-import { BottomModal } from '../../components/dialogs/BottomModal';
-import { testProperties } from '../../components/styles/testProperties';
+import { Button } from '../../components/buttons/Button';
+import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { CustomModal } from '../../components/dialogs/CustomModal';
+import { BottomModal } from '../../components/sheets/BottomModal';
+import { automationText, testProperties } from '../../components/styles/testProperties';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { responseModalStyle as styles } from '../styles/responseModalStyle';
-import { ConfirmDialog } from './ConfirmDialog';
+import { cancelOption } from './leaveReply';
+import { onPressFollowUpSubmit } from './onPressFollowUpSubmit';
+import { typeReply } from './replyReducer';
+import { responseModalStyle as styles } from './responseModalStyle';
+import { confirmReply } from './sendResponse';
+
+/** The last step of an answer, over the dialog that took it. */
+const ConfirmDialog = () => {
+  const dispatch = useAppDispatch();
+  const isShown = useAppSelector((state) => state.replyReducer.isShowConfirmDialog);
+  const option = useAppSelector((state) => state.alertDetailReducer.selectedOption);
+  const isConnected = useAppSelector((state) => state.networkReducer.isConnected === true);
+  const confirm = {
+    text: localeStrings.confirmText,
+    autoText: automationText._Confirm,
+    isDefault: true,
+    disabled: !isConnected,
+    onPressButton: () => void dispatch(confirmReply()),
+  };
+  const back = {
+    text: localeStrings.back,
+    autoText: automationText.back,
+    onPressButton: () => dispatch(cancelOption()),
+  };
+  return (
+    <View {...testProperties('ConfirmDialog', true)}>
+      <AlertDialog
+        visible={isShown}
+        title={localeStrings.confirmSelection}
+        description={option.followup === null ? localeStrings.yourResponse : localeStrings.yourSelected}
+        description2={option.text}
+        listButtons={[confirm, back]}
+      />
+    </View>
+  );
+};
 
 interface Props {
   /** The middle of the dialog's automation ids. */
@@ -94,4 +131,37 @@ export const ReplyDialog = (props: Props) => {
       </View>
     </BottomModal>
   );
+};
+
+interface SubmitButtonProps {
+  /** Another question follows. */
+  hasNext: boolean;
+  isEnabled?: boolean;
+  onPress: () => void;
+}
+
+export const SubmitButton = ({ hasNext, isEnabled = true, onPress }: SubmitButtonProps) => (
+  <Button
+    automationId={hasNext ? 'NextResponse' : 'SubmitResponse'}
+    text={hasNext ? localeStrings.nextCapsText : localeStrings.sendResponse}
+    isDisabled={!isEnabled}
+    buttonStyle={[styles.submitButton, !isEnabled && styles.submitButtonDisabled]}
+    handlePress={onPress}
+  />
+);
+
+/** What the person types to the question asked last. It outlives the dialog, and belongs to that question alone. */
+export const useTypedAnswer = (untouched = '') => {
+  const dispatch = useAppDispatch();
+  const question = useAppSelector((state) => state.replyReducer.question);
+  const questionId = String(question?.freeForm?.optionHistoryId ?? question?.text);
+  const text = useAppSelector((state) => state.replyReducer.typed[questionId]) ?? untouched;
+  const next = question?.freeForm?.followup;
+  return {
+    question: question?.text,
+    text,
+    hasNext: Boolean(next),
+    type: (value: string) => void dispatch(typeReply(questionId, value)),
+    submit: () => dispatch(onPressFollowUpSubmit({ freeForm: text }, next)),
+  };
 };

@@ -1,11 +1,10 @@
-import { FollowupType } from '../../core/config/FollowupType';
 import type { AppThunk } from '../../core/store/types';
 import { updateResponseBody } from '../shared/alertDetailReducer';
+import { FollowupType } from '../shared/RespondType';
 import type { AlertFollowUp, ChosenResponse } from '../types';
-import { closeDialogs } from './closeDialogs';
-import { replyDelay } from './replyDelay';
+import { showNextFollowUp } from './handleSelect';
+import { closeDialogs, replyDelay } from './leaveReply';
 import { showConfirmation } from './replyReducer';
-import { showNextFollowUp } from './showNextFollowUp';
 
 const recordDelayMs = 500;
 const nextDialogDelayMs = 250;

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { alerts } from '../../../services/data/alerts';
 import { testProperties } from '../../components/styles/testProperties';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import type { ApiResult } from '../../core/network/ApiResult';
+import type { ApiResult } from '../../core/network/HttpClient.types';
 import { featuresReducer } from '../../core/store/featuresReducer';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import { networkReducer, setIsConnected } from '../../core/store/networkReducer';

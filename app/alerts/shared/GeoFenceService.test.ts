@@ -1,12 +1,11 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/managers/LocationService';
-import type { ApiResult } from '../../core/network/ApiResult';
+import type { ApiResult } from '../../core/network/HttpClient.types';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { NotificationApiService } from '../api/NotificationApiService';
-import { checkIfInBoundary, readPolygon } from '../push/checkIfInBoundary';
 import { fillAlertStore } from '../startTestServices';
 import type { AlertDetailRecord, PushPayload } from '../types';
-import { GeoFenceService } from './GeoFenceService';
+import { checkIfInBoundary, GeoFenceService,readPolygon } from './GeoFenceService';
 
 const mockPosted: string[] = [];
 jest.mock('../../platform/localNotifications', () => ({

@@ -1,8 +1,9 @@
+import { isIOS } from '../../core/config/AppConfig';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { isIOS } from '../../core/config/isIOS';
-import { configureBackgroundFetch } from '../../core/managers/configureBackgroundFetch';
 import { LocationService } from '../../core/managers/LocationService';
-import type { ApiResult } from '../../core/network/ApiResult';
+import { configureBackgroundFetch } from '../../core/managers/LocationTrackingService';
+import type { ApiResult } from '../../core/network/HttpClient.types';
+import { isPointInPolygon, type LngLat } from '../../core/utils/circleToPolygon';
 import { log } from '../../core/utils/log';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { applicationState } from '../../platform/applicationState';
@@ -11,12 +12,39 @@ import { position } from '../../platform/position';
 import type { Coordinates } from '../../platform/position.types';
 import { reachability } from '../../platform/reachability';
 import { NotificationApiService } from '../api/NotificationApiService';
-import { announceAlert } from '../push/announceAlert';
-import { bringIntoInbox } from '../push/bringIntoInbox';
-import { checkIfInBoundary } from '../push/checkIfInBoundary';
+import { announceAlert, bringIntoInbox } from '../push/announceAlert';
 import { type GeofenceEntry, geofenceStore } from '../push/geofenceStore';
 import { getCurrentPosition } from '../push/getCurrentPosition';
-import type { AlertDetailRecord, AlertId, PushPayload } from '../types';
+import type { AlertDetailRecord, AlertId,PushPayload } from '../types';
+
+/** Half the width of the Web Mercator map in metres. */
+const half = 20037508.34;
+
+const toDegrees = (x: number, y: number): LngLat => [
+  (180 * x) / half,
+  (360 * Math.atan(Math.exp((y * Math.PI) / half))) / Math.PI - 90,
+];
+
+/** The outer ring of a text like "POLYGON ((0 0, 10 0, 10 10, 0 0))". */
+export const readPolygon = (text: string): LngLat[] => {
+  const ring = /^\s*POLYGON\s*\(\s*\(([^()]*)\)/i.exec(text)?.[1] ?? '';
+  return ring
+    .split(',')
+    .map((point) => point.trim().split(/\s+/).map(Number))
+    .filter((point) => point.length >= 2 && point.every(Number.isFinite))
+    .map(([x = 0, y = 0]) => toDegrees(x, y));
+};
+
+/** Whether the first position lies in one of the alert's areas. */
+export const checkIfInBoundary = (
+  { shapes }: Pick<PushPayload, 'shapes'>,
+  positions: readonly Pick<Coordinates, 'latitude' | 'longitude'>[],
+): boolean => {
+  const [position] = positions;
+  if (!position || !shapes) return false;
+  const point: LngLat = [position.longitude, position.latitude];
+  return shapes.split(';').some((shape) => isPointInPolygon(point, readPolygon(shape)));
+};
 
 type Positions = readonly Pick<Coordinates, 'latitude' | 'longitude'>[];
 type Detail = ApiResult<AlertDetailRecord> | undefined;

@@ -1,8 +1,6 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { TokenApiService } from '../api/TokenApiService';
-import { PushService } from './PushService';
-import { registerToken } from './registerToken';
+import { PushService, registerToken,TokenApiService } from './PushService';
 
 const mockPhone = { token: '', delayMs: 0 };
 jest.mock('../../platform/pushMessaging', () => ({

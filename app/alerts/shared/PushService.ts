@@ -1,12 +1,69 @@
-import { isIOS } from '../../core/config/isIOS';
+import { AppConfig, isIOS } from '../../core/config/AppConfig';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import type { ApiResult } from '../../core/network/HttpClient.types';
+import { storedFlag } from '../../core/settings/readStoredJson';
 import { log } from '../../core/utils/log';
-import { withTimeout } from '../../core/utils/withTimeout';
+import { sleep, withTimeout } from '../../core/utils/withTimeout';
+import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { pushMessaging } from '../../platform/pushMessaging';
 import type { PushPermission } from '../../platform/pushMessaging.types';
-import { tellPushToken } from '../push/tellPushToken';
+import { alertClient } from '../api/alertClient';
+
+/** Tells the mobile service to which phone a person's alerts go. */
+export class TokenApiService {
+  static registerDeviceToken(
+    AppId: string,
+    DeviceToken: string,
+    AppType: string,
+    Locale: string,
+  ): Promise<ApiResult | undefined> {
+    return alertClient().post(RelativePathUrl.RegisterDeviceToken, { AppId, DeviceToken, AppType, Locale });
+  }
+}
+
+/** Connects this phone with the signed-in person. A phone without a push token has nothing to connect. */
+export const registerToken = async (): Promise<boolean> => {
+  const { deviceToken } = authorizationManager;
+  if (!deviceToken) {
+    log('PUSH', 'nothing to register');
+    return true;
+  }
+  const { AppId, RuntimeUserAgent } = AppConfig;
+  const locale = localeStrings.getLanguage();
+  try {
+    const reply = await TokenApiService.registerDeviceToken(AppId, deviceToken, RuntimeUserAgent, locale);
+    return reply?.status === HttpStatusCode.SUCCESS;
+  } catch (error) {
+    log('PUSH', 'not registered', String(error));
+    return false;
+  }
+};
+
+/** Stored, so that the next start goes on where this run has ended. */
+const isDue = 'PUSH_TOKEN_UNREGISTERED';
+const [wait, longestWait] = [6000, 300_000];
+
+/** Tries until the service knows the phone's token. A sign-in tells it by itself. */
+export const resumeTokenReport = async (): Promise<void> => {
+  await authorizationManager.restoreStorage();
+  for (let attempt = 1; authorizationManager.accessToken && (await storedFlag.read(isDue)); attempt += 1) {
+    const { deviceToken } = authorizationManager;
+    const isKnown = await registerToken();
+    if (isKnown && deviceToken === authorizationManager.deviceToken) return storedFlag.write(isDue, false);
+    await sleep(Math.min(attempt * wait, longestWait));
+  }
+  return undefined;
+};
+
+/** Alerts reach the phone only under the token that the service knows. */
+export const tellPushToken = async (): Promise<void> => {
+  await storedFlag.write(isDue, true);
+  await resumeTokenReport();
+};
 
 const tokenMs = 1000;
 

@@ -1,9 +1,12 @@
 import type { DialCode } from '../../auth/types';
 import { Constants } from '../../core/config/Constants';
-import { createReducer } from '../../core/store/createReducer';
-import { type AppAction, makeActionCreator } from '../../core/store/makeActionCreator';
+import {
+  type AppAction,
+  createReducer,
+  makeActionCreator,
+  payloadInto,
+} from '../../core/store/createReducer';
 import { ModalAction } from '../../core/store/modalActions';
-import { payloadInto } from '../../core/store/payloadInto';
 import type { AlertDetailRecord, AlertId, AlertResponseOption, AlertResponseRequest } from '../types';
 
 /** What the open alert came with. An item of the risk-intelligence feed has no status. */

@@ -1,7 +1,7 @@
-import { hideModal } from '../../components/dialogs/hideModal';
-import { showModal } from '../../components/dialogs/showModal';
+import { hideModal, showModal } from '../../components/dialogs/showModal';
 import type { navigation as controller } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
+import { currentStore } from '../../core/store/currentStore';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
 import type { ServiceTime } from '../../core/utils/shownTimes';
@@ -48,4 +48,16 @@ export const checkIsNotificationExpired = ({
   if (type === PushAlertType.ArdenixGeneral) dispatch(showUnavailableEvent(navigation));
   if (type === PushAlertType.WeatherGeneral) callback?.();
   return true;
+};
+
+/** Says that a weather event is over. */
+export const expiredEvent = (): void => {
+  const close = () => currentStore.dispatch(hideModal());
+  currentStore.dispatch(
+    showModal({
+      title: localeStrings.unavailableWeatherEventTitle,
+      description: localeStrings.unavailableEventSubtitle,
+      listButtons: [{ text: localeStrings.okText, isDefault: true, onPressButton: close }],
+    }),
+  );
 };

@@ -1,10 +1,37 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import type { AppAction } from '../../core/store/makeActionCreator';
+import type { AppAction } from '../../core/store/createReducer';
 import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
-import { getFeedEventsFailed, getFeedEventsSuccess } from '../../dashboard/shared/eventFeedReducer';
+import { isAreaNear, type LngLat } from '../../core/utils/circleToPolygon';
+import { readRangeCircle } from '../../core/utils/isEventNearUser';
+import {
+  getFeedEventsFailed,
+  getFeedEventsPending,
+  getFeedEventsSuccess,
+} from '../../dashboard/shared/eventFeedReducer';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
-import { filterEventsNearUser } from '../state/filterEventsNearUser';
+import type { CommunityEvent } from '../types';
+
+const getShapes = ({ boundaries }: CommunityEvent): LngLat[][] =>
+  (boundaries ?? [])
+    .flatMap(({ shapes }) => shapes ?? [])
+    .map(({ coordinates }) =>
+      (coordinates ?? []).map(({ latitude, longitude }): LngLat => [longitude, latitude]),
+    )
+    .filter((shape) => shape.length > 0);
+
+/** The events within a distance of the person, and those that have no area. */
+const filterEventsNearUser = async (
+  events: CommunityEvent[],
+  measurementDistance: string,
+  measurement: string,
+): Promise<CommunityEvent[]> => {
+  const placed = events.map((event) => ({ event, shapes: getShapes(event) }));
+  if (placed.every(({ shapes }) => shapes.length === 0)) return events;
+  const circle = await readRangeCircle({ measurementDistance, measurement });
+  const isNear = (shapes: LngLat[][]) => circle && shapes.some((shape) => isAreaNear(shape, circle));
+  return placed.filter(({ shapes }) => shapes.length === 0 || isNear(shapes)).map(({ event }) => event);
+};
 
 const fetchArdenixEvents = async (distance?: string, measurement?: string): Promise<AppAction> => {
   const reply = await ArdenixNotificationApiService.ardenixGetAllEvents();
@@ -19,9 +46,16 @@ const fetchArdenixEvents = async (distance?: string, measurement?: string): Prom
 };
 
 /** Loads the community's events into the feed; with a distance and its unit, those near the person. */
-export const getArdenixEvents =
+const getArdenixEvents =
   (distance?: string, measurement?: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const outcome = await fetchArdenixEvents(distance, measurement).catch(getFeedEventsFailed);
     dispatch(outcome);
   };
+
+/** What the community brand has in place of an inbox: the events near the person. */
+export const loadCommunityFeed = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { filters, measurement } = getState().settingsReducer;
+  dispatch(getFeedEventsPending());
+  await dispatch(getArdenixEvents(filters.distance, measurement));
+};

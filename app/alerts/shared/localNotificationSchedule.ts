@@ -1,9 +1,45 @@
+import { isIOS } from '../../core/config/AppConfig';
+import { log } from '../../core/utils/log';
 import { localNotifications } from '../../platform/localNotifications';
 import type { ScheduledNotification } from '../../platform/localNotifications.types';
-import { notificationChannel } from './notificationChannel';
+import type { AlertId } from '../types';
+
+/** The one channel of the application's notifications. */
+export const notificationChannel = Object.freeze({
+  id: 'halvern-push-channel',
+  name: 'Halvern Push Channel',
+  importance: 4,
+  vibrate: true,
+  playSound: false,
+} as const);
 
 type Options = Omit<ScheduledNotification, 'channelId'> & Partial<Pick<ScheduledNotification, 'channelId'>>;
 
 /** Shows a notification at its `date`. */
 export const localNotificationSchedule = (options: Options): Promise<void> =>
   localNotifications.schedule({ channelId: notificationChannel.id, ...options });
+
+/** Takes back a notification that `localNotificationSchedule` has planned. */
+export const cancelNotification = (id: string | number): Promise<void> =>
+  localNotifications.cancel(String(id));
+
+/** Takes the notification of an alert that has been read out of the phone's tray. */
+export const clearNotification = async (id: AlertId): Promise<void> => {
+  const delivered = await localNotifications.delivered();
+  const handles = delivered
+    .filter(({ userInfo }) => String(userInfo.notificationId) === String(id))
+    .map(({ handle }) => handle);
+  if (handles.length > 0) await localNotifications.removeDelivered(handles);
+};
+
+/** The next person on the phone finds no notification of the last one. */
+export const clearTray = async (): Promise<void> => {
+  const delivered = await localNotifications.delivered();
+  await localNotifications.removeDelivered(delivered.map(({ handle }) => handle));
+};
+
+/** The number on the application's icon. Android counts by itself. */
+export const setBadgeCount = (count = 0): void => {
+  if (!isIOS) return;
+  localNotifications.setBadge(count).catch((error: unknown) => log('BADGE', 'not set', String(error)));
+};

@@ -1,6 +1,4 @@
-import { getInitiatorColor } from './getInitiatorColor';
-import { getSenderColor } from './getSenderColor';
-import { getSenderInitials } from './getSenderInitials';
+import { getInitiatorColor, getSenderColor, getSenderInitials } from './getSenderColor';
 
 it.each([
   ['Ann Lee', 'AL', '#3182bd'],

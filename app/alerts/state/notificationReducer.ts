@@ -1,5 +1,4 @@
-import { createReducer } from '../../core/store/createReducer';
-import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 import { ModalAction } from '../../core/store/modalActions';
 
 export interface NotificationState {

@@ -1,7 +1,6 @@
 import { Constants } from '../../core/config/Constants';
-import { QueryParams } from '../../core/config/QueryParams';
+import { QueryParams, RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
-import { RequestHeader } from '../../core/config/RequestHeader';
 import { client } from '../../core/network/client';
 import { joinPath } from '../../core/network/joinPath';
 import type { LoginTokenResponse } from '../types';

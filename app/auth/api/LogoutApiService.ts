@@ -1,14 +1,14 @@
 import { Constants } from '../../core/config/Constants';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { mobileServiceClientNoLogout } from '../../core/network/client';
 import type { HttpClientOptions } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
-import { mobileServiceClientNoLogout } from '../../core/network/mobileServiceClientNoLogout';
-import { storedFlag } from '../../core/settings/storedFlag';
+import { storedFlag } from '../../core/settings/readStoredJson';
 import { cookies } from '../../platform/cookies';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStorage } from '../../platform/secureStorage';
-import { attemptEach } from '../session/attemptEach';
+import { attemptEach } from '../../core/utils/attempt';
 
 const nothing = (): undefined => undefined;
 const options: HttpClientOptions = {

@@ -1,4 +1,4 @@
-import { globalBaseUrls } from '../../core/config/globalBaseUrls';
+import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { client } from '../../core/network/client';
 import { joinPath } from '../../core/network/joinPath';

@@ -1,24 +1,115 @@
-import { Text, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 
-import { Loader } from '../../components/common/Loader';
+import { renderAlertPopup, renderOfflinePopup } from '../../components/dialogs/renderPopup';
+import { Loader } from '../../components/screen/Loading';
+import { Colors } from '../../components/styles/Colors';
+import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { testProperties } from '../../components/styles/testProperties';
-import { navigateTo } from '../../core/navigation/navigationActions';
+import { Constants } from '../../core/config/Constants';
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { WebViewConstants } from '../../core/config/WebViewConstants';
+import { navigateTo } from '../../core/navigation/dispatchNavigation';
+import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
+import { screenRegistry } from '../../core/navigation/screenRegistry';
+import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { DividerView } from '../kit/DividerView';
+import { LoginApiService } from '../api/LoginApiService';
+import { DividerView } from '../kit/Entry';
 import { FooterPrivacyView } from '../kit/FooterPrivacyView';
-import { SignInButton } from '../kit/SignInButton';
-import { SignInPage } from '../kit/SignInPage';
+import { SignInButton, SignInPage } from '../kit/SignInPage';
 import { signInStyles } from '../kit/signInStyles';
+import { useIsOffline } from '../kit/useIsOffline';
 import { VersionView } from '../kit/VersionView';
+import { fillWorkspace } from '../session/fillWorkspace';
+import { sessionExpiration } from '../shared/sessionExpiration';
 import type { ScreenToNavigate } from '../types';
-import { CodeAnswerDialog } from './CodeAnswerDialog';
-import { ConsoleLink } from './ConsoleLink';
-import { EmailField } from './EmailField';
-import { PhoneField } from './PhoneField';
-import { useAddress } from './useAddress';
-import { useRequestCode } from './useRequestCode';
+import { EmailField, PhoneField, useAddress } from './AddressField';
+
+type CodeAnswer = 'sent' | 'tooManyTries' | 'failed' | 'offline';
+
+const requestCode = async (address: string): Promise<CodeAnswer> => {
+  const reply = await LoginApiService.requestVerificationCode(address);
+  if (!reply) return 'offline';
+  if (reply.status === HttpStatusCode.SUCCESS && reply.data?.success) return 'sent';
+  // Nobody was signed in, so the person stays here.
+  if (reply.status === HttpStatusCode.UNAUTHORIZED) sessionExpiration.setSessionExpiration(false);
+  return reply.status === HttpStatusCode.TOO_MANY_REQUEST ? 'tooManyTries' : 'failed';
+};
+
+/** Has a code sent, and keeps what came of it until the person has read it. */
+const useRequestCode = () => {
+  const isOffline = useIsOffline();
+  const [isLoading, setIsLoading] = useState(false);
+  const [answer, setAnswer] = useState<CodeAnswer>();
+  const send = async (address: string): Promise<void> => {
+    if (isOffline) return setAnswer('offline');
+    setIsLoading(true);
+    try {
+      setAnswer(await requestCode(address));
+    } finally {
+      setIsLoading(false);
+    }
+  };
+  return { isLoading, answer, send, forgetAnswer: () => setAnswer(undefined) };
+};
+
+interface CodeAnswerDialogProps {
+  answer?: CodeAnswer;
+  isByEmail: boolean;
+  onClose: () => void;
+}
+
+const sentText = (isByEmail: boolean): string =>
+  isByEmail
+    ? localeStrings.emailVerificationCodeSentIfRegisteredMessage
+    : localeStrings.phoneVerificationCodeSentIfRegisteredMessage;
+
+/** Tells what came of the request for a code. */
+const CodeAnswerDialog = ({ answer, isByEmail, onClose }: CodeAnswerDialogProps) => {
+  if (!answer) return null;
+  if (answer === 'offline') return renderOfflinePopup(true, onClose);
+  if (answer === 'sent')
+    return renderAlertPopup(true, localeStrings.verificationCodeSentText, sentText(isByEmail), onClose);
+  const reason =
+    answer === 'tooManyTries' ? localeStrings.RetryAttemptsExceededText : localeStrings.genericErrorMessage;
+  return renderAlertPopup(true, localeStrings.verificationCodeFailedText, reason, onClose);
+};
+
+/** Senders sign in on the page of their workspace's console. */
+const ConsoleLink = ({ screenToNavigate }: { screenToNavigate?: ScreenToNavigate }) => {
+  const workspace = useAppSelector((state) => state.loginReducer.workSpaceName);
+  const address = fillWorkspace(globalBaseUrls.currentWorkspaceLoginEnvironment, workspace);
+  if (!address || !screenRegistry.find(screenNames.SenderDashboardWeb)) return null;
+  const open = () =>
+    navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, {
+      [Constants.WEBVIEW_NAVIGATION]: localeStrings.exitText,
+      [Constants.URL_KEY]: address,
+      [WebViewConstants.WV_LOGIN]: true,
+      [WebViewConstants.WV_SIGNIN]: true,
+      screenToNavigate,
+    });
+  return (
+    <Text {...testProperties('lnkUserName')} role="link" style={styles.link} onPress={open}>
+      {localeStrings.haveCredentials}
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create({
+  link: {
+    alignSelf: 'center',
+    padding: 12,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    color: Colors.primary,
+    fontFamily: RTLFontFamily.Bold,
+    fontSize: FontSize.Small,
+  },
+});
 
 type Props = ScreenProps<{
   screenToNavigate?: ScreenToNavigate;

@@ -1,13 +1,26 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, TextInput,View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontFamily } from '../../components/styles/FontFamily';
-import { FontSize } from '../../components/styles/FontSize';
+import { FontFamily, FontSize } from '../../components/styles/FontFamily';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
-import { DividerView } from './DividerView';
+import { applicationInfo } from '../../platform/applicationInfo';
 import { signInStyles } from './signInStyles';
+
+/** The line under a field. */
+export const DividerView = ({ isError }: { isError?: boolean }) => (
+  <View style={[dividerViewStyles.line, isError === true && dividerViewStyles.error]} />
+);
+
+const dividerViewStyles = StyleSheet.create({
+  line: {
+    marginTop: applicationInfo.os === 'ios' ? 10 : 5,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.grayEntryBase,
+  },
+  error: { borderBottomColor: Colors.entryError },
+});
 
 type Field = ComponentProps<typeof TextInput>;
 

@@ -2,14 +2,67 @@ import { Fragment } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontFamily } from '../../components/styles/FontFamily';
-import { FontSize } from '../../components/styles/FontSize';
-import { Margin } from '../../components/styles/Margin';
-import { Padding } from '../../components/styles/Padding';
+import { FontFamily, FontSize } from '../../components/styles/FontFamily';
+import { Margin, Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
-import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
+import { Constants } from '../../core/config/Constants';
+import { ExternalLinks } from '../../core/config/deploymentSettings';
+import type { RouteParams, ScreenNavigation } from '../../core/navigation/ScreenEntry';
+import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
-import { legalLinks } from './legalLinks';
+import { featureManager } from '../../core/store/featureManager';
+import { localeStrings } from '../../localization/localeStrings';
+
+export interface LegalLink {
+  /** End of the automation ids. */
+  id: string;
+  text: string;
+  /** Share of the row's width. */
+  share: number;
+  screen: ScreenName;
+  params: RouteParams;
+}
+
+const page = (url: string, title: string) => ({
+  screen: screenNames.Web,
+  params: { [Constants.URL_KEY]: url, [Constants.TITLE_KEY]: title },
+});
+
+const travellersTerms = () => ({
+  screen: screenNames.ViewView,
+  params: {
+    title: localeStrings.termsAndConditionsText,
+    fileType: 'pdf',
+    filePath: ExternalLinks.VynTermsAndConditions,
+  },
+});
+
+/** What the brand has to tell before anybody signs in. */
+const legalLinks = (): LegalLink[] => {
+  const isVyn = featureManager.IsVynApp;
+  return [
+    {
+      id: 'PrivacyStatement',
+      share: 3,
+      text: isVyn ? localeStrings.privacyPolicyText : localeStrings.privacyStatementText,
+      ...(isVyn
+        ? page(ExternalLinks.VynPrivacyPolicy, localeStrings.privacyPolicyText)
+        : page(ExternalLinks.Privacy, localeStrings.privacyText)),
+    },
+    {
+      id: 'DSAR',
+      share: 2,
+      text: localeStrings.dsarText,
+      ...page(ExternalLinks.EUPrivacy, localeStrings.dataSubjectText),
+    },
+    {
+      id: 'CopyrightNotice',
+      share: 3,
+      text: isVyn ? localeStrings.termsAndConditionsText : localeStrings.copyrightNoticeText,
+      ...(isVyn ? travellersTerms() : page(ExternalLinks.CopyRight, localeStrings.copyrightText)),
+    },
+  ];
+};
 
 interface Props {
   navigation: Pick<ScreenNavigation, 'navigate'>;

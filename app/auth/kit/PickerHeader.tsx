@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { BackButton } from '../../components/common/BackButton';
+import { BackButton } from '../../components/buttons/BackButton';
 import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';
-import { Height } from '../../components/styles/Height';
+import { Height } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 
 /** Back arrow and title above a choice. */

@@ -2,8 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontFamily } from '../../components/styles/FontFamily';
-import { FontSize } from '../../components/styles/FontSize';
+import { FontFamily, FontSize } from '../../components/styles/FontFamily';
 import { testProperties } from '../../components/styles/testProperties';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { deviceLocale } from '../../platform/deviceLocale';

@@ -1,12 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-import { inputBase } from '../../components/common/inputBase';
+import { inputBase } from '../../components/forms/inputBase';
 import { Colors } from '../../components/styles/Colors';
-import { FontFamily } from '../../components/styles/FontFamily';
-import { FontSize } from '../../components/styles/FontSize';
-import { Margin } from '../../components/styles/Margin';
-import { Padding } from '../../components/styles/Padding';
-import { RTLFontFamily } from '../../components/styles/RTLFontFamily';
+import { FontFamily, FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
+import { Margin, Padding } from '../../components/styles/sizes';
 
 const text = {
   color: Colors.labelBlackRegular,

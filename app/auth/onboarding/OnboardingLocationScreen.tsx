@@ -1,9 +1,52 @@
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { AppConfig, isIOS } from '../../core/config/AppConfig';
+import { Constants } from '../../core/config/Constants';
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { WebViewConstants } from '../../core/config/WebViewConstants';
+import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
+import { navigateTo } from '../../core/navigation/dispatchNavigation';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import { ports } from '../../core/ports';
+import { storedFlag } from '../../core/settings/readStoredJson';
 import { localeStrings } from '../../localization/localeStrings';
-import { getLocationReasonText } from './brandReason';
-import { goToWorkspace } from './goToWorkspace';
-import { OnboardingPage } from './OnboardingPage';
-import { requestLocationPermissions } from './requestLocationPermissions';
+import { applicationInfo } from '../../platform/applicationInfo';
+import { permissions } from '../../platform/permissions';
+import { attemptEach } from '../../core/utils/attempt';
+import { getLocationReasonText, OnboardingPage } from './OnboardingPage';
+
+/** Leads to the entry of the brand's sign-in. */
+const goToWorkspace = (): void => {
+  if (AppConfig.Brand === Constants.ARDENIX)
+    return navigation.resetRootToTabBar(screenNames.ArdenixWebChannel, {
+      [Constants.URL_KEY]: globalBaseUrls.currentArdenixLoginEnvironment,
+      hideHeader: false,
+      [WebViewConstants.WV_LOGIN]: true,
+      [WebViewConstants.WV_SIGNIN]: true,
+    });
+  const isTraveller = AppConfig.Brand === Constants.FAROVIA;
+  return navigation.dispatch(navigateTo(isTraveller ? screenNames.InvitationCode : screenNames.WorkSpace));
+};
+
+const allowedKey = 'locationsAllowed';
+
+const ask = async (): Promise<void> => {
+  const answer = await permissions.request(isIOS ? 'locationWhenInUse' : 'fineLocation');
+  const isAllowed = answer === 'granted';
+  await storedFlag.write(allowedKey, isAllowed);
+  // From iOS 13 on, "always" can only be chosen in the settings.
+  const hasAlwaysInSettings = isIOS && parseInt(applicationInfo.osVersion, 10) >= 13;
+  if (isAllowed && hasAlwaysInSettings) ports.showLocationSharingDialog(true);
+};
+
+/** Asks for the position and starts what depends on it. A refusal or a failure never ends the onboarding. */
+const requestLocationPermissions = (): Promise<void> =>
+  attemptEach('ONBOARDING', [
+    ask,
+    async () => devicePermissionManager.checkAccuracy(await storedFlag.read(allowedKey)),
+    () => ports.startGeofencing(),
+    () => storedFlag.write(Constants.LOCATION_ONBOARDING_DONE, true),
+  ]);
 
 export const OnboardingLocationScreen = () => (
   <OnboardingPage

@@ -1,14 +1,13 @@
 import { PushService } from '../../alerts/shared/PushService';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { Constants } from '../../core/config/Constants';
-import { navigateTo } from '../../core/navigation/navigationActions';
+import { navigateTo } from '../../core/navigation/dispatchNavigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
-import { storedFlag } from '../../core/settings/storedFlag';
-import { sleep } from '../../core/utils/sleep';
+import { storedFlag } from '../../core/settings/readStoredJson';
+import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { getNotificationReasonText } from './brandReason';
-import { OnboardingPage } from './OnboardingPage';
+import { getNotificationReasonText, OnboardingPage } from './OnboardingPage';
 
 const settleMs = 100;
 

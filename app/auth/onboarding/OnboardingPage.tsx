@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
-import { Button } from '../../components/common/Button';
-import { useScreenInsets } from '../../components/common/useScreenInsets';
-import { useSingleRun } from '../../components/common/useSingleRun';
+import { Button } from '../../components/buttons/Button';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
-import type { Drawing } from '../../components/styles/drawing';
-import { FontFamily } from '../../components/styles/FontFamily';
-import { FontSize } from '../../components/styles/FontSize';
-import { RTLFontFamily } from '../../components/styles/RTLFontFamily';
+import { FontFamily, FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
+import type { Drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { AppConfig } from '../../core/config/AppConfig';
+import { Constants } from '../../core/config/Constants';
 import { localeStrings } from '../../localization/localeStrings';
 
 interface Props {
@@ -60,3 +60,20 @@ const styles = StyleSheet.create({
   reason: { color: Colors.labelBlackRegular, fontFamily: FontFamily.LATO_REGULAR },
   picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });
+
+const isBrand = (brand: string): boolean => AppConfig.Brand === brand;
+
+/** Why the application asks, in the words of its brand. */
+export const getNotificationReasonText = (): string => {
+  if (isBrand(Constants.ARDENIX)) return localeStrings.notificationReasonTextArdenix;
+  return isBrand(Constants.FAROVIA)
+    ? localeStrings.notificationReasonTextVyn
+    : localeStrings.notificationReasonText;
+};
+
+export const getLocationReasonText = (): string => {
+  if (isBrand(Constants.ARDENIX)) return localeStrings.locationReasonTextArdenix;
+  return isBrand(Constants.FAROVIA)
+    ? localeStrings.locationReasonTextFarovia
+    : localeStrings.locationReasonTextHalvern;
+};

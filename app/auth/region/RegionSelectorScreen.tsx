@@ -1,19 +1,89 @@
-import { ScrollView, Text, View } from 'react-native';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet,Text, TouchableOpacity, View } from 'react-native';
 
-import { useScreenInsets } from '../../components/common/useScreenInsets';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { radioButtonStyles } from '../../components/buttons/RadioButtonGroup';
+import { useScreenInsets } from '../../components/screen/useWindowInsets';
+import { Colors } from '../../components/styles/Colors';
+import { FontFamily, FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
+import { Margin } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
+import { Constants } from '../../core/config/Constants';
+import type { Environment } from '../../core/config/Environment';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { featureManager } from '../../core/store/featureManager';
+import type { AppThunk } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
+import { keyValueStorage } from '../../platform/keyValueStorage';
 import { FooterPrivacyView } from '../kit/FooterPrivacyView';
 import { PickerHeader } from '../kit/PickerHeader';
-import { SignInButton } from '../kit/SignInButton';
+import { SignInButton } from '../kit/SignInPage';
 import { VersionView } from '../kit/VersionView';
+import { doneUserEnvironment, selectUserEnvironment } from '../shared/loginReducer';
+import { switchEnvironment } from '../shared/switchEnvironment';
 import type { ScreenToNavigate } from '../types';
-import { regions } from './regions';
-import { RegionSelectorItem } from './RegionSelectorItem';
-import { regionSelectorStyles as styles } from './regionSelectorStyles';
-import { useRegionChoice } from './useRegionChoice';
+import { openNextSignIn } from './openNextSignIn';
+import { type Region, regions } from './regions';
+
+interface RegionSelectorItemProps {
+  region: Region;
+  isMarked: boolean;
+  onPress: () => void;
+}
+
+const RegionSelectorItem = ({ region: { name, textKey }, isMarked, onPress }: RegionSelectorItemProps) => (
+  <TouchableOpacity
+    {...testProperties(`btn${name}`, true)}
+    role="button"
+    style={styles.row}
+    onPress={onPress}
+  >
+    <View
+      {...testProperties(`optEnvironment${name}`)}
+      style={isMarked ? radioButtonStyles.radioDefault : radioButtonStyles.radioSelected}
+    />
+    <Text {...testProperties(`txtEnvironment${name}`)} style={styles.rowText}>
+      {localeStrings[textKey]}
+    </Text>
+  </TouchableOpacity>
+);
+
+/** Puts the region that the person has chosen in force. */
+const doneEnvironmentSelection =
+  (environment: Environment): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(doneUserEnvironment(environment));
+    await dispatch(switchEnvironment(environment));
+  };
+
+/** The region in force is marked at first; only Next puts the marked one in force. */
+const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
+  const dispatch = useAppDispatch();
+  const choice = useAppSelector((state) => state.loginReducer.environmentToSelect);
+  const marked = typeof choice === 'string' ? choice : choice.env;
+
+  useEffect(() => {
+    keyValueStorage.get(Constants.CURRENT_ENVIRONMENT).then(
+      (env) => dispatch(selectUserEnvironment({ env: env ?? '' })),
+      () => log('REGIONS', 'the region in force could not be read'),
+    );
+  }, [dispatch]);
+
+  const next = async (): Promise<void> => {
+    const { env } = regions.find((region) => region.env === marked) ?? regions[0];
+    await dispatch(doneEnvironmentSelection(env));
+    await dispatch(openNextSignIn(env, screenToNavigate));
+  };
+  const [nextOnce, isBusy] = useSingleRun(next);
+  return {
+    marked,
+    mark: (region: Region) => void dispatch(selectUserEnvironment(region)),
+    next: nextOnce,
+    isBusy,
+  };
+};
 
 type Props = ScreenProps<{ screenToNavigate?: ScreenToNavigate }>;
 
@@ -61,3 +131,44 @@ export const RegionSelectorScreen = ({ navigation, screenToNavigate }: Props) =>
     </ScrollView>
   );
 };
+
+const band = '#F0F0F0';
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  content: { flexGrow: 1 },
+  /** The light ground behind the text; the card lies half on it. */
+  band: { paddingTop: Margin.XLarge, paddingBottom: 40, backgroundColor: band },
+  text: {
+    marginHorizontal: 32,
+    textAlign: 'center',
+    color: Colors.labelBlackRegular,
+    fontFamily: FontFamily.LATO_REGULAR,
+    fontSize: FontSize.Medium,
+    lineHeight: 22,
+  },
+  card: {
+    marginTop: Margin.XLarge - 40,
+    marginHorizontal: 16,
+    borderRadius: 10,
+    backgroundColor: Colors.white,
+    boxShadow: '0px 5px 8px rgba(0,0,0,0.2)',
+  },
+  heading: {
+    height: 43,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: Colors.modalHeaderBackground,
+  },
+  headingText: {
+    color: band,
+    fontFamily: RTLFontFamily.Bold,
+    fontSize: FontSize.Regular,
+    letterSpacing: 1,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Margin.Regular, height: 48, padding: 12 },
+  rowText: { color: Colors.blackBoldText, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.Regular },
+  next: { flexGrow: 1, marginHorizontal: 16, marginTop: Margin.Tiny },
+});

@@ -2,7 +2,7 @@
 const longestMs = 2 ** 31 - 1;
 
 /** One alarm: setting it again takes the former one back. */
-export const createTimer = () => {
+const createTimer = () => {
   let handle: ReturnType<typeof setTimeout> | undefined;
   const wait = (until: number, onTime: () => void): void => {
     const left = until - Date.now();
@@ -17,3 +17,9 @@ export const createTimer = () => {
     cancel,
   };
 };
+
+/** Warns a person before the service ends the session. */
+export const globalSessionTimer = createTimer();
+
+/** The two alarms of a sender's session on the console. */
+export const senderSessionTimers = { warning: createTimer(), expiry: createTimer() };

@@ -1,6 +1,9 @@
+import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
-import { readStoredJson } from '../../core/settings/readStoredJson';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
+import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import {
   loginUser,
@@ -10,6 +13,8 @@ import {
   setUserType,
   userSetWorkSpace,
 } from '../shared/loginReducer';
+import { setVynInfo, setVynInvitationCode, setVynUserContactId } from '../shared/vynReducer';
+import type { InvitationCodeInfo } from '../types';
 
 const flags = [
   [Constants.IS_AUTH_VIEW, setAuthView],
@@ -31,4 +36,43 @@ export const restoreSessionInfo = async (): Promise<void> => {
     const flag = await readStoredJson<boolean>(key);
     if (flag !== undefined) dispatch(action(flag));
   }
+};
+
+/** Brings back what the last accepted invitation code said. */
+export const restore_InvitationCodeInfo = async (): Promise<void> => {
+  const { dispatch } = currentStore;
+  const code = await keyValueStorage.get(Constants.INVITATION_CODE);
+  if (code) dispatch(setVynInvitationCode(code));
+  const info = await readStoredJson<InvitationCodeInfo>(Constants.INVITATION_CODE_INFO);
+  if (info) dispatch(setVynInfo(info));
+  const contactId = await keyValueStorage.get(Constants.VYN_USER_CONTACT_ID);
+  if (contactId) dispatch(setVynUserContactId(contactId));
+};
+
+/** Keeps the sign-in for the start that follows a restart by the application itself. */
+export const saveSessionInfo = async (): Promise<void> => {
+  const login = currentStore.getState().loginReducer;
+  if (login.username) await keyValueStorage.set(Constants.CURRENT_USERNAME, login.username);
+  if (!login.workSpaceName) return;
+  await keyValueStorage.set(Constants.CURRENTWORKSPACE, login.workSpaceName);
+  await keyValueStorage.set(Constants.LOGIN_TYPE, login.loginType);
+  await keyValueStorage.set(Constants.USER_TYPE, login.userType);
+  await storedFlag.write(Constants.IS_AUTH_VIEW, login.isAuthView);
+  await storedFlag.write(Constants.IS_SESSION_EXPIRED, login.isSessionExpired);
+  await storedFlag.write(Constants.IS_LOGGED_IN, login.isLoggedIn === true);
+};
+
+const describe = (proof: Record<string, unknown>) => ({
+  ...proof,
+  devicetoken: authorizationManager.deviceToken,
+  locale: localeStrings.getLanguage(),
+  appId: AppConfig.AppId,
+  mobiletype: AppConfig.RuntimeUserAgent,
+  jailbroken: AppConfig.IsDeviceJailBroken,
+});
+
+/** The body of a sign-in request: what proves who the person is, and which phone asks. */
+export const describeSignIn = {
+  byCode: (code: string) => describe({ grant_type: Constants.LOGIN_GRANT_TYPECODE_CODE, username: code }),
+  byIdentity: (token?: string) => describe({ grant_type: 'identity_token', identity_token: token }),
 };

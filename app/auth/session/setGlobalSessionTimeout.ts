@@ -1,10 +1,9 @@
-import { hideModal } from '../../components/dialogs/hideModal';
-import { showModal } from '../../components/dialogs/showModal';
+import { hideModal, showModal } from '../../components/dialogs/showModal';
 import { currentStore } from '../../core/store/currentStore';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { setSessionExpiring } from '../shared/loginReducer';
-import { globalSessionTimer } from './globalSessionTimer';
+import { globalSessionTimer } from './createTimer';
 
 const leadSeconds = 600;
 

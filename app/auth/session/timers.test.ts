@@ -3,10 +3,9 @@ import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { modalReducer } from '../../components/dialogs/modalReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import { clearSenderSessionTimeout } from '../shared/clearSenderSessionTimeout';
 import { loginReducer } from '../shared/loginReducer';
-import { setSenderSessionTimeout } from '../shared/setSenderSessionTimeout';
-import { globalSessionTimer } from './globalSessionTimer';
+import { clearSenderSessionTimeout, setSenderSessionTimeout } from '../shared/setSenderSessionTimeout';
+import { globalSessionTimer } from './createTimer';
 import { setGlobalSessionTimeout } from './setGlobalSessionTimeout';
 
 const now = new Date('2026-12-20T02:35:00.400Z').getTime();

@@ -1,5 +1,5 @@
 import { Constants } from '../../core/config/Constants';
-import { storedFlag } from '../../core/settings/storedFlag';
+import { storedFlag } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { setAuthView } from './loginReducer';

@@ -1,6 +1,5 @@
 import { Constants } from '../../core/config/Constants';
-import { createReducer } from '../../core/store/createReducer';
-import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 
 /** A bare environment name, or a row of the region selector. */
 export type EnvironmentChoice = string | { env: string };

@@ -12,8 +12,7 @@ import { loginWithCode } from '../signIn/loginWithCode';
 import { startAuthBench } from '../startAuthBench';
 import { isValidToken } from './isValidToken';
 import { userSetWorkSpace } from './loginReducer';
-import { logout } from './logout';
-import { senderLogout } from './senderLogout';
+import { logout, senderLogout } from './logout';
 
 let bench: Awaited<ReturnType<typeof startAuthBench>>;
 

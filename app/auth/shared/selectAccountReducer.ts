@@ -1,5 +1,4 @@
-import { createReducer } from '../../core/store/createReducer';
-import { type AppAction, makeActionCreator } from '../../core/store/makeActionCreator';
+import { type AppAction, createReducer, makeActionCreator } from '../../core/store/createReducer';
 import type { LoginAccount } from '../types';
 
 export interface SelectAccountState {

@@ -1,9 +1,9 @@
 import { Constants } from '../../core/config/Constants';
-import { storedFlag } from '../../core/settings/storedFlag';
+import { storedFlag } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import { senderSessionTimers } from '../session/senderSessionTimers';
+import { senderSessionTimers } from '../session/createTimer';
 import { setInitiatorSessionTimeout, showSessionTimeoutDialog } from './loginReducer';
 
 const minuteMs = 60_000;
@@ -36,4 +36,12 @@ export const setSenderSessionTimeout = (): AppThunk<Promise<void>> => async (dis
     dispatch(showSessionTimeoutDialog(true));
     dispatch(setInitiatorSessionTimeout(true));
   });
+};
+
+/** Ends the sender's session; the next one begins anew. */
+export const clearSenderSessionTimeout = (): AppThunk<Promise<void>> => async () => {
+  log('Initiator Timeout Cleared');
+  senderSessionTimers.warning.cancel();
+  senderSessionTimers.expiry.cancel();
+  await keyValueStorage.set(Constants.SESSION_START_TIME, Constants.DISABLE);
 };

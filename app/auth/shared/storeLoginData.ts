@@ -1,15 +1,14 @@
 import { Constants } from '../../core/config/Constants';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { changeSetting_AllowCommunityBasedEvents } from '../../core/settings/changeSetting_AllowCommunityBasedEvents';
+import { changeSetting_AllowCommunityBasedEvents } from '../../core/settings/changeSettings';
 import { isCommunityEventOn } from '../../core/settings/isCommunityEventOn';
-import { readStoredJson } from '../../core/settings/readStoredJson';
-import { storedFlag } from '../../core/settings/storedFlag';
+import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
 import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { LogoutApiService } from '../api/LogoutApiService';
-import { forgetAlerts } from '../session/forgetAlerts';
+import { forgetAlerts } from '../session/endLocalSession';
 import { setGlobalSessionTimeout } from '../session/setGlobalSessionTimeout';
 import type { LoginAccount, UserDetails } from '../types';
 import { checkPermissions } from './checkPermissions';

@@ -1,6 +1,6 @@
 import { Constants } from '../../core/config/Constants';
 import type { Environment } from '../../core/config/Environment';
-import { setEnvironmentAddress } from '../../core/config/setEnvironmentAddress';
+import { setEnvironmentAddress } from '../../core/config/setEnvironmentUrls';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { selectUserEnvironment } from './loginReducer';

@@ -1,5 +1,4 @@
-import { createReducer } from '../../core/store/createReducer';
-import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 import type { ClientContext, InvitationCodeInfo } from '../types';
 
 /** What a traveller's invitation code says. */

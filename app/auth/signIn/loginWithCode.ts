@@ -1,14 +1,62 @@
+import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
 import { showHideLoader } from '../../core/store/appReducer';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
+import { secureStorage } from '../../platform/secureStorage';
 import { updateEmergencyList } from '../../safety/shared/updateEmergencyList';
 import { LoginApiService } from '../api/LoginApiService';
-import { describeSignIn } from '../session/describeSignIn';
-import { disableValidateBtn, loginUser } from '../shared/loginReducer';
+import { describeSignIn } from '../session/restoreSessionInfo';
+import { keepUserType } from '../shared/keepUserType';
+import { disableValidateBtn,loginUser } from '../shared/loginReducer';
+import { setAccounts, setAccountsCount } from '../shared/selectAccountReducer';
 import { sessionExpiration } from '../shared/sessionExpiration';
-import { handleLoginResponse } from './handleLoginResponse';
-import type { SignInOutcome } from './SignInOutcome';
+import { storeLoginData } from '../shared/storeLoginData';
+import type { LoginAccount } from '../types';
+
+/** Signs the person in with one account, to receive alerts. Answers whether it worked. */
+export const enterAsRecipient =
+  (account: LoginAccount): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    await dispatch(keepUserType(Constants.RECIPIENT));
+    if (!(await storeLoginData(account))) return false;
+    dispatch(loginUser(true));
+    return true;
+  };
+
+/** How a sign-in by code ended. */
+export type SignInOutcome = 'signedIn' | 'hasToChoose' | 'refused' | 'failed' | 'noReply';
+
+/** Digits count as numbers, letter case and accents don't count: "acme" equals "Acmé", "Org 2" comes before "Org 10". */
+const compareTexts = (a = '', b = ''): number =>
+  a.localeCompare(b, undefined, { numeric: true, sensitivity: 'base' });
+
+/** By organisation, first name and last name. */
+const sortAccounts = (accounts: readonly LoginAccount[]): LoginAccount[] =>
+  [...accounts].sort(
+    ({ profile: a }, { profile: b }) =>
+      compareTexts(a.organization, b.organization) ||
+      compareTexts(a.firstName, b.firstName) ||
+      compareTexts(a.lastName, b.lastName),
+  );
+
+/** Signs in with the one account that the service found, or lets the person choose among several. */
+const handleLoginResponse =
+  (found: readonly LoginAccount[]): AppThunk<Promise<SignInOutcome>> =>
+  async (dispatch) => {
+    const accounts = sortAccounts(found);
+    const [first, second] = accounts;
+    if (!first) return 'failed';
+    dispatch(setAccountsCount(accounts.length));
+    await secureStorage.set(Constants.ACCOUNT_LIST, JSON.stringify(accounts));
+    if (!second) return (await dispatch(enterAsRecipient(first))) ? 'signedIn' : 'failed';
+    dispatch(setAccounts(accounts));
+    dispatch(showHideLoader(false));
+    navigation.navigate(screenNames.SelectAccount);
+    return 'hasToChoose';
+  };
 
 const tryCode =
   (code: string): AppThunk<Promise<SignInOutcome>> =>

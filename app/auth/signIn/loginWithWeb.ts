@@ -5,7 +5,7 @@ import { featureManager } from '../../core/store/featureManager';
 import { log } from '../../core/utils/log';
 import { secureStorage } from '../../platform/secureStorage';
 import { LoginApiService } from '../api/LoginApiService';
-import { describeSignIn } from '../session/describeSignIn';
+import { describeSignIn } from '../session/restoreSessionInfo';
 import { keepUserType } from '../shared/keepUserType';
 import { loginUser } from '../shared/loginReducer';
 import { storeLoginData } from '../shared/storeLoginData';

@@ -1,21 +1,70 @@
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { renderAlertPopup } from '../../components/dialogs/renderAlertPopup';
-import { renderOfflinePopup } from '../../components/dialogs/renderOfflinePopup';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { renderAlertPopup, renderOfflinePopup } from '../../components/dialogs/renderPopup';
 import { testProperties } from '../../components/styles/testProperties';
 import { AppConfig } from '../../core/config/AppConfig';
-import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { Constants } from '../../core/config/Constants';
+import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
 import { FooterPrivacyView } from '../kit/FooterPrivacyView';
-import { SignInButton } from '../kit/SignInButton';
-import { SignInPage } from '../kit/SignInPage';
+import { SignInButton, SignInPage } from '../kit/SignInPage';
 import { signInStyles } from '../kit/signInStyles';
+import { useIsOffline } from '../kit/useIsOffline';
 import { VersionView } from '../kit/VersionView';
+import { setBranding } from '../shared/loginReducer';
 import type { ScreenToNavigate } from '../types';
-import { useWorkspaceForm } from './useWorkspaceForm';
+import { enterWorkspace, type WorkspaceAnswer } from './enterWorkspace';
+
+interface UseWorkspaceFormProps {
+  navigation: ScreenNavigation;
+  screenToNavigate?: ScreenToNavigate;
+}
+
+const nextScreens: Partial<Record<WorkspaceAnswer, string>> = {
+  found: screenNames.RequestVerificationCode,
+  inBothRegions: screenNames.RegionSelector,
+};
+
+const useWorkspaceForm = ({ navigation, screenToNavigate }: UseWorkspaceFormProps) => {
+  const dispatch = useAppDispatch();
+  const isOffline = useIsOffline();
+  // The workspace of the last sign-in stands in the field until the person types.
+  const lastWorkspace = useAppSelector((state) => state.loginReducer.workSpaceName);
+  const [typed, setTyped] = useState<string>();
+  const [answer, setAnswer] = useState<WorkspaceAnswer>();
+  const text = typed ?? lastWorkspace ?? '';
+  // The logo of a workspace's brand belongs to the screens behind this one.
+  useEffect(() => void dispatch(setBranding(Constants.HALVERN)), [dispatch]);
+
+  const submit = async (): Promise<void> => {
+    const workspace = text.trim().toLowerCase();
+    setTyped(workspace);
+    if (!workspace) return;
+    setAnswer(undefined);
+    if (isOffline) return navigation.navigate(screenNames.Offline);
+    const found = await dispatch(enterWorkspace(workspace));
+    setAnswer(found);
+    const next = nextScreens[found];
+    if (next) navigation.navigate(next, { screenToNavigate });
+  };
+  const [submitOnce, isBusy] = useSingleRun(submit);
+
+  return {
+    text,
+    onChangeText: setTyped,
+    submit: submitOnce,
+    isDisabled: isBusy || !text,
+    isUnknown: answer === 'unknown',
+    hasNoReply: answer === 'noReply',
+    closeOfflineDialog: () => setAnswer(undefined),
+  };
+};
 
 type Props = ScreenProps<{
   /** The person comes from a session that has ended. */

@@ -1,6 +1,6 @@
 import '../mockPhone';
 
-import { globalBaseUrls } from '../../core/config/globalBaseUrls';
+import { globalBaseUrls } from '../../core/config/HostUrl';
 import { currentStore } from '../../core/store/currentStore';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { startAuthBench } from '../startAuthBench';

@@ -1,7 +1,5 @@
-import { createReducer } from '../../core/store/createReducer';
-import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
 import { ModalAction } from '../../core/store/modalActions';
-import { payloadInto } from '../../core/store/payloadInto';
 import type { CheckInAddress, MapRegion, PlaceSuggestion } from '../types';
 
 export interface CheckInState {

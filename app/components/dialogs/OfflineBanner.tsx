@@ -3,7 +3,7 @@ import { StatusBar, StyleSheet, Text, View } from 'react-native';
 
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { useWindowInsets } from '../common/useWindowInsets';
+import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
 import { FontFamily } from '../styles/FontFamily';
 import { navigationWrapper } from '../styles/navigationWrapper';

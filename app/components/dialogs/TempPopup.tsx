@@ -1,13 +1,16 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text } from 'react-native';
 
-import { useAppDispatch } from '../../core/store/useAppDispatch';
-import { useAppSelector } from '../../core/store/useAppSelector';
-import { useWindowInsets } from '../common/useWindowInsets';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { animation } from '../../platform/animation';
+import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
-import { animate } from './animate';
 import { dialogStyle } from './dialogStyle';
 import { hideTempUIModal } from './modalReducer';
+
+/** Runs a value to another one in half a second. */
+const animate = (value: Animated.Value, to: number, done?: () => void): void =>
+  Animated.timing(value, { toValue: to, duration: 500, ...animation }).start(done && (() => done()));
 
 const shownMs = 1000;
 

@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { noOutline } from '../common/noOutline';
+import { noOutline } from '../forms/inputBase';
 import { Colors } from '../styles/Colors';
-import { FontSize } from '../styles/FontSize';
-import { RTLFontFamily } from '../styles/RTLFontFamily';
+import { FontSize, RTLFontFamily } from '../styles/FontFamily';
 
 const blue = '#007AFF';
 const label = { textAlign: 'center', color: Colors.buttonTextColor } as const;

@@ -3,10 +3,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { DismissibleAlertDialog } from './DismissibleAlertDialog';
-import { hideModal } from './hideModal';
+import { DismissibleAlertDialog } from './AlertDialog';
 import { modalReducer, showTempUIModal } from './modalReducer';
-import { showModal } from './showModal';
+import { hideModal, showModal } from './showModal';
 import { TempPopup } from './TempPopup';
 
 const createStore = () =>

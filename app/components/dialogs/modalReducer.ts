@@ -1,5 +1,4 @@
-import { createReducer } from '../../core/store/createReducer';
-import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 import type { UIModalConfig, UITempModalConfig } from './UIModalConfig';
 
 export const UIModalAction = { SHOW_MODAL: 'SHOW_MODAL', HIDE_MODAL: 'HIDE_MODAL' } as const;

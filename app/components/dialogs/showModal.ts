@@ -1,5 +1,5 @@
 import type { AppThunk } from '../../core/store/types';
-import { showUIModal } from './modalReducer';
+import { hideUIModal,showUIModal } from './modalReducer';
 import type { UIModalConfig } from './UIModalConfig';
 
 /** Raises the global dialog, in place of the one that may be up. Its buttons close it with `hideModal`. */
@@ -8,3 +8,7 @@ export const showModal =
   (dispatch) => {
     dispatch(showUIModal(config));
   };
+
+export const hideModal = (): AppThunk => (dispatch) => {
+  dispatch(hideUIModal());
+};

@@ -5,11 +5,8 @@ import { dayjs } from '../../core/utils/dayjs';
 import type { ServiceTime } from '../../core/utils/shownTimes';
 import { testProperties } from '../styles/testProperties';
 import { CalendarModal } from './CalendarModal';
-import { componentStyle } from './componentStyle';
-import { FieldLabel } from './FieldLabel';
 import { InputValidationErrorMessage } from './InputValidationErrorMessage';
-import type { LabeledFieldProps } from './LabeledFieldProps';
-import { PickedValue } from './PickedValue';
+import { componentStyle, FieldLabel, type LabeledFieldProps, PickedValue } from './PickedValue';
 import { handleUnexpectedInputDatePicker } from './pickerInputHelpers';
 
 interface Props extends LabeledFieldProps<ServiceTime | null> {

@@ -1,14 +1,16 @@
 import { useState } from 'react';
-import { Keyboard, Pressable, Text, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import type { AppThunk } from '../../core/store/types';
-import { useAppDispatch } from '../../core/store/useAppDispatch';
+import { useAppDispatch } from '../../core/store/useAppSelector';
+import { Colors } from '../styles/Colors';
+import { FontFamily, FontSize } from '../styles/FontFamily';
+import { Margin } from '../styles/sizes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
-import { CustomLabeledDropdownStyles as styles } from './CustomLabeledDropdownStyles';
 import { EntrySheet } from './EntrySheet';
 import { type DisplayKey, entryText } from './entryText';
 import { InputValidationErrorMessage } from './InputValidationErrorMessage';
-import type { LabeledFieldProps } from './LabeledFieldProps';
+import { genLabelStyle,type LabeledFieldProps } from './PickedValue';
 
 type FieldOf<Entry> = Extract<keyof Entry, string>;
 
@@ -80,4 +82,29 @@ export const CustomLabeledDropdown = <Entry extends object>(props: Props<Entry>)
       <InputValidationErrorMessage errorMessage={props.errorMessage} />
     </>
   );
+};
+
+const styles = {
+  root: (isReadonly: boolean): ViewStyle => ({
+    marginBottom: Margin.Regular,
+    borderBottomWidth: 1,
+    borderBottomColor: isReadonly ? Colors.white : Colors.grayEntryBase,
+  }),
+  ...StyleSheet.create({
+    labelView: { flexDirection: 'row', alignItems: 'center', marginTop: Margin.Tiny },
+    labelText: genLabelStyle.labelText,
+    valueView: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      marginTop: Margin.Small,
+    },
+    valueText: {
+      flexShrink: 1,
+      color: Colors.blackBoldText,
+      fontFamily: FontFamily.LATO_REGULAR,
+      fontSize: FontSize.Medium,
+    },
+    icon: { marginHorizontal: Margin.Tiny },
+  }),
 };

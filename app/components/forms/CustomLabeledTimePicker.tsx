@@ -1,13 +1,74 @@
 import { useState } from 'react';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet,Text, type TextStyle, View, type ViewStyle } from 'react-native';
 
+import { dayjs } from '../../core/utils/dayjs';
 import type { ServiceTime } from '../../core/utils/shownTimes';
-import { CustomClockModal } from './CustomClockModal';
-import { CustomLabeledTimePickerStyles as styles } from './CustomLabeledTimePickerStyles';
+import { applicationInfo } from '../../platform/applicationInfo';
+import { TimePicker } from '../../platform/TimePicker';
+import { buttonStyles } from '../buttons/Button';
+import { selectDistanceMeasurementStyle } from '../pickers/selectDistanceMeasurementStyle';
+import { BottomModal } from '../sheets/BottomModal';
+import { Margin, Padding } from '../styles/sizes';
 import { InputValidationErrorMessage } from './InputValidationErrorMessage';
-import type { LabeledFieldProps } from './LabeledFieldProps';
-import { PickedValue } from './PickedValue';
+import { TimePickerDisplay } from './KeyboardType';
+import { genLabelStyle,type LabeledFieldProps, PickedValue } from './PickedValue';
 import { handleUnexpectedInputTimePicker, isReadableTime } from './pickerInputHelpers';
+
+interface CustomClockModalProps {
+  displayType?: TimePickerDisplay;
+  is24Hour?: boolean;
+  onCancel: () => void;
+  onSelectTime: (moment: Date) => void;
+  /** The moment to start from; midnight of today when absent. */
+  selectedTime?: ServiceTime;
+}
+
+const readStart = (time?: ServiceTime): Date =>
+  time === undefined ? dayjs().startOf('day').toDate() : dayjs.utc(time).toDate();
+
+const ClockDialog = (props: CustomClockModalProps) => {
+  const { displayType = TimePickerDisplay.Default, is24Hour = false, selectedTime } = props;
+  return (
+    <TimePicker
+      value={readStart(selectedTime)}
+      display={displayType}
+      is24Hour={is24Hour}
+      onSelect={props.onSelectTime}
+      onCancel={props.onCancel}
+    />
+  );
+};
+
+const ClockSheet = ({ selectedTime, onSelectTime, onCancel }: CustomClockModalProps) => {
+  const [moment, setMoment] = useState(() => readStart(selectedTime));
+  const buttons = [
+    {
+      label: 'Apply',
+      onPress: () => onSelectTime(moment),
+      btnStyle: buttonStyles.opacityButtonWithMarginPadding,
+      textStyle: selectDistanceMeasurementStyle.white,
+    },
+    {
+      label: 'Cancel',
+      onPress: onCancel,
+      btnStyle: buttonStyles.cancelButton,
+      textStyle: selectDistanceMeasurementStyle.defaultButtonText,
+    },
+  ];
+  return (
+    <BottomModal
+      isVisible
+      automationId="CustomClockModal"
+      title="Please select a Time"
+      body={<TimePicker testID="DateTimePicker" value={moment} onSelect={setMoment} />}
+      buttons={buttons}
+      backgroundPress={onCancel}
+    />
+  );
+};
+
+/** The phone's own clock: a dialog on Android, a wheel in a sheet on iOS. */
+const CustomClockModal = applicationInfo.os === 'ios' ? ClockSheet : ClockDialog;
 
 interface Props extends Omit<LabeledFieldProps<ServiceTime | null>, 'uniqueId'> {
   uniqueId?: string;
@@ -56,3 +117,15 @@ export const CustomLabeledTimePicker = (props: Props) => {
     </>
   );
 };
+
+const styles = StyleSheet.create({
+  root: { marginBottom: Margin.Regular },
+  labelView: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: Margin.Tiny,
+    paddingTop: Padding.XSmall,
+  },
+  labelText: genLabelStyle.labelText,
+  inputContainer: { marginBottom: 0 },
+});

@@ -1,8 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { FontFamily } from '../styles/FontFamily';
-import { FontSize } from '../styles/FontSize';
+import { FontFamily, FontSize } from '../styles/FontFamily';
 
 const styles = StyleSheet.create({
   /** Up to the underline of the field above. */

@@ -1,14 +1,61 @@
 import { memo, type ReactNode, useState } from 'react';
-import { FlatList, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import {
+  FlatList,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
+import { checkDateForSingleSelection, type SingleSelection } from '../../core/utils/datePicker';
 import { dayjs } from '../../core/utils/dayjs';
 import { Colors } from '../styles/Colors';
-import { filterCalendarStyles } from '../styles/filterCalendarStyles';
-import { FontSize } from '../styles/FontSize';
-import { RTLFontFamily } from '../styles/RTLFontFamily';
-import type { CalendarDay } from './CalendarDay';
-import { type CalendarNames, calendarNames } from './calendarNames';
-import { monthWeeks } from './monthWeeks';
+import { filterCalendarStyles, filterCalendarStyles as styles } from '../styles/filterCalendarStyles';
+import { FontSize, RTLFontFamily } from '../styles/FontFamily';
+
+export interface CalendarDay {
+  day: number;
+  /** "YYYY-MM-DD" */
+  dateString: string;
+  state?: 'today';
+  /** The whole date in words. */
+  name: string;
+}
+
+/** Any week: this one begins on a Sunday. */
+const week = [1, 2, 3, 4, 5, 6, 7].map((day) => new Date(2023, 0, day));
+
+/** How the chosen language writes weekdays (by one letter), months and days. */
+const calendarNames = () => {
+  const format = (options: Intl.DateTimeFormatOptions) =>
+    new Intl.DateTimeFormat(dayjs.locale(), { calendar: 'gregory', numberingSystem: 'latn', ...options });
+  const weekday = format({ weekday: 'narrow' });
+  const month = format({ year: 'numeric', month: 'long' });
+  const day = format({ year: 'numeric', month: 'long', day: 'numeric' });
+  return {
+    weekdays: week.map((date) => weekday.format(date)),
+    nameMonth: (date: Date) => month.format(date),
+    nameDay: (date: Date) => day.format(date),
+  };
+};
+
+type CalendarNames = ReturnType<typeof calendarNames>;
+
+const two = (day: number): string => String(day).padStart(2, '0');
+
+/** The weeks of a month from Sunday on, given its first day; the places before and after it are empty. */
+const monthWeeks = (firstDay: string): (string | undefined)[][] => {
+  const first = dayjs(firstDay);
+  const weeks = Math.ceil((first.day() + first.daysInMonth()) / 7);
+  return Array.from({ length: weeks }, (_week, week) =>
+    Array.from({ length: 7 }, (_place, place) => {
+      const day = week * 7 + place - first.day() + 1;
+      return day >= 1 && day <= first.daysInMonth() ? `${firstDay.slice(0, 8)}${two(day)}` : undefined;
+    }),
+  );
+};
 
 type DrawDay = (day: CalendarDay) => ReactNode;
 
@@ -41,21 +88,21 @@ const describeDay = (dateString: string, names: CalendarNames): CalendarDay => (
 
 const Month = memo(function Month({ month, names, renderDay }: MonthProps) {
   return (
-    <View style={styles.month}>
-      <Text role="heading" style={styles.title}>
+    <View style={monthListStyles.month}>
+      <Text role="heading" style={monthListStyles.title}>
         {names.nameMonth(dayjs(month).toDate())}
       </Text>
-      <View aria-hidden style={styles.week}>
+      <View aria-hidden style={monthListStyles.week}>
         {names.weekdays.map((letter, place) => (
-          <Text key={place} style={[styles.cell, filterCalendarStyles.calendarTheme]}>
+          <Text key={place} style={[monthListStyles.cell, filterCalendarStyles.calendarTheme]}>
             {letter}
           </Text>
         ))}
       </View>
       {monthWeeks(month).map((week, row) => (
-        <View key={row} style={styles.week}>
+        <View key={row} style={monthListStyles.week}>
           {week.map((day, place) => (
-            <View key={place} style={styles.cell}>
+            <View key={place} style={monthListStyles.cell}>
               {day && renderDay(describeDay(day, names))}
             </View>
           ))}
@@ -97,7 +144,7 @@ export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style 
 /** Room for a title, the weekdays and six weeks. */
 const monthHeight = 360;
 
-const styles = StyleSheet.create({
+const monthListStyles = StyleSheet.create({
   month: { height: monthHeight, paddingHorizontal: 12 },
   title: {
     paddingVertical: 16,
@@ -109,3 +156,34 @@ const styles = StyleSheet.create({
   week: { flexDirection: 'row', marginBottom: 10 },
   cell: { flex: 1, textAlign: 'center' },
 });
+
+interface CalendarCustomDayProps {
+  data: CalendarDay;
+  selectedDays: SingleSelection;
+  onDayPress: (dateString: string) => void;
+}
+
+export const CalendarCustomDay = ({ data, selectedDays, onDayPress }: CalendarCustomDayProps) => {
+  const { isSelected } = checkDateForSingleSelection(selectedDays, data.dateString);
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label={data.name}
+      aria-selected={isSelected}
+      style={styles.filterCustomDayContainer}
+      onPress={() => onDayPress(data.dateString)}
+    >
+      <View
+        style={[
+          styles.filterCustomDayTextContainer,
+          data.state === 'today' && styles.filterCustomDayToday,
+          isSelected && styles.filterCustomDaysActiveBackground,
+        ]}
+      >
+        <Text style={[styles.filterCustomDaysText, isSelected && styles.filterCustomDaysSelectedText]}>
+          {data.day}
+        </Text>
+      </View>
+    </TouchableOpacity>
+  );
+};

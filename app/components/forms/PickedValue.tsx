@@ -1,8 +1,20 @@
-import { type StyleProp, TextInput, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
+import { applicationInfo } from '../../platform/applicationInfo';
+import { Colors } from '../styles/Colors';
+import { FontFamily, FontSize } from '../styles/FontFamily';
+import { Padding } from '../styles/sizes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import type { AutomationProperties } from '../styles/testProperties';
-import { componentStyle } from './componentStyle';
+import { inputBase } from './inputBase';
 
 interface Props {
   text: string;
@@ -28,3 +40,66 @@ export const PickedValue = ({ text, readonly, automation, iconSize, style, onPre
     </TouchableOpacity>
   </View>
 );
+
+interface FieldLabelProps {
+  label?: string;
+  isMandatory?: boolean;
+}
+
+export const FieldLabel = ({ label = '', isMandatory = false }: FieldLabelProps) => (
+  <View style={genLabelStyle.labelView}>
+    <Text style={genLabelStyle.labelText}>{isMandatory ? `${label} *` : label}</Text>
+  </View>
+);
+
+/**
+ * What every labelled control takes. A control keeps no value of its own: the form hands it in, stores what
+ * the callbacks give back under the field's `uniqueId`, and hands in the result of its validation.
+ */
+export interface LabeledFieldProps<Value> {
+  /** The caption above the value. */
+  label?: string;
+  /** The first argument of every callback. */
+  uniqueId: string;
+  defaultValue?: Value;
+  readonly?: boolean;
+  /** Shown in red under the field unless empty. */
+  errorMessage?: string;
+}
+
+export const genLabelStyle = StyleSheet.create({
+  labelView: { flexDirection: 'row', paddingTop: Padding.XSmall },
+  labelText: {
+    color: Colors.labelBlackRegular,
+    fontFamily: FontFamily.LATO_BOLD,
+    fontSize: FontSize.Small,
+  },
+});
+
+const textInput = {
+  flex: 1,
+  minWidth: 0,
+  paddingVertical: applicationInfo.os === 'ios' ? 8 : 0,
+  color: Colors.blackBoldText,
+  fontFamily: FontFamily.LATO_REGULAR,
+  fontSize: FontSize.Medium,
+  ...inputBase,
+} as const;
+
+/** The date field. */
+export const componentStyle = {
+  inputContainer: (isReadonly: boolean): ViewStyle => ({
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: isReadonly ? Colors.white : Colors.grayEntryBase,
+  }),
+  ...StyleSheet.create({
+    root: { justifyContent: 'center' },
+    labelText: genLabelStyle.labelText,
+    textInput,
+    textInputError: { ...textInput, color: Colors.red },
+    datePickerIcon: { marginHorizontal: 8 },
+  }),
+};

@@ -1,11 +1,13 @@
-import { Text, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 
-import { KeyboardType } from '../../core/config/KeyboardType';
 import { Colors } from '../styles/Colors';
+import { FontFamily, FontSize } from '../styles/FontFamily';
+import { Margin } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
+import { inputBase } from './inputBase';
 import { InputValidationErrorMessage } from './InputValidationErrorMessage';
-import type { LabeledFieldProps } from './LabeledFieldProps';
-import { TextInputWithLabelStyles as styles } from './TextInputWithLabelStyles';
+import { KeyboardType } from './KeyboardType';
+import { genLabelStyle,type LabeledFieldProps } from './PickedValue';
 
 interface Props
   extends
@@ -53,4 +55,23 @@ export const TextInputWithLabel = (props: Props) => {
       <InputValidationErrorMessage errorMessage={props.errorMessage} />
     </>
   );
+};
+
+const styles = {
+  root: (isReadonly: boolean): ViewStyle => ({
+    marginBottom: Margin.Regular,
+    borderBottomWidth: 1,
+    borderBottomColor: isReadonly ? Colors.white : Colors.grayEntryBase,
+  }),
+  ...StyleSheet.create({
+    labelView: { flexDirection: 'row', alignItems: 'center', marginTop: Margin.Tiny },
+    labelText: genLabelStyle.labelText,
+    textInputContainer: { marginTop: Margin.Small },
+    textInput: {
+      color: Colors.blackBoldText,
+      fontFamily: FontFamily.LATO_REGULAR,
+      fontSize: FontSize.Medium,
+      ...inputBase,
+    },
+  }),
 };

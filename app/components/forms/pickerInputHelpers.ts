@@ -1,6 +1,5 @@
-import { dayjs } from '../../core/utils/dayjs';
+import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { formatMilitaryTime, type ServiceTime } from '../../core/utils/shownTimes';
-import { TimeFormat } from '../../core/utils/TimeFormat';
 import { localeStrings } from '../../localization/localeStrings';
 
 /** Whether a date or time field counts as empty; some forms hold "undefined" and "null" as texts. */

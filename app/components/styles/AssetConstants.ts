@@ -1,4 +1,4 @@
-import { drawing } from './drawing';
+import { drawing } from './SVGImageAssets';
 
 /** The glyphs of search fields and headers, and the disclosure arrow of menu inputs. */
 export const AssetConstants = {

@@ -71,3 +71,5 @@ export const Colors = {
   redShadow: '#FFF0F5',
   lightRed: '#F2C2D0',
 } as const;
+
+export const ArdenixMarkerColors = { color5: '#BC3440' } as const;

@@ -1,4 +1,5 @@
 import { applicationInfo } from '../../platform/applicationInfo';
+import { deviceLocale } from '../../platform/deviceLocale';
 import { fonts } from '../../platform/fonts';
 
 const regularArabic = applicationInfo.os === 'ios' ? 'NotoKufiArabic' : 'NotoKufiArabic-Regular';
@@ -11,3 +12,34 @@ export const FontFamily = {
   NOTOKUFIARABIC_REGULAR: fonts.family(regularArabic),
   NOTOKUFIARABIC_BOLD: fonts.family('NotoKufiArabic-Bold'),
 } as const;
+
+const rightToLeft = {
+  Regular: FontFamily.NOTOKUFIARABIC_REGULAR,
+  Bold: FontFamily.NOTOKUFIARABIC_BOLD,
+  Light: FontFamily.NOTOKUFIARABIC_REGULAR, // the Arabic face has no light cut
+};
+
+const leftToRight = {
+  Regular: FontFamily.LATO_REGULAR,
+  Bold: FontFamily.LATO_BOLD,
+  Light: FontFamily.LATO_LIGHT,
+};
+
+/** The faces of texts that follow the layout direction. */
+export const RTLFontFamily = deviceLocale.isRTL ? rightToLeft : leftToRight;
+
+export const FontSize = {
+  XSmall: 9,
+  Small: 12,
+  Regular: 14,
+  Medium: 16,
+  Large: 18,
+  XLarge: 20,
+  XXLarge: 24,
+  XXXLarge: 72,
+} as const;
+
+/** Sizes of the glyphs in AssetConstants. */
+export const FontAwesomeSize = { Medium: 16, Default: 24 } as const;
+
+export const CharSpacing = { ButtonText: 1 } as const;

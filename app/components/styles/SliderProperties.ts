@@ -1,6 +1,6 @@
 import { deviceLocale } from '../../platform/deviceLocale';
 import { Colors } from './Colors';
-import { RTLFontFamily } from './RTLFontFamily';
+import { RTLFontFamily } from './FontFamily';
 
 const { isRTL } = deviceLocale;
 

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { FontFamily } from './FontFamily';
-import { FontSize } from './FontSize';
+import { FontFamily, FontSize } from './FontFamily';
 
 const heading = { marginHorizontal: 20, textAlign: 'center', fontFamily: FontFamily.LATO_REGULAR } as const;
 

@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from './Colors';
-import { FontFamily } from './FontFamily';
-import { FontSize } from './FontSize';
-import { RTLFontFamily } from './RTLFontFamily';
+import { FontFamily, FontSize, RTLFontFamily } from './FontFamily';
 
 const title = {
   textAlign: 'center',

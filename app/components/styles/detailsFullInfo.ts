@@ -2,9 +2,8 @@ import { StyleSheet } from 'react-native';
 
 import { applicationInfo } from '../../platform/applicationInfo';
 import { Colors } from './Colors';
-import { FontFamily } from './FontFamily';
-import { FontSize } from './FontSize';
-import { ScreenDimension } from './ScreenDimension';
+import { FontFamily, FontSize } from './FontFamily';
+import { ScreenDimension } from './sizes';
 
 const { ScreenHeight, ScreenWidth } = ScreenDimension;
 const isIOS = applicationInfo.os === 'ios';

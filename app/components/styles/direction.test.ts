@@ -2,7 +2,7 @@ const read = (isRTL: boolean) => {
   jest.resetModules();
   jest.doMock('../../platform/deviceLocale', () => ({ deviceLocale: { isRTL } }));
   return {
-    faces: jest.requireActual<typeof import('./RTLFontFamily')>('./RTLFontFamily').RTLFontFamily,
+    faces: jest.requireActual<typeof import('./FontFamily')>('./FontFamily').RTLFontFamily,
     slider: jest.requireActual<typeof import('./SliderProperties')>('./SliderProperties').SliderProperties,
   };
 };

@@ -3,9 +3,7 @@ import { StyleSheet } from 'react-native';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { deviceLocale } from '../../platform/deviceLocale';
 import { Colors } from './Colors';
-import { FontFamily } from './FontFamily';
-import { FontSize } from './FontSize';
-import { RTLFontFamily } from './RTLFontFamily';
+import { FontFamily, FontSize, RTLFontFamily } from './FontFamily';
 
 const isIOS = applicationInfo.os === 'ios';
 

@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from './Colors';
-import { FILTER_HEIGHT } from './FILTER_HEIGHT';
-import { FontFamily } from './FontFamily';
-import { FontSize } from './FontSize';
+import { FontFamily, FontSize } from './FontFamily';
+import { FILTER_HEIGHT } from './sizes';
 
 const icon = {
   width: 34,

@@ -4,7 +4,7 @@ import { applicationInfo } from '../../platform/applicationInfo';
 import { Colors } from './Colors';
 import { FontFamily } from './FontFamily';
 import { IOS_PADDING_TOP, SOS_BANNER_HEIGHT } from './navigationWrapper';
-import { ScreenDimension } from './ScreenDimension';
+import { ScreenDimension } from './sizes';
 
 const icon = { height: '100%', alignItems: 'center', justifyContent: 'center' } as const;
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from './Colors';
-import { FontSize } from './FontSize';
-import { ScreenDimension } from './ScreenDimension';
+import { FontSize } from './FontFamily';
+import { ScreenDimension } from './sizes';
 
 /** The list of sources inside a popup of `detailsFullInfo`. */
 export const sourcesRI = StyleSheet.create({

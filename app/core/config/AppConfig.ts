@@ -1,10 +1,33 @@
-import { Brand } from './Brand';
-import type { BrandWord } from './brandWords';
+import { applicationInfo } from '../../platform/applicationInfo';
+import { type BrandWord, brandWords, Constants,OS } from './Constants';
 import { deploymentSettings } from './deploymentSettings';
 import { Environment } from './Environment';
-import { getAppId } from './getAppId';
-import { isIOS } from './isIOS';
-import { UserAgent } from './UserAgent';
+
+const brandsByIdentifier: Readonly<Record<string, BrandWord>> = Object.freeze({
+  'com.halvern.alerting': brandWords.HALVERN,
+  'com.halvern.ardenix': brandWords.ARDENIX,
+  'com.halvern.farovia': brandWords.FAROVIA,
+});
+
+export const getBrand = (identifier: string): BrandWord | undefined =>
+  Object.hasOwn(brandsByIdentifier, identifier) ? brandsByIdentifier[identifier] : undefined;
+
+/** The brand of this build; none for an unknown application identifier. */
+export const Brand = getBrand(applicationInfo.bundleId);
+
+export const isIOS = applicationInfo.os === OS.IOS;
+
+/** The application id that the mobile service knows; the environment Stack has ids of its own. */
+export const getAppId = (isStack: boolean): string => {
+  if (isIOS) return isStack ? Constants.IOS_APP_ID_STACK : Constants.IOS_APP_ID;
+  return isStack ? Constants.ANDROID_APP_ID_STACK : Constants.ANDROID_APP_ID;
+};
+
+const UserAgent = Object.freeze({
+  iPhone: 'iPhone',
+  Android: 'Android',
+} as const);
+type UserAgent = (typeof UserAgent)[keyof typeof UserAgent];
 
 interface RuntimeConfig {
   AppId: string;
@@ -27,3 +50,12 @@ export const AppConfig: RuntimeConfig = {
   isIOS,
   Brand,
 };
+
+const names: Readonly<Record<string, string>> = Object.freeze({
+  [brandWords.HALVERN]: 'Halvern',
+  [brandWords.ARDENIX]: 'Ardenix',
+  [brandWords.FAROVIA]: 'Farovia',
+});
+
+export const getApplicationName = (brand: string | undefined): string | undefined =>
+  brand !== undefined && Object.hasOwn(names, brand) ? names[brand] : undefined;

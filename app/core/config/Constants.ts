@@ -1,10 +1,45 @@
-import { brandWords } from './brandWords';
 import { deploymentSettings } from './deploymentSettings';
-import { OS } from './OS';
-import { RISK_LEVELS } from './RISK_LEVELS';
 import { StorageKeys } from './StorageKeys';
-import { TRAVEL_ITINERARY_OPTIONS } from './TRAVEL_ITINERARY_OPTIONS';
-import { TRAVEL_ITINERARY_TABS } from './TRAVEL_ITINERARY_TABS';
+
+export const brandWords = Object.freeze({
+  HALVERN: 'halvern',
+  ARDENIX: 'ardenix',
+  FAROVIA: 'farovia',
+} as const);
+export type BrandWord = (typeof brandWords)[keyof typeof brandWords];
+
+export const OS = Object.freeze({
+  ANDROID: 'android',
+  IOS: 'ios',
+} as const);
+
+const RISK_LEVELS = Object.freeze({
+  UNRATED: 'unrated',
+  LOW: 'low',
+  MODERATE: 'moderate',
+  MEDIUM: 'medium',
+  HIGH: 'high',
+  EXTREME: 'extreme',
+  EMERGENCY: 'emergency',
+} as const);
+type RISK_LEVELS = (typeof RISK_LEVELS)[keyof typeof RISK_LEVELS];
+
+/** Segment tabs of the itinerary editor. */
+export const TRAVEL_ITINERARY_OPTIONS = Object.freeze({
+  TRANSPORTATION: '1',
+  ACCOMMODATION: '2',
+  TRAIN: '3',
+  CAR: '4',
+} as const);
+export type TRAVEL_ITINERARY_OPTIONS =
+  (typeof TRAVEL_ITINERARY_OPTIONS)[keyof typeof TRAVEL_ITINERARY_OPTIONS];
+
+/** Tabs of the itinerary list. */
+export const TRAVEL_ITINERARY_TABS = Object.freeze({
+  UPCOMING: '1',
+  COMPLETED: '2',
+} as const);
+export type TRAVEL_ITINERARY_TABS = (typeof TRAVEL_ITINERARY_TABS)[keyof typeof TRAVEL_ITINERARY_TABS];
 
 /** The application's fixed values, the storage keys among them. */
 export const Constants = Object.freeze({

@@ -8,3 +8,4 @@ export const Environment = Object.freeze({
   Dodiziru: 'Dodiziru',
 } as const);
 export type Environment = (typeof Environment)[keyof typeof Environment];
+

@@ -20,3 +20,6 @@ export const FeatureType = Object.freeze({
   LocationReporting: 65536,
 } as const);
 export type FeatureType = (typeof FeatureType)[keyof typeof FeatureType];
+
+/** The push data type that opens the SOS timer. */
+export const pushNotificationType = Object.freeze({ vizeZiduv: FeatureType.SOSTimer } as const);

@@ -1,8 +1,9 @@
-import { deploymentSettings } from './deploymentSettings';
 import type { Hosts } from './deploymentSettings.types';
+import { deploymentSettings } from './deploymentSettings';
 import { Environment } from './Environment';
 
 const { SelfPortal, ...groups } = deploymentSettings.hosts;
+
 
 const onArdenixPage = Object.fromEntries(
   Object.entries(SelfPortal.WebUri).map(([environment, address]) => [environment, `${address}/ardenix`]),
@@ -24,3 +25,25 @@ export const HostUrl = Object.freeze({
   ArdenixLogin: Object.freeze(onArdenixPage),
   SelfPortal: Object.freeze({ ...SelfPortal, PortalId: portalIds }),
 });
+
+/**
+ * The base addresses of the environment in force. Read them at each request: they change with the
+ * environment. `currentWorkspaceLoginEnvironment` holds "[workspace]": fill a copy.
+ */
+export const globalBaseUrls = {
+  currentEnvironment: '',
+  currentIncidentEnvironment: '',
+  currentNamespaceEnvironment: '',
+  currentIdentityBaseUri: '',
+  currentIdentityRedirectUri: '',
+  currentWorkspaceLoginEnvironment: '',
+  currentArdenixLoginEnvironment: '',
+  currentAccountPortalEnvironment: '',
+  currentSelfPortalEnvironment: '',
+  currentSelfPortalId: 0,
+  currentAnalyticStoreEnvironment: '',
+  currentVaultelEnvironment: '',
+  currentWSRiskIntelligenceApiEnvironment: '',
+  currentRiskIntelligenceApiEnvironment: '',
+  currentRiskLineApiEnvironment: '',
+};

@@ -1,3 +1,5 @@
+import { deploymentSettings } from './deploymentSettings';
+
 /** Paths under a service's base address: `joinPath` adds segments, queries go to the client as records. */
 export const RelativePathUrl = Object.freeze({
   VerificationCode: '/api/verificationcode/request',
@@ -99,3 +101,9 @@ export const RelativePathUrl = Object.freeze({
   MapboxGetPlaces: '/geocoding/v5/mapbox.places',
   LocationIqSearch: '/v1/search',
 } as const);
+
+export const GooglePlaceAPIBaseUrl = deploymentSettings.places.googlePlaces;
+
+export const LocationIQBaseUrl = deploymentSettings.places.locationIq;
+
+export const MapboxBaseUrl = deploymentSettings.places.mapbox;

@@ -1,6 +1,5 @@
-import { getBrand } from './Brand';
+import { getApplicationName,getBrand } from './AppConfig';
 import { readDeploymentSettings } from './deploymentSettings';
-import { getApplicationName } from './getApplicationName';
 
 it('talks to the own machine unless a deployment is given', () => {
   const { hosts } = readDeploymentSettings({ origin: 'http://halvern.phone.alerts.localhost:4000' });

@@ -1,6 +1,69 @@
 import { buildSettings } from '../../platform/buildSettings';
-import type { DeploymentSettings } from './deploymentSettings.types';
-import { localDeployment } from './localDeployment';
+import type { DeploymentSettings, Hosts } from './deploymentSettings.types';
+import { Environment } from './Environment';
+
+const forEach = (address: (environment: Environment) => string): Hosts =>
+  Object.freeze(Object.fromEntries(Object.values(Environment).map((name) => [name, address(name)]))) as Hosts;
+
+const withoutAnalyticStore: readonly Environment[] = [Environment.Dev, Environment.Dodiziru];
+
+/** Web pages have hosts of their own, so that a page's cookies and storage are those of a real portal. */
+const pageHost = (origin: string, name: string): string =>
+  origin.replace(/\/\/[^/:]+/, `//${name}.alerts.localhost`);
+
+const localHosts = (origin: string): DeploymentSettings['hosts'] => {
+  const api = (group: string, base = origin) => forEach((name) => `${base}/services/${name}/${group}`);
+  const page = (name: string, path = '') => forEach(() => `${pageHost(origin, name)}${path}`);
+  return {
+    Qarn: api('qarn'),
+    Incident: api('incident'),
+    Namespace: api('namespace'),
+    WorkspaceLogin: page('[workspace].console'),
+    Identity: { BaseUri: api('identity'), RedirectUri: page('identity', '/callback') },
+    SelfPortal: { WebUri: page('account'), BaseUri: api('selfportal') },
+    AnalyticStoreApi: forEach((name) => (withoutAnalyticStore.includes(name) ? '' : api('analytics')[name])),
+    WSRiskIntelligenceApi: api('riskintelligence', origin.replace('http', 'ws')),
+    RiskIntelligenceApi: api('riskintelligence'),
+    VaultelApi: api('vaultel'),
+    RiskLineApi: api('riskline'),
+  };
+};
+
+/** The back end of this repository, which serves the application itself, too. */
+const localDeployment = (origin: string): DeploymentSettings => {
+  const places = `${origin}/services/${Environment.Prod}/places`;
+  const legal = `${pageHost(origin, 'account')}/legal`;
+  return {
+    hosts: localHosts(origin),
+    keys: { mapbox: 'local', riskLine: 'local', locationIq: 'local', googlePlaces: 'local' },
+    places: {
+      mapbox: places,
+      locationIq: places,
+      googlePlaces: `${places}/maps/api/place/autocomplete/json?`,
+    },
+    pages: {
+      Privacy: `${legal}/privacy`,
+      CopyRight: `${legal}/copyright`,
+      EUPrivacy: `${legal}/eu-privacy`,
+      VynPrivacyPolicy: `${legal}/farovia-privacy`,
+      VynTermsAndConditions: `${legal}/farovia-terms.pdf`,
+    },
+    support: {
+      USTollFree: '+1 800 555 0100',
+      USTollFreeArdenix: '+1 800 555 0101',
+      UnitedKingdom: '+44 20 7946 0100',
+      UIFN: '00 800 5550 0100',
+      Email: 'support@halvern.example',
+      ardenixEmail: 'support@ardenix.example',
+      vynAustraliaPhoneNumber: '+61 2 5550 0100',
+      vynUnitedKingdomPhoneNumber: '+44 20 7946 0101',
+      vynNorthAmericaPhoneNumber: '+1 800 555 0102',
+      vynSupportEmail: 'support@farovia.example',
+    },
+    appStoreIdentifier: '',
+    devBuild: false,
+  };
+};
 
 /** A record that the deployment gives counts as a whole: no host of it falls back to the own machine. */
 export const readDeploymentSettings = (settings: Readonly<Record<string, unknown>>): DeploymentSettings => ({
@@ -10,3 +73,9 @@ export const readDeploymentSettings = (settings: Readonly<Record<string, unknown
 
 /** Hosts, service keys and contacts of the deployment that this build belongs to. */
 export const deploymentSettings = readDeploymentSettings(buildSettings);
+
+/** Telephone numbers and e-mail addresses of the support. */
+export const HelpContactInfo = Object.freeze(deploymentSettings.support);
+
+/** Pages outside the application: the statements on privacy, copyright and terms of each brand. */
+export const ExternalLinks = Object.freeze(deploymentSettings.pages);

@@ -1,10 +1,8 @@
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { AppConfig } from './AppConfig';
+import { globalBaseUrls } from './HostUrl';
 import { Environment } from './Environment';
-import { globalBaseUrls } from './globalBaseUrls';
-import { setEnvironmentAddress } from './setEnvironmentAddress';
-import { setEnvironmentUrl } from './setEnvironmentUrl';
-import { setEnvironmentUrls } from './setEnvironmentUrls';
+import { setEnvironmentAddress, setEnvironmentUrl, setEnvironmentUrls } from './setEnvironmentUrls';
 
 // A deployment with a host for each service; its stacks have names.
 jest.mock('../../platform/buildSettings', () => {

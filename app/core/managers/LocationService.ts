@@ -2,10 +2,10 @@ import { deviceSettings } from '../../platform/deviceSettings';
 import { permissions } from '../../platform/permissions';
 import { position } from '../../platform/position';
 import type { Coordinates, DevicePosition, PositionError } from '../../platform/position.types';
+import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
-import { isIOS } from '../config/isIOS';
-import { storedFlag } from '../settings/storedFlag';
-import { createLock } from './createLock';
+import { storedFlag } from '../settings/readStoredJson';
+import { createLock } from '../utils/createLock';
 
 export type ReadResult<Data, Failure = PositionError> =
   { success: true; data: Data } | { success: false; error: Failure };

@@ -1,17 +1,72 @@
+import { applicationInfo } from '../../platform/applicationInfo';
 import { applicationState } from '../../platform/applicationState';
 import type { ApplicationStateName } from '../../platform/applicationState.types';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
-import { isIOS } from '../config/isIOS';
+import { globalBaseUrls } from '../config/HostUrl';
+import { WebViewConstants } from '../config/WebViewConstants';
+import { navigation } from '../navigation/navigation';
 import { authorizationManager } from '../network/authorizationManager';
-import { setAppState } from '../store/appReducer';
+import { ports } from '../ports';
+import { restoreSettings } from '../settings/restoreSettings';
+import { setAppState,setIsFirstInstall } from '../store/appReducer';
 import { currentStore } from '../store/currentStore';
+import { featureManager } from '../store/featureManager';
+import type { RootState } from '../store/types';
 import { log } from '../utils/log';
-import { checkFirstInstall } from './checkFirstInstall';
-import { checkOnboardingStatus } from './checkOnboardingStatus';
-import { createReachabilityFlag } from './createReachabilityFlag';
+import { createReachabilityFlag } from './connectionManager';
 import { devicePermissionManager } from './devicePermissionManager';
-import { runFirstActivation } from './runFirstActivation';
+import { checkOnboardingStatus } from './openOnboarding';
 import { SharedGroupService } from './SharedGroupService';
+
+let running: Promise<void> | undefined;
+
+const compareVersions = async (): Promise<void> => {
+  const { version, buildNumber } = applicationInfo;
+  const key = `${version}.${buildNumber}_${await applicationInfo.osBuildId()}`;
+  const isFirst = (await keyValueStorage.get(Constants.FIRST_INSTALL_KEY)) !== key;
+  if (isFirst) await keyValueStorage.set(Constants.FIRST_INSTALL_KEY, key);
+  currentStore.dispatch(setIsFirstInstall(isFirst));
+};
+
+/** Once a run: a second comparison would find the version that the first one has stored. */
+const checkFirstInstall = (): Promise<void> => {
+  running ??= compareVersions().catch((error: unknown) => {
+    running = undefined;
+    throw error;
+  });
+  return running;
+};
+
+const later = (move: () => void): void => void setTimeout(move, Constants.WEBVIEW_NAVIGATION_TIMEOUT);
+
+const becomeRecipient = async (): Promise<void> => {
+  ports.setUserType(Constants.RECIPIENT, Constants.RECIPIENT);
+  await keyValueStorage.set(Constants.LOGIN_TYPE, Constants.RECIPIENT);
+  await keyValueStorage.set(Constants.USER_TYPE, Constants.RECIPIENT);
+};
+
+/** A sender signs in again on the console; whoever only receives alerts goes on without it. */
+const routeExpiredSession = async ({ loginType, userType }: RootState['loginReducer']): Promise<void> => {
+  if (loginType === Constants.INITIATOR) {
+    if (userType !== Constants.INITIATOR) return becomeRecipient();
+    return later(() => navigation.navigateWebTab(WebViewConstants.WV_TAB_DASHBOARD));
+  }
+  if (featureManager.IsArdenixApp)
+    await keyValueStorage.set(Constants.URL_KEY, globalBaseUrls.currentArdenixLoginEnvironment);
+  if (featureManager.IsArdenixApp || featureManager.IsVynApp) later(() => navigation.resetRootToTabBar());
+  return undefined;
+};
+
+/** The work of the first time that the application comes to the front. */
+const runFirstActivation = async (): Promise<void> => {
+  // As it was on coming to the front: a start that is still restoring the session routes by itself.
+  const login = currentStore.getState().loginReducer;
+  await currentStore.dispatch(restoreSettings());
+  await checkOnboardingStatus();
+  if (login.isSessionExpired && login.isLoggedIn) await routeExpiredSession(login);
+};
 
 type Callback = () => void | Promise<void>;
 

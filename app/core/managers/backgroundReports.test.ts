@@ -2,10 +2,8 @@ import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStorage } from '../../platform/secureStorage';
 import { fillPorts } from '../ports';
 import { fillTestStore } from '../store/fillTestStore';
-import { getLocationTrackingForUser } from './getLocationTrackingForUser';
-import { runBackgroundEvent } from './runBackgroundEvent';
-import { startMonitoringAndroid } from './startMonitoringAndroid';
-import { syncUserIdsForLocationTracking } from './syncUserIdsForLocationTracking';
+import { getLocationTrackingForUser, syncUserIdsForLocationTracking } from './getLocationTrackingForUser';
+import { runBackgroundEvent, startMonitoringAndroid } from './LocationTrackingService';
 
 const locationTask = 'com.halvern.locationTrackingTask';
 const timerTask = 'com.halvern.updateVizeZiduvLocationTask';

@@ -1,16 +1,90 @@
 import { applicationInfo } from '../../platform/applicationInfo';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { permissions } from '../../platform/permissions';
-import type { PermissionName } from '../../platform/permissions.types';
+import type { LocationAccuracy, PermissionName } from '../../platform/permissions.types';
+import { pushMessaging } from '../../platform/pushMessaging';
+import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
-import { isIOS } from '../config/isIOS';
+import { screenNames } from '../navigation/screenNames';
+import { authorizationManager } from '../network/authorizationManager';
 import { ports } from '../ports';
+import { changeSetting_PreciseLocation } from '../settings/changeSettings';
+import { readStoredJson } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
 import { setLocationPermission } from '../store/geoLocationReducer';
+import { log } from '../utils/log';
 import { addTimeToDate, compareDates } from '../utils/shownTimes';
-import { checkAccuracy } from './checkAccuracy';
-import { getNotificationPermissions } from './getNotificationPermissions';
 import { LocationService } from './LocationService';
+import { openOnboarding } from './openOnboarding';
+
+let hasAsked = false;
+
+const ask = async (question: () => Promise<LocationAccuracy>): Promise<LocationAccuracy | undefined> => {
+  try {
+    return await question();
+  } catch (error) {
+    log('checkAccuracy', String(error));
+    return undefined;
+  }
+};
+
+const keepSetting = (accuracy?: LocationAccuracy): Promise<void> =>
+  currentStore.dispatch(changeSetting_PreciseLocation(accuracy === Constants.ACCURACY_FULL));
+
+const requestFull = async (): Promise<void> => {
+  hasAsked = true;
+  const answer = await ask(() => permissions.requestFullAccuracy('AccuracyFeature'));
+  if (answer) await keyValueStorage.set(Constants.SAVED_ACCURACY_VALUE, JSON.stringify(answer));
+  await keepSetting(answer);
+};
+
+/** Asks for the precise location on iOS: once a run, and never again after a refusal. */
+const checkAccuracy = async (isLocationAllowed: boolean): Promise<void> => {
+  if (!isIOS || !isLocationAllowed || hasAsked) return;
+  const answered = await readStoredJson<LocationAccuracy>(Constants.SAVED_ACCURACY_VALUE);
+  const accuracy = await ask(() => permissions.accuracy());
+  await keepSetting(accuracy);
+  const isReduced = accuracy === Constants.ACCURACY_REDUCED;
+  if (isReduced && answered !== Constants.ACCURACY_REDUCED) await requestFull();
+};
+
+const allowedKey = 'notificationsAllowed';
+
+const getMissingToken = async (): Promise<void> => {
+  if (!authorizationManager.deviceToken) await ports.getPushToken();
+};
+
+const readStatus = async () => {
+  const status = {
+    permission: await pushMessaging.permissionStatus(),
+    isAnswerKnown: (await keyValueStorage.get(allowedKey)) !== null,
+    isLocationDone: (await keyValueStorage.get(Constants.LOCATION_ONBOARDING_DONE)) !== null,
+    isFirstInstall: currentStore.getState().appReducer.isFirstInstall === true,
+  };
+  log('PERMISSIONS', JSON.stringify(status));
+  return status;
+};
+
+/** Android asks for notifications by itself, so only the location step is left. */
+const finishOnAndroid = async (isOnboarded: boolean): Promise<void> => {
+  await keyValueStorage.set(Constants.NOTIFICATION_ONBOARDING_DONE, 'true');
+  if (!isOnboarded) {
+    await keyValueStorage.set(allowedKey, JSON.stringify('true'));
+    openOnboarding(screenNames.OnboardingLocation);
+  }
+  await getMissingToken();
+};
+
+/** Runs the first steps of the onboarding and sees to it that there is a push token. */
+const getNotificationPermissions = async (): Promise<void> => {
+  const { permission, isAnswerKnown, isLocationDone, isFirstInstall } = await readStatus();
+  if (!isFirstInstall) await getMissingToken();
+  if (permission === 'NOT_DETERMINED') {
+    if (!isAnswerKnown && isFirstInstall) openOnboarding(screenNames.OnboardingNotifications);
+  } else if (!isIOS) {
+    await finishOnAndroid(isLocationDone && !isFirstInstall);
+  }
+};
 
 const [stronger, weaker]: [PermissionName, PermissionName] = isIOS
   ? ['locationAlways', 'locationWhenInUse']

@@ -1,8 +1,22 @@
 import { ports } from '../ports';
 import { getLocationPermission, type PersonPosition } from '../store/geoLocationReducer';
 import type { AppThunk } from '../store/types';
-import { getFullAddress, type ProfileAddress } from './getFullAddress';
 import { LocationService } from './LocationService';
+
+interface ProfileAddress {
+  address1?: string;
+  city?: string;
+  state?: string;
+  zipcode?: string;
+  country?: string;
+  isCheckInAddress?: boolean;
+}
+
+const getFullAddress = ({ address1, city, state, zipcode, country }: ProfileAddress): string =>
+  [address1, city, state, zipcode, country]
+    .filter((field) => Boolean(field))
+    .map((field) => field?.trim())
+    .join(', ');
 
 const placeOf = async (address: ProfileAddress): Promise<PersonPosition | null> => {
   const place = await ports.geocodeAddress(getFullAddress(address));
@@ -26,3 +40,18 @@ export const doGetDeviceLocationWithCheckIn = (): AppThunk<Promise<void>> => asy
   const answer = await readLocation().catch(() => nothing);
   dispatch(getLocationPermission(answer));
 };
+
+const doGetDeviceLocationPermissionNothing = { position: null, locationPermission: null };
+
+export const doGetDeviceLocationPermission = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const answer = await LocationService.getDevicePositionPermission().catch(
+    () => doGetDeviceLocationPermissionNothing,
+  );
+  dispatch(getLocationPermission(answer));
+};
+
+/** Where a country lies, for a person whose phone gives no position; null when nobody knows. */
+export const doGetPositionFromCountryName =
+  (name: string): AppThunk<ReturnType<typeof ports.geocodeAddress>> =>
+  () =>
+    ports.geocodeAddress(name);

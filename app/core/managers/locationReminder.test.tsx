@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 
-import { TurnOnLocationReminder } from '../../components/common/TurnOnLocationReminder';
+import { TurnOnLocationReminder } from '../../components/dialogs/TurnOnLocationReminder';
 import type { ApplicationStateName } from '../../platform/applicationState.types';
 import { fillPorts } from '../ports';
 import { fillTestStore } from '../store/fillTestStore';

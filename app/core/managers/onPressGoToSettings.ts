@@ -1,5 +1,5 @@
 import { deviceSettings } from '../../platform/deviceSettings';
-import { isIOS } from '../config/isIOS';
+import { isIOS } from '../config/AppConfig';
 import { LocationService } from './LocationService';
 
 /** Opens the page, or both pages, where the person can let the application use the location. */

@@ -1,5 +1,7 @@
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { Constants } from '../config/Constants';
+import { navigateTo } from '../navigation/dispatchNavigation';
 import { navigation } from '../navigation/navigation';
-import { navigateTo } from '../navigation/navigationActions';
 import { screenNames } from '../navigation/screenNames';
 import { currentStore } from '../store/currentStore';
 
@@ -33,4 +35,17 @@ export const openOnboarding = (screen: OnboardingScreen): void => {
   if (opened.has(screen)) return;
   opened.add(screen);
   setTimeout(() => openAfterLoading(screen), delayMs);
+};
+
+const isDone = async (key: string): Promise<boolean> => {
+  const value = await keyValueStorage.get(key);
+  return Boolean(value) && value !== 'undefined';
+};
+
+/** Leads to the first step of the onboarding that isn't done. */
+export const checkOnboardingStatus = async (): Promise<void> => {
+  const areNotificationsDone = await isDone(Constants.NOTIFICATION_ONBOARDING_DONE);
+  const isLocationDone = await isDone(Constants.LOCATION_ONBOARDING_DONE);
+  if (!areNotificationsDone) openOnboarding(screenNames.OnboardingNotifications);
+  else if (!isLocationDone) openOnboarding(screenNames.OnboardingLocation);
 };

@@ -3,8 +3,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
 import { log } from '../utils/log';
-import { type AnyScreen, loadedScreen, loadScreen } from './loadedScreens';
 import type { ScreenEntry } from './ScreenEntry';
+import { type AnyScreen, loadedScreen, loadScreen } from './screenRegistry';
 
 const retryMs = 2000;
 

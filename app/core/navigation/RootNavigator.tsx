@@ -4,13 +4,41 @@ import { useEffect, useMemo } from 'react';
 import { BackHandler } from 'react-native';
 
 import { deviceLocale } from '../../platform/deviceLocale';
-import { createScreen } from './createScreen';
+import { createScreen,createStack } from './createStack';
+import { navigationRef } from './dispatchNavigation';
 import { LazyScreen } from './LazyScreen';
-import { LoginNavigator } from './LoginNavigator';
-import { navigationRef } from './navigationRef';
-import { onStateChanged } from './onStateChanged';
 import { screenNames } from './screenNames';
 import { tabShell } from './tabShell';
+import { onStateChanged } from './screenTracking';
+
+const LoginNavigator = createStack(
+  [
+    screenNames.ArdenixRegisterSuccess,
+    screenNames.ArdenixRegistration,
+    screenNames.ArdenixRequestRegistrationCode,
+    screenNames.ArdenixSignin,
+    screenNames.ArdenixUserNamePassword,
+    screenNames.CountryCode,
+    screenNames.EnterVerificationCode,
+    screenNames.LanguageCode,
+    screenNames.OnboardingLocation,
+    screenNames.OnboardingNotifications,
+    screenNames.RequestVerificationCode,
+    screenNames.SelectAccount,
+    screenNames.WorkSpace,
+    screenNames.ArdenixMap,
+    screenNames.LoadingScreen,
+    screenNames.DevelopmentMenu,
+    screenNames.ArdenixHubMenu,
+    screenNames.Web,
+    screenNames.ArdenixWebChannel,
+    screenNames.RegionSelector,
+    screenNames.InvitationCode,
+    screenNames.ViewView,
+    screenNames.EditProfile,
+  ],
+  screenNames.LoadingScreen,
+);
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#fff' } };
 const Root = createNativeStackNavigator<ParamListBase>();

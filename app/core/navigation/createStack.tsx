@@ -1,10 +1,154 @@
-import type { ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useMemo } from 'react';
+import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import {
+  Component,
+  type ComponentType,
+  type ErrorInfo,
+  type PropsWithChildren,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
 
-import { createScreen } from './createScreen';
-import type { Transition } from './getScreenOptions';
-import type { ScreenName } from './screenNames';
+import { log } from '../utils/log';
+import { navigationRef } from './dispatchNavigation';
+import { LazyScreen } from './LazyScreen';
+import { navigation } from './navigation';
+import type { RouteParams, ScreenEntry,ScreenNavigation } from './ScreenEntry';
+import { type ScreenName,screenNames } from './screenNames';
+import { screenRegistry } from './screenRegistry';
+
+/** Time for the running transition: the screen that leaves stays drawn until it is out of sight. */
+const transitionMs = 400;
+
+const isOnlyCoveredByOffline = (): boolean => navigationRef.getCurrentRoute()?.name === screenNames.Offline;
+
+/**
+ * True while the screen is to be drawn. A screen that another one covers is taken down after the transition.
+ * The offline screen doesn't count: what a person has typed must still be there when the network is back.
+ */
+const useIsMounted = (platform: NavigationProp<ParamListBase>): boolean => {
+  const [isMounted, setIsMounted] = useState(true);
+  useEffect(() => {
+    let isFocused = true;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const takeDownWhenCovered = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        if (!isFocused && !isOnlyCoveredByOffline()) setIsMounted(false);
+      }, transitionMs);
+    };
+    const onScreenChange = () => {
+      if (!isFocused) takeDownWhenCovered();
+    };
+    const removers = [
+      platform.addListener('focus', () => {
+        isFocused = true;
+        clearTimeout(timer);
+        setIsMounted(true);
+      }),
+      platform.addListener('blur', () => {
+        isFocused = false;
+        takeDownWhenCovered();
+      }),
+    ];
+    navigation.subscribe(onScreenChange);
+    return () => {
+      clearTimeout(timer);
+      navigation.unsubscribe(onScreenChange);
+      removers.forEach((remove) => remove());
+    };
+  }, [platform]);
+  return isMounted;
+};
+
+interface Props {
+  screen: ComponentType<Record<string, unknown>>;
+  route: RouteProp<ParamListBase>;
+  platformNavigation: NavigationProp<ParamListBase>;
+}
+
+/** Gives a screen its parameters as properties, and the controller as its `navigation`. */
+const ControllerWrapper = ({ screen: Screen, route, platformNavigation }: Props) => {
+  const isMounted = useIsMounted(platformNavigation);
+  if (!isMounted) return null;
+  const screenNavigation: ScreenNavigation = {
+    ...navigation,
+    currentScreen: navigation.currentScreen,
+    previousScreen: navigation.previousScreen,
+    addListener: (event, listener) => platformNavigation.addListener(event, listener),
+  };
+  return <Screen {...(route.params as RouteParams | undefined)} navigation={screenNavigation} />;
+};
+
+interface State {
+  failures: number;
+}
+
+/** Draws a screen once more after an error. One that repeats goes on to the platform's own handling. */
+class ErrorBoundary extends Component<PropsWithChildren, State> {
+  override state: State = { failures: 0 };
+
+  override componentDidCatch(error: Error, { componentStack }: ErrorInfo): void {
+    log('ErrorBoundary', error.message, componentStack ?? '');
+    if (this.state.failures > 0) throw error;
+    this.setState({ failures: 1 });
+  }
+
+  override render() {
+    return this.props.children;
+  }
+}
+
+type Transition = NativeStackNavigationOptions['animation'];
+
+/** Header and transition of a route: its stack's own, or a cross-fade where the parameters ask for it. */
+const getScreenOptions =
+  (navigationOptions: ScreenEntry['navigationOptions'], transition: Transition) =>
+  ({ route }: { route: RouteProp<ParamListBase> }): NativeStackNavigationOptions => {
+    const params = (route.params ?? {}) as RouteParams;
+    const header =
+      typeof navigationOptions === 'function' ? navigationOptions({ params, navigation }) : navigationOptions;
+    return {
+      ...(header ?? { headerShown: false }),
+      animation: params.fadeAnimation === true ? 'fade' : transition,
+    };
+  };
+
+interface PlatformProps {
+  route: RouteProp<ParamListBase>;
+  navigation: NavigationProp<ParamListBase>;
+}
+
+const contentOf = (entry: ScreenEntry): ComponentType<PlatformProps> => {
+  const Screen = (properties: Record<string, unknown>) => <LazyScreen entry={entry} {...properties} />;
+  const Content = ({ route, navigation: platformNavigation }: PlatformProps) => (
+    <ErrorBoundary>
+      <ControllerWrapper screen={Screen} route={route} platformNavigation={platformNavigation} />
+    </ErrorBoundary>
+  );
+  return Content;
+};
+
+const getInitialParams = (initialParams: ScreenEntry['initialParams']) =>
+  typeof initialParams === 'function' ? initialParams({ navigation }) : initialParams;
+
+/** The properties of a stack's screen; none where no area has registered the name. */
+export const createScreen = (name: ScreenName, transition: Transition = 'default') => {
+  if (!(name in screenNames)) throw new Error(`You do not add screen '${name}' to screenNames`);
+  const entry = screenRegistry.find(name);
+  return (
+    entry && {
+      name,
+      component: contentOf(entry),
+      options: getScreenOptions(entry.navigationOptions, transition),
+      initialParams: getInitialParams(entry.initialParams),
+    }
+  );
+};
 
 /** A stack of screens, registered by name in the given order. Swipe-back is off everywhere. */
 export const createStack = (

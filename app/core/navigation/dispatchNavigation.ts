@@ -1,9 +1,30 @@
-import type { NavigationAction } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
 
 import { connectionManager } from '../managers/connectionManager';
-import { navigateTo } from './navigationActions';
-import { navigationRef } from './navigationRef';
+import type { RouteParams } from './ScreenEntry';
 import { screenNames } from './screenNames';
+
+/** Returns to the route where its stack has it already, else adds it. */
+export const navigateTo = (name: string, params?: RouteParams): NavigationAction =>
+  CommonActions.navigate(name, params, { pop: true });
+
+export const push = (name: string, params?: RouteParams): NavigationAction => StackActions.push(name, params);
+
+/** Replaces the history of the stack that holds the name. */
+export const resetTo = (name: string, params: RouteParams): NavigationAction =>
+  CommonActions.reset({ index: 0, routes: [{ name, params }] });
+
+/** A target inside a navigator, as its parameters. */
+export const nested = (screen: string, params: RouteParams): RouteParams => ({ screen, params, pop: true });
+
+/** The navigation container; every move goes through it. Not ready before the root has mounted. */
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 let droppedRootReset: NavigationAction | undefined;
 

@@ -3,16 +3,38 @@ import { CommonActions, type NavigationAction } from '@react-navigation/native';
 import { localeStrings } from '../../localization/localeStrings';
 import { AppConfig } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
-import { globalBaseUrls } from '../config/globalBaseUrls';
+import { globalBaseUrls } from '../config/HostUrl';
 import { WebViewConstants } from '../config/WebViewConstants';
 import { ports } from '../ports';
-import { bottomDrawerController } from './bottomDrawerController';
-import { dispatchInPlace, dispatchNavigation, dispatchRootReset } from './dispatchNavigation';
-import { navigateTo, nested, push, resetTo } from './navigationActions';
-import { navigationRef } from './navigationRef';
+import {
+  dispatchInPlace,
+  dispatchNavigation,
+  dispatchRootReset,
+  navigateTo,
+  navigationRef,
+  nested,
+  push,
+  resetTo,
+} from './dispatchNavigation';
 import type { RouteParams } from './ScreenEntry';
 import { type ScreenName, screenNames } from './screenNames';
 import { screenTracking } from './screenTracking';
+
+interface DrawerHandlers {
+  slideUp(): void;
+  slideDown(): void;
+}
+
+let drawer: DrawerHandlers | undefined;
+
+/** Opens and closes the one bottom drawer from anywhere; without a drawer nothing happens. */
+export const bottomDrawerController = {
+  setBottomDrawer: (handlers: DrawerHandlers): void => {
+    drawer = handlers;
+  },
+  slideUp: (): void => drawer?.slideUp(),
+  slideDown: (): void => drawer?.slideDown(),
+};
 
 const routesToReset: ReadonlySet<string> = new Set([
   screenNames.AlertList,

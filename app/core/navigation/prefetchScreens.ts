@@ -1,9 +1,8 @@
-import { loadTransport } from '../network/loadTransport';
-import { loadScreen } from './loadedScreens';
+import { loadTransport } from '../network/HttpClient';
 import { type ScreenName, screenNames } from './screenNames';
-import { screenRegistry } from './screenRegistry';
-import { screenTracking } from './screenTracking';
 import { preloadTabShell } from './tabShell';
+import { loadScreen, screenRegistry } from './screenRegistry';
+import { screenTracking } from './screenTracking';
 
 const quietMs = 800;
 

@@ -1,10 +1,11 @@
-import { loadScreen } from './loadedScreens';
 import type { ScreenEntry } from './ScreenEntry';
 import { type ScreenName, screenNames } from './screenNames';
-import { screenRegistry } from './screenRegistry';
+import { screenRegistry, loadScreen } from './screenRegistry';
+
 
 /** What only signed-in people see: it comes when somebody is, or is about to be. */
 export const tabShell: ScreenEntry = { load: () => import('./TabNavigator').then((m) => m.TabNavigator) };
+
 export const drawer: ScreenEntry = {
   load: () => import('./drawer/BottomDrawer').then((m) => m.BottomDrawer),
 };

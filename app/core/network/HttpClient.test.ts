@@ -1,6 +1,6 @@
 import { authorizationManager } from './authorizationManager';
 import { type Echo, startEchoServer } from './echoServer';
-import { handleRequestWithoutAuthHeaderInterception } from './handleRequestWithoutAuthHeaderInterception';
+import { handleRequestWithoutAuthHeaderInterception } from './handleRequestInterception';
 import { HttpClient } from './HttpClient';
 import type { TokenKind } from './HttpClient.types';
 

@@ -1,11 +1,8 @@
 import type { AxiosError, AxiosResponse } from 'axios';
 
-import { AcceptType } from '../config/AcceptType';
-import { ContentType } from '../config/ContentType';
-import { RequestHeader } from '../config/RequestHeader';
+import { AcceptType, ContentType, RequestHeader } from '../config/HttpStatusCode';
 import { authorizationManager } from './authorizationManager';
-import { getAuthorization } from './getAuthorization';
-import { handleRequestInterception } from './handleRequestInterception';
+import { getAuthorization, handleRequestInterception } from './handleRequestInterception';
 import type {
   FailureStep,
   Headers,
@@ -16,10 +13,36 @@ import type {
   RequestConfig,
   SuccessStep,
 } from './HttpClient.types';
-import { joinUrl } from './joinUrl';
-import { loadTransport } from './loadTransport';
+import { joinUrl } from './joinPath';
 import { loggerRequest } from './loggerRequest';
-import { RequestFailure, type RequestSession } from './RequestFailure';
+
+/** The HTTP library. The first picture of a signed-out start needs no request, so it doesn't wait for it. */
+export const loadTransport = () => import('axios').then(({ default: axios }) => axios);
+
+/** "former": the request carried another token than the present one, or one that is gone. */
+export type RequestSession = 'present' | 'former' | 'none';
+
+interface FailureFacts {
+  /** The number of the request in the log. */
+  number: number;
+  response?: HttpReply;
+  session: RequestSession;
+}
+
+/** A reply with an error status, or no reply at all. Carries no header and no token. */
+export class RequestFailure extends Error {
+  readonly number: number;
+  readonly response: HttpReply | undefined;
+  readonly session: RequestSession;
+
+  constructor(message: string, { number, response, session }: FailureFacts) {
+    super(message);
+    this.name = 'RequestFailure';
+    this.number = number;
+    this.response = response;
+    this.session = session;
+  }
+}
 
 const commonHeaders: Headers = { [RequestHeader.CONTENT_TYPE]: ContentType.JSON };
 const defaultHeaders: Headers = {

@@ -1,14 +1,12 @@
 import { configureStore } from '@reduxjs/toolkit';
 
-import { globalBaseUrls } from '../config/globalBaseUrls';
+import { globalBaseUrls } from '../config/HostUrl';
 import { fillPorts } from '../ports';
 import { appReducer } from '../store/appReducer';
 import { currentStore } from '../store/currentStore';
 import { authorizationManager } from './authorizationManager';
-import { client } from './client';
+import { client, mobileServiceClientNoLogout, selfPortalClient } from './client';
 import { type Echo, startEchoServer } from './echoServer';
-import { mobileServiceClientNoLogout } from './mobileServiceClientNoLogout';
-import { selfPortalClient } from './selfPortalClient';
 import { sessionManager } from './sessionManager';
 
 let server: Awaited<ReturnType<typeof startEchoServer>>;

@@ -1,7 +1,13 @@
-import { RequestHeader } from '../config/RequestHeader';
+import { RequestHeader,TokenType } from '../config/HttpStatusCode';
 import { authorizationManager } from './authorizationManager';
-import { getAuthorization } from './getAuthorization';
-import type { HttpRequest } from './HttpClient.types';
+import type { HttpRequest,TokenKind } from './HttpClient.types';
+
+/** The value of the Authorization header for a kind of token, when the store holds one. */
+export const getAuthorization = (tokenType: TokenKind): string | undefined => {
+  const token = authorizationManager[tokenType];
+  if (!token) return undefined;
+  return `${tokenType === TokenType.RIVO_TOKEN ? 'RivoTok1' : 'Bearer'} ${token}`;
+};
 
 /** Authorises a request. Signed out, it goes out as it is; signed in without the token it needs, it doesn't. */
 export const handleRequestInterception = (request: HttpRequest): HttpRequest => {
@@ -11,3 +17,10 @@ export const handleRequestInterception = (request: HttpRequest): HttpRequest => 
   if (!authorization) throw new Error(`No bearer token available calling:  ${request.path}`);
   return { ...request, headers: { ...request.headers, [RequestHeader.AUTHORIZATION]: authorization } };
 };
+
+/** For outside services: no token of the person and no header but the client's own reaches them. */
+export const handleRequestWithoutAuthHeaderInterception = ({
+  tokenType: _,
+  headers: { [RequestHeader.AUTHORIZATION]: __, ...headers },
+  ...request
+}: HttpRequest): HttpRequest => ({ ...request, headers, commonHeaders: {} });

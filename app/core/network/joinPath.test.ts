@@ -1,5 +1,4 @@
-import { fillPath } from './fillPath';
-import { joinPath } from './joinPath';
+import { fillPath, joinPath } from './joinPath';
 
 it.each([
   ['a b', '/api/place/a%20b'],

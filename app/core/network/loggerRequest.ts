@@ -1,7 +1,13 @@
 import { log } from '../utils/log';
-import { counterRequest } from './counterRequest';
+import type { RequestFailure } from './HttpClient';
 import type { HttpReply, HttpRequest } from './HttpClient.types';
-import type { RequestFailure } from './RequestFailure';
+
+let count = 0;
+
+const counterRequest = (): number => {
+  count += 1;
+  return count;
+};
 
 /** The message of a cancelled request goes on with its path, which can hold tokens and positions. */
 const withoutPath = (message: string): string => message.split(' calling:')[0] ?? '';

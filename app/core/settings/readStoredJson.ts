@@ -1,4 +1,5 @@
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { Constants } from '../config/Constants';
 import { log } from '../utils/log';
 
 /**
@@ -18,3 +19,13 @@ export const readStoredJson = async <Value>(
     return undefined;
   }
 };
+
+/** A stored flag is on only when its text is exactly "true". */
+export const storedFlag = {
+  read: async (key: string): Promise<boolean> => (await keyValueStorage.get(key)) === 'true',
+  write: (key: string, isOn: boolean): Promise<void> => keyValueStorage.set(key, isOn ? 'true' : 'false'),
+};
+
+/** The stored profile as JSON text; the text "null" when there is none that can be read. */
+export const getSavedUserDetails = async (): Promise<string> =>
+  JSON.stringify((await readStoredJson(Constants.USER_DETAILS)) ?? null);

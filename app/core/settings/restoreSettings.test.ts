@@ -3,8 +3,7 @@ import { noWeatherSubscriptions } from '../config/WeatherSubscriptions';
 import { fillPorts } from '../ports';
 import { featureManager } from '../store/featureManager';
 import { fillTestStore } from '../store/fillTestStore';
-import { changeSetting_AllowCommunityBasedEvents } from './changeSetting_AllowCommunityBasedEvents';
-import { changeSetting_Subscriptions } from './changeSetting_Subscriptions';
+import { changeSetting_AllowCommunityBasedEvents, changeSetting_Subscriptions } from './changeSettings';
 import { isCommunityEventOn } from './isCommunityEventOn';
 import { restoreSettings } from './restoreSettings';
 

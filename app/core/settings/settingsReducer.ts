@@ -1,7 +1,5 @@
 import { noWeatherSubscriptions, type WeatherSubscriptions } from '../config/WeatherSubscriptions';
-import { createReducer } from '../store/createReducer';
-import { makeActionCreator } from '../store/makeActionCreator';
-import { payloadInto } from '../store/payloadInto';
+import { createReducer, makeActionCreator, payloadInto } from '../store/createReducer';
 
 /** `totalCount`, a count for each group, and a flag for each group and event type, joined. */
 export interface SubscriptionsHelper {

@@ -1,11 +1,11 @@
+import { isIOS } from '../config/AppConfig';
 import { BackgroundFetchTaskIds } from '../config/BackgroundFetchTaskIds';
 import { Constants } from '../config/Constants';
-import { isIOS } from '../config/isIOS';
 import { locationManager } from '../managers/locationManager';
 import { LocationTrackingService } from '../managers/LocationTrackingService';
 import { SharedGroupService } from '../managers/SharedGroupService';
 import { currentStore } from '../store/currentStore';
-import { storedFlag } from './storedFlag';
+import { storedFlag } from './readStoredJson';
 
 const start = async (): Promise<void> => {
   await LocationTrackingService.trackLocation();

@@ -1,7 +1,5 @@
 import type { ApplicationStateName } from '../../platform/applicationState.types';
-import { createReducer } from './createReducer';
-import { type AppAction, makeActionCreator } from './makeActionCreator';
-import { payloadInto } from './payloadInto';
+import { type AppAction, createReducer, makeActionCreator, payloadInto } from './createReducer';
 
 export interface AppState {
   isLoading: boolean;

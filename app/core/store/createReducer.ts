@@ -1,12 +1,57 @@
 import type { UnknownAction } from 'redux';
 
-/** A method type, so that each handler may name just the fields that it reads. */
-type Handler<State> = { handle(state: State, action: never): State }['handle'];
-export type Handlers<State> = Record<string, Handler<State>>;
+export type AppAction = UnknownAction;
 
+/** What the actions of a slice carry, by their type: `interface AppActions { SET_APP_STATE: { appState: string } }`. */
+type ActionOf<Actions, Type extends keyof Actions> = { type: Type } & Actions[Type];
+
+/** The fields' values in the order of their names; one that may be missing needn't be given. */
+type Values<Fields, Names extends readonly unknown[]> = Names extends readonly [
+  infer First extends keyof Fields,
+  ...infer Rest,
+]
+  ? undefined extends Fields[First]
+    ? [value?: Fields[First], ...rest: Values<Fields, Rest>]
+    : [value: Fields[First], ...rest: Values<Fields, Rest>]
+  : [];
+
+/** Refuses a list that forgets a field. */
+type Whole<Fields, Names extends readonly unknown[]> =
+  Exclude<keyof Fields, Names[number]> extends never ? Names : [missing: Exclude<keyof Fields, Names[number]>];
+
+/**
+ * Makes the action creators of a slice. Each puts its arguments under the given field names, in order:
+ * `const action = makeActionCreator<AppActions>();` and then `action('SET_APP_STATE', 'appState')`.
+ */
+export const makeActionCreator =
+  <Actions>() =>
+  <Type extends keyof Actions & string, const Names extends readonly (keyof Actions[Type] & string)[]>(
+    type: Type,
+    ...names: Names & Whole<Actions[Type], Names>
+  ) =>
+  (...values: Values<Actions[Type], Names>): ActionOf<Actions, Type> =>
+    Object.assign(
+      { type },
+      Object.fromEntries((names as readonly string[]).map((name, index) => [name, values[index]])),
+    ) as ActionOf<Actions, Type>;
+
+type Handlers<State, Actions> = {
+  [Type in keyof Actions]?: (state: State, action: ActionOf<Actions, Type>) => State;
+};
+
+/** A reducer from its initial state and a table of handlers. An action without a handler changes nothing. */
 export const createReducer =
-  <State>(initialState: State, handlers: Handlers<State>) =>
+  <State, Actions>(initialState: State, handlers: Handlers<State, Actions>) =>
   (state: State = initialState, action: UnknownAction = { type: '' }): State => {
-    const handler = Object.hasOwn(handlers, action.type) ? handlers[action.type] : undefined;
+    const handler = Object.hasOwn(handlers, action.type) ? handlers[action.type as keyof Actions] : undefined;
     return handler ? handler(state, action as never) : state;
   };
+
+/**
+ * Handlers that put the action's `payload` into one field of the slice:
+ * `const into = payloadInto<MapState>();` and then `SHOW_MORE: into('showMoreDetails')`.
+ */
+export const payloadInto =
+  <State>() =>
+  <Field extends keyof State>(field: Field) =>
+  (state: State, { payload }: { payload: State[Field] }): State => ({ ...state, [field]: payload });

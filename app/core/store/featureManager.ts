@@ -1,4 +1,4 @@
-import { Brand } from '../config/Brand';
+import { Brand } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { currentStore } from './currentStore';
 

@@ -1,7 +1,6 @@
-import { Brand } from '../config/Brand';
+import { Brand } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
-import { createReducer } from './createReducer';
-import { makeActionCreator } from './makeActionCreator';
+import { createReducer, makeActionCreator } from './createReducer';
 
 /** The developer's feature toggles. */
 export interface FeaturesState {

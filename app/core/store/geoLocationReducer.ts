@@ -1,7 +1,5 @@
 import type { Coordinates } from '../../platform/position.types';
-import { createReducer } from './createReducer';
-import { type AppAction, makeActionCreator } from './makeActionCreator';
-import { payloadInto } from './payloadInto';
+import { type AppAction, createReducer, makeActionCreator, payloadInto } from './createReducer';
 
 /** Null when no answer could be read, false when location is not allowed. */
 export type LocationPermission = 'ALLOW' | 'DENY' | 'DISABLE' | false | null;

@@ -1,5 +1,5 @@
 import { answerRequests, type Answers } from '../../../scripts/answerRequests';
-import { globalBaseUrls } from '../config/globalBaseUrls';
+import { globalBaseUrls } from '../config/HostUrl';
 import { authorizationManager } from '../network/authorizationManager';
 import { fillTestStore } from './fillTestStore';
 import { loadPermissions } from './loadPermissions';

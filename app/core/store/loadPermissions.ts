@@ -1,8 +1,21 @@
 import { HttpStatusCode } from '../config/HttpStatusCode';
+import { RelativePathUrl } from '../config/RelativePathUrl';
+import { client } from '../network/client';
+import type { ApiResult } from '../network/HttpClient.types';
 import { closeGenericError } from './modalActions';
-import { PermissionsApiService } from './PermissionsApiService';
-import { loadPermissionsError, loadPermissionsPending, loadPermissionsSuccess } from './permissionsReducer';
+import {
+  loadPermissionsError,
+  loadPermissionsPending,
+  loadPermissionsSuccess,
+  type SenderPermissionsAnswer,
+} from './permissionsReducer';
 import type { AppThunk } from './types';
+
+const PermissionsApiService = {
+  /** Which entries of the console's menu the person may use. */
+  getMenuItemsPermissions: (): Promise<ApiResult<SenderPermissionsAnswer> | undefined> =>
+    client().get<SenderPermissionsAnswer>(RelativePathUrl.GetPermissions),
+};
 
 /** Loads what the person may use of the sender's menu. */
 export const loadPermissions = (): AppThunk<Promise<void>> => async (dispatch) => {

@@ -1,4 +1,4 @@
-import { makeActionCreator } from './makeActionCreator';
+import { makeActionCreator } from './createReducer';
 
 /** Handled by the slices of the features whose dialogs they close. */
 export const ModalAction = Object.freeze({

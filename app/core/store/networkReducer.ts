@@ -1,5 +1,4 @@
-import { createReducer } from './createReducer';
-import { makeActionCreator } from './makeActionCreator';
+import { createReducer, makeActionCreator } from './createReducer';
 
 export interface NetworkState {
   /** As last reported; unset until the first report, null when the phone can't tell. */

@@ -1,5 +1,4 @@
-import { createReducer } from './createReducer';
-import { makeActionCreator } from './makeActionCreator';
+import { createReducer, makeActionCreator } from './createReducer';
 
 /** The person's feature flags; an absent one is off. */
 export interface FeaturePermissions {

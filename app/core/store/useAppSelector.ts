@@ -1,5 +1,7 @@
-import { type TypedUseSelectorHook, useSelector } from 'react-redux';
+import { type TypedUseSelectorHook, useDispatch,useSelector } from 'react-redux';
 
-import type { RootState } from './types';
+import type { AppDispatch,RootState } from './types';
 
 export const useAppSelector: TypedUseSelectorHook<RootState> = useSelector;
+
+export const useAppDispatch = (): AppDispatch => useDispatch<AppDispatch>();

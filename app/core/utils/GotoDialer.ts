@@ -1,5 +1,5 @@
 import { links } from '../../platform/links';
-import { isIOS } from '../config/isIOS';
+import { isIOS } from '../config/AppConfig';
 import { log } from './log';
 
 /** "#" would end the address; the other signs of a number may stand in it. */
@@ -9,3 +9,6 @@ const dialable = (number: string): string => number.replace(/[^\d+*#,;]/g, '').r
 export const GotoDialer = (number: string): void => {
   links.open(`${isIOS ? 'telprompt' : 'tel'}://${dialable(number)}`).catch(() => log('DIALER', 'not opened'));
 };
+
+/** The dialer of the Farovia support card. */
+export const callNativeDailerVyn = GotoDialer;

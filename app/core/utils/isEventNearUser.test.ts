@@ -1,10 +1,6 @@
 import { position } from '../../platform/position';
-import { circleToPolygon } from './circleToPolygon';
-import { getAverageCoordinate } from './getAverageCoordinate';
-import { getDistance } from './getDistance';
-import { isEventNearUser } from './isEventNearUser';
-import { isNearUser } from './isNearUser';
-import type { LngLat } from './LngLat';
+import { circleToPolygon, getAverageCoordinate, getDistance, type LngLat } from './circleToPolygon';
+import { isEventNearUser, isNearUser } from './isEventNearUser';
 
 const square = (longitude: number, latitude: number, half: number): LngLat[] => [
   [longitude - half, latitude - half],

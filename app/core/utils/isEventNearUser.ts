@@ -1,6 +1,30 @@
-import { isAreaNear } from './isAreaNear';
-import type { LngLat } from './LngLat';
-import { type NotificationRange, readRangeCircle } from './readRangeCircle';
+import { position } from '../../platform/position';
+import { circleToPolygon, isAreaNear,type LngLat } from './circleToPolygon';
+import { log } from './log';
+
+interface NotificationRange {
+  measurementDistance?: string | number | null;
+  /** "km" or "miles". */
+  measurement?: string | null;
+}
+
+const metres: Readonly<Record<string, number>> = Object.freeze({ km: 1000, miles: 1609.344 });
+const edges = 62;
+
+/** The notification range around the phone as a ring; nothing without a position. */
+export const readRangeCircle = async ({
+  measurementDistance,
+  measurement,
+}: NotificationRange): Promise<LngLat[] | undefined> => {
+  try {
+    const { coords } = await position.current();
+    const radius = Number(measurementDistance) * (metres[measurement ?? ''] ?? NaN);
+    return circleToPolygon([coords.longitude, coords.latitude], radius, edges);
+  } catch {
+    log('RANGE', 'no position');
+    return undefined;
+  }
+};
 
 interface RangeState {
   featuresReducer: { isNotificationRange: boolean };
@@ -35,4 +59,15 @@ export const isEventNearUser = async (
   if (shapes.length === 0) return true;
   const circle = await readRangeCircle(settingsReducer);
   return circle !== undefined && shapes.some((shape) => isAreaNear(shape, circle));
+};
+
+interface Surroundings extends NotificationRange {
+  coordinates?: readonly LngLat[];
+}
+
+/** Whether an area lies within the notification range. No area is near everyone; without a position none is. */
+export const isNearUser = async ({ coordinates = [], ...range }: Surroundings): Promise<boolean> => {
+  if (coordinates.length === 0) return true;
+  const circle = await readRangeCircle(range);
+  return circle !== undefined && isAreaNear(coordinates, circle);
 };

@@ -1,7 +1,7 @@
-import { DateFormatType } from '../config/DateFormatType';
 import { getDateOrder } from './dateOrder';
 import {
   checkDate,
+  DateFormatType,
   dateToStandard,
   formatDateString,
   formatSelectedDays,

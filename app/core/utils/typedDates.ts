@@ -1,7 +1,12 @@
-import { DateFormatType } from '../config/DateFormatType';
 import { dateOrder } from './dateOrder';
-import { dayjs } from './dayjs';
-import { TimeFormat } from './TimeFormat';
+import { dayjs, TimeFormat } from './dayjs';
+
+export const DateFormatType = Object.freeze({
+  DayMonthLongYear: 0,
+  LongYearMonthDay: 1,
+  MonthDayLongYear: 2,
+} as const);
+export type DateFormatType = (typeof DateFormatType)[keyof typeof DateFormatType];
 
 const dayPattern = 'YYYY-MM-DD';
 const maximumMonths = 60;

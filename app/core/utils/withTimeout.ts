@@ -10,3 +10,8 @@ export const withTimeout = async <Result>(work: Promise<Result>, milliseconds: n
     clearTimeout(timer);
   }
 };
+
+export const sleep = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => {
+    setTimeout(resolve, milliseconds);
+  });

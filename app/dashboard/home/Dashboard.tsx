@@ -1,20 +1,25 @@
 import { useEffect } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet,Text, View } from 'react-native';
 
+import { Colors } from '../../components/styles/Colors';
+import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { onPushEventComplete } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
-import { useAppDispatch } from '../../core/store/useAppDispatch';
-import { useAppSelector } from '../../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/LinearGradient';
-import { checkInAndSentrelStyles } from './checkInAndSentrelStyles';
-import { DashboardGreeting } from './DashboardGreeting';
-import { dashboardStyles as styles } from './dashboardStyles';
-import { loadDashboard } from './loadDashboard';
+import { loadDashboard, refreshPage } from './loadDashboard';
 import { MostRecentAlertCard } from './MostRecentAlertCard';
 import { RecentAlertsCard } from './RecentAlertsCard';
 import { RecentAlertsStyles } from './RecentAlertsStyles';
-import { refreshPage } from './refreshPage';
+
+const DashboardGreeting = () => (
+  <View style={styles.greeting}>
+    <SVGImageAssets.BottomDrawer.Logo style={styles.mark} />
+    <Text style={styles.welcome}>{localeStrings.dashboardWelcome}</Text>
+  </View>
+);
 
 const useLoads = (): void => {
   const dispatch = useAppDispatch();
@@ -63,3 +68,38 @@ export const Dashboard = () => {
     </View>
   );
 };
+
+const checkInAndSentrelStyles = StyleSheet.create({
+  /** The frame of a card in the column. */
+  imageContainer: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 16,
+    marginHorizontal: 16,
+    borderRadius: 10,
+    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
+  },
+});
+
+const styles = {
+  ...StyleSheet.create({
+    wrapper: { flex: 1, backgroundColor: Colors.dashboardBackground },
+    /** The last card ends above the raised button of the tab bar. */
+    mainContentWrapper: { flexGrow: 1, paddingBottom: 100 },
+    page: { flexGrow: 1 },
+    brand: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+    ground: {
+      position: 'absolute',
+      top: 0,
+      start: 0,
+      end: 0,
+      height: 126,
+      borderBottomLeftRadius: 24,
+      borderBottomRightRadius: 24,
+    },
+    greeting: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, paddingTop: 28 },
+    mark: { width: 32, height: 32, marginEnd: 12 },
+    welcome: { color: Colors.white, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.XXLarge },
+  }),
+  groundColors: ['#213D60', '#3777BC'],
+} as const;

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontSize } from '../../components/styles/FontSize';
-import { RTLFontFamily } from '../../components/styles/RTLFontFamily';
+import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 
 const bar = { flex: 1, alignItems: 'center', justifyContent: 'center' } as const;
 const barText = {

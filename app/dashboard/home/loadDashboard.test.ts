@@ -4,7 +4,7 @@ import { loadDashboard } from './loadDashboard';
 
 const mockLoadAlerts = jest.fn();
 const mockNeverEnds = new Promise(() => undefined);
-jest.mock('../../alerts/shared/refreshNewAlertsCount', () => ({
+jest.mock('../../alerts/shared/loadNewAlerts', () => ({
   refreshNewAlertsCount: () => () => mockLoadAlerts(),
 }));
 jest.mock('../../core/managers/devicePermissionManager', () => ({

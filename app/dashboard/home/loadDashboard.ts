@@ -1,10 +1,14 @@
-import { refreshNewAlertsCount } from '../../alerts/shared/refreshNewAlertsCount';
+import { loadNewAlerts, refreshAlerts,refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
 import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
 import { ports } from '../../core/ports';
 import { featureManager } from '../../core/store/featureManager';
-import type { AppDispatch, AppThunk } from '../../core/store/types';
+import type { AppDispatch,AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
-import { loadCheckInRequests } from './loadCheckInRequests';
+import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
+
+/** Joins the check-in requests to the alerts. Every load of the alerts drops them, so they come after it. */
+const loadCheckInRequests = (): AppThunk<Promise<void>> => (dispatch, getState) =>
+  dispatch(getCheckingRequests(getState().profileRIReducer.defaultFilter?.id));
 
 interface Step {
   name: string;
@@ -38,4 +42,10 @@ const steps: readonly Step[] = [
 /** Loads what the cards show, one after the other. A step that fails leaves the others to run. */
 export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => {
   for (const step of steps) await attempt(step, dispatch);
+};
+
+/** Brings the cards up to date after a push message. */
+export const refreshPage = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await Promise.all([dispatch(refreshAlerts()), dispatch(loadNewAlerts())]);
+  await dispatch(loadCheckInRequests());
 };

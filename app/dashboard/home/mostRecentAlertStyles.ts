@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontSize } from '../../components/styles/FontSize';
-import { RTLFontFamily } from '../../components/styles/RTLFontFamily';
+import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 
 const card = { width: '100%', height: 85, borderRadius: 10 } as const;
 const text = { color: Colors.white, fontFamily: RTLFontFamily.Regular, fontSize: FontSize.Regular } as const;

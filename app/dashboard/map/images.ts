@@ -1,10 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 
-import { EventCardIcons } from '../shared/EventCardIcons';
-import type { EventIconEntry } from '../shared/EventIconEntry';
-import { EventIcons } from '../shared/EventIcons';
-import { EventIconsNew } from '../shared/EventIconsNew';
-import { EventMarkers } from '../shared/EventMarkers';
+import { EventCardIcons, type EventIconEntry, EventIcons, EventIconsNew } from '../shared/EventIcons';
+import { EventMarkers } from '../shared/SeverityColors';
 
 /** The stops of an itinerary. */
 const stops: EventIconEntry[] = [

@@ -1,7 +1,6 @@
 import type { RIFlight, RIItinerary } from '../../risk-intelligence/types';
 import type { AirSegment } from '../../travel/types';
-import { itinerariesToMap } from './itinerariesToMap';
-import { itinerariesToMapV2 } from './itinerariesToMapV2';
+import { itinerariesToMap, itinerariesToMapV2 } from './itinerariesToMap';
 
 const flight = (from: number, to: number, departure_ts: number): Partial<RIFlight> => ({
   departure_ts,

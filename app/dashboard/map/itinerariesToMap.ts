@@ -1,12 +1,60 @@
-import type { LngLat } from '../../core/utils/LngLat';
+import type { FeatureCollection, LineString } from 'geojson';
+
+import type { LngLat } from '../../core/utils/circleToPolygon';
 import type { RIFlight, RIItinerary } from '../../risk-intelligence/types';
-import {
-  drawJourneys,
-  inOrderOfTime,
-  type ItineraryMapData,
-  type Journey,
-  type TimedPosition,
-} from './itineraryFeatures';
+import type { AirSegment, PortalItinerary } from '../../travel/types';
+import type { MapFeature, MapFeatureProperties } from '../types';
+
+/** What the map draws of itineraries. */
+interface ItineraryMapData {
+  lines: FeatureCollection<LineString>;
+  markersHotel: MapFeature[];
+  markersFlight: MapFeature[];
+}
+
+interface TimedPosition {
+  position: LngLat;
+  time: number;
+}
+
+/** One itinerary: where it stays, and its way in the order of time. */
+interface Journey {
+  hotels: { id?: string; position: LngLat }[];
+  route: LngLat[];
+}
+
+/** Positions of the same time keep their order. */
+const inOrderOfTime = (positions: readonly TimedPosition[]): LngLat[] =>
+  [...positions].sort((a, b) => a.time - b.time).map(({ position }) => position);
+
+const toMarker = (coordinates: LngLat, own: MapFeatureProperties): MapFeature => {
+  const geometry = { type: 'Point', coordinates } as const;
+  return {
+    type: 'Feature',
+    geometry,
+    features: [{ type: 'Feature', geometry }],
+    longitude: coordinates[0],
+    latitude: coordinates[1],
+    properties: { ...own, collectionType: 'marker', isRIEvent: true, severity: 'travel' },
+  };
+};
+
+const drawJourneys = (journeys: readonly Journey[]): ItineraryMapData => ({
+  lines: {
+    type: 'FeatureCollection',
+    features: journeys.map(({ route }) => ({
+      type: 'Feature',
+      properties: {},
+      geometry: { type: 'LineString', coordinates: route },
+    })),
+  },
+  markersHotel: journeys.flatMap(({ hotels }) =>
+    hotels.map(({ id, position }) => toMarker(position, { id, icon: 'hotel' })),
+  ),
+  markersFlight: journeys.flatMap(({ route }) =>
+    route.map((position) => toMarker(position, { icon: 'airport' })),
+  ),
+});
 
 const toPosition = ({ n, t }: RIFlight['arrival_location']): LngLat => [Number(n), Number(t)];
 
@@ -23,3 +71,28 @@ const toJourney = ({ flights, hotel_stays }: RIItinerary): Journey => ({
 /** The map data of risk-intelligence itineraries. */
 export const itinerariesToMap = (itineraries: readonly RIItinerary[]): ItineraryMapData =>
   drawJourneys(itineraries.map(toJourney));
+
+const isDuplicateCoordinates = (positions: readonly LngLat[], [longitude, latitude]: LngLat): boolean =>
+  positions.some(([lng, lat]) => lng === longitude && lat === latitude);
+
+const toPositions = (place: AirSegment['startLocation']): LngLat[] => (place ? [[place.lon, place.lat]] : []);
+
+/** Start and end count at the time of the start, which is known to the second. */
+const getStopsV2 = ({ startLocation, stopLocation, startDateTimeUTC = '' }: AirSegment): TimedPosition[] => {
+  const time = Math.floor(Date.parse(startDateTimeUTC) / 1000) || 0;
+  return [startLocation, stopLocation].flatMap(toPositions).map((position) => ({ position, time }));
+};
+
+const withoutRepeats = (route: readonly LngLat[]): LngLat[] =>
+  route.filter((position, index) => !isDuplicateCoordinates(route.slice(0, index), position));
+
+const toJourneyV2 = ({ airSegments, hotelSegments }: PortalItinerary): Journey => ({
+  hotels: (hotelSegments ?? []).flatMap(({ id, location }) =>
+    toPositions(location).map((position) => ({ id, position })),
+  ),
+  route: withoutRepeats(inOrderOfTime((airSegments ?? []).flatMap(getStopsV2))),
+});
+
+/** The map data of portal itineraries. Each airport stands once. */
+export const itinerariesToMapV2 = (itineraries: readonly PortalItinerary[]): ItineraryMapData =>
+  drawJourneys(itineraries.map(toJourneyV2));

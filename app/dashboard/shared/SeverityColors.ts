@@ -1,3 +1,5 @@
+import type { EventIconEntry } from './EventIcons';
+
 /** By marker key and by the severity word of a weather event. Any other word has no colour. */
 export const SeverityColors: Readonly<Record<string, string>> = Object.freeze({
   unrated: '#5DC9D3',
@@ -14,3 +16,23 @@ export const SeverityColors: Readonly<Record<string, string>> = Object.freeze({
   Extreme: '#BC3440',
   Emergency: '#BC3440',
 });
+
+const paths = {
+  unrated: 'Unrated',
+  low: 'Low',
+  moderate: 'Moderate',
+  medium: 'Medium',
+  high: 'High',
+  extreme: 'Extreme',
+  emergency: 'Emergency',
+  warning: 'Warning',
+  whiteMarker: 'whiteMarker',
+  blueMarker: 'blueMarker',
+  travel: 'travel',
+  placeMarker: 'placeMarker',
+};
+
+/** The markers of the map by marker key: the severities in lower case, and those that the map itself needs. */
+export const EventMarkers: Readonly<Record<string, EventIconEntry>> = Object.freeze(
+  Object.fromEntries(Object.entries(paths).map(([name, path]) => [name, { name, path }])),
+);

@@ -1,6 +1,4 @@
-import { createReducer } from '../../core/store/createReducer';
-import { makeActionCreator } from '../../core/store/makeActionCreator';
-import { payloadInto } from '../../core/store/payloadInto';
+import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
 import type { FeedEvent } from '../types';
 
 export interface EventFeedState {

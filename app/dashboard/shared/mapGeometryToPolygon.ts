@@ -1,9 +1,36 @@
 import { Constants } from '../../core/config/Constants';
+import type { LngLat } from '../../core/utils/circleToPolygon';
 import type { PlaceGeometry } from '../../risk-intelligence/types';
-import { getPloygonCenter } from '../map/getPloygonCenter';
 import type { Geometry, LocationSearchResult, MapFeature } from '../types';
-import { EventMarkers } from './EventMarkers';
-import { SeverityColors } from './SeverityColors';
+import { EventMarkers, SeverityColors } from './SeverityColors';
+
+const PlaceTypes = Object.freeze({
+  Country: 'country',
+  City: 'place',
+  Poi: 'poi',
+  Region: 'region',
+} as const);
+type PlaceTypes = (typeof PlaceTypes)[keyof typeof PlaceTypes];
+
+interface CameraTarget {
+  polygonCenter: LngLat;
+  varZoomLevel: number;
+}
+
+const placesWithOwnTarget: readonly string[] = [PlaceTypes.City, PlaceTypes.Region];
+const closeZoom = 3;
+
+/** Where the camera goes for an outline. A country that fills the map moves up, clear of the panel below. */
+const getPloygonCenter = (
+  { searchData }: Pick<PlaceGeometry, 'searchData'>,
+  [longitude, latitude]: LngLat,
+  zoomLevel: number,
+): CameraTarget => {
+  if (searchData && placesWithOwnTarget.includes(searchData.type))
+    return { polygonCenter: searchData.centerPoint, varZoomLevel: searchData.zoomLevel };
+  const south = zoomLevel >= closeZoom ? 80 * 0.4 ** zoomLevel : 0;
+  return { polygonCenter: [longitude, latitude - south], varZoomLevel: zoomLevel };
+};
 
 const { COUNTRY_MARKER, COUNTRY_POLYGON } = Constants;
 
@@ -51,4 +78,10 @@ export const mapGeometryToPolygon = (
     properties: { id: COUNTRY_MARKER, collectionType: COUNTRY_MARKER },
   },
   polygon: getPolygon(place, country),
+});
+
+/** The outline of a city. */
+export const mapCityGeometryToPolygon = ({ type, coordinates }: Geometry) => ({
+  marker: {},
+  polygon: { geometry: { type, coordinates } as Geometry },
 });

@@ -1,6 +1,7 @@
-import type { LngLat } from '../../core/utils/LngLat';
+import { type GeoLocationState, getLocationPermission } from '../../core/store/geoLocationReducer';
+import type { LngLat } from '../../core/utils/circleToPolygon';
 import type { CameraHandle } from '../types';
-import { getCountryPolygonPadding } from './getCountryPolygonPadding';
+import { getCountryPolygonPadding } from './getBound';
 
 /** What the next map starts with, and the place that was picked on the last one. */
 interface MapView {
@@ -84,3 +85,12 @@ class MapManager {
 }
 
 export const mapManager = new MapManager();
+
+/** Where the person is while the developer's mock weather is on. */
+const mockCenterPosition = { longitude: -122.406417, latitude: 37.785834 } as const;
+
+/** Puts the person at the mock position for everything that reads the position from the store. */
+export const setCurrentPositionForTesting = ({
+  locationPermission,
+}: Pick<GeoLocationState, 'locationPermission'>) =>
+  getLocationPermission({ position: mockCenterPosition, locationPermission, isLoading: false });

@@ -1,12 +1,27 @@
 import { PushAlertType } from '../../alerts/shared/PushAlertType';
-import type { LngLat } from '../../core/utils/LngLat';
+import { getAverageCoordinate,type LngLat } from '../../core/utils/circleToPolygon';
 import { formatTimeWithYearForMap, type ServiceTime } from '../../core/utils/shownTimes';
-import { getAreaFeature } from '../map/getAreaFeature';
-import { getCanterPosition } from '../map/getCanterPosition';
 import type { EventFeatures, EventSelection, MapFeature, MapFeatureProperties } from '../types';
-import { EventIconsNew } from './EventIconsNew';
-import { EventMarkers } from './EventMarkers';
-import { SeverityColors } from './SeverityColors';
+import { EventIconsNew } from './EventIcons';
+import { EventMarkers, SeverityColors } from './SeverityColors';
+
+const fewestCorners = 3;
+
+/** The outline of an event's area, closed. Fewer than three corners have no area. */
+const getAreaFeature = ({ polygon }: EventSelection): MapFeature | undefined => {
+  const points = (polygon ?? []).map(({ lon, lat }): LngLat => [lon, lat]);
+  const [first] = points;
+  if (!first || new Set(points.map(String)).size < fewestCorners) return undefined;
+  const isClosed = String(points.at(-1)) === String(first);
+  const ring = isClosed ? points : [...points, first];
+  return { type: 'Feature', geometry: { type: 'Polygon', coordinates: [ring] } };
+};
+
+/** The middle of an event's area, else its point. An event without either has no place. */
+const getCanterPosition = ({ polygon, longitude, latitude }: EventSelection): LngLat | undefined => {
+  if (polygon?.length) return getAverageCoordinate(polygon.map(({ lon, lat }) => [lon, lat]));
+  return typeof longitude === 'number' && typeof latitude === 'number' ? [longitude, latitude] : undefined;
+};
 
 /** The marker keys of the weather severities. Other events carry the key itself. */
 const markerKeys: Readonly<Record<string, string>> = {

@@ -1,5 +1,4 @@
-import { createReducer } from '../../core/store/createReducer';
-import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 import type { CovidReport } from '../../risk-intelligence/shared/riskReports.types';
 import type { RiskRow } from '../../risk-intelligence/types';
 import type { WeatherAlert } from '../types';

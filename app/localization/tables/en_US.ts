@@ -1,4 +1,4 @@
-import { HelpContactInfo } from '../../core/config/HelpContactInfo';
+import { HelpContactInfo } from '../../core/config/deploymentSettings';
 import { names } from './names/en_US';
 
 /**

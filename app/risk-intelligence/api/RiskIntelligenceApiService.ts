@@ -1,8 +1,11 @@
-import { globalBaseUrls } from '../../core/config/globalBaseUrls';
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { TokenType } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { errorResponseV1, errorResponseV2,handleResponse } from '../../core/network/handleResponse';
+import { HttpClient } from '../../core/network/HttpClient';
+import type { ResultClient } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
 import type { RIFeedItem, RIReport } from '../feed/RIFeedItem';
-import { beaconV3Client } from '../shared/beaconV3Client';
 import type {
   RIAccount,
   RIAccountConfiguration,
@@ -11,7 +14,20 @@ import type {
   RIRealtimeEvent,
   RIUserSettings,
 } from '../types';
-import { beaconV1Client } from './beaconV1Client';
+
+/** The part of the risk-intelligence service that knows the person by the sign-in. A failure gives nothing. */
+const beaconV3Client = (baseUrl?: string): ResultClient =>
+  new HttpClient(baseUrl || `${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/3`, {
+    tokenType: TokenType.JWT_TOKEN,
+    params: { responseInterceptors: [handleResponse, errorResponseV1] },
+  });
+
+/** The part of the risk-intelligence service that knows the person by the account's token. A failure gives no data. */
+export const beaconV1Client = (baseUrl?: string): ResultClient =>
+  new HttpClient(baseUrl || `${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/1`, {
+    tokenType: TokenType.RIVO_TOKEN,
+    params: { responseInterceptors: [handleResponse, errorResponseV2] },
+  });
 
 const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
 

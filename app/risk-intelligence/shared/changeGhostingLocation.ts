@@ -1,8 +1,19 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import type { AppThunk } from '../../core/store/types';
+import { StorageKeys } from '../../core/config/StorageKeys';
+import { storedFlag } from '../../core/settings/readStoredJson';
+import { changeGhostLocation } from '../../core/settings/settingsReducer';
+import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
-import { storeGhostingSetting } from '../profile/storeGhostingSetting';
 import { watchSession } from '../profile/watchSession';
+
+/** Keeps the ghosting choice on the phone: the settings show it, the location reports read it. */
+export const storeGhostingSetting = (
+  ghosting: boolean | number | undefined,
+  dispatch: AppDispatch,
+): Promise<void> => {
+  dispatch(changeGhostLocation({ ghosting }));
+  return storedFlag.write(StorageKeys.SETTINGS.GHOST_LOCATION, Boolean(ghosting));
+};
 
 /** Hides the person from the map of the organisation, or shows them again. The switch goes back unless the service takes it. */
 export const changeGhostingLocation =

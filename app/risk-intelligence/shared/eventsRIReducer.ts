@@ -1,7 +1,5 @@
-import { createReducer } from '../../core/store/createReducer';
-import { makeActionCreator } from '../../core/store/makeActionCreator';
-import { payloadInto } from '../../core/store/payloadInto';
-import type { LngLat } from '../../core/utils/LngLat';
+import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
+import type { LngLat } from '../../core/utils/circleToPolygon';
 import type { RIFeedEvent, RIFeedMapEvent, RIMapEvent, RIRealtimeEvent, RIRecentEvent } from '../types';
 import { ADD_SELECTED_COUNTRY } from './riskLineReducer';
 

@@ -1,8 +1,63 @@
 import { extendAlertsAlerts } from '../../alerts/shared/alertListReducer';
+import { getInitiatorColor } from '../../alerts/shared/getSenderColor';
+import { RespondType } from '../../alerts/shared/RespondType';
+import type { AlertListItem, AlertResponseOption } from '../../alerts/types';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
+import { localeStrings } from '../../localization/localeStrings';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
-import { RICheckInRequestsToAlerts } from '../feed/RICheckInRequestsToAlerts';
+import type { RIFeedItem } from '../feed/RIFeedItem';
+
+const automated = 'AUTOMATED';
+
+const toOption = (text: string, at: number): AlertResponseOption => ({
+  optionHistoryId: at + 1,
+  index: at + 1,
+  text,
+  data: null,
+  followup: null,
+  optionType: RespondType.Response,
+});
+
+const initialsOf = (name = ''): string =>
+  name
+    .split(' ')
+    .map((word) => word.charAt(0).toUpperCase())
+    .join('');
+
+const describe = (item: RIFeedItem): Partial<AlertListItem> => {
+  if (item.type === 'report')
+    return { message: item.object.title, initiator: automated, initiatorInitials: automated, options: [] };
+  const { description, created_by_name, request_checkin } = item.object;
+  const isCheckInRequest = request_checkin === 1;
+  return {
+    message: description,
+    initiator: created_by_name,
+    initiatorInitials: initialsOf(created_by_name),
+    isCheckInRequest,
+    options: isCheckInRequest ? [localeStrings.iAmSafeText, localeStrings.notSafeText].map(toOption) : [],
+  };
+};
+
+const toAlert = (item: RIFeedItem): AlertListItem => {
+  const { id, title, created_on } = item.object;
+  const own = describe(item);
+  return {
+    id,
+    title,
+    sentOn: created_on * 1000,
+    read: true,
+    isPushService: false,
+    isRIFeed: true,
+    isAutomatedAlert: item.type === 'report',
+    initiatorColor: getInitiatorColor(own.initiatorInitials),
+    ...own,
+  };
+};
+
+/** The notifications and reports of the feed as alerts of the inbox. */
+export const RICheckInRequestsToAlerts = (items: readonly RIFeedItem[]): AlertListItem[] =>
+  items.filter(({ type }) => type === 'notification' || type === 'report').map(toAlert);
 
 /** Adds the check-in requests and reports of a person's filter to the inbox. Without them it stays as it is. */
 export const getCheckingRequests =

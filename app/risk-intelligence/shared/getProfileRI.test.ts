@@ -1,7 +1,7 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 
 import { answerRequests, type Answers } from '../../../scripts/answerRequests';
-import { globalBaseUrls } from '../../core/config/globalBaseUrls';
+import { globalBaseUrls } from '../../core/config/HostUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { changeLocationReporting, settingsReducer } from '../../core/settings/settingsReducer';
 import { currentStore } from '../../core/store/currentStore';

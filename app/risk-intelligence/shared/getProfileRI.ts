@@ -1,15 +1,74 @@
+import { isIOS } from '../../core/config/AppConfig';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { locationManager } from '../../core/managers/locationManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import type { AppDispatch, AppThunk } from '../../core/store/types';
+import { setupLocationTracking } from '../../core/settings/setupLocationTracking';
+import type { AppDispatch,AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { secureStorage } from '../../platform/secureStorage';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
-import { getAccountConfiguration } from '../profile/getAccountConfiguration';
-import { getContacts } from '../profile/getContacts';
-import { getContentKey } from '../profile/getContentKey';
-import { getUserSettings } from '../profile/getUserSettings';
 import { watchSession } from '../profile/watchSession';
 import type { RIAccount } from '../types';
-import { clearRIUserProfile, setIsUserBelongsToRI, setRIUserProfile } from './profileRIReducer';
+import { storeGhostingSetting } from './changeGhostingLocation';
+import {
+  getContactsError,
+  getContactsPending,
+  getContactsSuccess,
+  setPanicStatus,
+} from './panicAlertsRIReducer';
+import {
+  clearRIUserProfile,
+  setContentKey,
+  setIsUserBelongsToRI,
+  setRIConfiguration,
+  setRIUserProfile,
+  setUserOwnConfig,
+} from './profileRIReducer';
+
+/** Loads the panic number, the rate of the location reports and what else the account decides. */
+const getAccountConfiguration =
+  (accountId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isSameSession = watchSession();
+    const reply = await RiskIntelligenceApiService.getAccountConfiguration(accountId);
+    if (!reply?.data || !isSameSession()) return;
+    dispatch(setRIConfiguration(reply.data));
+    // Reports that have begun without knowing their rate begin anew.
+    if (getState().settingsReducer.isLocationReporting) await setupLocationTracking(true);
+  };
+
+/** Loads the people whom a panic alerts. */
+const getContacts = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const isSameSession = watchSession();
+  dispatch(getContactsPending());
+  const contacts = (await RiskIntelligenceApiService.getContacts())?.data;
+  if (!isSameSession()) return;
+  dispatch(Array.isArray(contacts) ? getContactsSuccess(contacts) : getContactsError());
+};
+
+/** Loads the key that enciphers location reports, and keeps it for those of the background. */
+const getContentKey =
+  (userId: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isSameSession = watchSession();
+    const key = (await RiskIntelligenceApiService.getRegistrationData(userId))?.data?.content_key;
+    if (!key || !isSameSession()) return;
+    dispatch(setContentKey(key));
+    await keyValueStorage.set(StorageKeys.RI.ID, userId);
+    await secureStorage.set(StorageKeys.RI.CONTENT_KEY, key);
+    if (isIOS) await locationManager.setup();
+  };
+
+/** Loads the person's own settings. Without an answer the ghosting choice on the phone stays in force. */
+const getUserSettings = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const isSameSession = watchSession();
+  const settings = (await RiskIntelligenceApiService.getUserSettings())?.data;
+  if (!settings || !isSameSession()) return;
+  dispatch(setUserOwnConfig(settings));
+  dispatch(setPanicStatus(Boolean(settings.panicked)));
+  await storeGhostingSetting(settings.ghosting, dispatch);
+};
 
 /** One load that fails takes nothing from the others. */
 const loadLinkedAccount = async (dispatch: AppDispatch, { id, account_id }: RIAccount): Promise<void> => {

@@ -2,7 +2,7 @@ import { combineReducers, configureStore } from '@reduxjs/toolkit';
 
 import { answerRequests, type Answers } from '../../../scripts/answerRequests';
 import { alertListReducer } from '../../alerts/shared/alertListReducer';
-import { globalBaseUrls } from '../../core/config/globalBaseUrls';
+import { globalBaseUrls } from '../../core/config/HostUrl';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { mapReducer } from '../../dashboard/shared/mapReducer';

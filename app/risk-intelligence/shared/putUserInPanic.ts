@@ -1,10 +1,10 @@
-import { hideModal } from '../../components/dialogs/hideModal';
-import { showModal } from '../../components/dialogs/showModal';
+import { hideModal, showModal } from '../../components/dialogs/showModal';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { joinPath } from '../../core/network/joinPath';
 import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
-import { beaconV1Client } from '../api/beaconV1Client';
+import { beaconV1Client } from '../api/RiskIntelligenceApiService';
 import { setPanicStatus } from './panicAlertsRIReducer';
 
 const tellFailure = (): AppThunk => (dispatch) => {
@@ -24,4 +24,18 @@ export const putUserInPanic = (): AppThunk<Promise<void>> => async (dispatch) =>
   const reply = await beaconV1Client().put(myself, { panicked: '1' });
   if (reply?.status === HttpStatusCode.SUCCESS) dispatch(setPanicStatus(true));
   else dispatch(tellFailure());
+};
+
+/** Tells an emergency contact of the person's panic. */
+export const sendEmergency =
+  (phone: string): AppThunk<Promise<void>> =>
+  async () => {
+    await beaconV1Client().post(joinPath(RelativePathUrl.RIEmergencies, phone));
+  };
+
+/** Reports the person safe, which ends a panic once the service has taken it. */
+export const checkInRI = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const path = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
+  const reply = await beaconV1Client().request({ method: 'PUT', path, query: { ci: 1 } });
+  if (reply?.status === HttpStatusCode.SUCCESS) dispatch(setPanicStatus(false));
 };

@@ -1,4 +1,4 @@
-import type { LngLat } from '../../core/utils/LngLat';
+import type { LngLat } from '../../core/utils/circleToPolygon';
 
 /** A GeoJSON geometry under the provider's names. */
 export interface ReportGeometry {

@@ -1,17 +1,15 @@
 import { answerRequests, type Answers } from '../../../scripts/answerRequests';
-import { globalBaseUrls } from '../../core/config/globalBaseUrls';
+import { globalBaseUrls } from '../../core/config/HostUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { fillTestStore } from '../../core/store/fillTestStore';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import { buildLocationReport } from '../reports/buildLocationReport';
-import { EncryptionRI } from '../reports/EncryptionRI';
 import { changeGhostingLocation } from './changeGhostingLocation';
-import { sendLocation } from './sendLocation';
+import { buildLocationReport, EncryptionRI, sendLocation } from './sendLocation';
 
 const mockPhone = { battery: 1, hasPosition: true };
 
 jest.mock('../../platform/battery', () => ({ battery: { level: () => Promise.resolve(mockPhone.battery) } }));
-jest.mock('../../platform/cryptography', () => jest.requireActual('../../platform/cryptography.web'));
+jest.mock('../../platform/cryptography', () => jest.requireActual('../../platform/cryptography'));
 jest.mock('../../platform/deviceSettings', () => ({ deviceSettings: {} }));
 jest.mock('../../platform/position', () => ({
   position: {

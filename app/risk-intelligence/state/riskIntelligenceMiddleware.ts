@@ -2,7 +2,6 @@ import { isAction, type Middleware, type UnknownAction } from 'redux';
 
 import { removeDataToPolygon } from '../../dashboard/shared/mapReducer';
 import { clearRITravelItineraries } from '../../travel/shared/travelRIReducer';
-import { RIEventMapper } from '../events/RIEventMapper';
 import {
   ADD_EVENTS_RI,
   CLEAR_EVENTS_RI,
@@ -18,6 +17,16 @@ import { clearAlertCheckinsRI, clearAlertEventsRI, clearAlertPanicsRI } from './
 import { clearContactListRI, clearMappableContactListRI } from './contactsRIReducer';
 import { clearFacilitiesRI } from './facilitiesRIReducer';
 import { clearRealTimeFilterRI } from './filtersRIReducer';
+
+const RIEventMapper = ({ id, severity, labels, location }: RIRealtimeEvent): RIMapEvent => ({
+  isRIEvent: true,
+  severity,
+  phenomena: labels?.[0]?.id,
+  longitude: location.lon,
+  latitude: location.lat,
+  id,
+  detailKey: id,
+});
 
 const mostEvents = 1000;
 

@@ -1,5 +1,4 @@
-import { createReducer } from '../../core/store/createReducer';
-import { makeActionCreator } from '../../core/store/makeActionCreator';
+import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 import type { EventTimer } from '../types';
 
 /** The running timer with every field that the service gives it. */

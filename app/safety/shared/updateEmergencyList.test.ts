@@ -1,5 +1,5 @@
 import { answerRequests, type Answers } from '../../../scripts/answerRequests';
-import { globalBaseUrls } from '../../core/config/globalBaseUrls';
+import { globalBaseUrls } from '../../core/config/HostUrl';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import type { EmergencyNumberEntry } from '../types';
 import { updateEmergencyList } from './updateEmergencyList';

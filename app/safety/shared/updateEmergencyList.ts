@@ -1,6 +1,6 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import type { ApiResult } from '../../core/network/ApiResult';
+import type { ApiResult } from '../../core/network/HttpClient.types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/keyValueStorage';

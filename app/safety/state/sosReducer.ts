@@ -1,8 +1,6 @@
 import type { PlaceDetails } from '../../checkin/types';
-import { createReducer } from '../../core/store/createReducer';
+import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
 import type { LocationPermission } from '../../core/store/geoLocationReducer';
-import { makeActionCreator } from '../../core/store/makeActionCreator';
-import { payloadInto } from '../../core/store/payloadInto';
 import type { Coordinates } from '../../platform/position.types';
 import type { EmergencyNumberEntry } from '../types';
 

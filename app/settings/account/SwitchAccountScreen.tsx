@@ -1,21 +1,81 @@
-import { Text, View } from 'react-native';
+import { FlatList, StyleSheet,Text, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { getAccountList } from '../../auth/shared/getAccountList';
+import { keepUserType } from '../../auth/shared/keepUserType';
+import { loginUser } from '../../auth/shared/loginReducer';
+import { logoutSuccess } from '../../auth/shared/logoutSuccess';
+import { storeLoginData } from '../../auth/shared/storeLoginData';
 import type { LoginAccount, UserDetails } from '../../auth/types';
-import { Button } from '../../components/common/Button';
-import { BaseComponent, type BaseProps } from '../../components/dialogs/BaseComponent';
+import { Button } from '../../components/buttons/Button';
+import { radioButtonStyles } from '../../components/buttons/RadioButtonGroup';
+import { AccountListItem } from '../../components/pickers/AccountListItem';
+import { selectAccountStyle } from '../../components/pickers/selectAccountStyle';
+import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
+import { Colors } from '../../components/styles/Colors';
 import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';
+import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { testProperties } from '../../components/styles/testProperties';
+import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
-import { getSavedUserDetails } from '../../core/settings/getSavedUserDetails';
-import type { RootState } from '../../core/store/types';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { getSavedUserDetails } from '../../core/settings/readStoredJson';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { PageHeader } from '../kit/PageHeader';
-import { AccountList } from './AccountList';
-import { switchAccount } from './switchAccount';
-import { switchAccountStyle as styles } from './switchAccountStyle';
+import { PageHeader } from '../kit/CardContainer';
+
+interface AccountListProps {
+  accounts: LoginAccount[];
+  selectedAccount: LoginAccount | null;
+  onSelect: (account: LoginAccount) => void;
+}
+
+const Line = () => <View style={styles.line} />;
+const Separator = () => (
+  <View style={styles.row}>
+    <View style={selectAccountStyle.listSeperatorStyle} />
+  </View>
+);
+
+const AccountList = ({ accounts, selectedAccount, onSelect }: AccountListProps) => (
+  <FlatList
+    {...testProperties('conSwitchAccount', true)}
+    style={styles.list}
+    data={accounts}
+    keyExtractor={(_account, index) => String(index)}
+    ListHeaderComponent={Line}
+    ListFooterComponent={Line}
+    ItemSeparatorComponent={Separator}
+    renderItem={({ item, index }) => (
+      <AccountListItem
+        item={item}
+        index={index}
+        itemStyle={styles.row}
+        radioStyle={
+          item === selectedAccount ? radioButtonStyles.radioDefault : radioButtonStyles.radioSelected
+        }
+        onSelect={() => onSelect(item)}
+      />
+    )}
+  />
+);
+
+/**
+ * Goes on with another account of the same sign-in; the service isn't asked. Answers whether the phone could
+ * keep it. Alerts of the organisation that the person leaves must not show up in the other one, so the slices
+ * start anew and late replies to the former account are dropped.
+ */
+const switchAccount =
+  (account: LoginAccount): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    await authorizationManager.clearAll();
+    dispatch(logoutSuccess(false, null));
+    if (!(await storeLoginData(account))) return false;
+    await dispatch(keepUserType(Constants.RECIPIENT));
+    dispatch(loginUser(true));
+    return true;
+  };
 
 const fromStore = ({ networkReducer }: RootState) => ({ isConnected: networkReducer.isConnected === true });
 const connector = connect(fromStore, { switchAccount });
@@ -85,3 +145,21 @@ class SwitchAccountView extends BaseComponent<Props, State> {
 }
 
 export const SwitchAccountScreen = connector(SwitchAccountView);
+
+const button = { marginTop: 24, marginHorizontal: 16 };
+
+const styles = StyleSheet.create({
+  sectionHeader: {
+    height: 48,
+    paddingHorizontal: 16,
+    color: Colors.blackBoldText,
+    fontFamily: RTLFontFamily.Bold,
+    fontSize: FontSize.Regular,
+    lineHeight: 48,
+  },
+  list: { flexGrow: 0 },
+  line: { height: 1, backgroundColor: Colors.dividerGray },
+  row: { backgroundColor: Colors.white },
+  button,
+  disabledButton: { ...button, opacity: 0.4 },
+});

@@ -1,9 +1,30 @@
 import type { ReactNode } from 'react';
 import { Text, TouchableOpacity, View } from 'react-native';
 
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
-import { Icon } from './Icon';
 import { settingsStyles } from './settingsStyles';
+
+interface IconProps {
+  automationId: string;
+  /** Takes the place of the chevron. */
+  icon?: ReactNode;
+  disabled?: boolean;
+  disableChevron?: boolean;
+}
+
+/** What stands at the end of a row that leads somewhere. */
+const Icon = ({ automationId, icon, disabled = false, disableChevron = false }: IconProps) => {
+  if (disabled || disableChevron) return null;
+  return (
+    icon ?? (
+      <SVGImageAssets.Chevron
+        {...testProperties(`icon${automationId}Item`)}
+        style={settingsStyles.sectionItemStyle.icon}
+      />
+    )
+  );
+};
 
 const styles = settingsStyles.sectionItemStyle;
 

@@ -1,10 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontSize } from '../../components/styles/FontSize';
-import { Margin } from '../../components/styles/Margin';
-import { Padding } from '../../components/styles/Padding';
-import { RTLFontFamily } from '../../components/styles/RTLFontFamily';
+import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
+import { Margin, Padding } from '../../components/styles/sizes';
 
 const bold = { color: Colors.blackBoldText, fontFamily: RTLFontFamily.Bold } as const;
 const regular = { color: Colors.labelBlackRegular, fontFamily: RTLFontFamily.Regular } as const;

@@ -1,14 +1,22 @@
-import { automationText } from '../../components/styles/automationText';
+import { useState } from 'react';
+import { Button, Text, View } from 'react-native';
+
+import { automationText } from '../../components/styles/testProperties';
 import { Constants } from '../../core/config/Constants';
-import { SettingType } from '../../core/config/SettingType';
+import { screenNames } from '../../core/navigation/screenNames';
+import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { CardContainer } from '../kit/CardContainer';
-import { Header } from '../kit/Header';
+import { applicationInfo } from '../../platform/applicationInfo';
+import { clipboard } from '../../platform/clipboard';
+import { CardContainer, Header } from '../kit/CardContainer';
 import { SectionItem } from '../kit/SectionItem';
+import { settingsStyles } from '../kit/settingsStyles';
 import { openSetting } from './openSetting';
+import { SettingType } from './SettingType';
 
 const ids = automationText.appSettings;
 
@@ -69,6 +77,73 @@ export const GeneralSection = ({ organization, openUnits }: Props) => {
           description={localeStrings.viewInSettingsText}
           onPress={() => openSetting(SettingType.Location)}
         />,
+      ]}
+    </CardContainer>
+  );
+};
+
+const supportIds = automationText.appSettings;
+
+export const SupportSection = () => (
+  <CardContainer header={<Header automationId={supportIds.support} title={localeStrings.supportText} />}>
+    {[
+      screenRegistry.find(screenNames.ReportProblem) && (
+        <SectionItem
+          key="report"
+          automationId={supportIds.reportProblem}
+          title={localeStrings.reportAProblemText}
+          onPress={() => openSetting(SettingType.Report)}
+        />
+      ),
+      <SectionItem
+        key="version"
+        automationId={supportIds.appVersion}
+        title={localeStrings.appVersionText}
+        description={applicationInfo.version}
+      />,
+    ]}
+  </CardContainer>
+);
+
+const styles = settingsStyles.sectionItemStyle;
+
+/** For developers, who send test messages to this phone. */
+const ShowDeviceToken = () => {
+  const [deviceToken] = useState(() => authorizationManager.deviceToken ?? '');
+  const copy = () => void clipboard.setText(deviceToken).catch(() => log('SETTINGS', 'nothing copied'));
+  return (
+    <View style={styles.row}>
+      <View style={styles.deviceToken}>
+        <Text style={styles.title}>Device Token</Text>
+        <Text style={styles.subtitle}>{deviceToken}</Text>
+      </View>
+      <Button title="COPY" onPress={copy} />
+    </View>
+  );
+};
+
+const aboutIds = automationText.appSettings;
+
+export const AboutSection = () => {
+  const isDeviceTokenShown = useAppSelector((state) => state.featuresReducer.isShowDeviceID);
+  const { termsAndConditionsText, copyrightNoticeText, privacyPolicyText, privacyTermsText } = localeStrings;
+  const isVyn = featureManager.IsVynApp;
+  return (
+    <CardContainer header={<Header automationId={aboutIds.about} title={localeStrings.aboutText} />}>
+      {[
+        <SectionItem
+          key="copyright"
+          automationId={aboutIds.copyright}
+          title={isVyn ? termsAndConditionsText : copyrightNoticeText}
+          onPress={() => openSetting(SettingType.Copyright)}
+        />,
+        <SectionItem
+          key="privacy"
+          automationId={aboutIds.privacy}
+          title={isVyn ? privacyPolicyText : privacyTermsText}
+          onPress={() => openSetting(SettingType.Privacy)}
+        />,
+        isDeviceTokenShown && <ShowDeviceToken key="token" />,
       ]}
     </CardContainer>
   );

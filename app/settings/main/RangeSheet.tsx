@@ -1,12 +1,14 @@
 import { useState } from 'react';
+import { Text, View } from 'react-native';
 
-import { SelectDistanceMeasurement } from '../../components/common/SelectDistanceMeasurement';
-import { selectDistanceMeasurementStyle } from '../../components/common/selectDistanceMeasurementStyle';
-import { BottomModal } from '../../components/dialogs/BottomModal';
+import { Button, buttonStyles } from '../../components/buttons/Button';
+import { SelectDistanceMeasurement } from '../../components/pickers/SelectDistanceMeasurement';
+import { selectDistanceMeasurementStyle } from '../../components/pickers/selectDistanceMeasurementStyle';
+import { BottomModal } from '../../components/sheets/BottomModal';
+import { testProperties } from '../../components/styles/testProperties';
 import { Constants } from '../../core/config/Constants';
-import { changeMeasurementDistance } from '../../core/settings/settingsReducer';
-import { useAppDispatch } from '../../core/store/useAppDispatch';
-import { useAppSelector } from '../../core/store/useAppSelector';
+import { changeMeasurement,changeMeasurementDistance } from '../../core/settings/settingsReducer';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/keyValueStorage';
@@ -64,6 +66,54 @@ export const RangeSheet = ({ isVisible, onClose }: Props) => {
         },
         { label: localeStrings.cancel, automationId: 'Cancel', onPress: cancel },
       ]}
+      backgroundPress={onClose}
+    />
+  );
+};
+
+/** The choice between the two systems of units. */
+const SelectUnitsMeasurement = ({ choose }: { choose: (unit: string) => void }) => (
+  <View style={settingsStyles.sectionItemStyle.units}>
+    <Text {...testProperties('txtMeasurementDescription')} style={selectDistanceMeasurementStyle.text}>
+      {localeStrings.measurementDescription}
+    </Text>
+    <Button
+      automationId="MeasurementKm"
+      text={localeStrings.measurement_km}
+      buttonStyle={buttonStyles.noMargin}
+      handlePress={() => choose(Constants.KM)}
+    />
+    <Button
+      automationId="MeasurementMiles"
+      text={localeStrings.measurement_miles}
+      buttonStyle={buttonStyles.noMargin}
+      handlePress={() => choose(Constants.MILES)}
+    />
+  </View>
+);
+
+interface UnitsSheetProps {
+  isVisible: boolean;
+  onClose: () => void;
+}
+
+/** A unit counts as soon as it is pressed. */
+export const UnitsSheet = ({ isVisible, onClose }: UnitsSheetProps) => {
+  const dispatch = useAppDispatch();
+  const choose = (unit: string) => {
+    onClose();
+    dispatch(changeMeasurement(unit));
+    keyValueStorage
+      .set(Constants.MEASUREMENT, unit)
+      .catch(() => log('SETTINGS', 'the unit could not be kept'));
+  };
+  return (
+    <BottomModal
+      isVisible={isVisible}
+      automationId="Units"
+      title={localeStrings.measurementTitle}
+      body={<SelectUnitsMeasurement choose={choose} />}
+      buttons={[{ label: localeStrings.cancel, automationId: 'Cancel', onPress: onClose }]}
       backgroundPress={onClose}
     />
   );

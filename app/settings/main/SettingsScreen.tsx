@@ -2,31 +2,33 @@ import { ScrollView, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { dispatchCloseCurrentModalPopup } from '../../alerts/shared/dispatchCloseCurrentModalPopup';
+import { getAccountList } from '../../auth/shared/getAccountList';
+import { setAccountsCount } from '../../auth/shared/selectAccountReducer';
 import type { UserDetails } from '../../auth/types';
-import { Button } from '../../components/common/Button';
-import { Loader } from '../../components/common/Loader';
-import { BaseComponent, type BaseProps } from '../../components/dialogs/BaseComponent';
+import { Button } from '../../components/buttons/Button';
+import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
+import { Loader } from '../../components/screen/Loading';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
-import { getSavedUserDetails } from '../../core/settings/getSavedUserDetails';
+import { getSavedUserDetails } from '../../core/settings/readStoredJson';
 import { hideToolbar } from '../../core/store/appReducer';
-import type { RootState } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { settingsStyles } from '../kit/settingsStyles';
-import { SafetyFeaturesSection } from '../rows/SafetyFeaturesSection';
-import { SubscriptionsSection } from '../rows/SubscriptionsSection';
-import { AboutSection } from './AboutSection';
-import { GeneralSection } from './GeneralSection';
-import { loadAccountsCount } from './loadAccountsCount';
-import { RangeSheet } from './RangeSheet';
-import { signOut } from './signOut';
-import { SignOutDialog } from './SignOutDialog';
-import { SupportSection } from './SupportSection';
-import { UnitsSheet } from './UnitsSheet';
+import { SafetyFeaturesSection, SubscriptionsSection } from '../rows/SafetyFeaturesSection';
+import { AboutSection, GeneralSection, SupportSection } from './GeneralSection';
+import { RangeSheet, UnitsSheet } from './RangeSheet';
+import { signOut, SignOutDialog } from './SignOutDialog';
 import { UserDetailsCard } from './UserDetailsCard';
+
+/** A start that finds the person signed in hasn't counted the accounts yet. */
+const loadAccountsCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (getState().selectAccountReducer.count !== undefined) return;
+  dispatch(setAccountsCount((await getAccountList())?.length ?? 0));
+};
 
 const { MEASUREMENT, MEASUREMENT_DISTANCES } = Constants;
 const styles = settingsStyles.sectionItemStyle;

@@ -1,7 +1,6 @@
+import { isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
-import { ExternalLinks } from '../../core/config/ExternalLinks';
-import { isIOS } from '../../core/config/isIOS';
-import { SettingType } from '../../core/config/SettingType';
+import { ExternalLinks } from '../../core/config/deploymentSettings';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
@@ -10,6 +9,7 @@ import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceSettings } from '../../platform/deviceSettings';
 import { links } from '../../platform/links';
+import { SettingType } from './SettingType';
 
 /** Inside the application where it can show web pages, else in the phone's browser. */
 const openPage = (address: string, title: string): void | Promise<void> =>

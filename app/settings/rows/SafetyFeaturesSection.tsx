@@ -1,10 +1,9 @@
 import { memo, useState } from 'react';
 
-import { automationText } from '../../components/styles/automationText';
+import { automationText } from '../../components/styles/testProperties';
 import { localeStrings } from '../../localization/localeStrings';
-import { CardContainer } from '../kit/CardContainer';
-import { Header } from '../kit/Header';
-import { getSettingItemsByKeys, type SettingItemKey } from './getSettingItemsByKeys';
+import { CardContainer, Header } from '../kit/CardContainer';
+import { getSettingItemsByKeys, type HandlerMeasurement,type SettingItemKey } from './getSettingItemsByKeys';
 
 const keys: readonly SettingItemKey[] = [
   'BASED_ALERT',
@@ -22,3 +21,20 @@ export const SafetyFeaturesSection = memo(function SafetyFeaturesSection() {
   const [rows] = useState(() => getSettingItemsByKeys(keys));
   return <CardContainer header={<CardHeader />}>{rows}</CardContainer>;
 });
+
+const subscriptionKeys: readonly SettingItemKey[] = [
+  'NOTIFICATION_RANGE',
+  'ALLOW_COMMUNITY_BASED_EVENTS',
+  'WEATHER',
+];
+
+const SubscriptionsHeader = () => (
+  <Header automationId={automationText.appSettings.subscription} title={localeStrings.subscriptionText} />
+);
+
+/** What the phone announces beside the organisation's alerts. */
+export const SubscriptionsSection = ({ handlerMeasurement }: { handlerMeasurement: HandlerMeasurement }) => (
+  <CardContainer header={<SubscriptionsHeader />}>
+    {getSettingItemsByKeys(subscriptionKeys, { NOTIFICATION_RANGE: { handlerMeasurement } })}
+  </CardContainer>
+);

@@ -10,7 +10,7 @@ import { fillTestStore } from '../../core/store/fillTestStore';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
 import { getSettingItemsByKeys } from './getSettingItemsByKeys';
 
-jest.mock('../../core/config/Brand', () => ({ Brand: 'halvern' }));
+jest.mock('../../core/config/AppConfig', () => ({ Brand: 'halvern' }));
 
 const store = fillTestStore();
 

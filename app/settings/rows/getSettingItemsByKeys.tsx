@@ -1,13 +1,96 @@
 import type { ReactElement } from 'react';
+import { Text, View } from 'react-native';
 
+import { Toggle } from '../../components/buttons/Toggle';
+import { automationText, testProperties } from '../../components/styles/testProperties';
+import { Constants } from '../../core/config/Constants';
+import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
-import { type HandlerMeasurement, NotificationRange } from './NotificationRange';
-import { SwitchItem } from './SwitchItem';
-import { Weather } from './Weather';
+import { useAppDispatch,useAppSelector } from '../../core/store/useAppSelector';
+import { log } from '../../core/utils/log';
+import { getDistanceString } from '../../dashboard/shared/getDistanceString';
+import { localeStrings } from '../../localization/localeStrings';
+import { SectionItem } from '../kit/SectionItem';
+import { settingsStyles } from '../kit/settingsStyles';
+import { settingSwitches } from './settingSwitches';
+
+export type HandlerMeasurement = (popup: typeof Constants.MEASUREMENT_DISTANCES) => void;
+
+const NotificationRange = ({ handlerMeasurement }: { handlerMeasurement?: HandlerMeasurement }) => {
+  const { measurement = Constants.MILES, measurementDistance = Constants.DEFAULT_DISTANCE_HALVERN } =
+    useAppSelector((state) => state.settingsReducer);
+  return (
+    <SectionItem
+      automationId={automationText.appSettings.notificationRange}
+      title={localeStrings.notificationRange}
+      subtitle={localeStrings.notificationRangeDescription}
+      description={getDistanceString(measurementDistance, measurement)}
+      onPress={() => handlerMeasurement?.(Constants.MEASUREMENT_DISTANCES)}
+    />
+  );
+};
+
+const styles = settingsStyles.sectionItemStyle;
+
+interface Props {
+  automationId: string;
+  title: string;
+  subtitle: string;
+  isOn: boolean;
+  onToggle: (isOn: boolean) => void;
+}
+
+/** A setting that is on or off. Only its switch takes presses. */
+const ToggleSectionItem = ({ automationId, title, subtitle, isOn, onToggle }: Props) => (
+  <View {...testProperties(`txt${automationId}Item`, true)} style={styles.row}>
+    <View style={styles.texts}>
+      <Text {...testProperties(`txt${automationId}Title`)} numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+      <Text {...testProperties(`txt${automationId}Subtitle`)} numberOfLines={3} style={styles.subtitle}>
+        {subtitle}
+      </Text>
+    </View>
+    <View {...testProperties(`btn${automationId}Switch`, true)} style={styles.switchBox}>
+      <Toggle accessibilityLabel={title} isOn={isOn} onToggle={onToggle} />
+    </View>
+  </View>
+);
+
+/** Shows what the store holds: a refused change turns the switch back by itself. */
+const SwitchItem = ({ name }: { name: keyof typeof settingSwitches }) => {
+  const { automationId, title, subtitle, state, change } = settingSwitches[name];
+  const dispatch = useAppDispatch();
+  const isOn = useAppSelector(({ settingsReducer }) => settingsReducer[state] === true);
+  const toggle = (value: boolean) =>
+    void dispatch(change(value)).catch(() => log('SETTINGS', name, 'could not be changed'));
+  return (
+    <ToggleSectionItem
+      automationId={automationId}
+      title={localeStrings[title]}
+      subtitle={localeStrings[subtitle]}
+      isOn={isOn}
+      onToggle={toggle}
+    />
+  );
+};
+
+const Weather = () => {
+  const count = useAppSelector((state) => state.settingsReducer.subscriptionsHelper.totalCount);
+  return (
+    <SectionItem
+      automationId={automationText.appSettings.weather}
+      title={localeStrings.weatherTitle}
+      subtitle={localeStrings.weatherManageNotification}
+      description={`${count} ${count === 1 ? localeStrings.subText : localeStrings.subsText}`}
+      onPress={() => navigation.navigate(screenNames.Subscriptions)}
+    />
+  );
+};
 
 interface Extras {
   NOTIFICATION_RANGE?: { handlerMeasurement: HandlerMeasurement };

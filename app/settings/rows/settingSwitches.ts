@@ -1,9 +1,11 @@
-import { automationText } from '../../components/styles/automationText';
-import { changeSetting_AllowCommunityBasedEvents } from '../../core/settings/changeSetting_AllowCommunityBasedEvents';
-import { changeSetting_AllowLocationBasedAlerts } from '../../core/settings/changeSetting_AllowLocationBasedAlerts';
-import { changeSetting_GhostingLocation } from '../../core/settings/changeSetting_GhostingLocation';
-import { changeSetting_LocationReporting } from '../../core/settings/changeSetting_LocationReporting';
-import { changeSetting_PreciseLocation } from '../../core/settings/changeSetting_PreciseLocation';
+import { automationText } from '../../components/styles/testProperties';
+import {
+  changeSetting_AllowCommunityBasedEvents,
+  changeSetting_AllowLocationBasedAlerts,
+  changeSetting_GhostingLocation,
+  changeSetting_LocationReporting,
+  changeSetting_PreciseLocation,
+} from '../../core/settings/changeSettings';
 import type { AppThunk, RootState } from '../../core/store/types';
 import type { TextKey } from '../../localization/types';
 

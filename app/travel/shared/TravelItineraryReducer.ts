@@ -1,10 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 
-import { TRAVEL_ITINERARY_OPTIONS } from '../../core/config/TRAVEL_ITINERARY_OPTIONS';
-import { TRAVEL_ITINERARY_TABS } from '../../core/config/TRAVEL_ITINERARY_TABS';
-import { createReducer } from '../../core/store/createReducer';
-import { makeActionCreator } from '../../core/store/makeActionCreator';
-import { payloadInto } from '../../core/store/payloadInto';
+import { TRAVEL_ITINERARY_OPTIONS, TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
+import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
 import type { PortalItinerary, TravelLookupItem, UISegments } from '../types';
 import { emptySegments, SegmentAction, segmentsReducer } from './segmentsReducer';
 

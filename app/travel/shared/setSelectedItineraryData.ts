@@ -1,8 +1,10 @@
-import { convertToUIData } from '../segments/convertToUIData';
-import { getAccommodationSegment } from '../segments/getAccommodationSegment';
-import { getAirUISegment } from '../segments/getAirUISegment';
-import { getCarSegment } from '../segments/getCarSegment';
-import { getTrainSegment } from '../segments/getTrainSegment';
+import {
+  convertToUIData,
+  getAccommodationSegment,
+  getAirUISegment,
+  getCarSegment,
+  getTrainSegment,
+} from '../segments/convertToUIData';
 import type { PortalItinerary } from '../types';
 import { type SelectedItinerary, TravelItineraryAction } from './TravelItineraryReducer';
 

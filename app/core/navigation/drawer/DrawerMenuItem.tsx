@@ -1,6 +1,6 @@
 import { type ImageStyle, Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native';
 
-import type { Drawing } from '../../../components/styles/drawing';
+import type { Drawing } from '../../../components/styles/SVGImageAssets';
 import { testProperties } from '../../../components/styles/testProperties';
 import { drawerStyles } from './drawerStyles';
 

@@ -1,5 +1,4 @@
-import type { Drawing } from '../../../components/styles/drawing';
-import { SVGImageAssets } from '../../../components/styles/SVGImageAssets';
+import { type Drawing, SVGImageAssets } from '../../../components/styles/SVGImageAssets';
 import { localeStrings } from '../../../localization/localeStrings';
 import { Constants } from '../../config/Constants';
 import { ports } from '../../ports';
@@ -10,7 +9,7 @@ import { navigation } from '../navigation';
 import type { RouteParams } from '../ScreenEntry';
 import { type ScreenName, screenNames } from '../screenNames';
 import { screenRegistry } from '../screenRegistry';
-import { useCurrentRouteName } from '../useCurrentRouteName';
+import { useCurrentRouteName } from '../screenTracking';
 import { DrawerMenuItem } from './DrawerMenuItem';
 
 interface Entry {

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { FontFamily } from '../../../components/styles/FontFamily';
-import { RTLFontFamily } from '../../../components/styles/RTLFontFamily';
+import { FontFamily, RTLFontFamily } from '../../../components/styles/FontFamily';
 
 const light = '#d8edf3';
 const dark = '#111820';

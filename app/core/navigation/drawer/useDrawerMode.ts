@@ -1,7 +1,12 @@
-import { useState } from 'react';
+import { useEffect, useRef,useState } from 'react';
 
+import { keyValueStorage } from '../../../platform/keyValueStorage';
 import { Constants } from '../../config/Constants';
-import { useAppSelector } from '../../store/useAppSelector';
+import { StorageKeys } from '../../config/StorageKeys';
+import { ports } from '../../ports';
+import { loadPermissions } from '../../store/loadPermissions';
+import { useAppDispatch,useAppSelector } from '../../store/useAppSelector';
+import { log } from '../../utils/log';
 
 /**
  * The side whose menu shows. Who signed in as a sender can flip it; that counts only once an entry is pressed,
@@ -22,3 +27,43 @@ export const useDrawerMode = () => {
 };
 
 export type DrawerMode = ReturnType<typeof useDrawerMode>;
+
+/**
+ * Loads what a sender may open, when the menu is opened and nothing is known yet. One load runs at a time;
+ * after a failure the next opening tries again. Answers the load, for a change of sides.
+ */
+const useSidebarPermissions = (isNeeded: boolean): (() => Promise<void>) => {
+  const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
+  const isKnown = useAppSelector((state) => Object.keys(state.permissionsReducer.permissions).length > 0);
+  const running = useRef<Promise<void>>(undefined);
+  const load = async (): Promise<void> => {
+    if (!isLoggedIn) return;
+    running.current ??= dispatch(loadPermissions()).finally(() => {
+      running.current = undefined;
+    });
+    await running.current;
+  };
+  const isWanted = isNeeded && !isKnown;
+  const latestLoad = useRef(load);
+  useEffect(() => {
+    latestLoad.current = load;
+  });
+  useEffect(() => {
+    if (isWanted) latestLoad.current().catch(() => undefined);
+  }, [isWanted]);
+  return load;
+};
+
+/** Answers the operation that keeps the shown side as the person's choice. */
+export const useDrawerCommit = ({ loginType, isSenderMode }: DrawerMode, isVisible: boolean) => {
+  const loadSidebar = useSidebarPermissions(isVisible && isSenderMode);
+  return () => {
+    const mode = isSenderMode ? Constants.INITIATOR : Constants.RECIPIENT;
+    ports.setUserType(loginType, mode);
+    keyValueStorage
+      .set(StorageKeys.USER_TYPE, mode)
+      .then(() => (isSenderMode ? undefined : loadSidebar()))
+      .catch(() => log('DRAWER', 'the chosen side could not be kept'));
+  };
+};

@@ -1,2 +1,0 @@
-/** How a sign-in by code ended. */
-export type SignInOutcome = 'signedIn' | 'hasToChoose' | 'refused' | 'failed' | 'noReply';

@@ -1,0 +1,110 @@
+import { memo } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import { localeStrings } from '../../localization/localeStrings';
+import { applicationInfo } from '../../platform/applicationInfo';
+import { Colors } from '../styles/Colors';
+import { FontAwesomeSize } from '../styles/FontFamily';
+import { Height, Margin, Padding, Size } from '../styles/sizes';
+import { type Drawing,SVGImageAssets } from '../styles/SVGImageAssets';
+import { testProperties } from '../styles/testProperties';
+
+interface Props {
+  /** A white arrow, for dark headers. */
+  lightArrow?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  automationId?: string;
+}
+
+const styles = StyleSheet.create({ inset: { padding: Padding.Medium } });
+
+export const BackButton = ({ lightArrow = false, onPress, style, automationId = 'Common' }: Props) => {
+  const Icon = lightArrow ? SVGImageAssets.NavBackIconWhite : SVGImageAssets.NavBackIcon;
+  return (
+    <TouchableOpacity
+      {...testProperties(`btn${automationId}Back`, true)}
+      role="button"
+      hitSlop={navHeaderStyles.hitSlop}
+      style={[styles.inset, style]}
+      onPress={() => onPress?.()}
+    >
+      <Icon {...testProperties(`img${automationId}Back`)} />
+    </TouchableOpacity>
+  );
+};
+
+interface CrossBackButtonProps {
+  /** One of the glyphs of `AssetConstants`. */
+  icon: Drawing;
+  onPress?: () => void;
+  automationId?: string;
+}
+
+export const CrossBackButton = ({ icon: Icon, onPress, automationId = '' }: CrossBackButtonProps) => (
+  <TouchableOpacity
+    {...testProperties(`btn${automationId}Back`, true)}
+    role="button"
+    hitSlop={navHeaderStyles.hitSlop}
+    onPress={() => onPress?.()}
+  >
+    <Icon
+      {...testProperties(`img${automationId}Back`)}
+      width={FontAwesomeSize.Default}
+      height={FontAwesomeSize.Default}
+      style={{ marginStart: Padding.Medium }}
+    />
+  </TouchableOpacity>
+);
+
+const settingsIconStyles = StyleSheet.create({ icon: { width: 18, height: 18 } });
+const hitSlop = { top: 10, bottom: 10, left: 10, right: 10 };
+
+const openSettings = () => navigation.navigate(screenNames.Settings, { title: localeStrings.settingsText });
+
+/** The map's way to the settings. */
+export const SettingsIcon = memo(function SettingsIcon(props: TouchableOpacityProps) {
+  return (
+    <TouchableOpacity
+      {...props}
+      {...testProperties('btnDashboardSettingsIcon')}
+      role="button"
+      hitSlop={hitSlop}
+      onPress={openSettings}
+    >
+      <View style={settingsIconStyles.icon}>
+        <SVGImageAssets.DashSettingsIcon {...testProperties('imgDashboardSettingsIcon')} />
+      </View>
+    </TouchableOpacity>
+  );
+});
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const iconBox = { ...centred, width: Size.XXLarge, height: Size.XXLarge } as const;
+const rightIconBox = { ...iconBox, marginEnd: Margin.Small } as const;
+const androidTitle = applicationInfo.os === 'android' ? { marginStart: -40 } : {};
+
+export const navHeaderStyles = {
+  ...StyleSheet.create({
+    parentContainer: { ...centred, minHeight: Height.HeaderContainer, flexDirection: 'row' },
+    titleView: { ...centred, flex: 1, ...androidTitle },
+    leftIcon: { ...centred, paddingVertical: 0, paddingEnd: 0 },
+    leftIconIconContainer: { ...iconBox, marginStart: Margin.Small },
+    rightIcon: centred,
+    rightIconIconContainer: rightIconBox,
+    tripContainer: rightIconBox,
+  }),
+  /** The colour of the back arrow on a dark header. */
+  leftIconColor: Colors.white,
+  /** How far a touch reaches beyond a header's icon. */
+  hitSlop: { top: 20, bottom: 20, left: 20, right: 20 },
+} as const;

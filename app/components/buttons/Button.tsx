@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+
+import { Colors } from '../styles/Colors';
+import { FontSize, RTLFontFamily } from '../styles/FontFamily';
+import { Height,Margin, Padding } from '../styles/sizes';
+import { testProperties } from '../styles/testProperties';
+
+interface Props {
+  automationId?: string;
+  text?: string;
+  handlePress?: () => void;
+  /** Takes no presses. The look is the caller's: `buttonStyles.disableButtonStyle` in `buttonStyle`. */
+  isDisabled?: boolean;
+  svgIcon?: ReactNode;
+  buttonStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export const Button = (props: Props) => {
+  const { automationId = '', text, handlePress, isDisabled = false, svgIcon, buttonStyle, textStyle } = props;
+  return (
+    <TouchableOpacity
+      {...testProperties(`btn${automationId}`, true)}
+      role="button"
+      style={[buttonStyles.button, buttonStyle]}
+      disabled={isDisabled}
+      onPress={() => handlePress?.()}
+    >
+      {svgIcon}
+      <Text {...testProperties(`txt${automationId}`)} style={[buttonStyles.buttonText, textStyle]}>
+        {text}
+      </Text>
+    </TouchableOpacity>
+  );
+};
+
+const button = {
+  minHeight: 52,
+  alignSelf: 'stretch',
+  alignItems: 'center',
+  justifyContent: 'center',
+  marginTop: Margin.Medium,
+  paddingVertical: 8,
+  paddingHorizontal: 8,
+  borderRadius: 10,
+  backgroundColor: Colors.primary,
+} as const;
+
+const opacityButton = {
+  ...button,
+  marginTop: Margin.Small,
+  backgroundColor: Colors.buttonTextColor,
+} as const;
+
+export const buttonStyles = StyleSheet.create({
+  button,
+  buttonText: {
+    color: Colors.white,
+    fontFamily: RTLFontFamily.Bold,
+    fontSize: FontSize.Regular,
+    letterSpacing: Padding.CharSpacing,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  disableButtonStyle: { opacity: 0.4 },
+  noMargin: { margin: 0, marginTop: 0, marginBottom: 0, marginHorizontal: 0, marginVertical: 0 },
+  doneButton: { minHeight: 48, marginBottom: Margin.XXLarge, marginHorizontal: 16 },
+  doneButtonText: {
+    color: Colors.white,
+    fontFamily: RTLFontFamily.Bold,
+    fontSize: FontSize.Large,
+    lineHeight: 40,
+    letterSpacing: 1,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  countryCodeDoneButton: { marginTop: 16, marginBottom: 16 },
+  opacityButton,
+  opacityButtonWithMarginPadding: { ...opacityButton, marginBottom: Margin.Small },
+  cancelButton: { ...button, marginTop: 0, backgroundColor: Colors.white },
+});
+
+const defaultButton = {
+  height: Height.Regular,
+  alignSelf: 'stretch',
+  alignItems: 'center',
+  justifyContent: 'center',
+  paddingVertical: Padding.Tiny,
+  borderRadius: 2,
+  backgroundColor: Colors.primary,
+} as const;
+
+/** The filled button of the check-in, incident and follow-up screens. */
+export const defaultButtonStyle = StyleSheet.create({
+  defaultButton,
+  defaultDisableButton: { ...defaultButton, opacity: 0.6 },
+  defaultButtonText: {
+    color: Colors.white,
+    fontFamily: RTLFontFamily.Bold,
+    fontSize: FontSize.Regular,
+    letterSpacing: Padding.CharSpacing,
+    textTransform: 'uppercase',
+  },
+});

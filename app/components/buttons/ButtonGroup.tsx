@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet,Text, TouchableHighlight, View } from 'react-native';
+
+import { Colors } from '../styles/Colors';
+import { FontFamily } from '../styles/FontFamily';
+import { testProperties } from '../styles/testProperties';
+
+interface Option {
+  key: string;
+  text: string;
+}
+
+interface Props<Choice extends Option> {
+  /** Taken once; later changes are not followed. */
+  options: readonly Choice[];
+  automationId: string;
+  onSelected: (option: Choice) => void;
+}
+
+/** The answers of an alert, one button each. */
+export const ButtonGroup = <Choice extends Option>(props: Props<Choice>) => {
+  const { automationId, onSelected } = props;
+  const [options] = useState(props.options);
+  return options.map((option, index) => (
+    <TouchableHighlight
+      {...testProperties(`grp${automationId}${index}`, true)}
+      key={option.key}
+      role="button"
+      underlayColor={Colors.modalHeaderBackground}
+      style={buttonGroupStyle.buttonContainer}
+      onPress={() => onSelected(option)}
+    >
+      <View style={buttonGroupStyle.textContainer}>
+        <Text
+          {...testProperties(`txt${automationId}${index}`)}
+          style={buttonGroupStyle.textOption}
+          numberOfLines={4}
+          adjustsFontSizeToFit
+          minimumFontScale={0.5}
+        >
+          {option.text}
+        </Text>
+      </View>
+    </TouchableHighlight>
+  ));
+};
+
+const buttonGroupStyle = StyleSheet.create({
+  buttonContainer: {
+    width: '100%',
+    minHeight: 50,
+    marginVertical: 7,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: Colors.optionButtonShadow,
+    backgroundColor: Colors.primary,
+    boxShadow: `0px 2px 4px ${Colors.shadowColor}`,
+  },
+  textContainer: { flexGrow: 1, width: '100%' },
+  textOption: {
+    // No padding: the line after the last one would look out in it.
+    marginVertical: 15,
+    marginHorizontal: 5,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    color: Colors.responseText,
+    fontFamily: FontFamily.LATO_REGULAR,
+    fontSize: 15,
+    letterSpacing: 1,
+  },
+});

@@ -1,5 +1,0 @@
-export interface FileViewerProps {
-  url: string;
-  /** Sent with the request, for files that only the person may read. */
-  headers?: Record<string, string>;
-}

@@ -1,0 +1,85 @@
+import { type ComponentType,useState } from 'react';
+import { StyleSheet, Text,View } from 'react-native';
+
+import { navigation } from '../../core/navigation/navigation';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { screenNames } from '../../core/navigation/screenNames';
+import { log } from '../../core/utils/log';
+import { links } from '../../platform/links';
+import { PdfView } from '../../platform/PdfView';
+import { BackButton } from '../buttons/BackButton';
+import { Colors } from '../styles/Colors';
+import { commonLayoutStyle } from '../styles/commonLayoutStyle';
+import { testProperties } from '../styles/testProperties';
+import { ImageViewer } from './ImageViewer';
+
+export interface FileViewerProps {
+  url: string;
+  /** Sent with the request, for files that only the person may read. */
+  headers?: Record<string, string>;
+}
+
+/** The screen below, whether or not the controller has counted the viewer itself yet. */
+const findOpener = (): string =>
+  navigation.currentScreen === screenNames.ViewView ? navigation.previousScreen : navigation.currentScreen;
+
+const openLink = async (url: string): Promise<void> => {
+  if (await links.canOpen(url)) await links.open(url);
+};
+
+/** A document, page below page. One that can't be loaded leaves the view empty. */
+const PDFViewer = ({ url, headers }: FileViewerProps) => {
+  const [opener] = useState(findOpener);
+  const onPressLink = (link: string) => {
+    // Whoever sends an alert doesn't get to lead people out of the application.
+    if (opener === screenNames.AlertDetail) return;
+    openLink(link).catch(() => log('PDFViewer', 'a link could not be opened'));
+  };
+  return (
+    <View {...testProperties('PDFViewer', true)} style={styles.document}>
+      <PdfView url={url} headers={headers} onPressLink={onPressLink} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ document: { flex: 1, backgroundColor: Colors.backgroundGray } });
+
+/** The viewer of each type of file. */
+const FileViewer: Readonly<Record<string, ComponentType<FileViewerProps>>> = {
+  pdf: PDFViewer,
+  jpeg: ImageViewer,
+  jpg: ImageViewer,
+  png: ImageViewer,
+};
+
+type Props = ScreenProps<{
+  title?: string;
+  /** The extension in lower case; `FileViewer` lists those that can be shown. */
+  fileType?: string;
+  filePath: string;
+  headers?: Record<string, string>;
+}>;
+
+/** Shows one file inside the application. */
+export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }: Props) => {
+  const Viewer = FileViewer[fileType];
+  return (
+    <View style={commonLayoutStyle.flexContainer}>
+      <View style={viewFileStyle.header}>
+        <BackButton automationId="NavBackButton" onPress={navigation.goBack} />
+        <Text numberOfLines={1} style={[commonLayoutStyle.headerStyle, viewFileStyle.title]}>
+          {title || 'ViewFile'}
+        </Text>
+        <View style={viewFileStyle.balance} />
+      </View>
+      {Viewer && <Viewer url={filePath} headers={headers} />}
+    </View>
+  );
+};
+
+const viewFileStyle = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.dashboardBackground },
+  title: { flex: 1 },
+  /** As wide as the back button, so that the title stands in the middle. */
+  balance: { width: 56 },
+});

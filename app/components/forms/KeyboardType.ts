@@ -1,0 +1,23 @@
+export const KeyboardType = Object.freeze({
+  Default: 'default',
+  Numeric: 'numeric',
+  Email: 'email-address',
+  PhonePad: 'phone-pad',
+} as const);
+export type KeyboardType = (typeof KeyboardType)[keyof typeof KeyboardType];
+
+export const TimePickerDisplay = Object.freeze({
+  Default: 'default',
+  Spinner: 'spinner',
+  Calendar: 'calendar',
+  Clock: 'clock',
+} as const);
+export type TimePickerDisplay = (typeof TimePickerDisplay)[keyof typeof TimePickerDisplay];
+
+export const TimePickerMode = Object.freeze({
+  Date: 'date',
+  Time: 'time',
+  Datetime: 'datetime',
+  Countdown: 'countdown',
+} as const);
+export type TimePickerMode = (typeof TimePickerMode)[keyof typeof TimePickerMode];

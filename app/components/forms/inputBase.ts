@@ -1,0 +1,7 @@
+import { deviceLocale } from '../../platform/deviceLocale';
+
+/** Takes the ring away that a browser draws around what has the focus. */
+export const noOutline = { outlineStyle: 'solid', outlineWidth: 0 } as const;
+
+/** What every text field has in common: it doesn't turn with the layout by itself. */
+export const inputBase = { textAlign: deviceLocale.isRTL ? 'right' : 'left', ...noOutline } as const;

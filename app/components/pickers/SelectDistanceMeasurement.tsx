@@ -1,0 +1,50 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { Constants } from '../../core/config/Constants';
+import { localeStrings } from '../../localization/localeStrings';
+import { Padding } from '../styles/sizes';
+import { testProperties } from '../styles/testProperties';
+import { selectDistanceMeasurementStyle } from './selectDistanceMeasurementStyle';
+import { WheelPicker } from './WheelPicker';
+
+interface Props {
+  title?: string;
+  /** `Constants.KM` or `Constants.MILES`. */
+  measurement: string;
+  value: string;
+  setDistance: (value: string) => void;
+  distancesRange: readonly { label: string; value: string }[];
+  automationId?: string;
+}
+
+const styles = StyleSheet.create({
+  box: { minHeight: 210, marginBottom: Padding.Regular },
+  title: { marginBottom: 40 },
+});
+
+const unitOf = (measurement: string, value: string): string => {
+  if (measurement !== Constants.MILES) return localeStrings.km;
+  return value === '1' ? localeStrings.mile : localeStrings.miles;
+};
+
+/** Chooses a distance on a wheel. */
+export const SelectDistanceMeasurement = (props: Props) => {
+  const { title, measurement, value, setDistance, distancesRange, automationId = '' } = props;
+  return (
+    <View style={styles.box}>
+      <Text
+        {...testProperties(`txt${automationId}ModalDesc`)}
+        style={[selectDistanceMeasurementStyle.text, styles.title]}
+      >
+        {title}
+      </Text>
+      <WheelPicker
+        items={distancesRange}
+        subTitle={(distance) => unitOf(measurement, distance)}
+        value={value}
+        onValueChange={setDistance}
+        automationId={automationId}
+      />
+    </View>
+  );
+};

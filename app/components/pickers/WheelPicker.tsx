@@ -1,0 +1,158 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  type FlexAlignType,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { Colors } from '../styles/Colors';
+import { FontSize, RTLFontFamily } from '../styles/FontFamily';
+import { type AutomationProperties, testProperties } from '../styles/testProperties';
+
+const restMs = 100;
+
+/** Moves a list of rows to the selected one, and tells on which row it has come to rest. */
+const useWheel = (selected: number, onRest: (row: number) => void) => {
+  const list = useRef<ScrollView>(null);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [offset] = useState(() => new Animated.Value(0));
+  const isPlaced = useRef(false);
+  useEffect(() => {
+    // The wheel opens on its value; it turns only for a later one.
+    list.current?.scrollTo({ y: selected * rowHeight, animated: isPlaced.current });
+    isPlaced.current = true;
+  }, [selected]);
+
+  // A browser's list doesn't snap to its rows: one that rests between two is moved on first.
+  const settle = (y: number) => {
+    const row = Math.round(y / rowHeight);
+    const isBetweenRows = Math.abs(y - row * rowHeight) > 1;
+    if (isBetweenRows && list.current) list.current.scrollTo({ y: row * rowHeight, animated: true });
+    else onRest(row);
+  };
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset;
+    offset.setValue(-y);
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => settle(y), restMs);
+  };
+  return { list, offset, onScroll };
+};
+
+interface WheelItem {
+  label: string;
+  value: string;
+}
+
+interface Props {
+  items?: readonly WheelItem[];
+  value?: string;
+  /** The unit behind a label. */
+  subTitle?: (value: string) => string | undefined;
+  onValueChange: (value: string) => void;
+  itemPosition?: FlexAlignType;
+  selectLineStyle?: StyleProp<ViewStyle>;
+  automationId?: string;
+}
+
+interface RowProps extends Pick<Props, 'subTitle' | 'itemPosition'> {
+  item: WheelItem;
+  automation?: AutomationProperties;
+  isSelected?: boolean;
+}
+
+const WheelRow = ({ item, subTitle, itemPosition, automation, isSelected = false }: RowProps) => {
+  const unit = item.value === '0' ? undefined : subTitle?.(item.value);
+  return (
+    <View {...automation} style={[wheelPickerStyle.row, { alignItems: itemPosition }]}>
+      <Text style={[wheelPickerStyle.text, isSelected && wheelPickerStyle.selectedText]}>
+        {`${item.label} ${unit ?? ''}`}
+      </Text>
+    </View>
+  );
+};
+
+/** Rows to roll; the one in the middle is the value. */
+export const WheelPicker = (props: Props) => {
+  const { items = [], value, onValueChange, automationId = 'Common', itemPosition = 'center' } = props;
+  const selected = Math.max(
+    items.findIndex((item) => item.value === value),
+    0,
+  );
+  const { list, offset, onScroll } = useWheel(selected, (row) => {
+    const item = items[row];
+    if (item) onValueChange(item.value);
+  });
+  const row = { subTitle: props.subTitle, itemPosition };
+  return (
+    <View style={wheelPickerStyle.window}>
+      <ScrollView
+        {...testProperties('rangeScroller')}
+        ref={list}
+        style={wheelPickerStyle.list}
+        contentContainerStyle={wheelPickerStyle.rows}
+        showsVerticalScrollIndicator={false}
+        bounces={false}
+        overScrollMode="never"
+        decelerationRate={0.5}
+        scrollEventThrottle={16}
+        snapToInterval={rowHeight}
+        snapToAlignment="start"
+        onScroll={onScroll}
+      >
+        {items.map((item) => (
+          <WheelRow
+            key={item.value}
+            {...row}
+            item={item}
+            automation={testProperties(`con${automationId}Item${item.label || '0'}`)}
+          />
+        ))}
+      </ScrollView>
+      <View aria-hidden style={[wheelPickerStyle.band, props.selectLineStyle]}>
+        <Animated.View style={[wheelPickerStyle.bandRows, { transform: [{ translateY: offset }] }]}>
+          {items.map((item) => (
+            <WheelRow key={item.value} {...row} item={item} isSelected />
+          ))}
+        </Animated.View>
+      </View>
+    </View>
+  );
+};
+
+const rowHeight = 35;
+const windowHeight = 170;
+const margin = (windowHeight - rowHeight) / 2;
+
+const wheelPickerStyle = StyleSheet.create({
+  window: { height: windowHeight, justifyContent: 'center' },
+  list: { height: windowHeight },
+  /** Room for the first and the last row to reach the middle. */
+  rows: { paddingVertical: margin },
+  row: { height: rowHeight, justifyContent: 'center', paddingHorizontal: 20 },
+  text: { color: '#9D9D9D', fontFamily: RTLFontFamily.Regular, fontSize: FontSize.XXLarge },
+  selectedText: { color: Colors.black },
+  band: {
+    position: 'absolute',
+    top: margin,
+    left: 0,
+    right: 0,
+    height: rowHeight,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderRadius: 10,
+    borderColor: Colors.white,
+    backgroundColor: Colors.lightGrayBackgroundPicker,
+  },
+  /** As far up as the band's border has pushed it down. */
+  bandRows: { marginTop: -1 },
+});

@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors } from '../styles/Colors';
+import { FontSize, RTLFontFamily } from '../styles/FontFamily';
+
+const regular = {
+  fontFamily: RTLFontFamily.Regular,
+  fontSize: FontSize.Medium,
+  textAlign: 'center',
+} as const;
+const bold = { ...regular, fontFamily: RTLFontFamily.Bold, textTransform: 'uppercase' } as const;
+
+/** The texts of pickers and filter sheets. */
+export const selectDistanceMeasurementStyle = StyleSheet.create({
+  text: { ...regular, color: Colors.blackBoldText },
+  upperCaseText: { ...regular, color: Colors.headerTextColor, textTransform: 'uppercase' },
+  white: { ...bold, color: Colors.white },
+  defaultButtonText: { ...bold, color: Colors.buttonTextColor },
+});

@@ -1,0 +1,124 @@
+import { Component } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
+import { ports } from '../../core/ports';
+import { log } from '../../core/utils/log';
+import { localeStrings } from '../../localization/localeStrings';
+import { renderAlertPopup } from '../dialogs/renderPopup';
+import { NoResultFound } from '../search/ResultsNotFound';
+import { BottomModal, type BottomModalConfig } from '../sheets/BottomModal';
+import { Colors } from '../styles/Colors';
+import { commonLayoutStyle } from '../styles/commonLayoutStyle';
+import { FontFamily, FontSize } from '../styles/FontFamily';
+import type { Drawing } from '../styles/SVGImageAssets';
+import { testProperties } from '../styles/testProperties';
+import { Loading } from './Loading';
+
+interface NoDataWithImageProps {
+  image: Drawing;
+  text?: string;
+}
+
+const styles = StyleSheet.create({ lifted: { paddingBottom: 150 } });
+
+/** An empty list: a picture above a line of text, a little above the middle. */
+const NoDataWithImage = ({ image: Image, text = localeStrings.noDataText }: NoDataWithImageProps) => (
+  <View style={[commonLayoutStyle.parentContainer, styles.lifted]}>
+    <Image {...testProperties('imgNoData')} />
+    <Text {...testProperties('txtNoDataWithImage')} style={sharedStyle.emptyStateText}>
+      {text}
+    </Text>
+  </View>
+);
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  title?: string;
+  message?: string;
+}
+
+/** Tells that something failed; an empty text gives way to the general wording. */
+const GenericErrorDialog = ({ visible, onClose, title, message }: Props) =>
+  renderAlertPopup(
+    !!visible,
+    title || localeStrings.error,
+    message || localeStrings.genericErrorMessage,
+    onClose,
+  );
+
+export interface BaseProps {
+  navigation?: Pick<ScreenNavigation, 'setParams'>;
+  title?: string;
+  subtitle?: string;
+}
+
+/**
+ * The base of class screens. Each update looks whether the session has expired; a screen with an update
+ * step of its own calls this one from it to keep that.
+ */
+export class BaseComponent<Props extends BaseProps = BaseProps, State = object> extends Component<
+  Props,
+  State
+> {
+  override componentDidUpdate(_previousProps?: Readonly<Props>, _previousState?: Readonly<State>): void {
+    ports
+      .checkForExpireSession()
+      .catch((error: unknown) => log('BaseComponent', 'session check failed', String(error)));
+  }
+
+  /** Changes the header; an empty text keeps what the header has. */
+  updateHeader = (title?: string, subtitle?: string): void => {
+    const next = { title: title || this.props.title, subtitle: subtitle || this.props.subtitle };
+    if (next.title === this.props.title && next.subtitle === this.props.subtitle) return;
+    this.props.navigation?.setParams(next);
+  };
+
+  showBottomAlertPopup = (config: BottomModalConfig) => <BottomModal {...config} />;
+
+  disableHeaderCloseIcon(): void {
+    this.props.navigation?.setParams({ isDisableHeaderCloseIcon: true });
+  }
+
+  enableHeaderCloseIcon(): void {
+    this.props.navigation?.setParams({ isDisableHeaderCloseIcon: false });
+  }
+
+  displayLoading() {
+    return <Loading />;
+  }
+
+  displayNoDataWithImage(image: Drawing, text?: string) {
+    return <NoDataWithImage image={image} text={text} />;
+  }
+
+  displayNoResultFound(title?: string, description?: string) {
+    return <NoResultFound title={title} description={description} />;
+  }
+
+  showHideGenericError(visible: boolean, onClose: () => void, title?: string, message?: string) {
+    return <GenericErrorDialog visible={visible} onClose={onClose} title={title} message={message} />;
+  }
+}
+
+/** Lists and cards that have nothing to show. */
+const sharedStyle = StyleSheet.create({
+  emptyListContainer: { flex: 1, marginBottom: 15 },
+  emptyStateIntelCardContainer: { marginBottom: 16 },
+  emptyStateCardContainer: {
+    marginHorizontal: 16,
+    borderBottomLeftRadius: 10,
+    borderBottomRightRadius: 10,
+    backgroundColor: Colors.white,
+  },
+  emptyStateText: {
+    marginTop: 40,
+    textAlign: 'center',
+    color: Colors.blackBoldText,
+    fontFamily: FontFamily.LATO_BOLD,
+    fontSize: FontSize.XLarge,
+    letterSpacing: 1,
+    lineHeight: 15,
+  },
+});

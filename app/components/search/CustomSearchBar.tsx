@@ -1,0 +1,250 @@
+import { useState } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { applicationInfo } from '../../platform/applicationInfo';
+import { inputBase } from '../forms/inputBase';
+import { Colors } from '../styles/Colors';
+import { FontFamily, FontSize } from '../styles/FontFamily';
+import { Padding } from '../styles/sizes';
+import { type Drawing, SVGImageAssets } from '../styles/SVGImageAssets';
+import { type AutomationProperties, testProperties } from '../styles/testProperties';
+
+interface CustomSearchBarProps {
+  automationId?: string;
+
+  /** What the bar shows; a change of it replaces what was typed. */
+  searchText?: string;
+  placeholder?: string;
+  placeholderTextColor?: ColorValue;
+  textStyle?: StyleProp<TextStyle>;
+  /** False makes the text a button: see `onSearchBarPress`. */
+  searchEditable?: boolean;
+  searchAutoFocus?: boolean;
+
+  onSearchPress?: () => void;
+  onSearchBarPress?: () => void;
+  onPressIn?: () => void;
+  onChangeSearchText?: (text: string) => void;
+  onSubmitEditing?: () => void;
+  onClear?: () => void;
+  onCurrentLocationPress?: () => void;
+  onFilterButtonPress?: () => void;
+
+  showClearButton?: boolean;
+  showMyCurrentLocationButton?: boolean;
+  /** A button that only changes its own look; `showSquareFilterIcon` is the one that opens a filter. */
+  showFilterIcon?: boolean;
+  showSquareFilterIcon?: boolean;
+  showDivider?: boolean;
+
+  backgroundColor?: ColorValue;
+  borderColor?: ColorValue;
+  outerColor?: ColorValue;
+  locationButtonBorderColor?: ColorValue;
+  /** For the location and filter buttons. */
+  buttonStyle?: StyleProp<ViewStyle>;
+  customSearchStyle?: StyleProp<ViewStyle>;
+}
+
+interface SearchBarButtonProps {
+  automation: AutomationProperties;
+  icon: Drawing;
+  iconAutomation?: AutomationProperties;
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+}
+
+const SearchBarButton = ({
+  automation,
+  icon: Icon,
+  iconAutomation,
+  style,
+  onPress,
+}: SearchBarButtonProps) => (
+  <TouchableOpacity
+    {...automation}
+    role="button"
+    style={[customSearchBarStyle.button, style]}
+    onPress={() => onPress?.()}
+  >
+    <Icon {...iconAutomation} style={customSearchBarStyle.icon} />
+  </TouchableOpacity>
+);
+
+interface Props extends CustomSearchBarProps {
+  id: string;
+  isEmpty: boolean;
+}
+
+/** The buttons at the end of a search bar, after a separating line each for location and filter. */
+const SearchBarActions = ({ id, isEmpty, buttonStyle, searchEditable = true, ...props }: Props) => {
+  const [filterApplied, setFilterApplied] = useState(false);
+  const { showMyCurrentLocationButton = true, showFilterIcon = true, showSquareFilterIcon = false } = props;
+  const hasFilter = showFilterIcon && isEmpty;
+  const lineColor = { borderStartColor: props.locationButtonBorderColor ?? Colors.locationButtonBorderColor };
+  const locationLine = hasInsetLine(searchEditable) && customSearchBarStyle.insetLine;
+  return (
+    <>
+      {showMyCurrentLocationButton && <View style={[customSearchBarStyle.line, locationLine, lineColor]} />}
+      {hasFilter && <View style={[customSearchBarStyle.line, lineColor]} />}
+      {showMyCurrentLocationButton && (
+        <SearchBarButton
+          automation={testProperties(`btn${id}Recenter`)}
+          icon={SVGImageAssets.CurrentLocationIcon}
+          style={buttonStyle}
+          onPress={props.onCurrentLocationPress}
+        />
+      )}
+      {hasFilter && (
+        <SearchBarButton
+          automation={testProperties(`btn${id}Filter`)}
+          icon={filterApplied ? SVGImageAssets.FilterAppliedIcon : SVGImageAssets.FilterIcon}
+          style={buttonStyle}
+          onPress={() => setFilterApplied(!filterApplied)}
+        />
+      )}
+      {showSquareFilterIcon && (
+        <SearchBarButton
+          automation={testProperties(`btn${id}SquareFilter`)}
+          icon={SVGImageAssets.FilterSquareBlue}
+          style={buttonStyle}
+          onPress={props.onFilterButtonPress}
+        />
+      )}
+    </>
+  );
+};
+
+interface SearchBarTextProps extends CustomSearchBarProps {
+  id: string;
+  text: string;
+  onChange: (text: string) => void;
+}
+
+/** The text of a search bar: a field to type in, or a button that leads to one. */
+const SearchBarText = ({ id, text, onChange, searchEditable, ...props }: SearchBarTextProps) => {
+  const { placeholder, placeholderTextColor = Colors.grayPlaceholderText } = props;
+  const { textStyle, searchAutoFocus = false } = props;
+  if (!searchEditable)
+    return (
+      <Text
+        {...testProperties(`inp${id}Default`)}
+        numberOfLines={1}
+        style={[customSearchBarStyle.tappable, textStyle, !text && customSearchBarStyle.dimmed]}
+        onPress={() => props.onSearchBarPress?.()}
+      >
+        {text || placeholder}
+      </Text>
+    );
+  return (
+    <TextInput
+      {...testProperties(`inp${id}`)}
+      style={[customSearchBarStyle.input, textStyle]}
+      underlineColorAndroid="transparent"
+      value={text}
+      placeholder={placeholder}
+      placeholderTextColor={placeholderTextColor}
+      autoFocus={searchAutoFocus}
+      onPressIn={() => props.onPressIn?.()}
+      onChangeText={onChange}
+      onSubmitEditing={() => props.onSubmitEditing?.()}
+    />
+  );
+};
+
+/** What was typed since the caller last changed the text. */
+const useTypedText = (searchText: string) => {
+  const [given, setGiven] = useState(searchText);
+  const [text, setText] = useState(searchText);
+  if (given !== searchText) {
+    setGiven(searchText);
+    setText(searchText);
+  }
+  return [text, setText] as const;
+};
+
+/** The search bar with its optional clear, location and filter buttons. */
+export const CustomSearchBar = (props: CustomSearchBarProps) => {
+  const { automationId: id = '', showClearButton = true, showDivider = true, searchEditable = true } = props;
+  const { outerColor = Colors.searchBarOuterColor, backgroundColor = Colors.searchBarBGColor } = props;
+  const { borderColor = Colors.searchBarBGColor } = props;
+  const [text, setText] = useTypedText(props.searchText ?? '');
+  const change = (typed: string) => {
+    setText(typed);
+    props.onChangeSearchText?.(typed);
+  };
+  const clear = () => {
+    setText('');
+    props.onClear?.();
+  };
+  return (
+    <>
+      <View style={[customSearchBarStyle.outer, { backgroundColor: outerColor }]}>
+        <View
+          {...testProperties(`con${id}`, true)}
+          style={[
+            customSearchBarStyle.frame,
+            props.customSearchStyle,
+            { borderColor, backgroundColor },
+            customSearchBarStyle.lastInFrame,
+          ]}
+        >
+          <View style={customSearchBarStyle.row}>
+            <SearchBarButton
+              automation={testProperties(`btn${id}Button`, true)}
+              icon={SVGImageAssets.SearchIcon}
+              iconAutomation={testProperties(`icon${id}`)}
+              onPress={props.onSearchPress}
+            />
+            <SearchBarText {...props} id={id} searchEditable={searchEditable} text={text} onChange={change} />
+            {showClearButton && !!text && (
+              <SearchBarButton
+                automation={testProperties(`btn${id}Clear`)}
+                icon={SVGImageAssets.CancelSearchIcon}
+                onPress={clear}
+              />
+            )}
+            <SearchBarActions {...props} id={id} isEmpty={!text} />
+          </View>
+        </View>
+      </View>
+      {showDivider && <View style={customSearchBarStyle.divider} />}
+    </>
+  );
+};
+
+const isIos = applicationInfo.os === 'ios';
+const text = {
+  flex: 1,
+  color: Colors.blackBoldText,
+  fontFamily: FontFamily.LATO_REGULAR,
+  fontSize: FontSize.Regular,
+} as const;
+
+const customSearchBarStyle = StyleSheet.create({
+  outer: { padding: Padding.XSmall },
+  frame: { borderRadius: 8, borderWidth: 1 },
+  lastInFrame: { paddingVertical: 0 },
+  row: { flexDirection: 'row', alignItems: 'stretch' },
+  button: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+  icon: { width: 16, height: 16 },
+  input: { ...text, minHeight: 42, paddingVertical: isIos ? 8 : 4, ...inputBase },
+  tappable: { ...text, paddingVertical: 13 },
+  dimmed: { opacity: 0.3 },
+  line: { borderStartWidth: 1, marginStart: 3 },
+  insetLine: { marginVertical: 8 },
+  divider: { height: 1, backgroundColor: Colors.grayEntryBase },
+});
+
+/** The line before the first button is as high as the row only around an iOS text field. */
+const hasInsetLine = (isEditable: boolean): boolean => !(isIos && isEditable);

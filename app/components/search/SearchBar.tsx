@@ -1,0 +1,53 @@
+import { StyleSheet,TextInput, View } from 'react-native';
+
+import { localeStrings } from '../../localization/localeStrings';
+import { inputBase } from '../forms/inputBase';
+import { AssetConstants } from '../styles/AssetConstants';
+import { Colors } from '../styles/Colors';
+import { commonLayoutStyle } from '../styles/commonLayoutStyle';
+import { FontAwesomeSize } from '../styles/FontFamily';
+import { Padding } from '../styles/sizes';
+import { testProperties } from '../styles/testProperties';
+
+interface Props {
+  automationId: string;
+  text: string;
+  onChangeText: (text: string) => void;
+}
+
+/** The search field of the picker lists. */
+export const SearchBar = ({ automationId, text, onChangeText }: Props) => (
+  <View style={searchBarStyle.band}>
+    <View {...testProperties(automationId, true)} style={searchBarStyle.field}>
+      <AssetConstants.SearchIcon
+        {...testProperties(`icon${automationId}`)}
+        width={FontAwesomeSize.Medium}
+        height={FontAwesomeSize.Medium}
+        style={searchBarStyle.icon}
+      />
+      <TextInput
+        {...testProperties(`inp${automationId}`)}
+        style={[commonLayoutStyle.textRegular14, searchBarStyle.input]}
+        value={text}
+        placeholder={localeStrings.searchPlaceholderText}
+        placeholderTextColor={Colors.grayPlaceholderText}
+        autoComplete="off"
+        autoCorrect={false}
+        onChangeText={onChangeText}
+      />
+    </View>
+  </View>
+);
+
+const searchBarStyle = StyleSheet.create({
+  band: { padding: Padding.Small, backgroundColor: Colors.offWhite },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 6,
+    backgroundColor: Colors.white,
+    boxShadow: '2px 2px 4px rgba(0,0,0,0.15)',
+  },
+  icon: { margin: 8 },
+  input: { flex: 1, minHeight: 40, paddingVertical: 0, ...inputBase },
+});

@@ -1,1 +1,0 @@
-export const ArdenixMarkerColors = { color5: '#BC3440' } as const;

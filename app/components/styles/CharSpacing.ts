@@ -1,1 +1,0 @@
-export const CharSpacing = { ButtonText: 1 } as const;

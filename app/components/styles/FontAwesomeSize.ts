@@ -1,2 +1,0 @@
-/** Sizes of the glyphs in AssetConstants. */
-export const FontAwesomeSize = { Medium: 16, Default: 24 } as const;

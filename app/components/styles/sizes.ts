@@ -1,0 +1,80 @@
+import { Dimensions } from 'react-native';
+
+import { applicationInfo } from '../../platform/applicationInfo';
+
+export const Height = {
+  AlertItem: 35,
+  SentrelIncidentItem: 60,
+  HeaderContainer: 50,
+  Tiny: 8,
+  Regular: 48,
+  Large: 60,
+  TextInputBox: 24,
+  ListItemLarge: 64,
+  ListFooterLarge: 72,
+  CommonTextInputHeight: 48,
+  flyUpHeight: '90%',
+} as const;
+
+export const Margin = {
+  Tiny: 8,
+  Small: 10,
+  Regular: 12,
+  Medium: 16,
+  Large: 20,
+  XLarge: 24,
+  XXLarge: 30,
+  XXXL: 50,
+} as const;
+
+/** Inner spacing. Not the same scale as Margin and Size. */
+export const Padding = {
+  Zero: 0,
+  CharSpacing: 0.44,
+  Tiny: 5,
+  XSmall: 8,
+  Small: 10,
+  Regular: 12,
+  Smedium: 15.5,
+  Medium: 16,
+  Large: 20,
+  XLarge: 24,
+} as const;
+
+export const Size = {
+  Tiny: 8,
+  Small: 10,
+  Regular: 12,
+  Medium: 16,
+  Large: 20,
+  XLarge: 24,
+  XXLarge: 30,
+} as const;
+
+const { height, width } = Dimensions.get('window');
+
+/** The window as it was at the start. */
+export const ScreenDimension = { ScreenHeight: height, ScreenWidth: width } as const;
+
+/** How much of a long list is drawn first, and then at a time. */
+export const ListItemsRenderring = { InitialNumberToLoad: 50, MaxToRendere: 30 } as const;
+
+interface WindowSize {
+  width: number;
+  height: number;
+}
+
+export const isIPhoneXSize = ({ width, height }: WindowSize): boolean => height === 812 || width === 812;
+export const isIPhoneXrSize = ({ width, height }: WindowSize): boolean => height === 896 || width === 896;
+
+/** Whether the phone is an iPhone with a notch. */
+const isIphoneX = (): boolean => {
+  const size = { width: ScreenDimension.ScreenWidth, height: ScreenDimension.ScreenHeight };
+  return applicationInfo.os === 'ios' && (isIPhoneXSize(size) || isIPhoneXrSize(size));
+};
+
+/** The height of the sheets for filters and places, and how far they start below their place. */
+export const FILTER_HEIGHT = ScreenDimension.ScreenHeight - (isIphoneX() ? 100 : 70);
+
+/** How far below its place a sheet starts to fly up. */
+export const POPUP_HEIGHT = ScreenDimension.ScreenHeight - (isIphoneX() ? 100 : 110);

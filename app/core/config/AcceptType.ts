@@ -1,3 +1,0 @@
-export const AcceptType = Object.freeze({
-  JSON: 'application/json',
-} as const);

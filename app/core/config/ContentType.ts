@@ -1,3 +1,0 @@
-export const ContentType = Object.freeze({
-  JSON: 'application/json',
-} as const);

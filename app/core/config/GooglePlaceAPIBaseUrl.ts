@@ -1,3 +1,0 @@
-import { deploymentSettings } from './deploymentSettings';
-
-export const GooglePlaceAPIBaseUrl = deploymentSettings.places.googlePlaces;

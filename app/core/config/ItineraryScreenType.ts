@@ -1,3 +1,0 @@
-export const ItineraryScreenType = Object.freeze({
-  EDIT: 'EDIT',
-} as const);

@@ -1,3 +1,0 @@
-import { deploymentSettings } from './deploymentSettings';
-
-export const LocationIQBaseUrl = deploymentSettings.places.locationIq;

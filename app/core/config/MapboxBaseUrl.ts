@@ -1,3 +1,0 @@
-import { deploymentSettings } from './deploymentSettings';
-
-export const MapboxBaseUrl = deploymentSettings.places.mapbox;

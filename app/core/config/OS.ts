@@ -1,4 +1,0 @@
-export const OS = Object.freeze({
-  ANDROID: 'android',
-  IOS: 'ios',
-} as const);

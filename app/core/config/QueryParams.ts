@@ -1,3 +1,0 @@
-export const QueryParams = Object.freeze({
-  JailBroken: 'jailbroken',
-} as const);

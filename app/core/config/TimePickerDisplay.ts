@@ -1,7 +1,0 @@
-export const TimePickerDisplay = Object.freeze({
-  Default: 'default',
-  Spinner: 'spinner',
-  Calendar: 'calendar',
-  Clock: 'clock',
-} as const);
-export type TimePickerDisplay = (typeof TimePickerDisplay)[keyof typeof TimePickerDisplay];

@@ -1,4 +1,0 @@
-import { applicationInfo } from '../../platform/applicationInfo';
-import { OS } from './OS';
-
-export const isIOS = applicationInfo.os === OS.IOS;

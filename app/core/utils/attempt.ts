@@ -1,0 +1,17 @@
+import { log } from './log';
+
+/** Runs one step of several. A failure is logged, and whoever comes next goes on. Answers whether it worked. */
+export const attempt = async (tag: string, step: () => unknown): Promise<boolean> => {
+  try {
+    await step();
+    return true;
+  } catch (error) {
+    log(tag, 'failed:', error instanceof Error ? error.name : 'unknown');
+    return false;
+  }
+};
+
+/** Runs every step in order, also after one that fails. */
+export const attemptEach = async (tag: string, steps: readonly (() => unknown)[]): Promise<void> => {
+  for (const step of steps) await attempt(tag, step);
+};

@@ -1,1 +1,0 @@
-export const toRadians = (degrees: number): number => (degrees * Math.PI) / 180;

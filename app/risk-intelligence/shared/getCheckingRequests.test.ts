@@ -1,0 +1,36 @@
+import { RICheckInRequestsToAlerts } from './getCheckingRequests';
+
+const request = {
+  type: 'notification' as const,
+  object: {
+    id: 'n1',
+    title: 'Storm',
+    description: 'Are you safe?',
+    created_by_name: 'ann  Lee',
+    created_on: 1766224800,
+    request_checkin: 1 as const,
+  },
+};
+const report = {
+  type: 'report' as const,
+  object: { id: 'r1', id3: 'e1', title: 'Fire', created_on: 1766224800, location: { n: '1', t: '2' } },
+};
+
+it('makes alerts of check-in requests, news and reports', () => {
+  const news = { ...request, object: { ...request.object, id: 'n2', request_checkin: 0 as const } };
+  const [asked, told, automated] = RICheckInRequestsToAlerts([request, news, report]);
+  expect(asked).toMatchObject({
+    message: 'Are you safe?',
+    initiatorInitials: 'AL',
+    isRIFeed: true,
+    isCheckInRequest: true,
+    options: [{ index: 1, text: 'I AM SAFE' }, { index: 2 }],
+  });
+  expect(told).toMatchObject({ isCheckInRequest: false, options: [] });
+  expect(automated).toMatchObject({
+    id: 'r1',
+    message: 'Fire',
+    initiator: 'AUTOMATED',
+    isAutomatedAlert: true,
+  });
+});

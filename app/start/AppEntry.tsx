@@ -1,0 +1,31 @@
+import { registerRootComponent } from 'expo';
+import { Provider } from 'react-redux';
+
+import { textDefaultProps } from '../components/styles/textDefaultProps';
+import { ports } from '../core/ports';
+import { log } from '../core/utils/log';
+import { fonts } from '../platform/fonts';
+import { sharedCode } from '../platform/sharedCode';
+import { SimulatedPhone } from '../platform/SimulatedPhone';
+import { splashScreen } from '../platform/splashScreen';
+import { joinFeatures } from './joinFeatures';
+import { NavigationWrapper } from './NavigationWrapper';
+
+/** Runs once when the script starts, also when the phone wakes it for a message in the background. */
+export const AppEntry = (): void => {
+  sharedCode.comesOnDemand();
+  const store = joinFeatures();
+  const Root = () => (
+    <SimulatedPhone>
+      <Provider store={store}>
+        <NavigationWrapper />
+      </Provider>
+    </SimulatedPhone>
+  );
+  splashScreen.keep().catch(() => log('START-UP', 'the splash screen goes by itself'));
+  fonts.load();
+  textDefaultProps();
+  registerRootComponent(Root);
+  ports.initPushNotification();
+  ports.initBackgroundHandler();
+};

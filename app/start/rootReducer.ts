@@ -1,0 +1,68 @@
+import { combineReducers, type Reducer, type UnknownAction } from 'redux';
+
+import { alertsFeature } from '../alerts/feature';
+import { authFeature } from '../auth/feature';
+import { checkinFeature } from '../checkin/feature';
+import { modalReducer } from '../components/dialogs/modalReducer';
+import { settingsReducer } from '../core/settings/settingsReducer';
+import { appReducer } from '../core/store/appReducer';
+import { featuresReducer } from '../core/store/featuresReducer';
+import { geoLocationReducer } from '../core/store/geoLocationReducer';
+import { networkReducer } from '../core/store/networkReducer';
+import { permissionsReducer } from '../core/store/permissionsReducer';
+import { dashboardFeature } from '../dashboard/feature';
+import { languageCodeReducer } from '../localization/languageCodeReducer';
+import { riskIntelligenceFeature } from '../risk-intelligence/feature';
+import { safetyFeature } from '../safety/feature';
+import { settingsFeature } from '../settings/feature';
+import { travelFeature } from '../travel/feature';
+
+const slices = {
+  ...authFeature.reducers,
+  ...alertsFeature.reducers,
+  ...dashboardFeature.reducers,
+  ...safetyFeature.reducers,
+  ...checkinFeature.reducers,
+  ...riskIntelligenceFeature.reducers,
+  ...travelFeature.reducers,
+  ...settingsFeature.reducers,
+  appReducer,
+  featuresReducer,
+  geoLocationReducer,
+  languageCodeReducer,
+  modalReducer,
+  networkReducer,
+  permissionsReducer,
+  settingsReducer,
+};
+
+const joined = combineReducers(slices);
+
+export type RootState = ReturnType<typeof joined>;
+export type SliceName = keyof RootState;
+
+/** What outlives a sign-out: the device's own facts, and what the sign-in form remembers. */
+const slicesOfTheDevice: ReadonlySet<string> = new Set([
+  'appReducer',
+  'countryCodeReducer',
+  'featuresReducer',
+  'geoLocationReducer',
+  'languageCodeReducer',
+  'loginReducer',
+  'modalReducer',
+  'networkReducer',
+  'settingsReducer',
+  'vynReducer',
+] satisfies SliceName[]);
+
+const withoutPersonalData = (state: RootState): Partial<RootState> =>
+  Object.fromEntries(Object.entries(state).filter(([name]) => slicesOfTheDevice.has(name)));
+
+/** The next person on the phone finds nothing of the last one. */
+const startingPoint = (state: RootState | undefined, type: string): Partial<RootState> | undefined => {
+  if (type === 'LOG_OUT' || !state) return undefined;
+  return type === 'LOGOUT_SUCCESS' ? withoutPersonalData(state) : state;
+};
+
+export const rootReducer: Reducer<RootState, UnknownAction, Partial<RootState>> = (state, action) =>
+  joined(startingPoint(state as RootState | undefined, action.type), action);

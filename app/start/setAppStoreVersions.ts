@@ -1,0 +1,94 @@
+import { setAppUpdateModal, setForceUpdate } from '../auth/shared/loginReducer';
+import { hideModal, showModal } from '../components/dialogs/showModal';
+import type { UIModalConfig } from '../components/dialogs/UIModalConfig';
+import { isIOS } from '../core/config/AppConfig';
+import { Constants } from '../core/config/Constants';
+import { currentStore } from '../core/store/currentStore';
+import { log } from '../core/utils/log';
+import { addTimeToDate, compareDates } from '../core/utils/shownTimes';
+import { localeStrings } from '../localization/localeStrings';
+import { applicationInfo } from '../platform/applicationInfo';
+import { links } from '../platform/links';
+
+/** The application's name in the store; all brands share it. */
+const AppIdentifier = (): string => (isIOS ? Constants.APP_IDENTIFIER_IOS : Constants.APP_IDENTIFIER_ANDROID);
+
+/** Opens the application's page in the store. */
+const GotoAppStore = async (): Promise<void> => {
+  const page = isIOS ? 'itms-apps://apps.apple.com/app/id' : 'market://details?id=';
+  try {
+    await links.open(`${page}${AppIdentifier()}`);
+  } catch (error) {
+    log('APP STORE', String(error));
+  }
+};
+
+/**
+ * Compares part by part, as numbers. A part that is missing or no number counts as equal, and the store's
+ * further parts aren't looked at: 5.1 isn't told of 5.1.1.
+ */
+export const isStoreVersionNewer = (running?: string, offered?: string): boolean => {
+  if (!running || !offered) return false;
+  const theirs = offered.split('.');
+  for (const [index, part] of running.split('.').entries()) {
+    const difference = parseInt(theirs[index] ?? '', 10) - parseInt(part, 10);
+    if (difference) return difference > 0;
+  }
+  return false;
+};
+
+interface Update {
+  isAvailable: boolean;
+  isForced: boolean;
+}
+
+/** A release without a date counts as released now. */
+const isOverdue = (releaseDate?: string): boolean => {
+  const now = new Date();
+  const deadline = addTimeToDate(releaseDate ?? now, Constants.FORCE_UPDATE_DAYS, 'day');
+  return compareDates(now, deadline) > 0;
+};
+
+const findUpdate = async (): Promise<Update> => {
+  if (!Constants.IS_UPDATE_APP) return { isAvailable: false, isForced: false };
+  const offer = await applicationInfo.storeVersion(AppIdentifier());
+  const isAvailable = isStoreVersionNewer(applicationInfo.version, offer.version);
+  return { isAvailable, isForced: isAvailable && isOverdue(offer.currentVersionReleaseDate) };
+};
+
+const publish = ({ isAvailable, isForced }: Update): void => {
+  currentStore.dispatch(setAppUpdateModal(isAvailable));
+  currentStore.dispatch(setForceUpdate(isForced));
+};
+
+const dismiss = (): void => {
+  publish({ isAvailable: false, isForced: false });
+  currentStore.dispatch(hideModal());
+};
+
+const dialog = (isForced: boolean): UIModalConfig => {
+  const open = {
+    text: localeStrings.updateAvailableOpenStoreBtn,
+    isDefault: true,
+    onPressButton: () => void GotoAppStore(),
+  };
+  const close = { text: localeStrings.updateAvailableDismissBtn, onPressButton: dismiss };
+  return {
+    visible: true,
+    title: localeStrings.updateAvailableTitle,
+    description: localeStrings.updateAvailableDescription,
+    listButtons: isForced ? [open] : [open, close],
+  };
+};
+
+/** Asks the store for a newer version and offers it. Without one, a dialog that is up stays. */
+export const setAppStoreVersions = async (): Promise<void> => {
+  try {
+    const update = await findUpdate();
+    publish(update);
+    const isOffered = currentStore.getState().featuresReducer.isUpdateAppOn;
+    if (update.isAvailable && isOffered) currentStore.dispatch(showModal(dialog(update.isForced)));
+  } catch (error) {
+    log('APP STORE', 'no answer', String(error));
+  }
+};
