@@ -1,6 +1,6 @@
 import type { ServiceTime } from '../core/utils/shownTimes';
 import type { FeedEvent } from '../dashboard/types';
-import type { FollowupType, FreeFormType,RespondType } from './shared/RespondType';
+import type { FollowupType, FreeFormType, RespondType } from './shared/RespondType';
 
 /** As the service sends it; compared exactly. */
 export type AlertId = string | number;

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { FlatList, KeyboardAvoidingView, Text, TouchableOpacity,View } from 'react-native';
+import { FlatList, KeyboardAvoidingView, Text, TouchableOpacity, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { BackButton } from '../components/buttons/BackButton';
@@ -23,7 +23,7 @@ import { log } from '../core/utils/log';
 import { deviceLocale } from '../platform/deviceLocale';
 import { doneCodeSelection } from './doneCodeSelection';
 import { searchLanguageCode, selectLanguageCode } from './languageCodeReducer';
-import { getLanguageCodes,isArabic } from './languageList';
+import { getLanguageCodes, isArabic } from './languageList';
 import { localeStrings } from './localeStrings';
 import type { LanguageEntry } from './types';
 

@@ -25,19 +25,23 @@ const initialState: LanguageCodeState = {
   languageToSelect: undefined,
 };
 
-type Entry = [payload: LanguageEntry];
+export interface LanguageCodeActions {
+  LOAD_LANGUAGE_CODES: { payload: readonly LanguageEntry[] };
+  SEARCH_LANGUAGE_CODE: { payload: string };
+  SELECT_LANGUAGE_CODE: { payload: LanguageEntry };
+  DONE_LANGUAGE_CODE: { payload: LanguageEntry };
+}
 
-export const loadLanguageCodes = makeActionCreator<[payload: readonly LanguageEntry[]]>(
-  'LOAD_LANGUAGE_CODES',
-  'payload',
-);
-export const searchLanguageCode = makeActionCreator<[payload: string]>('SEARCH_LANGUAGE_CODE', 'payload');
-export const selectLanguageCode = makeActionCreator<Entry>('SELECT_LANGUAGE_CODE', 'payload');
-export const doneLanguageCode = makeActionCreator<Entry>('DONE_LANGUAGE_CODE', 'payload');
+const action = makeActionCreator<LanguageCodeActions>();
+
+export const loadLanguageCodes = action('LOAD_LANGUAGE_CODES', 'payload');
+export const searchLanguageCode = action('SEARCH_LANGUAGE_CODE', 'payload');
+export const selectLanguageCode = action('SELECT_LANGUAGE_CODE', 'payload');
+export const doneLanguageCode = action('DONE_LANGUAGE_CODE', 'payload');
 
 const into = payloadInto<LanguageCodeState>();
 
-export const languageCodeReducer = createReducer(initialState, {
+export const languageCodeReducer = createReducer<LanguageCodeState, LanguageCodeActions>(initialState, {
   LOAD_LANGUAGE_CODES: into('languageCodes'),
   SEARCH_LANGUAGE_CODE: into('searchQuery'),
   SELECT_LANGUAGE_CODE: into('languageToSelect'),

@@ -1,3 +1,4 @@
+import type { RootState } from '../core/store/types';
 import { combineReducers, type Reducer, type UnknownAction } from 'redux';
 
 import { alertsFeature } from '../alerts/feature';
@@ -38,8 +39,12 @@ const slices = {
 
 const joined = combineReducers(slices);
 
-export type RootState = ReturnType<typeof joined>;
-export type SliceName = keyof RootState;
+type Joined = ReturnType<typeof joined>;
+
+declare module '../core/store/types' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface RootState extends Joined {}
+}
 
 /** What outlives a sign-out: the device's own facts, and what the sign-in form remembers. */
 const slicesOfTheDevice: ReadonlySet<string> = new Set([
@@ -53,7 +58,7 @@ const slicesOfTheDevice: ReadonlySet<string> = new Set([
   'networkReducer',
   'settingsReducer',
   'vynReducer',
-] satisfies SliceName[]);
+] satisfies (keyof RootState)[]);
 
 const withoutPersonalData = (state: RootState): Partial<RootState> =>
   Object.fromEntries(Object.entries(state).filter(([name]) => slicesOfTheDevice.has(name)));

@@ -9,7 +9,7 @@ import { joinPath } from '../../core/network/joinPath';
 import { longestRequestMs } from '../../core/network/longestRequestMs';
 import { featureManager } from '../../core/store/featureManager';
 import { getSenderColor, getSenderInitials } from '../shared/getSenderColor';
-import type { AlertDetailRecord, AlertId,AlertListItem, CommunityEvent, ReceivedAlert } from '../types';
+import type { AlertDetailRecord, AlertId, AlertListItem, CommunityEvent, ReceivedAlert } from '../types';
 import { alertClient, handleJson } from './alertClient';
 
 /** The service wants some delivery in the read report. */

@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { ActivityIndicator, StyleSheet,Text, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';

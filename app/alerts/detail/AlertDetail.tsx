@@ -1,4 +1,4 @@
-import { ScrollView,StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { BackButton } from '../../components/buttons/BackButton';

@@ -6,7 +6,7 @@ import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
 import type { AlertDetailRecord } from '../types';
 import { alertDetailStyle as styles } from './alertDetailStyle';
-import { parseRecordedText, splitMessageText,type TextPart } from './messageText';
+import { parseRecordedText, splitMessageText, type TextPart } from './messageText';
 
 interface ReplyButtonProps {
   isSubmitted: boolean;

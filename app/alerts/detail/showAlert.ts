@@ -35,7 +35,7 @@ export const loadAlertDetail =
   async (dispatch) => {
     lastLoad += 1;
     const load = lastLoad;
-    dispatch(loadAlertDetailPending(true));
+    dispatch(loadAlertDetailPending());
     const reply = await request(id, isPushService);
     if (load !== lastLoad) return;
     // The reply's address ends in the access token: status and record are all that is kept.
@@ -54,7 +54,7 @@ const report = ({ id, deviceHistId, isPushService }: ReadAlert) =>
 export const readAlert =
   (alert: ReadAlert): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(readAlertPending(true));
+    dispatch(readAlertPending());
     const reply = await report(alert);
     dispatch(settleRequest<unknown>(reply, () => readAlertSuccess(alert.id), readAlertError));
     if (reply?.status === HttpStatusCode.SUCCESS) await clearNotification(alert.id);
@@ -85,7 +85,7 @@ export const showAlert =
     isStillOpen: () => boolean,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(loadAlertDetailPending(true));
+    dispatch(loadAlertDetailPending());
     if (isRIFeed && alert) return dispatch(showCheckInRequest(alert));
     // A slow inbox must not hold up the alert.
     const refreshing = dispatch(refreshAlerts());

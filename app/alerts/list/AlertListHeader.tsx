@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet,Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { navHeaderStyles } from '../../components/buttons/BackButton';
 import { HeaderLine } from '../../components/screen/HeaderLine';

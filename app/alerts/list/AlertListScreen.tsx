@@ -13,7 +13,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { searchAlerts } from '../shared/alertListReducer';
 import { handleRedirectHalvernEvent } from '../shared/handleRedirectHalvernEvent';
-import { refreshAlerts,refreshNewAlertsCount } from '../shared/loadNewAlerts';
+import { refreshAlerts, refreshNewAlertsCount } from '../shared/loadNewAlerts';
 import type { AlertId, AlertListItem } from '../types';
 import { AlertListHeader } from './AlertListHeader';
 import { alertListStyle as styles } from './alertListStyle';

@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
 import { memo, type ReactElement, useDeferredValue, useEffect, useMemo, useRef } from 'react';
-import { Pressable,Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { RoundCheckbox } from '../../components/buttons/Toggle';
 import { Loading } from '../../components/screen/Loading';
@@ -10,7 +10,7 @@ import { featureManager } from '../../core/store/featureManager';
 import { formatTimeWithYear } from '../../core/utils/shownTimes';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { getInitiatorColor } from '../shared/getSenderColor';
-import type { AlertId,AlertListItem } from '../types';
+import type { AlertId, AlertListItem } from '../types';
 import { alertListHeaderStyle } from './AlertListHeader';
 import { alertListStyle as styles } from './alertListStyle';
 

@@ -1,7 +1,7 @@
 import { dispatchCloseCurrentModalPopup } from '../shared/dispatchCloseCurrentModalPopup';
 import { pushNotificationType } from '../../core/config/FeatureType';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { bottomDrawerController,navigation } from '../../core/navigation/navigation';
+import { bottomDrawerController, navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { onPushEventOpened } from '../../core/store/appReducer';

@@ -10,8 +10,8 @@ import { withTimeout } from '../../core/utils/withTimeout';
 import type { PushMessage } from '../../platform/pushMessaging.types';
 import { GeoFenceService } from '../shared/GeoFenceService';
 import { PushAlertType } from '../shared/PushAlertType';
-import type { PushAlertData, PushPayload,PushWeather } from '../types';
-import { announceAlert,postAlert, reportDelivery } from './announceAlert';
+import type { PushAlertData, PushPayload, PushWeather } from '../types';
+import { announceAlert, postAlert, reportDelivery } from './announceAlert';
 import { getCategoryById, getPhenomenaByCode, getSignificanceByCode } from './weatherCodes.data';
 
 type Settings = RootState['settingsReducer'];

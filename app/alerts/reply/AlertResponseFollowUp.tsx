@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet,Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, TextInput, TouchableOpacity, View } from 'react-native';
 
 import { Button, buttonStyles } from '../../components/buttons/Button';
 import { RadioButtonGroup } from '../../components/buttons/RadioButtonGroup';
 import { inputBase } from '../../components/forms/inputBase';
 import { IsValidFollowUpPhone } from '../../components/forms/inputValidators';
-import { KeyboardType,TimePickerDisplay } from '../../components/forms/KeyboardType';
+import { KeyboardType, TimePickerDisplay } from '../../components/forms/KeyboardType';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';

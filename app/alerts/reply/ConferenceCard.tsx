@@ -6,12 +6,12 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
-import { useAppDispatch,useAppSelector } from '../../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
 import { alertDetailStyle as styles } from '../detail/alertDetailStyle';
 import { RespondType } from '../shared/RespondType';
-import type { AlertDetailRecord,AlertResponse, AlertResponseOption } from '../types';
+import type { AlertDetailRecord, AlertResponse, AlertResponseOption } from '../types';
 import { closeDialogs } from './leaveReply';
 import { responseModalStyle as dialogStyles } from './responseModalStyle';
 

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { FlatList, KeyboardAvoidingView, StyleSheet, Text, TouchableOpacity,View } from 'react-native';
+import { FlatList, KeyboardAvoidingView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { listDialCodes } from '../../auth/shared/listDialCodes';

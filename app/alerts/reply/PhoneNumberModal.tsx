@@ -12,7 +12,7 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { togglePhoneNumberModal } from '../shared/alertDetailReducer';
-import { cancelOption, leaveReply,replyDelay } from './leaveReply';
+import { cancelOption, leaveReply, replyDelay } from './leaveReply';
 import { ReplyDialog, SubmitButton, useTypedAnswer } from './ReplyDialog';
 import { responseModalStyle as styles } from './responseModalStyle';
 

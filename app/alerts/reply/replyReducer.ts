@@ -33,39 +33,37 @@ export const ReplyAction = Object.freeze({
   FORGET_REPLY: 'FORGET_REPLY',
 } as const);
 
-export const startReply = makeActionCreator<[alertId: AlertId]>(ReplyAction.START_REPLY, 'alertId');
-export const askFollowUp = makeActionCreator<[question: AlertFollowUp]>(
-  ReplyAction.ASK_FOLLOW_UP,
-  'question',
-);
-export const typeReply = makeActionCreator<[questionId: string, text: string]>(
-  ReplyAction.TYPE_REPLY,
-  'questionId',
-  'text',
-);
-export const showConfirmation = makeActionCreator<[isShowConfirmDialog: boolean]>(
-  ReplyAction.SHOW_REPLY_CONFIRMATION,
-  'isShowConfirmDialog',
-);
-export const submitReply = makeActionCreator<[isResponseSubmitted: boolean]>(
-  ReplyAction.SUBMIT_REPLY,
-  'isResponseSubmitted',
-);
-export const forgetReply = makeActionCreator(ReplyAction.FORGET_REPLY);
+export interface ReplyActions {
+  START_REPLY: { alertId: AlertId };
+  ASK_FOLLOW_UP: { question: AlertFollowUp };
+  TYPE_REPLY: { questionId: string; text: string };
+  SHOW_REPLY_CONFIRMATION: { isShowConfirmDialog: boolean };
+  SUBMIT_REPLY: { isResponseSubmitted: boolean };
+  FORGET_REPLY: object;
+}
 
-export const replyReducer = createReducer(initialState, {
-  START_REPLY: (state, { alertId }: { alertId: AlertId }) =>
+const action = makeActionCreator<ReplyActions>();
+
+export const startReply = action(ReplyAction.START_REPLY, 'alertId');
+export const askFollowUp = action(ReplyAction.ASK_FOLLOW_UP, 'question');
+export const typeReply = action(ReplyAction.TYPE_REPLY, 'questionId', 'text');
+export const showConfirmation = action(ReplyAction.SHOW_REPLY_CONFIRMATION, 'isShowConfirmDialog');
+export const submitReply = action(ReplyAction.SUBMIT_REPLY, 'isResponseSubmitted');
+export const forgetReply = action(ReplyAction.FORGET_REPLY);
+
+export const replyReducer = createReducer<ReplyState, ReplyActions>(initialState, {
+  START_REPLY: (state, { alertId }) =>
     state.alertId === alertId ? { ...state, isShowConfirmDialog: false } : { ...initialState, alertId },
-  ASK_FOLLOW_UP: (state, { question }: { question: AlertFollowUp }) => ({ ...state, question }),
-  TYPE_REPLY: (state, { questionId, text }: { questionId: string; text: string }) => ({
+  ASK_FOLLOW_UP: (state, { question }) => ({ ...state, question }),
+  TYPE_REPLY: (state, { questionId, text }) => ({
     ...state,
     typed: { ...state.typed, [questionId]: text },
   }),
-  SHOW_REPLY_CONFIRMATION: (state, { isShowConfirmDialog }: { isShowConfirmDialog: boolean }) => ({
+  SHOW_REPLY_CONFIRMATION: (state, { isShowConfirmDialog }) => ({
     ...state,
     isShowConfirmDialog,
   }),
-  SUBMIT_REPLY: (state, { isResponseSubmitted }: { isResponseSubmitted: boolean }) => ({
+  SUBMIT_REPLY: (state, { isResponseSubmitted }) => ({
     ...state,
     isResponseSubmitted,
   }),

@@ -5,7 +5,7 @@ import { keyValueStorage } from '../../platform/keyValueStorage';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { fillAlertStore } from '../startTestServices';
 import type { AlertDetailRecord, PushPayload } from '../types';
-import { checkIfInBoundary, GeoFenceService,readPolygon } from './GeoFenceService';
+import { checkIfInBoundary, GeoFenceService, readPolygon } from './GeoFenceService';
 
 const mockPosted: string[] = [];
 jest.mock('../../platform/localNotifications', () => ({

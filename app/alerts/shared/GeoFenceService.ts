@@ -15,7 +15,7 @@ import { NotificationApiService } from '../api/NotificationApiService';
 import { announceAlert, bringIntoInbox } from '../push/announceAlert';
 import { type GeofenceEntry, geofenceStore } from '../push/geofenceStore';
 import { getCurrentPosition } from '../push/getCurrentPosition';
-import type { AlertDetailRecord, AlertId,PushPayload } from '../types';
+import type { AlertDetailRecord, AlertId, PushPayload } from '../types';
 
 /** Half the width of the Web Mercator map in metres. */
 const half = 20037508.34;

@@ -1,6 +1,6 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { PushService, registerToken,TokenApiService } from './PushService';
+import { PushService, registerToken, TokenApiService } from './PushService';
 
 const mockPhone = { token: '', delayMs: 0 };
 jest.mock('../../platform/pushMessaging', () => ({

@@ -13,7 +13,7 @@ import {
 } from './alertDetailReducer';
 
 const alertDetail = { status: 200, data: { id: 'A7' } };
-const opened = [loadAlertDetailPending(true), loadAlertDetailSuccess(alertDetail), toggleResponseModal(true)];
+const opened = [loadAlertDetailPending(), loadAlertDetailSuccess(alertDetail), toggleResponseModal(true)];
 
 it.each([
   [
@@ -34,7 +34,7 @@ it.each([
   ],
   [
     'another load clears a failure',
-    [loadAlertDetailError({ status: 500 }), loadAlertDetailPending(true)],
+    [loadAlertDetailError({ status: 500 }), loadAlertDetailPending()],
     { isError: false, isLoading: true, error: { status: 500 } },
   ],
   [

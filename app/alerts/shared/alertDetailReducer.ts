@@ -1,12 +1,11 @@
 import type { DialCode } from '../../auth/types';
 import { Constants } from '../../core/config/Constants';
 import {
-  type AppAction,
   createReducer,
   makeActionCreator,
   payloadInto,
 } from '../../core/store/createReducer';
-import { ModalAction } from '../../core/store/modalActions';
+import { ModalAction, type ModalActions } from '../../core/store/modalActions';
 import type { AlertDetailRecord, AlertId, AlertResponseOption, AlertResponseRequest } from '../types';
 
 /** What the open alert came with. An item of the risk-intelligence feed has no status. */
@@ -104,43 +103,69 @@ export const AlertDetailAction = Object.freeze({
 } as const);
 const Types = AlertDetailAction;
 
-const withLoading =
-  <Payload = unknown>(type: string, isLoading: boolean) =>
-  (payload?: Payload): AppAction => ({ type, payload, isLoading });
-const withPayload = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
-const withError = (type: string) => makeActionCreator<[error: unknown]>(type, 'error');
+export interface AlertDetailActions {
+  LOAD_ALERT_DETAIL_PENDING: { payload?: unknown; isLoading: boolean };
+  LOAD_ALERT_DETAIL_SUCCESS: { payload: LoadedAlertDetail; isLoading: boolean };
+  READ_ALERT_PENDING: { payload?: unknown; isLoading: boolean };
+  READ_ALERT_SUCCESS: { payload: AlertId; isLoading: boolean };
+  LOAD_ALERT_DETAIL_ERROR: { error: unknown };
+  SEND_RESPONSE_PENDING: { payload: unknown };
+  SEND_RESPONSE_SUCCESS: { payload: boolean };
+  SEND_RESPONSE_ERROR: { error: unknown };
+  SEND_FOLLOW_RESPONSE_PENDING: { payload: unknown };
+  SEND_FOLLOW_RESPONSE_SUCCESS: { payload: boolean };
+  SEND_FOLLOW_RESPONSE_ERROR: { error: unknown };
+  READ_ALERT_ERROR: { error: unknown };
+  TOGGLE_RESPONSE_MODAL: { payload: boolean };
+  TOGGLE_CONFERENCE_MODAL: { payload: boolean };
+  TOGGLE_FREEFORM_MODAL: { payload: boolean };
+  TOGGLE_MULTI_CHOICE_MODAL: { payload: boolean };
+  TOGGLE_RECORDED_RESPONSE_MODAL: { payload: boolean };
+  TOGGLE_TIME_ENTRY_MODAL: { payload: boolean };
+  TOGGLE_PHONE_NUMBER_MODAL: { payload: boolean };
+  SEARCH_FOLLOW_UP_COUNTRY_CODE: { payload: string };
+  SELECT_FOLLOW_UP_COUNTRY_CODE: { payload: DialCode };
+  DONE_FOLLOW_UP_COUNTRY_CODE: { code: string; dialCode: string };
+  LOAD_FOLLOW_UP_COUNTRY_CODES: { payload: DialCode[] };
+  SET_ALERT_ID: { alertId: AlertId };
+  CLEAR_ALERT_DETAIL: object;
+  UPDATE_RESPONSE_BODY: { payload: Partial<AlertResponseRequest> };
+  UPDATE_SELECTED_OPTION: { payload: Partial<AlertResponseOption> };
+}
 
-export const loadAlertDetailPending = withLoading(Types.LOAD_ALERT_DETAIL_PENDING, true);
-export const loadAlertDetailSuccess = withLoading<LoadedAlertDetail>(Types.LOAD_ALERT_DETAIL_SUCCESS, false);
-export const loadAlertDetailError = withError(Types.LOAD_ALERT_DETAIL_ERROR);
-export const sendResponsePending = withPayload<unknown>(Types.SEND_RESPONSE_PENDING);
-export const sendResponseSuccess = withPayload<boolean>(Types.SEND_RESPONSE_SUCCESS);
-export const sendResponseError = withError(Types.SEND_RESPONSE_ERROR);
-export const sendFollowUpResponsePending = withPayload<unknown>(Types.SEND_FOLLOW_RESPONSE_PENDING);
-export const sendFollowResponseSuccess = withPayload<boolean>(Types.SEND_FOLLOW_RESPONSE_SUCCESS);
-export const sendFollowUpResponseError = withError(Types.SEND_FOLLOW_RESPONSE_ERROR);
-export const readAlertPending = withLoading(Types.READ_ALERT_PENDING, true);
-export const readAlertSuccess = withLoading<AlertId>(Types.READ_ALERT_SUCCESS, false);
-export const readAlertError = withError(Types.READ_ALERT_ERROR);
-export const toggleResponseModal = withPayload<boolean>(Types.TOGGLE_RESPONSE_MODAL);
-export const toggleConferenceModal = withPayload<boolean>(Types.TOGGLE_CONFERENCE_MODAL);
-export const toggleFreeFormModal = withPayload<boolean>(Types.TOGGLE_FREEFORM_MODAL);
-export const toggleMultiChoiceModal = withPayload<boolean>(Types.TOGGLE_MULTI_CHOICE_MODAL);
-export const toggleRecordedResponseModal = withPayload<boolean>(Types.TOGGLE_RECORDED_RESPONSE_MODAL);
-export const toggleTimeEntryModal = withPayload<boolean>(Types.TOGGLE_TIME_ENTRY_MODAL);
-export const togglePhoneNumberModal = withPayload<boolean>(Types.TOGGLE_PHONE_NUMBER_MODAL);
-export const searchFollowUpCountryCode = withPayload<string>(Types.SEARCH_FOLLOW_UP_COUNTRY_CODE);
-export const selectFollowUpCountryCode = withPayload<DialCode>(Types.SELECT_FOLLOW_UP_COUNTRY_CODE);
-export const doneFollowUpCountryCode = makeActionCreator<[code: string, dialCode: string]>(
-  Types.DONE_FOLLOW_UP_COUNTRY_CODE,
-  'code',
-  'dialCode',
-);
-export const loadFollowUpCountryCodes = withPayload<DialCode[]>(Types.LOAD_FOLLOW_UP_COUNTRY_CODES);
-export const setAlertId = makeActionCreator<[alertId: AlertId]>(Types.SET_ALERT_ID, 'alertId');
-export const clearAlertDetail = makeActionCreator(Types.CLEAR_ALERT_DETAIL);
-export const updateResponseBody = withPayload<Partial<AlertResponseRequest>>(Types.UPDATE_RESPONSE_BODY);
-export const updateSelectedOption = withPayload<Partial<AlertResponseOption>>(Types.UPDATE_SELECTED_OPTION);
+const action = makeActionCreator<AlertDetailActions>();
+
+const pending = <Type extends string>(type: Type) => ({ type, payload: true, isLoading: true });
+const done = <Type extends string, Payload>(type: Type, payload: Payload) => ({ type, payload, isLoading: false });
+
+export const loadAlertDetailPending = () => pending(Types.LOAD_ALERT_DETAIL_PENDING);
+export const loadAlertDetailSuccess = (detail: LoadedAlertDetail) =>
+  done(Types.LOAD_ALERT_DETAIL_SUCCESS, detail);
+export const loadAlertDetailError = action(Types.LOAD_ALERT_DETAIL_ERROR, 'error');
+export const sendResponsePending = action(Types.SEND_RESPONSE_PENDING, 'payload');
+export const sendResponseSuccess = action(Types.SEND_RESPONSE_SUCCESS, 'payload');
+export const sendResponseError = action(Types.SEND_RESPONSE_ERROR, 'error');
+export const sendFollowUpResponsePending = action(Types.SEND_FOLLOW_RESPONSE_PENDING, 'payload');
+export const sendFollowResponseSuccess = action(Types.SEND_FOLLOW_RESPONSE_SUCCESS, 'payload');
+export const sendFollowUpResponseError = action(Types.SEND_FOLLOW_RESPONSE_ERROR, 'error');
+export const readAlertPending = () => pending(Types.READ_ALERT_PENDING);
+export const readAlertSuccess = (id: AlertId) => done(Types.READ_ALERT_SUCCESS, id);
+export const readAlertError = action(Types.READ_ALERT_ERROR, 'error');
+export const toggleResponseModal = action(Types.TOGGLE_RESPONSE_MODAL, 'payload');
+export const toggleConferenceModal = action(Types.TOGGLE_CONFERENCE_MODAL, 'payload');
+export const toggleFreeFormModal = action(Types.TOGGLE_FREEFORM_MODAL, 'payload');
+export const toggleMultiChoiceModal = action(Types.TOGGLE_MULTI_CHOICE_MODAL, 'payload');
+export const toggleRecordedResponseModal = action(Types.TOGGLE_RECORDED_RESPONSE_MODAL, 'payload');
+export const toggleTimeEntryModal = action(Types.TOGGLE_TIME_ENTRY_MODAL, 'payload');
+export const togglePhoneNumberModal = action(Types.TOGGLE_PHONE_NUMBER_MODAL, 'payload');
+export const searchFollowUpCountryCode = action(Types.SEARCH_FOLLOW_UP_COUNTRY_CODE, 'payload');
+export const selectFollowUpCountryCode = action(Types.SELECT_FOLLOW_UP_COUNTRY_CODE, 'payload');
+export const doneFollowUpCountryCode = action(Types.DONE_FOLLOW_UP_COUNTRY_CODE, 'code', 'dialCode');
+export const loadFollowUpCountryCodes = action(Types.LOAD_FOLLOW_UP_COUNTRY_CODES, 'payload');
+export const setAlertId = action(Types.SET_ALERT_ID, 'alertId');
+export const clearAlertDetail = action(Types.CLEAR_ALERT_DETAIL);
+export const updateResponseBody = action(Types.UPDATE_RESPONSE_BODY, 'payload');
+export const updateSelectedOption = action(Types.UPDATE_SELECTED_OPTION, 'payload');
 
 const into = payloadInto<AlertDetailState>();
 
@@ -157,15 +182,15 @@ const failed = (state: AlertDetailState, { error }: { error: unknown }) => ({
 });
 
 /** The open alert and its answer. Types without a handler here are told for others to hear. */
-export const alertDetailReducer = createReducer(initialDetailState, {
+export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailActions & ModalActions>(initialDetailState, {
   [Types.LOAD_ALERT_DETAIL_PENDING]: (state) => ({ ...sending(state), isError: false }),
-  [Types.LOAD_ALERT_DETAIL_SUCCESS]: (state, { payload }: { payload: LoadedAlertDetail }) => ({
+  [Types.LOAD_ALERT_DETAIL_SUCCESS]: (state, { payload }) => ({
     ...state,
     alertDetail: payload,
     isLoading: false,
     isError: false,
   }),
-  [Types.LOAD_ALERT_DETAIL_ERROR]: (state, action: { error: unknown }) => ({
+  [Types.LOAD_ALERT_DETAIL_ERROR]: (state, action) => ({
     ...failed(state, action),
     isError: true,
   }),
@@ -184,7 +209,7 @@ export const alertDetailReducer = createReducer(initialDetailState, {
   [Types.TOGGLE_PHONE_NUMBER_MODAL]: into('isPhoneNumberModalVisible'),
   [Types.SEARCH_FOLLOW_UP_COUNTRY_CODE]: into('followUpSearchQuery'),
   [Types.SELECT_FOLLOW_UP_COUNTRY_CODE]: into('followUpCodeToSelect'),
-  [Types.DONE_FOLLOW_UP_COUNTRY_CODE]: (state, { code, dialCode }: { code: string; dialCode: string }) => ({
+  [Types.DONE_FOLLOW_UP_COUNTRY_CODE]: (state, { code, dialCode }) => ({
     ...state,
     followUpSelectedCode: code,
     followUpDialCode: dialCode,

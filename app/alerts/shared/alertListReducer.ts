@@ -1,5 +1,5 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import { ModalAction } from '../../core/store/modalActions';
+import { ModalAction, type ModalActions } from '../../core/store/modalActions';
 import { dayjs } from '../../core/utils/dayjs';
 import type { AlertId, AlertListItem, AlertResponse } from '../types';
 
@@ -49,27 +49,35 @@ export const AlertListAction = Object.freeze({
   EXTEND_ALERTS: 'EXTEND_ALERTS',
 } as const);
 
-type Payload = [payload: AlertListItem[]];
+export interface AlertListActions {
+  LOAD_ALERTS_PENDING: { payload: unknown };
+  LOAD_ALERTS_SUCCESS: { payload: AlertListItem[] };
+  LOAD_ALERTS_ERROR: { error: unknown };
+  SEARCH_ALERTS: { searchString: string };
+  REFRESH_ALERTS_PENDING: { payload: unknown };
+  REFRESH_ALERTS_SUCCESS: { payload: AlertListItem[] };
+  UPDATE_REPONSE_OPTION: { alertId: AlertId; responses: AlertResponse[] };
+  SHOW_TOAST: { content: string };
+  HIDE_TOAST: object;
+  REMOVE_ALERTS: { alertIds: AlertId[] };
+  RECENT_ALERTS: { payload: AlertListItem[] };
+  EXTEND_ALERTS: { payload: AlertListItem[] };
+}
 
-export const loadAlertsPending = makeActionCreator<[payload: unknown]>('LOAD_ALERTS_PENDING', 'payload');
-export const loadAlertsSuccess = makeActionCreator<Payload>('LOAD_ALERTS_SUCCESS', 'payload');
-export const loadAlertsError = makeActionCreator<[error: unknown]>('LOAD_ALERTS_ERROR', 'error');
-export const searchAlerts = makeActionCreator<[searchString: string]>('SEARCH_ALERTS', 'searchString');
-export const refreshAlertsPending = makeActionCreator<[payload: unknown]>(
-  'REFRESH_ALERTS_PENDING',
-  'payload',
-);
-export const refreshAlertsSuccess = makeActionCreator<Payload>('REFRESH_ALERTS_SUCCESS', 'payload');
-export const updateResponseOptions = makeActionCreator<[alertId: AlertId, responses: AlertResponse[]]>(
-  'UPDATE_REPONSE_OPTION',
-  'alertId',
-  'responses',
-);
-export const showToast = makeActionCreator<[content: string]>('SHOW_TOAST', 'content');
-export const hideToast = makeActionCreator('HIDE_TOAST');
-export const removeAlerts = makeActionCreator<[alertIds: AlertId[]]>('REMOVE_ALERTS', 'alertIds');
-export const loadRecentAlerts = makeActionCreator<Payload>(AlertListAction.LOAD_RECENT_ALERTS, 'payload');
-export const extendAlertsAlerts = makeActionCreator<Payload>('EXTEND_ALERTS', 'payload');
+const action = makeActionCreator<AlertListActions>();
+
+export const loadAlertsPending = action('LOAD_ALERTS_PENDING', 'payload');
+export const loadAlertsSuccess = action('LOAD_ALERTS_SUCCESS', 'payload');
+export const loadAlertsError = action('LOAD_ALERTS_ERROR', 'error');
+export const searchAlerts = action('SEARCH_ALERTS', 'searchString');
+export const refreshAlertsPending = action('REFRESH_ALERTS_PENDING', 'payload');
+export const refreshAlertsSuccess = action('REFRESH_ALERTS_SUCCESS', 'payload');
+export const updateResponseOptions = action('UPDATE_REPONSE_OPTION', 'alertId', 'responses');
+export const showToast = action('SHOW_TOAST', 'content');
+export const hideToast = action('HIDE_TOAST');
+export const removeAlerts = action('REMOVE_ALERTS', 'alertIds');
+export const loadRecentAlerts = action(AlertListAction.LOAD_RECENT_ALERTS, 'payload');
+export const extendAlertsAlerts = action('EXTEND_ALERTS', 'payload');
 
 /** Equal times keep their order; an unreadable time counts as the oldest. */
 export const sortNewestFirst = (alerts: readonly AlertListItem[]): AlertListItem[] =>
@@ -106,30 +114,21 @@ const mapRecentAlerts = (state: AlertListState): AlertListState =>
 const merge = (alerts: AlertListItem[]): AlertListItem[] =>
   sortNewestFirst([...new Map(alerts.map((alert) => [alert.id, alert])).values()]);
 
-interface Loaded {
-  payload: AlertListItem[];
-}
-
-interface Answered {
-  alertId: AlertId;
-  responses: AlertResponse[];
-}
-
-export const alertListReducer = createReducer(initialState, {
+export const alertListReducer = createReducer<AlertListState, AlertListActions & ModalActions>(initialState, {
   LOAD_ALERTS_PENDING: (state) => ({ ...state, isLoading: true }),
-  LOAD_ALERTS_SUCCESS: (state, { payload }: Loaded) =>
+  LOAD_ALERTS_SUCCESS: (state, { payload }) =>
     mapAlerts({ ...state, alerts: payload, isLoading: false, error: undefined }),
-  LOAD_ALERTS_ERROR: (state, { error }: { error: unknown }) => ({
+  LOAD_ALERTS_ERROR: (state, { error }) => ({
     ...state,
     isLoading: false,
     isRefreshing: false,
     error,
   }),
-  SEARCH_ALERTS: (state, { searchString }: { searchString: string }) => mapSearch({ ...state, searchString }),
+  SEARCH_ALERTS: (state, { searchString }) => mapSearch({ ...state, searchString }),
   REFRESH_ALERTS_PENDING: (state) => mapAlerts({ ...state, isRefreshing: true }),
-  REFRESH_ALERTS_SUCCESS: (state, { payload }: Loaded) =>
+  REFRESH_ALERTS_SUCCESS: (state, { payload }) =>
     mapAlerts({ ...state, alerts: payload, isRefreshing: false, error: undefined }),
-  UPDATE_REPONSE_OPTION: (state, { alertId, responses }: Answered) => {
+  UPDATE_REPONSE_OPTION: (state, { alertId, responses }) => {
     const update = (alert: AlertListItem) => (alert.id === alertId ? { ...alert, responses } : alert);
     return mapAlerts({
       ...state,
@@ -137,19 +136,19 @@ export const alertListReducer = createReducer(initialState, {
       recentAlerts: state.recentAlerts.map(update),
     });
   },
-  SHOW_TOAST: (state, { content }: { content: string }) => ({
+  SHOW_TOAST: (state, { content }) => ({
     ...state,
     contentToast: content,
     showToast: true,
   }),
   HIDE_TOAST: (state) => ({ ...state, showToast: false }),
-  REMOVE_ALERTS: (state, { alertIds }: { alertIds: AlertId[] }) => {
+  REMOVE_ALERTS: (state, { alertIds }) => {
     const removed = new Set(alertIds);
     return mapAlerts({ ...state, alerts: state.alerts.filter(({ id }) => !removed.has(id)) });
   },
-  [AlertListAction.LOAD_RECENT_ALERTS]: (state, { payload }: Loaded) =>
+  [AlertListAction.LOAD_RECENT_ALERTS]: (state, { payload }) =>
     mapRecentAlerts({ ...state, alerts: payload, isLoading: false, error: undefined }),
-  EXTEND_ALERTS: (state, { payload }: Loaded) =>
+  EXTEND_ALERTS: (state, { payload }) =>
     mapRecentAlerts({ ...state, alerts: merge([...state.alerts, ...payload]) }),
   [ModalAction.CLOSE_GENERIC_ERROR]: (state) => ({
     ...state,

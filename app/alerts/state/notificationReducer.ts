@@ -1,5 +1,5 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import { ModalAction } from '../../core/store/modalActions';
+import { ModalAction, type ModalActions } from '../../core/store/modalActions';
 
 export interface NotificationState {
   /** Unread alerts at the last count. */
@@ -14,17 +14,17 @@ export const NotificationAction = Object.freeze({
   UPDATE_NEW_ALERTS_COUNT: 'NOTIFICATION_UPDATE_NEW_ALERTS_COUNT',
 } as const);
 
-export const updateNewAlertsCount = makeActionCreator<[count: number]>(
-  NotificationAction.UPDATE_NEW_ALERTS_COUNT,
-  'newAlertsCount',
-);
+export interface NotificationActions {
+  NOTIFICATION_UPDATE_NEW_ALERTS_COUNT: { newAlertsCount: number };
+}
 
-export const notificationReducer = createReducer(initialState, {
-  [NotificationAction.UPDATE_NEW_ALERTS_COUNT]: (
-    state,
-    { newAlertsCount }: Pick<NotificationState, 'newAlertsCount'>,
-  ) => ({ ...state, newAlertsCount }),
-  [ModalAction.CLOSE_CURRENT_MODAL]: (state, { forceClose }: Pick<NotificationState, 'forceClose'>) => ({
+const action = makeActionCreator<NotificationActions>();
+
+export const updateNewAlertsCount = action(NotificationAction.UPDATE_NEW_ALERTS_COUNT, 'newAlertsCount');
+
+export const notificationReducer = createReducer<NotificationState, NotificationActions & ModalActions>(initialState, {
+  [NotificationAction.UPDATE_NEW_ALERTS_COUNT]: (state, { newAlertsCount }) => ({ ...state, newAlertsCount }),
+  [ModalAction.CLOSE_CURRENT_MODAL]: (state, { forceClose }) => ({
     ...state,
     forceClose,
   }),

@@ -1,4 +1,4 @@
-import type { OpenedPushEvent } from '../../core/store/appReducer';
+import type { AppActions } from '../../core/store/appReducer';
 import { createReducer } from '../../core/store/createReducer';
 
 export interface PushState {
@@ -13,14 +13,10 @@ export interface PushState {
 
 const initialState: PushState = { isPushEvent: false, notificationId: null, notificationType: '' };
 
-interface Opened {
-  payload: OpenedPushEvent & { IsPushService?: boolean };
-}
-
-export const pushReducer = createReducer(initialState, {
+export const pushReducer = createReducer<PushState, AppActions>(initialState, {
   ON_PUSH_EVENT_PENDING: (state) => ({ ...state, isPushEvent: true }),
   ON_PUSH_EVENT_COMPLETE: (state) => ({ ...state, isPushEvent: false }),
-  ON_PUSH_EVENT_OPENED: (state, { payload }: Opened) => ({
+  ON_PUSH_EVENT_OPENED: (state, { payload }) => ({
     ...state,
     notificationId: payload.Id,
     notificationType: payload.Type,

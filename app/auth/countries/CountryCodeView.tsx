@@ -1,5 +1,5 @@
 import { memo, useEffect } from 'react';
-import { FlatList, KeyboardAvoidingView,Text, TouchableOpacity, View } from 'react-native';
+import { FlatList, KeyboardAvoidingView, Text, TouchableOpacity, View } from 'react-native';
 
 import { Button, buttonStyles } from '../../components/buttons/Button';
 import { radioButtonStyles } from '../../components/buttons/RadioButtonGroup';

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, Text, TextInput,View } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
 import { FontFamily, FontSize } from '../../components/styles/FontFamily';

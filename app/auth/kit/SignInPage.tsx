@@ -1,4 +1,4 @@
-import { type ComponentProps,memo, type ReactNode, useRef } from 'react';
+import { type ComponentProps, memo, type ReactNode, useRef } from 'react';
 import {
   KeyboardAvoidingView,
   Pressable,
@@ -16,7 +16,7 @@ import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
 import { FontFamily, FontSize } from '../../components/styles/FontFamily';
 import { Padding } from '../../components/styles/sizes';
-import { type Drawing,SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Constants } from '../../core/config/Constants';
 import { useAppSelector } from '../../core/store/useAppSelector';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet,Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { radioButtonStyles } from '../../components/buttons/RadioButtonGroup';

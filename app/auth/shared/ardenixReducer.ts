@@ -24,31 +24,32 @@ const initialState: ArdenixState = {
   redirectUrl: '',
 };
 
-type Form = [
-  firstName: string,
-  lastName: string,
-  username: string,
-  password: string,
-  confirmPassword: string,
-  phone: string,
-  email: string,
-  redirectUrl: string,
-];
+export interface ArdenixActions {
+  SET_FIRSTNAME: { firstName: string };
+  SET_LASTNAME: { lastName: string };
+  SET_USERNAME: { username: string };
+  SET_PASSWORD: { password: string };
+  SET_CONFIRM_PASSWORD: { confirmPassword: string };
+  SET_PHONE: { phone: string };
+  SET_EMAIL: { email: string };
+  SET_REDIRECT_URL: { redirectUrl: string };
+  SET_INITIAL_STATE: object;
+  CLEAR_REGISTRATION_INFO: object;
+}
 
-const fields = Object.keys(initialState);
-const creatorOf = (type: string, field: keyof ArdenixState) => makeActionCreator<[text: string]>(type, field);
+const action = makeActionCreator<ArdenixActions>();
 
-export const setFirstname = creatorOf('SET_FIRSTNAME', 'firstName');
-export const setLastname = creatorOf('SET_LASTNAME', 'lastName');
-export const setUsername = creatorOf('SET_USERNAME', 'username');
-export const setPassword = creatorOf('SET_PASSWORD', 'password');
-export const setConfirmPassword = creatorOf('SET_CONFIRM_PASSWORD', 'confirmPassword');
-export const setPhone = creatorOf('SET_PHONE', 'phone');
-export const setEmail = creatorOf('SET_EMAIL', 'email');
-export const setRedirectUrl = creatorOf('SET_REDIRECT_URL', 'redirectUrl');
-/** Both empty the form, whatever they carry. */
-export const setInitialState = makeActionCreator<Form>('SET_INITIAL_STATE', ...fields);
-export const clearUserRegistration = makeActionCreator<Form>('CLEAR_REGISTRATION_INFO', ...fields);
+export const setFirstname = action('SET_FIRSTNAME', 'firstName');
+export const setLastname = action('SET_LASTNAME', 'lastName');
+export const setUsername = action('SET_USERNAME', 'username');
+export const setPassword = action('SET_PASSWORD', 'password');
+export const setConfirmPassword = action('SET_CONFIRM_PASSWORD', 'confirmPassword');
+export const setPhone = action('SET_PHONE', 'phone');
+export const setEmail = action('SET_EMAIL', 'email');
+export const setRedirectUrl = action('SET_REDIRECT_URL', 'redirectUrl');
+/** Both empty the form. */
+export const setInitialState = action('SET_INITIAL_STATE');
+export const clearUserRegistration = action('CLEAR_REGISTRATION_INFO');
 
 const setting =
   (field: keyof ArdenixState) =>
@@ -59,7 +60,7 @@ const setting =
 
 const emptyForm = (): ArdenixState => initialState;
 
-export const ardenixReducer = createReducer(initialState, {
+export const ardenixReducer = createReducer<ArdenixState, ArdenixActions>(initialState, {
   SET_FIRSTNAME: setting('firstName'),
   SET_LASTNAME: setting('lastName'),
   SET_USERNAME: setting('username'),

@@ -23,25 +23,27 @@ const initialState: CountryCodeState = {
   codeToSelect: Constants.DEFAULT_COUNTRY_CODE,
 };
 
-export const loadCountryCodes = makeActionCreator<[payload: DialCode[]]>('LOAD_COUNTRY_CODES', 'payload');
-export const searchCountryCode = makeActionCreator<[payload: string]>('SEARCH_COUNTRY_CODE', 'payload');
-export const selectCountryCode = makeActionCreator<[payload: CountryChoice]>(
-  'SELECT_COUNTRY_CODE',
-  'payload',
-);
-export const doneCountryCode = makeActionCreator<[code: string, dialCode: string]>(
-  'DONE_COUNTRY_CODE',
-  'code',
-  'dialCode',
-);
+export interface CountryCodeActions {
+  LOAD_COUNTRY_CODES: { payload: DialCode[] };
+  SEARCH_COUNTRY_CODE: { payload: string };
+  SELECT_COUNTRY_CODE: { payload: CountryChoice };
+  DONE_COUNTRY_CODE: { code: string; dialCode: string };
+}
+
+const action = makeActionCreator<CountryCodeActions>();
+
+export const loadCountryCodes = action('LOAD_COUNTRY_CODES', 'payload');
+export const searchCountryCode = action('SEARCH_COUNTRY_CODE', 'payload');
+export const selectCountryCode = action('SELECT_COUNTRY_CODE', 'payload');
+export const doneCountryCode = action('DONE_COUNTRY_CODE', 'code', 'dialCode');
 
 const into = payloadInto<CountryCodeState>();
 
-export const countryCodeReducer = createReducer(initialState, {
+export const countryCodeReducer = createReducer<CountryCodeState, CountryCodeActions>(initialState, {
   LOAD_COUNTRY_CODES: into('countryCodes'),
   SEARCH_COUNTRY_CODE: into('searchQuery'),
   SELECT_COUNTRY_CODE: into('codeToSelect'),
-  DONE_COUNTRY_CODE: (state, { code, dialCode }: { code: string; dialCode: string }) => ({
+  DONE_COUNTRY_CODE: (state, { code, dialCode }) => ({
     ...state,
     selectedCode: code,
     dialCode,

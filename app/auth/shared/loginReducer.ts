@@ -53,42 +53,54 @@ const initialState: LoginState = {
   userAgent: null,
 };
 
-const creatorOf = <Value>(type: string, field: string) => makeActionCreator<[value: Value]>(type, field);
+export interface LoginActions {
+  USER_SET_WORKSPACE: { workSpaceName: string };
+  USER_SET_USERNAME: { username: string };
+  USER_LOGIN_STATUS: { isLoggedIn: boolean | null };
+  USER_TYPE_FLAG: { loginType: string; userType: string };
+  SET_BRANDING: { brand: string };
+  SET_INITIATOR_TIMEOUT: { isSessionExpired: boolean };
+  SHOW_SESSION_TIMEOUT_DIALOG: { showDialog: boolean };
+  SET_WEBVIEW_AUTH: { isAuth: boolean };
+  SET_RECIPIENT_SESSION_EXPIRING: { isSessionExpiring: boolean };
+  SET_APP_UPDATE_MODAL: { isUpdateAvailable: boolean };
+  SET_FORCE_UPDATE: { isForceUpdate: boolean };
+  DISABLE_VALIDATE_BTN: { isValidateBtnDisabled: boolean };
+  GET_CURRENT_ENVIRONMENT: { currentEnvironment: string };
+  SELECT_USER_ENVIRONMENT: { environmentToSelect: EnvironmentChoice };
+  DONE_USER_ENVIRONMENT: { env: string };
+  SET_USER_AGENT: { setUserAgent: string };
+}
 
-export const userSetWorkSpace = creatorOf<string>('USER_SET_WORKSPACE', 'workSpaceName');
-export const setUsername = creatorOf<string>('USER_SET_USERNAME', 'username');
-export const loginUser = creatorOf<boolean | null>('USER_LOGIN_STATUS', 'isLoggedIn');
-export const setUserType = makeActionCreator<[loginType: string, userType: string]>(
-  'USER_TYPE_FLAG',
-  'loginType',
-  'userType',
-);
-export const setBranding = creatorOf<string>('SET_BRANDING', 'brand');
-export const setInitiatorSessionTimeout = creatorOf<boolean>('SET_INITIATOR_TIMEOUT', 'isSessionExpired');
-export const showSessionTimeoutDialog = creatorOf<boolean>('SHOW_SESSION_TIMEOUT_DIALOG', 'showDialog');
-export const setAuthView = creatorOf<boolean>('SET_WEBVIEW_AUTH', 'isAuth');
-export const setSessionExpiring = creatorOf<boolean>('SET_RECIPIENT_SESSION_EXPIRING', 'isSessionExpiring');
-export const setAppUpdateModal = creatorOf<boolean>('SET_APP_UPDATE_MODAL', 'isUpdateAvailable');
-export const setForceUpdate = creatorOf<boolean>('SET_FORCE_UPDATE', 'isForceUpdate');
-export const disableValidateBtn = creatorOf<boolean>('DISABLE_VALIDATE_BTN', 'isValidateBtnDisabled');
-export const getCurrentEnvironment = creatorOf<string>('GET_CURRENT_ENVIRONMENT', 'currentEnvironment');
-export const selectUserEnvironment = creatorOf<EnvironmentChoice>(
-  'SELECT_USER_ENVIRONMENT',
-  'environmentToSelect',
-);
-export const doneUserEnvironment = creatorOf<string>('DONE_USER_ENVIRONMENT', 'env');
-export const setUserAgent = creatorOf<string>('SET_USER_AGENT', 'setUserAgent');
+const action = makeActionCreator<LoginActions>();
+
+export const userSetWorkSpace = action('USER_SET_WORKSPACE', 'workSpaceName');
+export const setUsername = action('USER_SET_USERNAME', 'username');
+export const loginUser = action('USER_LOGIN_STATUS', 'isLoggedIn');
+export const setUserType = action('USER_TYPE_FLAG', 'loginType', 'userType');
+export const setBranding = action('SET_BRANDING', 'brand');
+export const setInitiatorSessionTimeout = action('SET_INITIATOR_TIMEOUT', 'isSessionExpired');
+export const showSessionTimeoutDialog = action('SHOW_SESSION_TIMEOUT_DIALOG', 'showDialog');
+export const setAuthView = action('SET_WEBVIEW_AUTH', 'isAuth');
+export const setSessionExpiring = action('SET_RECIPIENT_SESSION_EXPIRING', 'isSessionExpiring');
+export const setAppUpdateModal = action('SET_APP_UPDATE_MODAL', 'isUpdateAvailable');
+export const setForceUpdate = action('SET_FORCE_UPDATE', 'isForceUpdate');
+export const disableValidateBtn = action('DISABLE_VALIDATE_BTN', 'isValidateBtnDisabled');
+export const getCurrentEnvironment = action('GET_CURRENT_ENVIRONMENT', 'currentEnvironment');
+export const selectUserEnvironment = action('SELECT_USER_ENVIRONMENT', 'environmentToSelect');
+export const doneUserEnvironment = action('DONE_USER_ENVIRONMENT', 'env');
+export const setUserAgent = action('SET_USER_AGENT', 'setUserAgent');
 
 /** A handler that puts the action's field of that name into the slice. */
 const setting =
   (field: keyof LoginState) =>
   (state: LoginState, action: Record<string, unknown>): LoginState => ({ ...state, [field]: action[field] });
 
-export const loginReducer = createReducer(initialState, {
+export const loginReducer = createReducer<LoginState, LoginActions>(initialState, {
   USER_SET_WORKSPACE: setting('workSpaceName'),
   USER_SET_USERNAME: setting('username'),
   USER_LOGIN_STATUS: setting('isLoggedIn'),
-  USER_TYPE_FLAG: (state, { loginType, userType }: { loginType: string; userType: string }) => ({
+  USER_TYPE_FLAG: (state, { loginType, userType }) => ({
     ...state,
     loginType,
     userType,
@@ -96,17 +108,17 @@ export const loginReducer = createReducer(initialState, {
   SET_BRANDING: setting('brand'),
   SET_INITIATOR_TIMEOUT: setting('isSessionExpired'),
   SHOW_SESSION_TIMEOUT_DIALOG: setting('showDialog'),
-  SET_WEBVIEW_AUTH: (state, { isAuth }: { isAuth: boolean }) => ({ ...state, isAuthView: isAuth }),
+  SET_WEBVIEW_AUTH: (state, { isAuth }) => ({ ...state, isAuthView: isAuth }),
   SET_RECIPIENT_SESSION_EXPIRING: setting('isSessionExpiring'),
   SET_APP_UPDATE_MODAL: setting('isUpdateAvailable'),
   SET_FORCE_UPDATE: setting('isForceUpdate'),
   DISABLE_VALIDATE_BTN: setting('isValidateBtnDisabled'),
   GET_CURRENT_ENVIRONMENT: setting('currentEnvironment'),
   SELECT_USER_ENVIRONMENT: setting('environmentToSelect'),
-  DONE_USER_ENVIRONMENT: (state, { env }: { env: string }) => ({
+  DONE_USER_ENVIRONMENT: (state, { env }) => ({
     ...state,
     selectedEnvironment: env,
     selectedEnvironmentName: env,
   }),
-  SET_USER_AGENT: (state, action: { setUserAgent: string }) => ({ ...state, userAgent: action.setUserAgent }),
+  SET_USER_AGENT: (state, action) => ({ ...state, userAgent: action.setUserAgent }),
 });

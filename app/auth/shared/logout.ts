@@ -9,7 +9,7 @@ import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import { attemptEach } from '../../core/utils/attempt';
-import { endLocalSession, forgetAlerts,tellServiceOfLogout } from '../session/endLocalSession';
+import { endLocalSession, forgetAlerts, tellServiceOfLogout } from '../session/endLocalSession';
 import { fillWorkspace } from '../session/fillWorkspace';
 import { authView } from './authView';
 import { setInitiatorSessionTimeout, showSessionTimeoutDialog } from './loginReducer';

@@ -1,4 +1,4 @@
-import { type AppAction, createReducer, makeActionCreator } from '../../core/store/createReducer';
+import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 import type { LoginAccount } from '../types';
 
 export interface SelectAccountState {
@@ -10,12 +10,20 @@ export interface SelectAccountState {
 
 const initialState: SelectAccountState = { accounts: null, count: undefined };
 
-export const setAccounts = makeActionCreator<[accounts: LoginAccount[]]>('SET_ACCOUNTS', 'accounts');
-export const resetAccounts = (): AppAction => ({ type: 'RESET_ACCOUNTS', accounts: null });
-export const setAccountsCount = makeActionCreator<[count: number]>('SET_ACCOUNTS_COUNT', 'count');
+export interface SelectAccountActions {
+  SET_ACCOUNTS: { accounts: LoginAccount[] };
+  RESET_ACCOUNTS: { accounts: null };
+  SET_ACCOUNTS_COUNT: { count: number };
+}
 
-export const selectAccountReducer = createReducer(initialState, {
-  SET_ACCOUNTS: (state, { accounts }: { accounts: LoginAccount[] }) => ({ ...state, accounts }),
+const action = makeActionCreator<SelectAccountActions>();
+
+export const setAccounts = action('SET_ACCOUNTS', 'accounts');
+export const resetAccounts = () => ({ type: 'RESET_ACCOUNTS', accounts: null }) as const;
+export const setAccountsCount = action('SET_ACCOUNTS_COUNT', 'count');
+
+export const selectAccountReducer = createReducer<SelectAccountState, SelectAccountActions>(initialState, {
+  SET_ACCOUNTS: (state, { accounts }) => ({ ...state, accounts }),
   RESET_ACCOUNTS: (state) => ({ ...state, accounts: null }),
-  SET_ACCOUNTS_COUNT: (state, { count }: { count: number }) => ({ ...state, count }),
+  SET_ACCOUNTS_COUNT: (state, { count }) => ({ ...state, count }),
 });

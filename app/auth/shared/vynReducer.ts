@@ -28,19 +28,30 @@ const initialState: VynState = {
   clientContext: {},
 };
 
-const creatorOf = <Value>(type: string, field: string) => makeActionCreator<[value: Value]>(type, field);
+export interface VynActions {
+  SET_VYN_INVITATION_CODE: { invitationCode: string };
+  SET_VYN_INFO: { info: InvitationCodeInfo };
+  SET_VYN_PROD_INFO: { info: InvitationCodeInfo };
+  SET_VYN_PROD_EU_INFO: { info: InvitationCodeInfo };
+  SET_VYN_USER_CONTACT_ID: { contactId: string };
+  SET_SUPPORT_NUMBER: { supportNumber: string };
+  SET_VYN_USER_PROFILE_INCOMPLETE: { registrationIncomplete: boolean };
+  SET_CLIENT_CONTEXT: { clientContext: ClientContext };
+}
 
-export const setVynInvitationCode = creatorOf<string>('SET_VYN_INVITATION_CODE', 'invitationCode');
-export const setVynInfo = creatorOf<InvitationCodeInfo>('SET_VYN_INFO', 'info');
-export const setVynProdInfo = creatorOf<InvitationCodeInfo>('SET_VYN_PROD_INFO', 'info');
-export const setVynProdEUInfo = creatorOf<InvitationCodeInfo>('SET_VYN_PROD_EU_INFO', 'info');
-export const setVynUserContactId = creatorOf<string>('SET_VYN_USER_CONTACT_ID', 'contactId');
-export const setSupportNumber = creatorOf<string>('SET_SUPPORT_NUMBER', 'supportNumber');
-export const setVynUserProfileIncomplete = creatorOf<boolean>(
+const action = makeActionCreator<VynActions>();
+
+export const setVynInvitationCode = action('SET_VYN_INVITATION_CODE', 'invitationCode');
+export const setVynInfo = action('SET_VYN_INFO', 'info');
+export const setVynProdInfo = action('SET_VYN_PROD_INFO', 'info');
+export const setVynProdEUInfo = action('SET_VYN_PROD_EU_INFO', 'info');
+export const setVynUserContactId = action('SET_VYN_USER_CONTACT_ID', 'contactId');
+export const setSupportNumber = action('SET_SUPPORT_NUMBER', 'supportNumber');
+export const setVynUserProfileIncomplete = action(
   'SET_VYN_USER_PROFILE_INCOMPLETE',
   'registrationIncomplete',
 );
-export const setClientContext = creatorOf<ClientContext>('SET_CLIENT_CONTEXT', 'clientContext');
+export const setClientContext = action('SET_CLIENT_CONTEXT', 'clientContext');
 
 const setting =
   (stateField: keyof VynState, actionField: string = stateField) =>
@@ -49,7 +60,7 @@ const setting =
     [stateField]: action[actionField],
   });
 
-export const vynReducer = createReducer(initialState, {
+export const vynReducer = createReducer<VynState, VynActions>(initialState, {
   SET_VYN_INVITATION_CODE: setting('invitationCode'),
   SET_VYN_INFO: setting('info'),
   SET_VYN_PROD_INFO: setting('prodInfo', 'info'),

@@ -10,7 +10,7 @@ import { updateEmergencyList } from '../../safety/shared/updateEmergencyList';
 import { LoginApiService } from '../api/LoginApiService';
 import { describeSignIn } from '../session/restoreSessionInfo';
 import { keepUserType } from '../shared/keepUserType';
-import { disableValidateBtn,loginUser } from '../shared/loginReducer';
+import { disableValidateBtn, loginUser } from '../shared/loginReducer';
 import { setAccounts, setAccountsCount } from '../shared/selectAccountReducer';
 import { sessionExpiration } from '../shared/sessionExpiration';
 import { storeLoginData } from '../shared/storeLoginData';

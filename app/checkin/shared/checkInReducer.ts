@@ -1,5 +1,5 @@
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
-import { ModalAction } from '../../core/store/modalActions';
+import { ModalAction, type ModalActions } from '../../core/store/modalActions';
 import type { CheckInAddress, MapRegion, PlaceSuggestion } from '../types';
 
 export interface CheckInState {
@@ -37,47 +37,56 @@ export const CheckInAction = Object.freeze({
   GET_CHECK_IN_REGION: 'GET_CHECK_IN_REGION',
 });
 
-const withPayload = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
-
-export const checkIn = makeActionCreator(CheckInAction.CHECK_IN);
-export const checkedIn = withPayload<CheckInAddress | null>(CheckInAction.CHECKED_IN);
-export const checkOut = makeActionCreator(CheckInAction.CHECK_OUT);
-export const checkedOut = makeActionCreator(CheckInAction.CHECKED_OUT);
-export const loadCheckInStatus = makeActionCreator(CheckInAction.LOAD_CHECK_IN_STATUS);
-export const loadedCheckInStatus = withPayload<CheckInAddress | null>(CheckInAction.LOADED_CHECK_IN_STATUS);
-export const loadLocationsPending = makeActionCreator(CheckInAction.LOAD_LOCATIONS_PENDING);
-export const loadLocationsFinished = withPayload<PlaceSuggestion[]>(CheckInAction.LOAD_LOCATIONS_FINISHED);
-export const loadAlertsError = makeActionCreator<[error: unknown]>(CheckInAction.LOAD_CHECKIN_ERROR, 'error');
-export const getCheckInRegion = withPayload<MapRegion>(CheckInAction.GET_CHECK_IN_REGION);
-
-interface WithAddress {
-  payload?: CheckInAddress | null;
+export interface CheckInActions {
+  CHECK_IN: object;
+  CHECKED_IN: { payload: CheckInAddress | null };
+  CHECK_OUT: object;
+  CHECKED_OUT: object;
+  LOAD_CHECK_IN_STATUS: object;
+  LOADED_CHECK_IN_STATUS: { payload: CheckInAddress | null };
+  LOAD_LOCATION_PENDING: object;
+  LOAD_LOCATION_FINISHED: { payload: PlaceSuggestion[] };
+  LOAD_CHECKIN_ERROR: { error: unknown };
+  GET_CHECK_IN_REGION: { payload: MapRegion };
 }
+
+const action = makeActionCreator<CheckInActions>();
+
+export const checkIn = action(CheckInAction.CHECK_IN);
+export const checkedIn = action(CheckInAction.CHECKED_IN, 'payload');
+export const checkOut = action(CheckInAction.CHECK_OUT);
+export const checkedOut = action(CheckInAction.CHECKED_OUT);
+export const loadCheckInStatus = action(CheckInAction.LOAD_CHECK_IN_STATUS);
+export const loadedCheckInStatus = action(CheckInAction.LOADED_CHECK_IN_STATUS, 'payload');
+export const loadLocationsPending = action(CheckInAction.LOAD_LOCATIONS_PENDING);
+export const loadLocationsFinished = action(CheckInAction.LOAD_LOCATIONS_FINISHED, 'payload');
+export const loadAlertsError = action(CheckInAction.LOAD_CHECKIN_ERROR, 'error');
+export const getCheckInRegion = action(CheckInAction.GET_CHECK_IN_REGION, 'payload');
 
 const idle = { isCheckingIn: false, isCheckingOut: false, isLoading: false };
 const into = payloadInto<CheckInState>();
 
-export const checkInReducer = createReducer(initialState, {
+export const checkInReducer = createReducer<CheckInState, CheckInActions & ModalActions>(initialState, {
   [CheckInAction.CHECK_IN]: (state) => ({ ...state, isCheckingIn: true }),
-  [CheckInAction.CHECKED_IN]: (state, { payload }: WithAddress) => ({
+  [CheckInAction.CHECKED_IN]: (state, { payload }) => ({
     ...state,
     address: payload ?? null,
     isCheckingIn: false,
   }),
   [CheckInAction.CHECK_OUT]: (state) => ({ ...state, isCheckingOut: true }),
   [CheckInAction.CHECKED_OUT]: (state) => ({ ...state, address: null, isCheckingOut: false }),
-  [CheckInAction.LOADED_CHECK_IN_STATUS]: (state, { payload }: WithAddress) => ({
+  [CheckInAction.LOADED_CHECK_IN_STATUS]: (state, { payload }) => ({
     ...state,
     address: payload ?? null,
     isLoading: false,
   }),
   [CheckInAction.LOAD_LOCATIONS_PENDING]: (state) => ({ ...state, isLoading: true }),
-  [CheckInAction.LOAD_LOCATIONS_FINISHED]: (state, { payload }: { payload: PlaceSuggestion[] }) => ({
+  [CheckInAction.LOAD_LOCATIONS_FINISHED]: (state, { payload }) => ({
     ...state,
     locations: payload,
     isLoading: false,
   }),
-  [CheckInAction.LOAD_CHECKIN_ERROR]: (state, { error }: { error: unknown }) => ({
+  [CheckInAction.LOAD_CHECKIN_ERROR]: (state, { error }) => ({
     ...state,
     ...idle,
     error,

@@ -1,5 +1,5 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import { ModalAction } from '../../core/store/modalActions';
+import { ModalAction, type ModalActions } from '../../core/store/modalActions';
 import type { SentrelIncident } from '../types';
 import { SentrelHistoryAction } from './sentrelHistoryReducer';
 
@@ -16,30 +16,39 @@ export interface SentrelDetailReply {
 
 const initialState: SentrelDetailState = { incidentDetail: null, isLoading: true };
 
-export const loadSentrelHistoryDetailPending = makeActionCreator(
+export interface SentrelDetailActions {
+  LOAD_SENTREL_HISTORY_DETAIL_PENDING: object;
+  LOAD_SENTREL_HISTORY_DETAIL_SUCCESS: { payload: SentrelDetailReply };
+  LOAD_SENTREL_HISTORY_DETAIL_ERROR: { error: unknown };
+}
+
+const action = makeActionCreator<SentrelDetailActions>();
+
+export const loadSentrelHistoryDetailPending = action(
   SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_PENDING,
 );
-export const loadSentrelHistoryDetailSuccess = makeActionCreator<[reply: SentrelDetailReply]>(
+export const loadSentrelHistoryDetailSuccess = action(
   SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_SUCCESS,
   'payload',
 );
-export const loadSentrelHistoryDetailError = makeActionCreator<[error: unknown]>(
+export const loadSentrelHistoryDetailError = action(
   SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_ERROR,
   'error',
 );
 
-export const sentrelDetailReducer = createReducer(initialState, {
+export const sentrelDetailReducer = createReducer<SentrelDetailState, SentrelDetailActions & ModalActions>(initialState, {
   // A failed load must not leave another incident under this one's name.
   [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_PENDING]: (state) => ({
     ...state,
     incidentDetail: null,
     isLoading: true,
   }),
-  [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_SUCCESS]: (
-    state,
-    { payload }: { payload: SentrelDetailReply },
-  ) => ({ ...state, incidentDetail: payload.data.result, isLoading: false }),
-  [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_ERROR]: (state, { error }: { error: unknown }) => ({
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_SUCCESS]: (state, { payload }) => ({
+    ...state,
+    incidentDetail: payload.data.result,
+    isLoading: false,
+  }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_ERROR]: (state, { error }) => ({
     ...state,
     error,
     isLoading: false,

@@ -1,5 +1,5 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import { ModalAction } from '../../core/store/modalActions';
+import { ModalAction, type ModalActions } from '../../core/store/modalActions';
 import type { SentrelIncident } from '../types';
 
 export interface SentrelHistoryState {
@@ -27,23 +27,29 @@ export const SentrelHistoryAction = Object.freeze({
   LOAD_SENTREL_HISTORY_DETAIL_ERROR: 'LOAD_SENTREL_HISTORY_DETAIL_ERROR',
 });
 
-export const loadSentrelHistoriesPending = makeActionCreator(
-  SentrelHistoryAction.LOAD_SENTREL_HISTORIES_PENDING,
-);
-export const refreshSentrelHistories = makeActionCreator(SentrelHistoryAction.REFRESH_SENTREL_HISTORIES);
-export const loadMoreSentrelHistories = makeActionCreator<[incidents: SentrelIncident[]]>(
+export interface SentrelHistoryActions {
+  LOAD_SENTREL_HISTORIES_PENDING: object;
+  REFRESH_SENTREL_HISTORIES: object;
+  LOAD_SENTREL_HISTORIES_LOADMORE: { payload: SentrelIncident[] };
+  LOAD_SENTREL_HISTORIES_SUCCESS: { payload: SentrelIncident[] };
+  LOAD_SENTREL_HISTORIES_ERROR: { error: unknown };
+  SEARCH_INCIDENTS: { currentIncidents: SentrelIncident[]; searchString: string };
+}
+
+const action = makeActionCreator<SentrelHistoryActions>();
+
+export const loadSentrelHistoriesPending = action(SentrelHistoryAction.LOAD_SENTREL_HISTORIES_PENDING);
+export const refreshSentrelHistories = action(SentrelHistoryAction.REFRESH_SENTREL_HISTORIES);
+export const loadMoreSentrelHistories = action(
   SentrelHistoryAction.LOAD_SENTREL_HISTORIES_LOADMORE,
   'payload',
 );
-export const loadSentrelHistoriesSuccess = makeActionCreator<[incidents: SentrelIncident[]]>(
+export const loadSentrelHistoriesSuccess = action(
   SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS,
   'payload',
 );
-export const loadSentrelHistoriesError = makeActionCreator<[error: unknown]>(
-  SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR,
-  'error',
-);
-export const searchIncidents = makeActionCreator<[incidents: SentrelIncident[], searchString: string]>(
+export const loadSentrelHistoriesError = action(SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR, 'error');
+export const searchIncidents = action(
   SentrelHistoryAction.SEARCH_INCIDENTS,
   'currentIncidents',
   'searchString',
@@ -62,7 +68,7 @@ const filterByTitle = ({ currentIncidents, searchString }: Search): SentrelIncid
   return currentIncidents?.filter(({ title }) => title?.toLowerCase().includes(text));
 };
 
-export const sentrelHistoryReducer = createReducer(initialState, {
+export const sentrelHistoryReducer = createReducer<SentrelHistoryState, SentrelHistoryActions & ModalActions>(initialState, {
   // Each visit starts without the matches of the last one.
   [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_PENDING]: ({ filterResult: _former, ...state }) => ({
     ...state,
@@ -73,20 +79,23 @@ export const sentrelHistoryReducer = createReducer(initialState, {
     isRefresh: true,
     isLoading: false,
   }),
-  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_LOADMORE]: (
-    state,
-    { payload }: { payload: SentrelIncident[] },
-  ) => ({ ...state, sentrelHistories: payload, isLoadMore: true, isLoading: false }),
-  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS]: (
-    state,
-    { payload }: { payload: SentrelIncident[] },
-  ) => ({ ...state, ...idle, sentrelHistories: payload }),
-  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR]: (state, { error }: { error: unknown }) => ({
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_LOADMORE]: (state, { payload }) => ({
+    ...state,
+    sentrelHistories: payload,
+    isLoadMore: true,
+    isLoading: false,
+  }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS]: (state, { payload }) => ({
+    ...state,
+    ...idle,
+    sentrelHistories: payload,
+  }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR]: (state, { error }) => ({
     ...state,
     ...idle,
     error,
   }),
-  [SentrelHistoryAction.SEARCH_INCIDENTS]: (state, search: Search) => ({
+  [SentrelHistoryAction.SEARCH_INCIDENTS]: (state, search) => ({
     ...state,
     filterResult: filterByTitle(search),
     isLoading: false,

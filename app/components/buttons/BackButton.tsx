@@ -15,7 +15,7 @@ import { applicationInfo } from '../../platform/applicationInfo';
 import { Colors } from '../styles/Colors';
 import { FontAwesomeSize } from '../styles/FontFamily';
 import { Height, Margin, Padding, Size } from '../styles/sizes';
-import { type Drawing,SVGImageAssets } from '../styles/SVGImageAssets';
+import { type Drawing, SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 
 interface Props {

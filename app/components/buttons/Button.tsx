@@ -10,7 +10,7 @@ import {
 
 import { Colors } from '../styles/Colors';
 import { FontSize, RTLFontFamily } from '../styles/FontFamily';
-import { Height,Margin, Padding } from '../styles/sizes';
+import { Height, Margin, Padding } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
 
 interface Props {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet,Text, TouchableHighlight, View } from 'react-native';
+import { StyleSheet, Text, TouchableHighlight, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { FontFamily } from '../styles/FontFamily';

@@ -1,4 +1,4 @@
-import { cloneElement, type ReactElement,useRef, useState } from 'react';
+import { cloneElement, type ReactElement, useRef, useState } from 'react';
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 
 import { log } from '../../core/utils/log';

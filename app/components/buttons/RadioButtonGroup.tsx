@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet,Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { FontFamily, FontSize } from '../styles/FontFamily';

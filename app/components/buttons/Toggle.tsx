@@ -1,4 +1,4 @@
-import { type ReactNode,useLayoutEffect, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { animation } from '../../platform/animation';

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet,Text, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { BaseComponent, type BaseProps } from '../screen/BaseComponent';

@@ -1,4 +1,4 @@
-import { StyleSheet,Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
@@ -10,7 +10,7 @@ import { Colors } from '../styles/Colors';
 import { FontFamily, FontSize, RTLFontFamily } from '../styles/FontFamily';
 import { Margin } from '../styles/sizes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
-import { automationText,testProperties } from '../styles/testProperties';
+import { automationText, testProperties } from '../styles/testProperties';
 import { AlertDialog } from './AlertDialog';
 
 /** Opens the system page on which location can be switched on for the application. */

@@ -4,13 +4,19 @@ import type { UIModalConfig, UITempModalConfig } from './UIModalConfig';
 export const UIModalAction = { SHOW_MODAL: 'SHOW_MODAL', HIDE_MODAL: 'HIDE_MODAL' } as const;
 export const UITempModalAction = { SHOW_MODAL: 'SHOW_TEMP_MODAL', HIDE_MODAL: 'HIDE_TEMP_MODAL' } as const;
 
-export const showUIModal = makeActionCreator<[config: UIModalConfig]>(UIModalAction.SHOW_MODAL, 'payload');
-export const hideUIModal = makeActionCreator(UIModalAction.HIDE_MODAL);
-export const showTempUIModal = makeActionCreator<[config: UITempModalConfig]>(
-  UITempModalAction.SHOW_MODAL,
-  'payload',
-);
-export const hideTempUIModal = makeActionCreator(UITempModalAction.HIDE_MODAL);
+export interface ModalActions {
+  SHOW_MODAL: { payload: UIModalConfig };
+  HIDE_MODAL: object;
+  SHOW_TEMP_MODAL: { payload: UITempModalConfig };
+  HIDE_TEMP_MODAL: object;
+}
+
+const action = makeActionCreator<ModalActions>();
+
+export const showUIModal = action(UIModalAction.SHOW_MODAL, 'payload');
+export const hideUIModal = action(UIModalAction.HIDE_MODAL);
+export const showTempUIModal = action(UITempModalAction.SHOW_MODAL, 'payload');
+export const hideTempUIModal = action(UITempModalAction.HIDE_MODAL);
 
 export interface ModalState {
   shouldUIModalBeShown: boolean;
@@ -27,14 +33,14 @@ export const initialState: ModalState = {
 };
 
 /** The one global dialog and the temporary popup. */
-export const modalReducer = createReducer<ModalState>(initialState, {
-  [UIModalAction.SHOW_MODAL]: (state, { payload }: { payload: UIModalConfig }) => ({
+export const modalReducer = createReducer<ModalState, ModalActions>(initialState, {
+  [UIModalAction.SHOW_MODAL]: (state, { payload }) => ({
     ...state,
     shouldUIModalBeShown: true,
     uiModalConfig: { ...payload },
   }),
   [UIModalAction.HIDE_MODAL]: (state) => ({ ...state, shouldUIModalBeShown: false, uiModalConfig: {} }),
-  [UITempModalAction.SHOW_MODAL]: (state, { payload }: { payload: UITempModalConfig }) => ({
+  [UITempModalAction.SHOW_MODAL]: (state, { payload }) => ({
     ...state,
     shouldTempModalBeShown: true,
     uiTempModalConfig: { ...payload },

@@ -1,5 +1,5 @@
 import type { AppThunk } from '../../core/store/types';
-import { hideUIModal,showUIModal } from './modalReducer';
+import { hideUIModal, showUIModal } from './modalReducer';
 import type { UIModalConfig } from './UIModalConfig';
 
 /** Raises the global dialog, in place of the one that may be up. Its buttons close it with `hideModal`. */

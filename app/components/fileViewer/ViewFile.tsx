@@ -1,5 +1,5 @@
-import { type ComponentType,useState } from 'react';
-import { StyleSheet, Text,View } from 'react-native';
+import { type ComponentType, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';

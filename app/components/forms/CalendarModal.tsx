@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet,Text, TouchableOpacity, View } from 'react-native';
+import { KeyboardAvoidingView, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { Constants } from '../../core/config/Constants';
 import { dateOrder } from '../../core/utils/dateOrder';
@@ -10,7 +10,7 @@ import type { ServiceTime } from '../../core/utils/shownTimes';
 import { formatSelectedDays } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
 import { CustomModal } from '../dialogs/CustomModal';
-import { filterCalendarStyles,filterCalendarStyles as styles } from '../styles/filterCalendarStyles';
+import { filterCalendarStyles, filterCalendarStyles as styles } from '../styles/filterCalendarStyles';
 import { CalendarCustomDay, type CalendarDay, MonthList } from './MonthList';
 import { PickDateInput, type TypedDate } from './PickDateInput';
 import { isReadableTime } from './pickerInputHelpers';

@@ -10,7 +10,7 @@ import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { EntrySheet } from './EntrySheet';
 import { type DisplayKey, entryText } from './entryText';
 import { InputValidationErrorMessage } from './InputValidationErrorMessage';
-import { genLabelStyle,type LabeledFieldProps } from './PickedValue';
+import { genLabelStyle, type LabeledFieldProps } from './PickedValue';
 
 type FieldOf<Entry> = Extract<keyof Entry, string>;
 

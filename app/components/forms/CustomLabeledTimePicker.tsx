@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet,Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { dayjs } from '../../core/utils/dayjs';
 import type { ServiceTime } from '../../core/utils/shownTimes';
@@ -11,7 +11,7 @@ import { BottomModal } from '../sheets/BottomModal';
 import { Margin, Padding } from '../styles/sizes';
 import { InputValidationErrorMessage } from './InputValidationErrorMessage';
 import { TimePickerDisplay } from './KeyboardType';
-import { genLabelStyle,type LabeledFieldProps, PickedValue } from './PickedValue';
+import { genLabelStyle, type LabeledFieldProps, PickedValue } from './PickedValue';
 import { handleUnexpectedInputTimePicker, isReadableTime } from './pickerInputHelpers';
 
 interface CustomClockModalProps {

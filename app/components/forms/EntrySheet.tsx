@@ -7,7 +7,7 @@ import { ResultsNotFound } from '../search/ResultsNotFound';
 import { CustomModalV2 } from '../sheets/CustomModalV2';
 import { Colors } from '../styles/Colors';
 import { commonLayoutStyle } from '../styles/commonLayoutStyle';
-import { locationSearchStyle,locationSearchStyle as styles } from '../styles/locationSearchStyle';
+import { locationSearchStyle, locationSearchStyle as styles } from '../styles/locationSearchStyle';
 import { Height } from '../styles/sizes';
 import { type DisplayKey, entryText, secondText } from './entryText';
 

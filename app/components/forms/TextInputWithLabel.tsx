@@ -7,7 +7,7 @@ import { testProperties } from '../styles/testProperties';
 import { inputBase } from './inputBase';
 import { InputValidationErrorMessage } from './InputValidationErrorMessage';
 import { KeyboardType } from './KeyboardType';
-import { genLabelStyle,type LabeledFieldProps } from './PickedValue';
+import { genLabelStyle, type LabeledFieldProps } from './PickedValue';
 
 interface Props
   extends

@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { StyleSheet,Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { LinearGradient } from '../../platform/LinearGradient';

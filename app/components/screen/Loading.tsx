@@ -1,4 +1,4 @@
-import { ActivityIndicator, Modal, StatusBar, StyleSheet,View } from 'react-native';
+import { ActivityIndicator, Modal, StatusBar, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { commonLayoutStyle } from '../styles/commonLayoutStyle';

@@ -1,6 +1,6 @@
-import { StatusBar, StyleSheet,Text, View } from 'react-native';
+import { StatusBar, StyleSheet, Text, View } from 'react-native';
 
-import { navigateTo, nested,replayDroppedRootReset } from '../../core/navigation/dispatchNavigation';
+import { navigateTo, nested, replayDroppedRootReset } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { useAppSelector } from '../../core/store/useAppSelector';

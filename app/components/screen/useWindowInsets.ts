@@ -1,4 +1,4 @@
-import { createContext,use } from 'react';
+import { createContext, use } from 'react';
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 const none: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };

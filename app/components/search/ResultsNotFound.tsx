@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet,Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { Colors } from '../styles/Colors';

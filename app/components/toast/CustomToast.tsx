@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { Animated, StyleSheet,Text, View } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 
 import { animation } from '../../platform/animation';
 import { useWindowInsets } from '../screen/useWindowInsets';
@@ -101,4 +101,3 @@ export const CustomToast = () => {
   if (!toast || (toast.type === 'success' && !toast.text1)) return null;
   return <FadingToast toast={toast} />;
 };
-

@@ -1,5 +1,5 @@
 import { applicationInfo } from '../../platform/applicationInfo';
-import { type BrandWord, brandWords, Constants,OS } from './Constants';
+import { type BrandWord, brandWords, Constants, OS } from './Constants';
 import { deploymentSettings } from './deploymentSettings';
 import { Environment } from './Environment';
 

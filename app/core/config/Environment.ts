@@ -8,4 +8,3 @@ export const Environment = Object.freeze({
   Dodiziru: 'Dodiziru',
 } as const);
 export type Environment = (typeof Environment)[keyof typeof Environment];
-

@@ -4,7 +4,6 @@ import { Environment } from './Environment';
 
 const { SelfPortal, ...groups } = deploymentSettings.hosts;
 
-
 const onArdenixPage = Object.fromEntries(
   Object.entries(SelfPortal.WebUri).map(([environment, address]) => [environment, `${address}/ardenix`]),
 ) as Hosts;

@@ -1,4 +1,4 @@
-import { getApplicationName,getBrand } from './AppConfig';
+import { getApplicationName, getBrand } from './AppConfig';
 import { readDeploymentSettings } from './deploymentSettings';
 
 it('talks to the own machine unless a deployment is given', () => {

@@ -7,7 +7,7 @@ import { Constants } from '../config/Constants';
 import { setEnvironmentUrls } from '../config/setEnvironmentUrls';
 import { authorizationManager } from '../network/authorizationManager';
 import { ports } from '../ports';
-import { readStoredJson,storedFlag } from '../settings/readStoredJson';
+import { readStoredJson, storedFlag } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
 import { Time } from '../utils/dayjs';
 import { instantOf } from '../utils/instantOf';

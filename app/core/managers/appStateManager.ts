@@ -10,7 +10,7 @@ import { navigation } from '../navigation/navigation';
 import { authorizationManager } from '../network/authorizationManager';
 import { ports } from '../ports';
 import { restoreSettings } from '../settings/restoreSettings';
-import { setAppState,setIsFirstInstall } from '../store/appReducer';
+import { setAppState, setIsFirstInstall } from '../store/appReducer';
 import { currentStore } from '../store/currentStore';
 import { featureManager } from '../store/featureManager';
 import type { RootState } from '../store/types';

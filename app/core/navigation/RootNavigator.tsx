@@ -4,7 +4,7 @@ import { useEffect, useMemo } from 'react';
 import { BackHandler } from 'react-native';
 
 import { deviceLocale } from '../../platform/deviceLocale';
-import { createScreen,createStack } from './createStack';
+import { createScreen, createStack } from './createStack';
 import { navigationRef } from './dispatchNavigation';
 import { LazyScreen } from './LazyScreen';
 import { screenNames } from './screenNames';

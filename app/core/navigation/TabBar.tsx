@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { LayoutAnimation, Pressable, StyleSheet,Text, View } from 'react-native';
+import { LayoutAnimation, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
@@ -8,7 +8,7 @@ import { Constants } from '../config/Constants';
 import { WebViewConstants } from '../config/WebViewConstants';
 import { setShowToolbar } from '../store/appReducer';
 import type { RootState } from '../store/types';
-import { useAppDispatch,useAppSelector } from '../store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../store/useAppSelector';
 import { bottomDrawerController, navigation } from './navigation';
 import { screenNames } from './screenNames';
 import { useCurrentRouteName } from './screenTracking';

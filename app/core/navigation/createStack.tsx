@@ -17,8 +17,8 @@ import { log } from '../utils/log';
 import { navigationRef } from './dispatchNavigation';
 import { LazyScreen } from './LazyScreen';
 import { navigation } from './navigation';
-import type { RouteParams, ScreenEntry,ScreenNavigation } from './ScreenEntry';
-import { type ScreenName,screenNames } from './screenNames';
+import type { RouteParams, ScreenEntry, ScreenNavigation } from './ScreenEntry';
+import { type ScreenName, screenNames } from './screenNames';
 import { screenRegistry } from './screenRegistry';
 
 /** Time for the running transition: the screen that leaves stays drawn until it is out of sight. */

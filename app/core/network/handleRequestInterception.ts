@@ -1,6 +1,6 @@
-import { RequestHeader,TokenType } from '../config/HttpStatusCode';
+import { RequestHeader, TokenType } from '../config/HttpStatusCode';
 import { authorizationManager } from './authorizationManager';
-import type { HttpRequest,TokenKind } from './HttpClient.types';
+import type { HttpRequest, TokenKind } from './HttpClient.types';
 
 /** The value of the Authorization header for a kind of token, when the store holds one. */
 export const getAuthorization = (tokenType: TokenKind): string | undefined => {

@@ -28,7 +28,7 @@ import {
 } from '../store/featuresReducer';
 import type { AppDispatch, AppThunk } from '../store/types';
 import { savedCommunityEventsKey } from './isCommunityEventOn';
-import { readStoredJson,storedFlag } from './readStoredJson';
+import { readStoredJson, storedFlag } from './readStoredJson';
 import {
   changeAllowCommunityBasedEvents,
   changeAllowLocationBasedAlerts,
@@ -71,7 +71,7 @@ const loadDevFlags = async (dispatch: AppDispatch): Promise<void> => {
   const flags = await Promise.all(toggles.map(([key]) => storedFlag.read(key)));
   toggles.forEach(([key, toggle], index) => {
     const isForced = alwaysUpdates && key === Constants.IS_UPDATE_APP_ON;
-    dispatch(toggle(isForced || flags[index]));
+    dispatch(toggle(isForced || flags[index] === true));
   });
 };
 

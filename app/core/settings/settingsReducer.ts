@@ -34,56 +34,60 @@ const initialState: SettingsState = {
   subscriptions: noWeatherSubscriptions,
 };
 
-const payloadCreator = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
+export interface SettingsActions {
+  CHANGE_SETTING_ALLOWLOCATIONBASED: { allow: boolean };
+  CHANGE_SETTING_ALLOW_COMMUNITY_BASED_EVENTS: { allow: boolean };
+  CHANGE_SETTING_SUBSCRIPTIONS: { payload: WeatherSubscriptions };
+  CHANGE_SETTING_SUBSCRIPTIONS_HELPER: { payload: SubscriptionsHelper };
+  CHANGE_MEASUREMENT: { payload: string };
+  CHANGE_MEASUREMENT_DISTANCE: { payload: string };
+  CHANGE_GHOST_LOCATION: { payload: { ghosting?: boolean | number } | null };
+  CHANGE_PRECISE_LOCATION_SHARING: { payload: boolean };
+  CHANGE_LOCATION_REPORTING_SHARING: { payload: boolean };
+  CHANGE_CONTACT_CARD_COUNTRY: { payload: boolean };
+  SET_RI_DISTANCE_FILTER: { payload: string };
+}
 
-export const changeAllowLocationBasedAlerts = makeActionCreator<[allow: boolean]>(
-  'CHANGE_SETTING_ALLOWLOCATIONBASED',
-  'allow',
-);
-export const changeAllowCommunityBasedEvents = makeActionCreator<[allow: boolean]>(
-  'CHANGE_SETTING_ALLOW_COMMUNITY_BASED_EVENTS',
-  'allow',
-);
-export const changeSubscriptionsList = payloadCreator<WeatherSubscriptions>('CHANGE_SETTING_SUBSCRIPTIONS');
-export const changeSubscriptionsHelper = payloadCreator<SubscriptionsHelper>(
-  'CHANGE_SETTING_SUBSCRIPTIONS_HELPER',
-);
-export const changeMeasurement = payloadCreator<string>('CHANGE_MEASUREMENT');
-export const changeMeasurementDistance = payloadCreator<string>('CHANGE_MEASUREMENT_DISTANCE');
-export const changeGhostLocation = payloadCreator<{ ghosting?: boolean | number } | null>(
-  'CHANGE_GHOST_LOCATION',
-);
-export const changePreciseLocation = payloadCreator<boolean>('CHANGE_PRECISE_LOCATION_SHARING');
-export const changeLocationReporting = payloadCreator<boolean>('CHANGE_LOCATION_REPORTING_SHARING');
-export const changeContactCardLocation = payloadCreator<boolean>('CHANGE_CONTACT_CARD_COUNTRY');
-export const setRIDistanceFilter = payloadCreator<string>('SET_RI_DISTANCE_FILTER');
+const action = makeActionCreator<SettingsActions>();
+
+export const changeAllowLocationBasedAlerts = action('CHANGE_SETTING_ALLOWLOCATIONBASED', 'allow');
+export const changeAllowCommunityBasedEvents = action('CHANGE_SETTING_ALLOW_COMMUNITY_BASED_EVENTS', 'allow');
+export const changeSubscriptionsList = action('CHANGE_SETTING_SUBSCRIPTIONS', 'payload');
+export const changeSubscriptionsHelper = action('CHANGE_SETTING_SUBSCRIPTIONS_HELPER', 'payload');
+export const changeMeasurement = action('CHANGE_MEASUREMENT', 'payload');
+export const changeMeasurementDistance = action('CHANGE_MEASUREMENT_DISTANCE', 'payload');
+export const changeGhostLocation = action('CHANGE_GHOST_LOCATION', 'payload');
+export const changePreciseLocation = action('CHANGE_PRECISE_LOCATION_SHARING', 'payload');
+export const changeLocationReporting = action('CHANGE_LOCATION_REPORTING_SHARING', 'payload');
+export const changeContactCardLocation = action('CHANGE_CONTACT_CARD_COUNTRY', 'payload');
+export const setRIDistanceFilter = action('SET_RI_DISTANCE_FILTER', 'payload');
 
 const into = payloadInto<SettingsState>();
 
-export const settingsReducer = createReducer<SettingsState>(initialState, {
-  CHANGE_SETTING_ALLOWLOCATIONBASED: (state, { allow }: { allow: boolean }) => ({
+export const settingsReducer = createReducer<SettingsState, SettingsActions>(initialState, {
+  CHANGE_SETTING_ALLOWLOCATIONBASED: (state, { allow }) => ({
     ...state,
     allowLocationBasedAlerts: allow,
   }),
-  CHANGE_SETTING_ALLOW_COMMUNITY_BASED_EVENTS: (state, { allow }: { allow: boolean }) => ({
+  CHANGE_SETTING_ALLOW_COMMUNITY_BASED_EVENTS: (state, { allow }) => ({
     ...state,
     allowCommunityBasedEvents: allow,
   }),
-  CHANGE_SETTING_SUBSCRIPTIONS: (state, { payload }: { payload: WeatherSubscriptions }) => ({
+  CHANGE_SETTING_SUBSCRIPTIONS: (state, { payload }) => ({
     ...state,
     subscriptions: { ...noWeatherSubscriptions, ...payload },
   }),
   CHANGE_SETTING_SUBSCRIPTIONS_HELPER: into('subscriptionsHelper'),
   CHANGE_MEASUREMENT: into('measurement'),
   CHANGE_MEASUREMENT_DISTANCE: into('measurementDistance'),
-  CHANGE_GHOST_LOCATION: (state, { payload }: { payload?: { ghosting?: boolean | number } | null }) => ({
+  CHANGE_GHOST_LOCATION: (state, { payload }) => ({
     ...state,
     allowGhosting: Boolean(payload?.ghosting),
   }),
   CHANGE_PRECISE_LOCATION_SHARING: into('isPreciseLocation'),
   CHANGE_LOCATION_REPORTING_SHARING: into('isLocationReporting'),
   CHANGE_CONTACT_CARD_COUNTRY: into('contactCardLocation'),
-  SET_RI_DISTANCE_FILTER: (state, { payload }: { payload: string }) => ({
+  SET_RI_DISTANCE_FILTER: (state, { payload }) => ({
     ...state,
     filters: { distance: payload },
   }),

@@ -1,5 +1,5 @@
 import type { ApplicationStateName } from '../../platform/applicationState.types';
-import { type AppAction, createReducer, makeActionCreator, payloadInto } from './createReducer';
+import { createReducer, makeActionCreator, payloadInto } from './createReducer';
 
 export interface AppState {
   isLoading: boolean;
@@ -15,6 +15,8 @@ export interface AppState {
 export interface OpenedPushEvent {
   Id: string;
   Type?: string;
+  /** The community service answers for the alert. */
+  IsPushService?: boolean;
 }
 
 const initialState: AppState = {
@@ -25,38 +27,48 @@ const initialState: AppState = {
   isFirstInstall: undefined,
 };
 
-export const showHideLoader = makeActionCreator<[isVisible: boolean]>('SHOW_HIDE_LOADER', 'isVisible');
-export const toggleSessionExpiration = makeActionCreator<[isSessionExpired: boolean]>(
-  'TOGGLE_SESSION_EXPIRATION',
-  'isSessionExpired',
-);
-export const setAppState = makeActionCreator<[appState: ApplicationStateName]>('SET_APP_STATE', 'appState');
-export const showToolbar = makeActionCreator('SHOW_TOOLBAR');
-export const hideToolbar = makeActionCreator('HIDE_TOOLBAR');
+export interface AppActions {
+  SHOW_HIDE_LOADER: { isVisible: boolean };
+  TOGGLE_SESSION_EXPIRATION: { isSessionExpired: boolean };
+  SET_APP_STATE: { appState: ApplicationStateName };
+  SHOW_TOOLBAR: object;
+  HIDE_TOOLBAR: object;
+  SET_SHOW_TOOLBAR: { payload: boolean };
+  SET_IS_FIRST_INSTALL: { payload: boolean };
+  LOG_OUT: object;
+  ON_PUSH_EVENT_PENDING: { payload: unknown };
+  ON_PUSH_EVENT_COMPLETE: { payload: unknown };
+  ON_PUSH_EVENT_OPENED: { payload: OpenedPushEvent };
+}
+
+const action = makeActionCreator<AppActions>();
+
+export const showHideLoader = action('SHOW_HIDE_LOADER', 'isVisible');
+export const toggleSessionExpiration = action('TOGGLE_SESSION_EXPIRATION', 'isSessionExpired');
+export const setAppState = action('SET_APP_STATE', 'appState');
+export const showToolbar = action('SHOW_TOOLBAR');
+export const hideToolbar = action('HIDE_TOOLBAR');
 /** True hides the tab bar. */
-export const setShowToolbar = makeActionCreator<[isHidden: boolean]>('SET_SHOW_TOOLBAR', 'payload');
-export const setIsFirstInstall = makeActionCreator<[isFirst: boolean]>('SET_IS_FIRST_INSTALL', 'payload');
+export const setShowToolbar = action('SET_SHOW_TOOLBAR', 'payload');
+export const setIsFirstInstall = action('SET_IS_FIRST_INSTALL', 'payload');
 
 /** Every slice starts anew. A sign-out doesn't send it: the device's own facts outlive a person. */
-export const logout = makeActionCreator('LOG_OUT');
+export const logout = action('LOG_OUT');
 
 // The push slice handles these three.
-export const onPushEventPending = makeActionCreator<[payload: unknown]>('ON_PUSH_EVENT_PENDING', 'payload');
-export const onPushEventComplete = makeActionCreator<[payload: unknown]>('ON_PUSH_EVENT_COMPLETE', 'payload');
-export const onPushEventOpened = (payload: OpenedPushEvent): AppAction => ({
-  type: 'ON_PUSH_EVENT_OPENED',
-  payload,
-});
+export const onPushEventPending = action('ON_PUSH_EVENT_PENDING', 'payload');
+export const onPushEventComplete = action('ON_PUSH_EVENT_COMPLETE', 'payload');
+export const onPushEventOpened = action('ON_PUSH_EVENT_OPENED', 'payload');
 
 const into = payloadInto<AppState>();
 
-export const appReducer = createReducer(initialState, {
-  SHOW_HIDE_LOADER: (state, { isVisible }: { isVisible: boolean }) => ({ ...state, isLoading: isVisible }),
-  TOGGLE_SESSION_EXPIRATION: (state, { isSessionExpired }: { isSessionExpired: boolean }) => ({
+export const appReducer = createReducer<AppState, AppActions>(initialState, {
+  SHOW_HIDE_LOADER: (state, { isVisible }) => ({ ...state, isLoading: isVisible }),
+  TOGGLE_SESSION_EXPIRATION: (state, { isSessionExpired }) => ({
     ...state,
     isSessionExpired,
   }),
-  SET_APP_STATE: (state, { appState }: { appState: ApplicationStateName }) => ({ ...state, appState }),
+  SET_APP_STATE: (state, { appState }) => ({ ...state, appState }),
   SHOW_TOOLBAR: (state) => ({ ...state, isHideToolbar: false }),
   HIDE_TOOLBAR: (state) => ({ ...state, isHideToolbar: true }),
   SET_SHOW_TOOLBAR: into('isHideToolbar'),

@@ -17,7 +17,9 @@ type Values<Fields, Names extends readonly unknown[]> = Names extends readonly [
 
 /** Refuses a list that forgets a field. */
 type Whole<Fields, Names extends readonly unknown[]> =
-  Exclude<keyof Fields, Names[number]> extends never ? Names : [missing: Exclude<keyof Fields, Names[number]>];
+  Exclude<keyof Fields, Names[number]> extends never
+    ? Names
+    : [missing: Exclude<keyof Fields, Names[number]>];
 
 /**
  * Makes the action creators of a slice. Each puts its arguments under the given field names, in order:

@@ -44,35 +44,50 @@ const initialState: FeaturesState = {
   isGeofenceBoundary: false,
 };
 
-const toggleCreator = (type: string, field: string) => makeActionCreator<[isOn: boolean]>(type, field);
+export interface FeaturesActions {
+  TOGGLE_LANGUAGE_SELECTION: { isLanguageSelectionOn: boolean };
+  TOGGLE_SELECT_ALL: { isSelectAllOn: boolean };
+  TOGGLE_FILTER_OPTION: { isFilterOptionOn: boolean };
+  TOGGLE_INTERNAL_CONFERENCE: { isInternalConferenceOn: boolean };
+  TOGGLE_USER_LOCATION: { isUserLocationOn: boolean };
+  TOGGLE_WEATHER: { isWeather: boolean };
+  TOGGLE_UPDATE_APP: { isUpdateAppOn: boolean };
+  SET_DOWNLOAD_LINK: { downloadLink: string | null };
+  TOGGLE_DEVICE_ID: { isShowDeviceID: boolean };
+  TOGGLE_FEED_EVENTS: { isFeedEvents: boolean };
+  TOGGLE_ARDENIX_MAP_ALERTS: { isMapAlertsOn: boolean };
+  IS_MOCK_DATA_HIDDEN: { isMockedDataHidden: boolean };
+  USE_MOCK_DATA: { useMockData: boolean };
+  NOTIFICATION_RANGE: { isNotificationRange: boolean };
+  SOS_MULTIPLE_NUMBER_ON: { isSOSMultipleNumber: boolean };
+  TOGGLE_RI_PANIC_NUMBER: { isRIPanicNumber: boolean };
+  TOGGLE_PRECISE_LOCATION_SHARING: { isPreciseLocationSharing: boolean };
+  TOGGLE_GEOFENCE_BOUNDARY: { isGeofenceBoundary: boolean };
+}
 
-export const toggleLanguageSelection = toggleCreator('TOGGLE_LANGUAGE_SELECTION', 'isLanguageSelectionOn');
-export const toggleSelectAll = toggleCreator('TOGGLE_SELECT_ALL', 'isSelectAllOn');
-export const toggleFilterOption = toggleCreator('TOGGLE_FILTER_OPTION', 'isFilterOptionOn');
-export const toggleInternalConferenceOption = toggleCreator(
-  'TOGGLE_INTERNAL_CONFERENCE',
-  'isInternalConferenceOn',
-);
-export const toggleUserLocationOption = toggleCreator('TOGGLE_USER_LOCATION', 'isUserLocationOn');
-export const toggleWeatherOption = toggleCreator('TOGGLE_WEATHER', 'isWeather');
-export const toggleUpdateAppOption = toggleCreator('TOGGLE_UPDATE_APP', 'isUpdateAppOn');
-export const setDownloadLinkOption = makeActionCreator<[downloadLink: string | null]>(
-  'SET_DOWNLOAD_LINK',
-  'downloadLink',
-);
-export const toggleDeviceIdOption = toggleCreator('TOGGLE_DEVICE_ID', 'isShowDeviceID');
-export const toggleFeedEventsOption = toggleCreator('TOGGLE_FEED_EVENTS', 'isFeedEvents');
-export const toggleArdenixMapAlerts = toggleCreator('TOGGLE_ARDENIX_MAP_ALERTS', 'isMapAlertsOn');
-export const toggleMockedData = toggleCreator('IS_MOCK_DATA_HIDDEN', 'isMockedDataHidden');
-export const toggleUseMockedData = toggleCreator('USE_MOCK_DATA', 'useMockData');
-export const toggleNotificationRangeOption = toggleCreator('NOTIFICATION_RANGE', 'isNotificationRange');
-export const toggleSOSMultipleNumberOption = toggleCreator('SOS_MULTIPLE_NUMBER_ON', 'isSOSMultipleNumber');
-export const toggleRIPanicNumber = toggleCreator('TOGGLE_RI_PANIC_NUMBER', 'isRIPanicNumber');
-export const togglePreciseLocationSharingOption = toggleCreator(
+const action = makeActionCreator<FeaturesActions>();
+
+export const toggleLanguageSelection = action('TOGGLE_LANGUAGE_SELECTION', 'isLanguageSelectionOn');
+export const toggleSelectAll = action('TOGGLE_SELECT_ALL', 'isSelectAllOn');
+export const toggleFilterOption = action('TOGGLE_FILTER_OPTION', 'isFilterOptionOn');
+export const toggleInternalConferenceOption = action('TOGGLE_INTERNAL_CONFERENCE', 'isInternalConferenceOn');
+export const toggleUserLocationOption = action('TOGGLE_USER_LOCATION', 'isUserLocationOn');
+export const toggleWeatherOption = action('TOGGLE_WEATHER', 'isWeather');
+export const toggleUpdateAppOption = action('TOGGLE_UPDATE_APP', 'isUpdateAppOn');
+export const setDownloadLinkOption = action('SET_DOWNLOAD_LINK', 'downloadLink');
+export const toggleDeviceIdOption = action('TOGGLE_DEVICE_ID', 'isShowDeviceID');
+export const toggleFeedEventsOption = action('TOGGLE_FEED_EVENTS', 'isFeedEvents');
+export const toggleArdenixMapAlerts = action('TOGGLE_ARDENIX_MAP_ALERTS', 'isMapAlertsOn');
+export const toggleMockedData = action('IS_MOCK_DATA_HIDDEN', 'isMockedDataHidden');
+export const toggleUseMockedData = action('USE_MOCK_DATA', 'useMockData');
+export const toggleNotificationRangeOption = action('NOTIFICATION_RANGE', 'isNotificationRange');
+export const toggleSOSMultipleNumberOption = action('SOS_MULTIPLE_NUMBER_ON', 'isSOSMultipleNumber');
+export const toggleRIPanicNumber = action('TOGGLE_RI_PANIC_NUMBER', 'isRIPanicNumber');
+export const togglePreciseLocationSharingOption = action(
   'TOGGLE_PRECISE_LOCATION_SHARING',
   'isPreciseLocationSharing',
 );
-export const toggleGeofenceBoundaryOption = toggleCreator('TOGGLE_GEOFENCE_BOUNDARY', 'isGeofenceBoundary');
+export const toggleGeofenceBoundaryOption = action('TOGGLE_GEOFENCE_BOUNDARY', 'isGeofenceBoundary');
 
 /** A handler that puts the action's field into the slice, under another name when one is given. */
 const setting =
@@ -89,7 +104,7 @@ const notificationRange = (isOn: boolean, before: boolean): boolean => {
   return Brand === Constants.FAROVIA ? false : before;
 };
 
-export const featuresReducer = createReducer<FeaturesState>(initialState, {
+export const featuresReducer = createReducer<FeaturesState, FeaturesActions>(initialState, {
   TOGGLE_LANGUAGE_SELECTION: setting('isLanguageSelectionOn'),
   TOGGLE_SELECT_ALL: setting('isSelectAllOn'),
   TOGGLE_FILTER_OPTION: setting('isFilterOptionOn'),
@@ -103,7 +118,7 @@ export const featuresReducer = createReducer<FeaturesState>(initialState, {
   TOGGLE_ARDENIX_MAP_ALERTS: setting('isMapAlertsOn'),
   IS_MOCK_DATA_HIDDEN: setting('isMockedDataHidden'),
   USE_MOCK_DATA: setting('useMockData'),
-  NOTIFICATION_RANGE: (state, { isNotificationRange }: { isNotificationRange: boolean }) => ({
+  NOTIFICATION_RANGE: (state, { isNotificationRange }) => ({
     ...state,
     isNotificationRange: notificationRange(isNotificationRange, state.isNotificationRange),
   }),

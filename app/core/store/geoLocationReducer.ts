@@ -1,5 +1,5 @@
 import type { Coordinates } from '../../platform/position.types';
-import { type AppAction, createReducer, makeActionCreator, payloadInto } from './createReducer';
+import { createReducer, makeActionCreator, payloadInto } from './createReducer';
 
 /** Null when no answer could be read, false when location is not allowed. */
 export type LocationPermission = 'ALLOW' | 'DENY' | 'DISABLE' | false | null;
@@ -32,32 +32,35 @@ export const GeoLocationAction = Object.freeze({
   SET_LOCATION_PERMISSION: 'SET_LOCATION_PERMISSION',
 });
 
-export const getLocationPermission = (payload: Partial<GeoLocationState>): AppAction => ({
+export interface GeoLocationActions {
+  GET_LOCATION_PERMISSION: { payload: Partial<GeoLocationState>; isLoading: boolean };
+  REQUEST_LOCATION_PERMISSION: { payload: null; isLoading: boolean };
+  TOGGLE_MAP_DETAILS_SHEET: { payload: boolean };
+  SET_LOCATION_PERMISSION: { payload: LocationPermission };
+}
+
+const action = makeActionCreator<GeoLocationActions>();
+
+export const getLocationPermission = (payload: Partial<GeoLocationState>) => ({
   type: GeoLocationAction.GET_LOCATION_PERMISSION,
   payload,
   isLoading: false,
 });
 
-export const requestLocationPermission = (): AppAction => ({
+export const requestLocationPermission = () => ({
   type: GeoLocationAction.REQUEST_LOCATION_PERMISSION,
   payload: null,
   isLoading: false,
 });
 
-export const toggleMapDetails = makeActionCreator<[isVisible: boolean]>(
-  GeoLocationAction.TOGGLE_MAP_DETAILS_SHEET,
-  'payload',
-);
+export const toggleMapDetails = action(GeoLocationAction.TOGGLE_MAP_DETAILS_SHEET, 'payload');
 
-export const setLocationPermission = makeActionCreator<[permission: LocationPermission]>(
-  GeoLocationAction.SET_LOCATION_PERMISSION,
-  'payload',
-);
+export const setLocationPermission = action(GeoLocationAction.SET_LOCATION_PERMISSION, 'payload');
 
 const into = payloadInto<GeoLocationState>();
 
-export const geoLocationReducer = createReducer(initialState, {
-  GET_LOCATION_PERMISSION: (state, { payload }: { payload: Partial<GeoLocationState> }) => ({
+export const geoLocationReducer = createReducer<GeoLocationState, GeoLocationActions>(initialState, {
+  GET_LOCATION_PERMISSION: (state, { payload }) => ({
     ...state,
     ...payload,
   }),

@@ -7,12 +7,14 @@ export const ModalAction = Object.freeze({
   SHOW_HIDE_DISCARD_POPUP: 'SHOW_HIDE_DISCARD_POPUP',
 });
 
-export const closeGenericError = makeActionCreator(ModalAction.CLOSE_GENERIC_ERROR);
-export const closeCurrentModalPopup = makeActionCreator<[forceClose: boolean]>(
-  ModalAction.CLOSE_CURRENT_MODAL,
-  'forceClose',
-);
-export const showHideDiscardPopup = makeActionCreator<[showDiscard: boolean]>(
-  ModalAction.SHOW_HIDE_DISCARD_POPUP,
-  'showDiscard',
-);
+export interface ModalActions {
+  CLOSE_GENERIC_ERROR: object;
+  CLOSE_CURRENT_MODAL: { forceClose: boolean };
+  SHOW_HIDE_DISCARD_POPUP: { showDiscard: boolean };
+}
+
+const action = makeActionCreator<ModalActions>();
+
+export const closeGenericError = action(ModalAction.CLOSE_GENERIC_ERROR);
+export const closeCurrentModalPopup = action(ModalAction.CLOSE_CURRENT_MODAL, 'forceClose');
+export const showHideDiscardPopup = action(ModalAction.SHOW_HIDE_DISCARD_POPUP, 'showDiscard');

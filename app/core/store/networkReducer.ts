@@ -7,8 +7,14 @@ export interface NetworkState {
 
 const initialState: NetworkState = { isConnected: undefined };
 
-export const setIsConnected = makeActionCreator<[isConnected: boolean | null]>('IS_CONNECTED', 'isConnected');
+export interface NetworkActions {
+  IS_CONNECTED: { isConnected: boolean | null };
+}
 
-export const networkReducer = createReducer(initialState, {
-  IS_CONNECTED: (state, { isConnected }: { isConnected: boolean | null }) => ({ ...state, isConnected }),
+const action = makeActionCreator<NetworkActions>();
+
+export const setIsConnected = action('IS_CONNECTED', 'isConnected');
+
+export const networkReducer = createReducer<NetworkState, NetworkActions>(initialState, {
+  IS_CONNECTED: (state, { isConnected }) => ({ ...state, isConnected }),
 });

@@ -74,31 +74,28 @@ export interface SenderPermissionsAnswer {
   permissions: SenderPermissions;
 }
 
-export const loadPermissionsPending = makeActionCreator<[payload: unknown]>(
-  PermissionsAction.LOAD_PERMISSIONS_PENDING,
-  'payload',
-);
-export const loadPermissionsSuccess = makeActionCreator<[payload: SenderPermissionsAnswer]>(
-  PermissionsAction.LOAD_PERMISSIONS_SUCCESS,
-  'payload',
-);
-export const loadPermissionsError = makeActionCreator<[error: unknown]>(
-  PermissionsAction.LOAD_PERMISSIONS_ERROR,
-  'error',
-);
-export const setFeaturePermissions = makeActionCreator<[payload: FeaturePermissions]>(
-  PermissionsAction.SET_FEATURE_PERMISSIONS,
-  'payload',
-);
+export interface PermissionsActions {
+  LOAD_PERMISSIONS_PENDING: { payload: unknown };
+  LOAD_PERMISSIONS_SUCCESS: { payload: SenderPermissionsAnswer };
+  LOAD_PERMISSIONS_ERROR: { error: unknown };
+  SET_FEATURE_PERMISSIONS: { payload: FeaturePermissions };
+}
 
-export const permissionsReducer = createReducer(initialState, {
+const action = makeActionCreator<PermissionsActions>();
+
+export const loadPermissionsPending = action(PermissionsAction.LOAD_PERMISSIONS_PENDING, 'payload');
+export const loadPermissionsSuccess = action(PermissionsAction.LOAD_PERMISSIONS_SUCCESS, 'payload');
+export const loadPermissionsError = action(PermissionsAction.LOAD_PERMISSIONS_ERROR, 'error');
+export const setFeaturePermissions = action(PermissionsAction.SET_FEATURE_PERMISSIONS, 'payload');
+
+export const permissionsReducer = createReducer<PermissionsState, PermissionsActions>(initialState, {
   LOAD_PERMISSIONS_PENDING: (state) => ({ ...state, isLoading: true }),
-  LOAD_PERMISSIONS_SUCCESS: (state, { payload }: { payload: SenderPermissionsAnswer }) => ({
+  LOAD_PERMISSIONS_SUCCESS: (state, { payload }) => ({
     ...state,
     permissions: payload.permissions,
     isLoading: false,
   }),
-  SET_FEATURE_PERMISSIONS: (state, { payload }: { payload: FeaturePermissions }) => ({
+  SET_FEATURE_PERMISSIONS: (state, { payload }) => ({
     ...state,
     featurePermissions: payload,
   }),

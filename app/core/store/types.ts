@@ -1,8 +1,9 @@
 import type { ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 
-import type { RootState } from '../../start/rootReducer';
+/** The whole state. The root reducer fills it in from above, so that these types depend on no area. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface RootState {}
 
-export type { RootState };
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 export type GetState = () => RootState;
 /** An asynchronous action: `dispatch` answers what it answers. */

@@ -1,6 +1,6 @@
-import { type TypedUseSelectorHook, useDispatch,useSelector } from 'react-redux';
+import { type TypedUseSelectorHook, useDispatch, useSelector } from 'react-redux';
 
-import type { AppDispatch,RootState } from './types';
+import type { AppDispatch, RootState } from './types';
 
 export const useAppSelector: TypedUseSelectorHook<RootState> = useSelector;
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet,Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
 import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';

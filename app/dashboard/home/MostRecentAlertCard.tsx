@@ -10,7 +10,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/deviceLocale';
 import { LinearGradient } from '../../platform/LinearGradient';
 import { mostRecentAlertStyles as styles } from './mostRecentAlertStyles';
-import { useAlertsLoad,useOpenAlert } from './useOpenAlert';
+import { useAlertsLoad, useOpenAlert } from './useOpenAlert';
 
 interface Props {
   alert: AlertListItem;

@@ -1,8 +1,8 @@
-import { loadNewAlerts, refreshAlerts,refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
+import { loadNewAlerts, refreshAlerts, refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
 import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
 import { ports } from '../../core/ports';
 import { featureManager } from '../../core/store/featureManager';
-import type { AppDispatch,AppThunk } from '../../core/store/types';
+import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 

@@ -1,4 +1,4 @@
-import type { CollectionType, EventFeatures, EventSelection,MapFeature, PolygonData } from '../types';
+import type { CollectionType, EventFeatures, EventSelection, MapFeature, PolygonData } from '../types';
 import { mapToPolygon } from './mapToPolygon';
 
 const toEntry = (

@@ -17,30 +17,40 @@ export const ACTIONS_EVENT_FEED = {
   CLEAR_FEED_EVENTS: 'CLEAR_FEED_EVENTS',
 } as const;
 
-export const getFeedEventsPending = makeActionCreator(ACTIONS_EVENT_FEED.GET_FEED_EVENTS_PENDING);
+export interface EventFeedActions {
+  GET_FEED_EVENTS_PENDING: object;
+  GET_FEED_EVENTS_SUCCESS: { payload: FeedEvent[] };
+  GET_FEED_EVENTS_FAILED: { error: unknown };
+  SET_FEED_EVENTS_FILTERED_TOTAL: { payload: number };
+  CLEAR_FEED_EVENTS: object;
+}
+
+const action = makeActionCreator<EventFeedActions>();
+
+export const getFeedEventsPending = action(ACTIONS_EVENT_FEED.GET_FEED_EVENTS_PENDING);
 /** Takes the loaded list; on its way to the slice a middleware keys it by event. */
-export const getFeedEventsSuccess = makeActionCreator<[events: FeedEvent[]]>(
-  ACTIONS_EVENT_FEED.GET_FEED_EVENTS_SUCCESS,
-  'payload',
-);
-export const getFeedEventsFailed = makeActionCreator<[error: unknown]>(
-  ACTIONS_EVENT_FEED.GET_FEED_EVENTS_FAILED,
-  'error',
-);
-export const setFeedEventsFilteredTotal = makeActionCreator<[total: number]>(
+export const getFeedEventsSuccess = action(ACTIONS_EVENT_FEED.GET_FEED_EVENTS_SUCCESS, 'payload');
+export const getFeedEventsFailed = action(ACTIONS_EVENT_FEED.GET_FEED_EVENTS_FAILED, 'error');
+export const setFeedEventsFilteredTotal = action(
   ACTIONS_EVENT_FEED.SET_FEED_EVENTS_FILTERED_TOTAL,
   'payload',
 );
-export const clearFeedEvents = makeActionCreator(ACTIONS_EVENT_FEED.CLEAR_FEED_EVENTS);
+export const clearFeedEvents = action(ACTIONS_EVENT_FEED.CLEAR_FEED_EVENTS);
+
+/** What arrives: a middleware has keyed the list. */
+type Arriving = Omit<EventFeedActions, 'GET_FEED_EVENTS_SUCCESS'> & {
+  GET_FEED_EVENTS_SUCCESS: { payload: EventFeedState['feedEvents'] };
+};
 
 const into = payloadInto<EventFeedState>();
 
-export const eventFeedReducer = createReducer(initialState, {
+export const eventFeedReducer = createReducer<EventFeedState, Arriving>(initialState, {
   [ACTIONS_EVENT_FEED.GET_FEED_EVENTS_PENDING]: (state) => ({ ...state, isLoading: true }),
-  [ACTIONS_EVENT_FEED.GET_FEED_EVENTS_SUCCESS]: (
-    state,
-    { payload }: { payload: Record<string, FeedEvent> },
-  ) => ({ ...state, feedEvents: { ...state.feedEvents, ...payload }, isLoading: false }),
+  [ACTIONS_EVENT_FEED.GET_FEED_EVENTS_SUCCESS]: (state, { payload }) => ({
+    ...state,
+    feedEvents: { ...state.feedEvents, ...payload },
+    isLoading: false,
+  }),
   [ACTIONS_EVENT_FEED.GET_FEED_EVENTS_FAILED]: (state) => ({ ...state, isLoading: false }),
   [ACTIONS_EVENT_FEED.SET_FEED_EVENTS_FILTERED_TOTAL]: into('feedEventsFilteredTotal'),
   [ACTIONS_EVENT_FEED.CLEAR_FEED_EVENTS]: () => initialState,

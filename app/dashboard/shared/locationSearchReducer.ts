@@ -29,29 +29,28 @@ export const UPDATE_RECENT_SEARCH_HISTORY = 'UPDATE_RECENT_SEARCH_HISTORY';
 export const UPDATE_PLACES_OF_INTEREST_LIST = 'UPDATE_PLACES_OF_INTEREST_LIST';
 export const SET_LOCATION_SEARCH = 'SET_LOCATION_SEARCH';
 
-export const filterLocationSearchResults = makeActionCreator<[results: LocationSearchResult[]]>(
-  FILTER_LOCATION_SEARCH_RESULTS,
-  'payload',
-);
-export const filterLocationSearchString = makeActionCreator<[text: string]>(
-  FILTER_LOCATION_SEARCH_STRING,
-  'payload',
-);
-export const shouldOpenSearchList = makeActionCreator<[isOpen: boolean]>(CLOSE_SEARCH_LIST, 'payload');
-export const updateRecentSearchesList = makeActionCreator<[searches: LocationSearchResult[]]>(
-  UPDATE_RECENT_SEARCH_HISTORY,
-  'payload',
-);
-export const updatePlacesOfInterestList = makeActionCreator<[places: PlaceOfInterest[]]>(
-  UPDATE_PLACES_OF_INTEREST_LIST,
-  'payload',
-);
-export const setLocationSearch = makeActionCreator<[isOpen: boolean]>(SET_LOCATION_SEARCH, 'payload');
+export interface LocationSearchActions {
+  FILTER_LOCATION_SEARCH_RESULTS: { payload: LocationSearchResult[] };
+  FILTER_LOCATION_SEARCH_STRING: { payload: string };
+  CLOSE_SEARCH_LIST: { payload: boolean };
+  UPDATE_RECENT_SEARCH_HISTORY: { payload: LocationSearchResult[] };
+  UPDATE_PLACES_OF_INTEREST_LIST: { payload: PlaceOfInterest[] };
+  SET_LOCATION_SEARCH: { payload: boolean };
+}
+
+const action = makeActionCreator<LocationSearchActions>();
+
+export const filterLocationSearchResults = action(FILTER_LOCATION_SEARCH_RESULTS, 'payload');
+export const filterLocationSearchString = action(FILTER_LOCATION_SEARCH_STRING, 'payload');
+export const shouldOpenSearchList = action(CLOSE_SEARCH_LIST, 'payload');
+export const updateRecentSearchesList = action(UPDATE_RECENT_SEARCH_HISTORY, 'payload');
+export const updatePlacesOfInterestList = action(UPDATE_PLACES_OF_INTEREST_LIST, 'payload');
+export const setLocationSearch = action(SET_LOCATION_SEARCH, 'payload');
 
 const into = payloadInto<LocationSearchState>();
 
-export const locationSearchReducer = createReducer(initialState, {
-  [FILTER_LOCATION_SEARCH_RESULTS]: (state, { payload }: { payload: LocationSearchResult[] }) => ({
+export const locationSearchReducer = createReducer<LocationSearchState, LocationSearchActions>(initialState, {
+  [FILTER_LOCATION_SEARCH_RESULTS]: (state, { payload }) => ({
     ...state,
     filteredCountries: [...payload],
   }),

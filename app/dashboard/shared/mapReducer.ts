@@ -34,30 +34,31 @@ export const IS_RECENT_EVENT_SELECTED = 'IS_RECENT_EVENT_SELECTED';
 export const RECENT_EVENT_PLACE_MARKER = 'RECENT_EVENT_PLACE_MARKER';
 export const CLEAR_RECENT_EVENT_PLACE_MARKER = 'CLEAR_RECENT_EVENT_PLACE_MARKER';
 
-type Flag = [value: boolean];
+export interface MapActions {
+  MAP_LIST_ITEM_TO_POLYGON: { payload: Partial<PolygonData> };
+  MAP_REMOVE_DATA_TO_POLYGON: { payload: string | string[] };
+  MAP_CLEAN_POLYGON: object;
+  MAP_SHOW_MORE_DETAILS: { payload: boolean };
+  MAP_SET_EVENT_DETAILS: { payload: EventSelection | null };
+  MAP_EXPAND_ALERT_TITLE: { payload: boolean };
+  LOCATION_SHARING_DIALOG: { payload: boolean };
+  IS_RECENT_EVENT_SELECTED: { payload: boolean };
+  RECENT_EVENT_PLACE_MARKER: { payload: MapFeature[] };
+  CLEAR_RECENT_EVENT_PLACE_MARKER: object;
+}
 
-export const addListToPolygon = makeActionCreator<[data: Partial<PolygonData>]>(
-  MAP_LIST_ITEM_TO_POLYGON,
-  'payload',
-);
-export const removeDataToPolygon = makeActionCreator<[ids: string | string[]]>(
-  MAP_REMOVE_DATA_TO_POLYGON,
-  'payload',
-);
-export const cleanPolygon = makeActionCreator(MAP_CLEAN_POLYGON);
-export const handlerMoreDetails = makeActionCreator<Flag>(MAP_SHOW_MORE_DETAILS, 'payload');
-export const selectEventDetails = makeActionCreator<[selection: EventSelection | null]>(
-  MAP_SET_EVENT_DETAILS,
-  'payload',
-);
-export const handlerExpandTitle = makeActionCreator<Flag>(MAP_EXPAND_ALERT_TITLE, 'payload');
-export const showLocationSharingDialog = makeActionCreator<Flag>(LOCATION_SHARING_DIALOG, 'payload');
-export const isRecentEventSelected = makeActionCreator<Flag>(IS_RECENT_EVENT_SELECTED, 'payload');
-export const addRecentEventPlaceMarker = makeActionCreator<[markers: MapFeature[]]>(
-  RECENT_EVENT_PLACE_MARKER,
-  'payload',
-);
-export const clearRecentEventPlaceMarker = makeActionCreator(CLEAR_RECENT_EVENT_PLACE_MARKER);
+const action = makeActionCreator<MapActions>();
+
+export const addListToPolygon = action(MAP_LIST_ITEM_TO_POLYGON, 'payload');
+export const removeDataToPolygon = action(MAP_REMOVE_DATA_TO_POLYGON, 'payload');
+export const cleanPolygon = action(MAP_CLEAN_POLYGON);
+export const handlerMoreDetails = action(MAP_SHOW_MORE_DETAILS, 'payload');
+export const selectEventDetails = action(MAP_SET_EVENT_DETAILS, 'payload');
+export const handlerExpandTitle = action(MAP_EXPAND_ALERT_TITLE, 'payload');
+export const showLocationSharingDialog = action(LOCATION_SHARING_DIALOG, 'payload');
+export const isRecentEventSelected = action(IS_RECENT_EVENT_SELECTED, 'payload');
+export const addRecentEventPlaceMarker = action(RECENT_EVENT_PLACE_MARKER, 'payload');
+export const clearRecentEventPlaceMarker = action(CLEAR_RECENT_EVENT_PLACE_MARKER);
 
 const without = <Entry>(bucket: Record<string, Entry>, ids: ReadonlySet<string>): Record<string, Entry> =>
   Object.fromEntries(Object.entries(bucket).filter(([id]) => !ids.has(id)));
@@ -91,8 +92,8 @@ const select = (state: MapState, selection: EventSelection | null): MapState => 
 
 const into = payloadInto<MapState>();
 
-export const mapReducer = createReducer(initialState, {
-  [MAP_LIST_ITEM_TO_POLYGON]: (state, { payload }: { payload: Partial<PolygonData> }) => ({
+export const mapReducer = createReducer<MapState, MapActions>(initialState, {
+  [MAP_LIST_ITEM_TO_POLYGON]: (state, { payload }) => ({
     ...state,
     polygonData: {
       marker: { ...state.polygonData.marker, ...payload.marker },
@@ -100,13 +101,12 @@ export const mapReducer = createReducer(initialState, {
       polygon: { ...state.polygonData.polygon, ...payload.polygon },
     },
   }),
-  [MAP_REMOVE_DATA_TO_POLYGON]: (state, { payload }: { payload: string | string[] }) => ({
+  [MAP_REMOVE_DATA_TO_POLYGON]: (state, { payload }) => ({
     ...state,
     polygonData: remove(state.polygonData, new Set([payload].flat())),
   }),
   [MAP_CLEAN_POLYGON]: (state) => ({ ...state, polygonData: initialState.polygonData }),
-  [MAP_SET_EVENT_DETAILS]: (state, { payload }: { payload?: EventSelection | null }) =>
-    select(state, payload ?? null),
+  [MAP_SET_EVENT_DETAILS]: (state, { payload }) => select(state, payload ?? null),
   [MAP_SHOW_MORE_DETAILS]: into('showMoreDetails'),
   [MAP_EXPAND_ALERT_TITLE]: into('showExpandTitle'),
   [LOCATION_SHARING_DIALOG]: into('showLocationDialog'),

@@ -1,5 +1,5 @@
 import { PushAlertType } from '../../alerts/shared/PushAlertType';
-import { getAverageCoordinate,type LngLat } from '../../core/utils/circleToPolygon';
+import { getAverageCoordinate, type LngLat } from '../../core/utils/circleToPolygon';
 import { formatTimeWithYearForMap, type ServiceTime } from '../../core/utils/shownTimes';
 import type { EventFeatures, EventSelection, MapFeature, MapFeatureProperties } from '../types';
 import { EventIconsNew } from './EventIcons';

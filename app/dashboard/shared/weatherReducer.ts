@@ -30,11 +30,19 @@ export const ACTIONS_COVID = {
   SET_COVID_DATA: 'SET_COVID_DATA',
 } as const;
 
-export const onLoadingWeatherEvents = makeActionCreator<[events: WeatherAlert[]]>(
-  ACTIONS_WEATHER.DOWNLOAD_EVENTS,
-  'payload',
-);
-export const clearWeatherEvents = makeActionCreator(ACTIONS_WEATHER.CLEAR_EVENTS);
+export interface WeatherActions {
+  DOWNLOAD_EVENTS: { payload: WeatherAlert[] };
+  CLEAR_EVENTS: object;
+  SHOW_RISK_DETAILS: { payload: Pick<WeatherState, 'showRiskDetails'> };
+  SET_RISK_DATA: { payload: Pick<WeatherState, 'riskData'> };
+  SHOW_COVID_DETAILS: { payload: Pick<WeatherState, 'showCovidDetails'> };
+  SET_COVID_DATA: { payload: Pick<WeatherState, 'covidData'> };
+}
+
+const action = makeActionCreator<WeatherActions>();
+
+export const onLoadingWeatherEvents = action(ACTIONS_WEATHER.DOWNLOAD_EVENTS, 'payload');
+export const clearWeatherEvents = action(ACTIONS_WEATHER.CLEAR_EVENTS);
 export const handlerRiskDetails = (showRiskDetails = false) => ({
   type: ACTIONS_RISKS.SHOW_RISK_DETAILS,
   payload: { showRiskDetails },
@@ -57,8 +65,8 @@ const merge = (state: WeatherState, { payload }: { payload: Partial<WeatherState
   ...payload,
 });
 
-export const weatherReducer = createReducer(initialState, {
-  [ACTIONS_WEATHER.DOWNLOAD_EVENTS]: (state, { payload }: { payload: WeatherAlert[] }) => ({
+export const weatherReducer = createReducer<WeatherState, WeatherActions>(initialState, {
+  [ACTIONS_WEATHER.DOWNLOAD_EVENTS]: (state, { payload }) => ({
     ...state,
     events: { ...state.events, ...Object.fromEntries(payload.entries()) },
   }),

@@ -1,7 +1,7 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { TokenType } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
-import { errorResponseV1, errorResponseV2,handleResponse } from '../../core/network/handleResponse';
+import { errorResponseV1, errorResponseV2, handleResponse } from '../../core/network/handleResponse';
 import { HttpClient } from '../../core/network/HttpClient';
 import type { ResultClient } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';

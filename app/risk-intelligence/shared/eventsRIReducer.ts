@@ -41,33 +41,48 @@ export const GET_PROXIMITY_FEED = 'GET_PROXIMITY_FEED';
 export const ADD_PROXIMITY_FEED_TO_EVENT = 'ADD_PROXIMITY_FEED_TO_EVENT';
 export const RECENT_EVENT_POSITION = 'RECENT_EVENT_POSITION';
 
+export interface EventsRIActions {
+  ADD_EVENTS_RI: { payload: RIRealtimeEvent[] };
+  CREATE_EVENTS_RI: { payload: RIRealtimeEvent };
+  UPDATE_EVENTS_RI: { payload: RIRealtimeEvent };
+  DELETE_EVENTS_RI: { payload: { id: string } };
+  CLEAR_EVENTS_RI: object;
+  ADD_DETAILS_RI: { payload: RIFeedEvent };
+  CLEAR_EVENT_DETAILS_RI: object;
+  SET_RECENT_EVENTS_RI: { payload: RIRecentEvent[] };
+  CLEAR_RECENT_EVENTS_RI: object;
+  SET_EVENTS_LOADER: { payload: boolean };
+  SET_COUNTRY_EVENTS_COUNT_RI: { payload: number };
+  GET_PROXIMITY_FEED: { payload: RIFeedMapEvent[] };
+  ADD_PROXIMITY_FEED_TO_EVENT: { payload: RIFeedEvent };
+  RECENT_EVENT_POSITION: { payload: LngLat };
+}
+
+const action = makeActionCreator<EventsRIActions>();
+
 /** These three take the service's events; on their way to the slice a middleware turns them into map events. */
-export const addEventsRI = makeActionCreator<[events: RIRealtimeEvent[]]>(ADD_EVENTS_RI, 'payload');
-export const createEventRI = makeActionCreator<[event: RIRealtimeEvent]>(CREATE_EVENTS_RI, 'payload');
-export const updateEventRI = makeActionCreator<[event: RIRealtimeEvent]>(UPDATE_EVENTS_RI, 'payload');
-export const deleteEventRI = makeActionCreator<[event: { id: string }]>(DELETE_EVENTS_RI, 'payload');
-export const clearEventsRI = makeActionCreator(CLEAR_EVENTS_RI);
-export const addDetailsRI = makeActionCreator<[details: RIFeedEvent]>(ADD_DETAILS_RI, 'payload');
-export const clearEventDetailsRI = makeActionCreator(CLEAR_EVENT_DETAILS_RI);
-export const setRecentEventsRI = makeActionCreator<[events: RIRecentEvent[]]>(
-  SET_RECENT_EVENTS_RI,
-  'payload',
-);
-export const clearRecentEventsRI = makeActionCreator(CLEAR_RECENT_EVENTS_RI);
-export const setEventsLoader = makeActionCreator<[isLoading: boolean]>(SET_EVENTS_LOADER, 'payload');
-export const setCountryEventsCountRI = makeActionCreator<[count: number]>(
-  SET_COUNTRY_EVENTS_COUNT_RI,
-  'payload',
-);
-export const getProximityFeedEvents = makeActionCreator<[events: RIFeedMapEvent[]]>(
-  GET_PROXIMITY_FEED,
-  'payload',
-);
-export const addProximityFeedToEvent = makeActionCreator<[event: RIFeedEvent]>(
-  ADD_PROXIMITY_FEED_TO_EVENT,
-  'payload',
-);
-export const setRecentEventPosition = makeActionCreator<[position: LngLat]>(RECENT_EVENT_POSITION, 'payload');
+export const addEventsRI = action(ADD_EVENTS_RI, 'payload');
+export const createEventRI = action(CREATE_EVENTS_RI, 'payload');
+export const updateEventRI = action(UPDATE_EVENTS_RI, 'payload');
+export const deleteEventRI = action(DELETE_EVENTS_RI, 'payload');
+export const clearEventsRI = action(CLEAR_EVENTS_RI);
+export const addDetailsRI = action(ADD_DETAILS_RI, 'payload');
+export const clearEventDetailsRI = action(CLEAR_EVENT_DETAILS_RI);
+export const setRecentEventsRI = action(SET_RECENT_EVENTS_RI, 'payload');
+export const clearRecentEventsRI = action(CLEAR_RECENT_EVENTS_RI);
+export const setEventsLoader = action(SET_EVENTS_LOADER, 'payload');
+export const setCountryEventsCountRI = action(SET_COUNTRY_EVENTS_COUNT_RI, 'payload');
+export const getProximityFeedEvents = action(GET_PROXIMITY_FEED, 'payload');
+export const addProximityFeedToEvent = action(ADD_PROXIMITY_FEED_TO_EVENT, 'payload');
+export const setRecentEventPosition = action(RECENT_EVENT_POSITION, 'payload');
+
+/** What arrives: a middleware has turned the service's events into map events. */
+interface Arriving extends Omit<EventsRIActions, 'ADD_EVENTS_RI' | 'CREATE_EVENTS_RI' | 'UPDATE_EVENTS_RI'> {
+  ADD_EVENTS_RI: { payload: EventsRIState['events'] };
+  CREATE_EVENTS_RI: { payload: RIMapEvent };
+  UPDATE_EVENTS_RI: { payload: RIMapEvent };
+  ADD_SELECTED_COUNTRY: object;
+}
 
 const into = payloadInto<EventsRIState>();
 
@@ -86,7 +101,7 @@ const putDetails = (state: EventsRIState, { payload }: { payload: RIFeedEvent })
   events: { ...state.events, [payload.id]: { ...state.events[payload.id], details: payload } },
 });
 
-export const eventsRIReducer = createReducer(initialState, {
+export const eventsRIReducer = createReducer<EventsRIState, Arriving>(initialState, {
   [ADD_EVENTS_RI]: into('events'),
   [CREATE_EVENTS_RI]: putEvent,
   [UPDATE_EVENTS_RI]: putEvent,
@@ -100,7 +115,7 @@ export const eventsRIReducer = createReducer(initialState, {
   [SET_EVENTS_LOADER]: into('isLoading'),
   [SET_COUNTRY_EVENTS_COUNT_RI]: into('countryCount'),
   [GET_PROXIMITY_FEED]: into('proximityFeedEvents'),
-  [ADD_PROXIMITY_FEED_TO_EVENT]: (state, { payload }: { payload: RIFeedEvent }) => ({
+  [ADD_PROXIMITY_FEED_TO_EVENT]: (state, { payload }) => ({
     ...state,
     events: { ...state.events, [payload.id]: { details: payload } },
   }),

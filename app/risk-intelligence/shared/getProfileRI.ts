@@ -3,7 +3,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { locationManager } from '../../core/managers/locationManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { setupLocationTracking } from '../../core/settings/setupLocationTracking';
-import type { AppDispatch,AppThunk } from '../../core/store/types';
+import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStorage } from '../../platform/secureStorage';

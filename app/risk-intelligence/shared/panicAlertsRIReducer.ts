@@ -15,22 +15,28 @@ export const GET_CONTACTS_PENDING = 'GET_CONTACTS_PENDING';
 export const GET_CONTACTS_SUCCESS = 'GET_CONTACTS_SUCCESS';
 export const GET_CONTACTS_ERROR = 'GET_CONTACTS_ERROR';
 
-export const setPanicStatus = makeActionCreator<[isPanic: boolean]>(SET_PANIC_STATUS, 'payload');
-export const getContactsPending = makeActionCreator(GET_CONTACTS_PENDING);
-export const getContactsSuccess = makeActionCreator<[contacts: RIEmergencyContact[]]>(
-  GET_CONTACTS_SUCCESS,
-  'payload',
-);
-export const getContactsError = makeActionCreator(GET_CONTACTS_ERROR);
+export interface PanicAlertsRIActions {
+  SET_PANIC_STATUS: { payload: boolean };
+  GET_CONTACTS_PENDING: object;
+  GET_CONTACTS_SUCCESS: { payload: RIEmergencyContact[] };
+  GET_CONTACTS_ERROR: object;
+}
 
-export const panicAlertsRIReducer = createReducer(initialState, {
-  [SET_PANIC_STATUS]: (state, { payload }: { payload: boolean }) => ({
+const action = makeActionCreator<PanicAlertsRIActions>();
+
+export const setPanicStatus = action(SET_PANIC_STATUS, 'payload');
+export const getContactsPending = action(GET_CONTACTS_PENDING);
+export const getContactsSuccess = action(GET_CONTACTS_SUCCESS, 'payload');
+export const getContactsError = action(GET_CONTACTS_ERROR);
+
+export const panicAlertsRIReducer = createReducer<PanicAlertsRIState, PanicAlertsRIActions>(initialState, {
+  [SET_PANIC_STATUS]: (state, { payload }) => ({
     ...state,
     isPanic: payload,
     isLoading: false,
   }),
   [GET_CONTACTS_PENDING]: (state) => ({ ...state, isLoading: true }),
-  [GET_CONTACTS_SUCCESS]: (state, { payload }: { payload: RIEmergencyContact[] }) => ({
+  [GET_CONTACTS_SUCCESS]: (state, { payload }) => ({
     ...state,
     contactsList: payload,
     isLoading: false,

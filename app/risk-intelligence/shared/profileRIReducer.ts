@@ -48,20 +48,28 @@ export const SET_RI_CONFIGURATION = 'SET_RI_CONFIGURATION';
 export const SET_RI_CONTENT_KEY = 'SET_RI_CONTENT_KEY';
 export const SET_RI_USER_CONFIG = 'SET_RI_USER_CONFIG';
 
-export const setRIUserProfile = makeActionCreator<[account: RIAccount]>(SET_RI_PROFILE, 'payload');
-export const clearRIUserProfile = makeActionCreator(CLEAR_RI_PROFILE);
-export const setIsUserBelongsToRI = makeActionCreator<[isLinked: boolean]>(SET_IS_RI_USER, 'payload');
-export const setRIConfiguration = makeActionCreator<[configuration: RIAccountConfiguration]>(
-  SET_RI_CONFIGURATION,
-  'payload',
-);
-export const setContentKey = makeActionCreator<[key: string]>(SET_RI_CONTENT_KEY, 'payload');
-export const setUserOwnConfig = makeActionCreator<[settings: RIUserSettings]>(SET_RI_USER_CONFIG, 'payload');
+export interface ProfileRIActions {
+  SET_RI_PROFILE: { payload: RIAccount };
+  CLEAR_RI_PROFILE: object;
+  SET_IS_RI_USER: { payload: boolean };
+  SET_RI_CONFIGURATION: { payload: RIAccountConfiguration };
+  SET_RI_CONTENT_KEY: { payload: string };
+  SET_RI_USER_CONFIG: { payload: RIUserSettings };
+}
+
+const action = makeActionCreator<ProfileRIActions>();
+
+export const setRIUserProfile = action(SET_RI_PROFILE, 'payload');
+export const clearRIUserProfile = action(CLEAR_RI_PROFILE);
+export const setIsUserBelongsToRI = action(SET_IS_RI_USER, 'payload');
+export const setRIConfiguration = action(SET_RI_CONFIGURATION, 'payload');
+export const setContentKey = action(SET_RI_CONTENT_KEY, 'payload');
+export const setUserOwnConfig = action(SET_RI_USER_CONFIG, 'payload');
 
 const into = payloadInto<ProfileRIState>();
 
-export const profileRIReducer = createReducer(initialState, {
-  [SET_RI_PROFILE]: (state, { payload }: { payload: RIAccount }) => ({
+export const profileRIReducer = createReducer<ProfileRIState, ProfileRIActions>(initialState, {
+  [SET_RI_PROFILE]: (state, { payload }) => ({
     ...state,
     accountId: payload.account_id,
     accountName: payload.account_name,
@@ -72,11 +80,11 @@ export const profileRIReducer = createReducer(initialState, {
     name: payload.name,
   }),
   [CLEAR_RI_PROFILE]: (state) => ({ ...state, ...initialState }),
-  [SET_IS_RI_USER]: (state, { payload }: { payload?: boolean }) => ({
+  [SET_IS_RI_USER]: (state, { payload }) => ({
     ...state,
     accountBelongsToRI: Boolean(payload),
   }),
-  [SET_RI_CONFIGURATION]: (state, { payload }: { payload: RIAccountConfiguration }) => ({
+  [SET_RI_CONFIGURATION]: (state, { payload }) => ({
     ...state,
     configuration: {
       panicNumber: payload.panic_phone_call,
@@ -86,7 +94,7 @@ export const profileRIReducer = createReducer(initialState, {
     },
   }),
   [SET_RI_CONTENT_KEY]: into('contentKey'),
-  [SET_RI_USER_CONFIG]: (state, { payload }: { payload: RIUserSettings }) => ({
+  [SET_RI_USER_CONFIG]: (state, { payload }) => ({
     ...state,
     isUserInPanic: Boolean(payload.panicked),
     isGhostingOn: Boolean(payload.ghosting),

@@ -59,32 +59,56 @@ export const CLEAR_CITY_REPORT = 'CLEAR_CITY_REPORT';
 export const SET_LOADING_COVID_CARD = 'SET_LOADING_COVID_CARD';
 export const ADD_CITY_RISKS_DATA = 'ADD_CITY_RISKS_DATA';
 
-const withPayload = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
+export interface RiskLineActions {
+  ADD_COUNTRIES: { payload: unknown[] };
+  CLEAR_COUNTRIES: object;
+  ADD_RISK_LEVEL: { payload: unknown[] };
+  CLEAR_RISK_LEVEL: object;
+  ADD_CATEGORIES: { payload: unknown[] };
+  CLEAR_CATEGORIES: object;
+  ADD_COUNTRY_REPORT: { payload: ReportChapter[] };
+  CLEAR_COUNTRY_REPORT: object;
+  ADD_COUNTRY_SUMMARY: { payload: CountrySummary };
+  CLEAR_COUNTRY_SUMMARY: object;
+  ADD_COUNTRY_GEOMETRIES: { payload: PlaceGeometry };
+  ADD_PLACE_MARKER: { payload: Pick<LocationSearchResult, 'name' | 'type' | 'centerPoint'> };
+  REMOVE_LOCATION_GEOMETRIES: object;
+  ADD_SELECTED_COUNTRY: { payload: SelectedPlace };
+  CLEAR_SELECTED_COUNTRY: object;
+  SET_LOADING: { payload: boolean };
+  ADD_COVID_COUNTRIES: { payload: CovidReport };
+  CLEAR_COVID_COUNTRIES: object;
+  ADD_CITY_REPORT: { payload: CityReport };
+  CLEAR_CITY_REPORT: object;
+  SET_LOADING_COVID_CARD: { payload: boolean };
+  ADD_CITY_RISKS_DATA: { payload: RiskRow };
+}
 
-export const addCountries = withPayload<unknown[]>(ADD_COUNTRIES);
-export const clearCountries = makeActionCreator(CLEAR_COUNTRIES);
-export const addRiskLevel = withPayload<unknown[]>(ADD_RISK_LEVEL);
-export const clearRiskLevel = makeActionCreator(CLEAR_RISK_LEVEL);
-export const addCategories = withPayload<unknown[]>(ADD_CATEGORIES);
-export const clearCategories = makeActionCreator(CLEAR_CATEGORIES);
-export const addCountryReport = withPayload<ReportChapter[]>(ADD_COUNTRY_REPORT);
-export const clearCountryReport = makeActionCreator(CLEAR_COUNTRY_REPORT);
-export const addCountrySummary = withPayload<CountrySummary>(ADD_COUNTRY_SUMMARY);
-export const clearCountrySummary = makeActionCreator(CLEAR_COUNTRY_SUMMARY);
+const action = makeActionCreator<RiskLineActions>();
+
+export const addCountries = action(ADD_COUNTRIES, 'payload');
+export const clearCountries = action(CLEAR_COUNTRIES);
+export const addRiskLevel = action(ADD_RISK_LEVEL, 'payload');
+export const clearRiskLevel = action(CLEAR_RISK_LEVEL);
+export const addCategories = action(ADD_CATEGORIES, 'payload');
+export const clearCategories = action(CLEAR_CATEGORIES);
+export const addCountryReport = action(ADD_COUNTRY_REPORT, 'payload');
+export const clearCountryReport = action(CLEAR_COUNTRY_REPORT);
+export const addCountrySummary = action(ADD_COUNTRY_SUMMARY, 'payload');
+export const clearCountrySummary = action(CLEAR_COUNTRY_SUMMARY);
 /** These two take a place; on its way to the slice a middleware turns it into map features. */
-export const addCountryGeometries = withPayload<PlaceGeometry>(ADD_COUNTRY_GEOMETRIES);
-export const addPlaceMarker =
-  withPayload<Pick<LocationSearchResult, 'name' | 'type' | 'centerPoint'>>(ADD_PLACE_MARKER);
-export const removeLocationGeometries = makeActionCreator(REMOVE_LOCATION_GEOMETRIES);
-export const addSelectedCountry = withPayload<SelectedPlace>(ADD_SELECTED_COUNTRY);
-export const clearSelectedCountry = makeActionCreator(CLEAR_SELECTED_COUNTRY);
-export const setloading = withPayload<boolean>(SET_LOADING);
-export const addCovidCountries = withPayload<CovidReport>(ADD_COVID_COUNTRIES);
-export const clearCovidCountries = makeActionCreator(CLEAR_COVID_COUNTRIES);
-export const addCityReport = withPayload<CityReport>(ADD_CITY_REPORT);
-export const clearCityReport = makeActionCreator(CLEAR_CITY_REPORT);
-export const setLoadingCovidCard = withPayload<boolean>(SET_LOADING_COVID_CARD);
-export const addCityRisksData = withPayload<RiskRow>(ADD_CITY_RISKS_DATA);
+export const addCountryGeometries = action(ADD_COUNTRY_GEOMETRIES, 'payload');
+export const addPlaceMarker = action(ADD_PLACE_MARKER, 'payload');
+export const removeLocationGeometries = action(REMOVE_LOCATION_GEOMETRIES);
+export const addSelectedCountry = action(ADD_SELECTED_COUNTRY, 'payload');
+export const clearSelectedCountry = action(CLEAR_SELECTED_COUNTRY);
+export const setloading = action(SET_LOADING, 'payload');
+export const addCovidCountries = action(ADD_COVID_COUNTRIES, 'payload');
+export const clearCovidCountries = action(CLEAR_COVID_COUNTRIES);
+export const addCityReport = action(ADD_CITY_REPORT, 'payload');
+export const clearCityReport = action(CLEAR_CITY_REPORT);
+export const setLoadingCovidCard = action(SET_LOADING_COVID_CARD, 'payload');
+export const addCityRisksData = action(ADD_CITY_RISKS_DATA, 'payload');
 
 const into = payloadInto<RiskLineState>();
 
@@ -102,7 +126,13 @@ const reset =
   (field: keyof RiskLineState) =>
   (state: RiskLineState): RiskLineState => ({ ...state, [field]: initialState[field] });
 
-export const riskLineReducer = createReducer(initialState, {
+/** What arrives: a middleware has turned the place into map features. */
+interface Arriving extends Omit<RiskLineActions, 'ADD_COUNTRY_GEOMETRIES' | 'ADD_PLACE_MARKER'> {
+  ADD_COUNTRY_GEOMETRIES: { payload: RiskLineState['geometries'] };
+  ADD_PLACE_MARKER: { payload: RiskLineState['geometries'] };
+}
+
+export const riskLineReducer = createReducer<RiskLineState, Arriving>(initialState, {
   [ADD_COUNTRIES]: copyInto('countries'),
   [CLEAR_COUNTRIES]: reset('countries'),
   [ADD_RISK_LEVEL]: copyInto('riskLevels'),
@@ -117,7 +147,7 @@ export const riskLineReducer = createReducer(initialState, {
   [ADD_PLACE_MARKER]: into('geometries'),
   [REMOVE_LOCATION_GEOMETRIES]: reset('geometries'),
   // The former place's reports must not stand under the name of the new one.
-  [ADD_SELECTED_COUNTRY]: (state, { payload }: { payload: SelectedPlace }) => ({
+  [ADD_SELECTED_COUNTRY]: (state, { payload }) => ({
     ...state,
     ...noReports,
     selectedCountry: payload,

@@ -16,18 +16,27 @@ export const CLEAR_ALERT_CHECKINS_RI = 'CLEAR_ALERT_CHECKINS_RI';
 export const ADD_ALERT_PANICS_RI = 'ADD_ALERT_PANICS_RI';
 export const CLEAR_ALERT_PANICS_RI = 'CLEAR_ALERT_PANICS_RI';
 
-const withList = (type: string) => makeActionCreator<[list: unknown[]]>(type, 'payload');
+export interface AlertsRIActions {
+  ADD_ALERT_EVENTS_RI: { payload: unknown[] };
+  CLEAR_ALERT_EVENTS_RI: object;
+  ADD_ALERT_CHECKINS_RI: { payload: unknown[] };
+  CLEAR_ALERT_CHECKINS_RI: object;
+  ADD_ALERT_PANICS_RI: { payload: unknown[] };
+  CLEAR_ALERT_PANICS_RI: object;
+}
 
-export const addAlertEventsRI = withList(ADD_ALERT_EVENTS_RI);
-export const clearAlertEventsRI = makeActionCreator(CLEAR_ALERT_EVENTS_RI);
-export const addAlertCheckinsRI = withList(ADD_ALERT_CHECKINS_RI);
-export const clearAlertCheckinsRI = makeActionCreator(CLEAR_ALERT_CHECKINS_RI);
-export const addAlertPanicsRI = withList(ADD_ALERT_PANICS_RI);
-export const clearAlertPanicsRI = makeActionCreator(CLEAR_ALERT_PANICS_RI);
+const action = makeActionCreator<AlertsRIActions>();
+
+export const addAlertEventsRI = action(ADD_ALERT_EVENTS_RI, 'payload');
+export const clearAlertEventsRI = action(CLEAR_ALERT_EVENTS_RI);
+export const addAlertCheckinsRI = action(ADD_ALERT_CHECKINS_RI, 'payload');
+export const clearAlertCheckinsRI = action(CLEAR_ALERT_CHECKINS_RI);
+export const addAlertPanicsRI = action(ADD_ALERT_PANICS_RI, 'payload');
+export const clearAlertPanicsRI = action(CLEAR_ALERT_PANICS_RI);
 
 const into = payloadInto<AlertsRIState>();
 
-export const alertsRIReducer = createReducer(initialState, {
+export const alertsRIReducer = createReducer<AlertsRIState, AlertsRIActions>(initialState, {
   [ADD_ALERT_EVENTS_RI]: into('events'),
   [CLEAR_ALERT_EVENTS_RI]: (state) => ({ ...state, events: [] }),
   [ADD_ALERT_CHECKINS_RI]: into('checkins'),

@@ -20,19 +20,31 @@ export const UPDATE_MAPPABLE_CONTACT_RI = 'UPDATE_MAPPABLE_CONTACT_RI';
 export const DELETE_CONTACT_RI = 'DELETE_CONTACT_RI';
 export const DELETE_MAPPABLE_CONTACT_RI = 'DELETE_MAPPABLE_CONTACT_RI';
 
-const withList = (type: string) => makeActionCreator<[contacts: RIContact[]]>(type, 'payload');
-const withContact = (type: string) => makeActionCreator<[contact: RIContact]>(type, 'payload');
+export interface ContactsRIActions {
+  ADD_CONTACT_LIST_RI: { payload: RIContact[] };
+  ADD_MAPPABLE_CONTACT_LIST_RI: { payload: RIContact[] };
+  CLEAR_CONTACT_LIST_RI: object;
+  CLEAR_MAPPABLE_CONTACT_LIST_RI: object;
+  CREATE_CONTACT_RI: { payload: RIContact };
+  CREATE_MAPPABLE_CONTACT_RI: { payload: RIContact };
+  UPDATE_CONTACT_RI: { payload: RIContact };
+  UPDATE_MAPPABLE_CONTACT_RI: { payload: RIContact };
+  DELETE_CONTACT_RI: { payload: RIContact };
+  DELETE_MAPPABLE_CONTACT_RI: { payload: RIContact };
+}
 
-export const addContactListRI = withList(ADD_CONTACT_LIST_RI);
-export const addMappableContactListRI = withList(ADD_MAPPABLE_CONTACT_LIST_RI);
-export const clearContactListRI = makeActionCreator(CLEAR_CONTACT_LIST_RI);
-export const clearMappableContactListRI = makeActionCreator(CLEAR_MAPPABLE_CONTACT_LIST_RI);
-export const createContactListRI = withContact(CREATE_CONTACT_RI);
-export const createMappableContactListRI = withContact(CREATE_MAPPABLE_CONTACT_RI);
-export const updateContactListRI = withContact(UPDATE_CONTACT_RI);
-export const updateMappableContactListRI = withContact(UPDATE_MAPPABLE_CONTACT_RI);
-export const deleteContactListRI = withContact(DELETE_CONTACT_RI);
-export const deleteMappableContactListRI = withContact(DELETE_MAPPABLE_CONTACT_RI);
+const action = makeActionCreator<ContactsRIActions>();
+
+export const addContactListRI = action(ADD_CONTACT_LIST_RI, 'payload');
+export const addMappableContactListRI = action(ADD_MAPPABLE_CONTACT_LIST_RI, 'payload');
+export const clearContactListRI = action(CLEAR_CONTACT_LIST_RI);
+export const clearMappableContactListRI = action(CLEAR_MAPPABLE_CONTACT_LIST_RI);
+export const createContactListRI = action(CREATE_CONTACT_RI, 'payload');
+export const createMappableContactListRI = action(CREATE_MAPPABLE_CONTACT_RI, 'payload');
+export const updateContactListRI = action(UPDATE_CONTACT_RI, 'payload');
+export const updateMappableContactListRI = action(UPDATE_MAPPABLE_CONTACT_RI, 'payload');
+export const deleteContactListRI = action(DELETE_CONTACT_RI, 'payload');
+export const deleteMappableContactListRI = action(DELETE_MAPPABLE_CONTACT_RI, 'payload');
 
 type Change = (contacts: RIContact[], contact: RIContact) => RIContact[];
 
@@ -50,7 +62,7 @@ const change =
 
 const into = payloadInto<ContactsRIState>();
 
-export const contactsRIReducer = createReducer(initialState, {
+export const contactsRIReducer = createReducer<ContactsRIState, ContactsRIActions>(initialState, {
   [ADD_CONTACT_LIST_RI]: into('contacts'),
   [ADD_MAPPABLE_CONTACT_LIST_RI]: into('mappableContacts'),
   [CLEAR_CONTACT_LIST_RI]: (state) => ({ ...state, contacts: [] }),

@@ -13,14 +13,23 @@ export const CLEAR_FACILITIES_RI = 'CLEAR_FACILITIES_RI';
 export const SET_FACILITY_DETAILS = 'SET_FACILITY_DETAILS';
 export const CLEAR_FACILITY_DETAILS = 'CLEAR_FACILITY_DETAILS';
 
-export const addFacilitiesRI = makeActionCreator<[facilities: unknown[]]>(ADD_FACILITIES_RI, 'payload');
-export const clearFacilitiesRI = makeActionCreator(CLEAR_FACILITIES_RI);
-export const setFacilityDetailsRI = makeActionCreator<[details: unknown]>(SET_FACILITY_DETAILS, 'payload');
-export const clearFacilityDetailsRI = makeActionCreator(CLEAR_FACILITY_DETAILS);
+export interface FacilitiesRIActions {
+  ADD_FACILITIES_RI: { payload: unknown[] };
+  CLEAR_FACILITIES_RI: object;
+  SET_FACILITY_DETAILS: { payload: unknown };
+  CLEAR_FACILITY_DETAILS: object;
+}
+
+const action = makeActionCreator<FacilitiesRIActions>();
+
+export const addFacilitiesRI = action(ADD_FACILITIES_RI, 'payload');
+export const clearFacilitiesRI = action(CLEAR_FACILITIES_RI);
+export const setFacilityDetailsRI = action(SET_FACILITY_DETAILS, 'payload');
+export const clearFacilityDetailsRI = action(CLEAR_FACILITY_DETAILS);
 
 const into = payloadInto<FacilitiesRIState>();
 
-export const facilitiesRIReducer = createReducer(initialState, {
+export const facilitiesRIReducer = createReducer<FacilitiesRIState, FacilitiesRIActions>(initialState, {
   [ADD_FACILITIES_RI]: into('facilities'),
   [CLEAR_FACILITIES_RI]: (state) => ({ ...state, facilities: [] }),
   [SET_FACILITY_DETAILS]: into('facilityDetails'),

@@ -13,19 +13,21 @@ export const ADD_REALTIME_FILTERS_RI = 'ADD_REALTIME_FILTERS_RI';
 export const CLEAR_REALTIME_FILTER_RI = 'CLEAR_REALTIME_FILTER_RI';
 export const SET_REALTIME_FILTER_RI = 'SET_REALTIME_FILTER_RI';
 
-export const addRealTimeFiltersRI = makeActionCreator<[filters: RIRealtimeFilter[]]>(
-  ADD_REALTIME_FILTERS_RI,
-  'payload',
-);
-export const clearRealTimeFilterRI = makeActionCreator(CLEAR_REALTIME_FILTER_RI);
-export const setRealTimeFilterRI = makeActionCreator<[filter: RIRealtimeFilter]>(
-  SET_REALTIME_FILTER_RI,
-  'payload',
-);
+export interface FiltersRIActions {
+  ADD_REALTIME_FILTERS_RI: { payload: RIRealtimeFilter[] };
+  CLEAR_REALTIME_FILTER_RI: object;
+  SET_REALTIME_FILTER_RI: { payload: RIRealtimeFilter };
+}
+
+const action = makeActionCreator<FiltersRIActions>();
+
+export const addRealTimeFiltersRI = action(ADD_REALTIME_FILTERS_RI, 'payload');
+export const clearRealTimeFilterRI = action(CLEAR_REALTIME_FILTER_RI);
+export const setRealTimeFilterRI = action(SET_REALTIME_FILTER_RI, 'payload');
 
 const into = payloadInto<FiltersRIState>();
 
-export const filtersRIReducer = createReducer(initialState, {
+export const filtersRIReducer = createReducer<FiltersRIState, FiltersRIActions>(initialState, {
   [ADD_REALTIME_FILTERS_RI]: into('filtersList'),
   [CLEAR_REALTIME_FILTER_RI]: (state) => ({ ...state, filtersList: [] }),
   [SET_REALTIME_FILTER_RI]: into('currentFilter'),

@@ -17,14 +17,18 @@ const initialState: SOSTimerState = {
 
 export const SOSTimerAction = Object.freeze({ RUN_TIMER: 'RUN_TIMER', STOP_TIMER: 'STOP_TIMER' });
 
-export const setSOSTimerRun = makeActionCreator<[eventTimer: EventTimer]>(
-  SOSTimerAction.RUN_TIMER,
-  'payload',
-);
-export const stopSOSTimerRun = makeActionCreator(SOSTimerAction.STOP_TIMER);
+export interface SosTimerActions {
+  RUN_TIMER: { payload: EventTimer };
+  STOP_TIMER: object;
+}
 
-export const sosTimerReducer = createReducer(initialState, {
-  [SOSTimerAction.RUN_TIMER]: (state, { payload }: { payload: EventTimer }) => ({
+const action = makeActionCreator<SosTimerActions>();
+
+export const setSOSTimerRun = action(SOSTimerAction.RUN_TIMER, 'payload');
+export const stopSOSTimerRun = action(SOSTimerAction.STOP_TIMER);
+
+export const sosTimerReducer = createReducer<SOSTimerState, SosTimerActions>(initialState, {
+  [SOSTimerAction.RUN_TIMER]: (state, { payload }) => ({
     ...state,
     isRun: true,
     ...payload,

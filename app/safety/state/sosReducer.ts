@@ -65,29 +65,43 @@ export const SOSAction = Object.freeze({
   SOS_SENT_STATUS: 'SOS_SENT_STATUS',
 });
 
-const withPayload = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
+export interface SosActions {
+  SET_SOS_DEVICE_LOCATION: { payload: SOSDeviceLocation };
+  GET_SOS_DATA_LOADING: object;
+  GET_SOS_DATA_SUCCESS: { payload: SOSData };
+  SEND_SOS_NOTIFICATION: { payload: unknown };
+  TOGGLE_SOS_MODAL: { payload: boolean };
+  SHOW_VIZE_ZIDUV_MODAL: object;
+  HIDE_VIZE_ZIDUV_MODAL: object;
+  ENABLE_VIZE_ZIDUV_WARNING: object;
+  DISABLE_VIZE_ZIDUV_WARNING: object;
+  TOGGLE_VERTICAL_SCROLL: { payload: boolean };
+  LOAD_COUNTRY_CODES: { payload: EmergencyNumberEntry[] };
+  SEARCH_SOS_COUNTRY_CODES: { payload: string };
+  SELECT_COUNTRY_CODES: { payload: EmergencyNumberEntry | null };
+  DONE_SOS_COUNTRY_CODES: { code: string; name: string };
+  SOS_SENT_STATUS: { payload: boolean };
+}
 
-export const setSOSDeviceLocation = withPayload<SOSDeviceLocation>(SOSAction.SET_SOS_DEVICE_LOCATION);
-export const getSOSDataLoading = makeActionCreator(SOSAction.GET_SOS_DATA_LOADING);
-export const getSOSSuccess = withPayload<SOSData>(SOSAction.GET_SOS_DATA_SUCCESS);
+const action = makeActionCreator<SosActions>();
+
+export const setSOSDeviceLocation = action(SOSAction.SET_SOS_DEVICE_LOCATION, 'payload');
+export const getSOSDataLoading = action(SOSAction.GET_SOS_DATA_LOADING);
+export const getSOSSuccess = action(SOSAction.GET_SOS_DATA_SUCCESS, 'payload');
 /** Carries the service's answer. No slice takes it: its fields could replace what the SOS dials. */
-export const sendSOSNotification = withPayload<unknown>(SOSAction.SEND_SOS_NOTIFICATION);
-export const toggleSOSModal = withPayload<boolean>(SOSAction.TOGGLE_SOS_MODAL);
-export const showVizeZiduv = makeActionCreator(SOSAction.SHOW_VIZE_ZIDUV_MODAL);
-export const hideVizeZiduv = makeActionCreator(SOSAction.HIDE_VIZE_ZIDUV_MODAL);
-export const enableVizeZiduvWarning = makeActionCreator(SOSAction.ENABLE_VIZE_ZIDUV_WARNING);
-export const disableVizeZiduvWarning = makeActionCreator(SOSAction.DISABLE_VIZE_ZIDUV_WARNING);
-export const toggleVerticalScroll = withPayload<boolean>(SOSAction.TOGGLE_VERTICAL_SCROLL);
+export const sendSOSNotification = action(SOSAction.SEND_SOS_NOTIFICATION, 'payload');
+export const toggleSOSModal = action(SOSAction.TOGGLE_SOS_MODAL, 'payload');
+export const showVizeZiduv = action(SOSAction.SHOW_VIZE_ZIDUV_MODAL);
+export const hideVizeZiduv = action(SOSAction.HIDE_VIZE_ZIDUV_MODAL);
+export const enableVizeZiduvWarning = action(SOSAction.ENABLE_VIZE_ZIDUV_WARNING);
+export const disableVizeZiduvWarning = action(SOSAction.DISABLE_VIZE_ZIDUV_WARNING);
+export const toggleVerticalScroll = action(SOSAction.TOGGLE_VERTICAL_SCROLL, 'payload');
 /** The dial-code picker answers this type, too. */
-export const loadSOSCountryCodes = withPayload<EmergencyNumberEntry[]>(SOSAction.LOAD_COUNTRY_CODES);
-export const searchSOSCountryCode = withPayload<string>(SOSAction.SEARCH_SOS_COUNTRY_CODES);
-export const selectSOSCountryCode = withPayload<EmergencyNumberEntry | null>(SOSAction.SELECT_COUNTRY_CODES);
-export const doneSOSCountryCode = makeActionCreator<[code: string, name: string]>(
-  SOSAction.DONE_SOS_COUNTRY_CODES,
-  'code',
-  'name',
-);
-export const setSOSsentStatus = withPayload<boolean>(SOSAction.SOS_SENT_STATUS);
+export const loadSOSCountryCodes = action(SOSAction.LOAD_COUNTRY_CODES, 'payload');
+export const searchSOSCountryCode = action(SOSAction.SEARCH_SOS_COUNTRY_CODES, 'payload');
+export const selectSOSCountryCode = action(SOSAction.SELECT_COUNTRY_CODES, 'payload');
+export const doneSOSCountryCode = action(SOSAction.DONE_SOS_COUNTRY_CODES, 'code', 'name');
+export const setSOSsentStatus = action(SOSAction.SOS_SENT_STATUS, 'payload');
 
 const into = payloadInto<SOSState>();
 
@@ -95,15 +109,15 @@ const set =
   (change: Partial<SOSState>) =>
   (state: SOSState): SOSState => ({ ...state, ...change });
 
-export const sosReducer = createReducer(initialState, {
-  [SOSAction.SET_SOS_DEVICE_LOCATION]: (state, { payload }: { payload: SOSDeviceLocation }) => ({
+export const sosReducer = createReducer<SOSState, SosActions>(initialState, {
+  [SOSAction.SET_SOS_DEVICE_LOCATION]: (state, { payload }) => ({
     ...state,
     locationPermission: payload.locationPermission,
     position: payload.position,
     location: payload.location,
   }),
   [SOSAction.GET_SOS_DATA_LOADING]: set({ isLoading: true }),
-  [SOSAction.GET_SOS_DATA_SUCCESS]: (state, { payload }: { payload: SOSData }) => ({
+  [SOSAction.GET_SOS_DATA_SUCCESS]: (state, { payload }) => ({
     ...state,
     isLoading: false,
     location: payload.location,
@@ -111,7 +125,7 @@ export const sosReducer = createReducer(initialState, {
     customEmergencyNumber: payload.customEmergencyNumber,
     emergencyList: payload.emergencyList,
   }),
-  [SOSAction.TOGGLE_SOS_MODAL]: (state, { payload }: { payload: boolean }) => ({
+  [SOSAction.TOGGLE_SOS_MODAL]: (state, { payload }) => ({
     ...state,
     isSOSModalVisible: payload,
     isSOSSent: false,
@@ -124,7 +138,7 @@ export const sosReducer = createReducer(initialState, {
   [SOSAction.LOAD_COUNTRY_CODES]: into('sosCountryCodes'),
   [SOSAction.SEARCH_SOS_COUNTRY_CODES]: into('sosSearchQuery'),
   [SOSAction.SELECT_COUNTRY_CODES]: into('codeToSelect'),
-  [SOSAction.DONE_SOS_COUNTRY_CODES]: (state, { code, name }: { code: string; name: string }) => ({
+  [SOSAction.DONE_SOS_COUNTRY_CODES]: (state, { code, name }) => ({
     ...state,
     sosSelectedCode: code,
     sosSelectedName: name,

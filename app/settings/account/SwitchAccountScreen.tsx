@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet,Text, View } from 'react-native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { getAccountList } from '../../auth/shared/getAccountList';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet,Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { BackButton } from '../../components/buttons/BackButton';
 import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';

@@ -7,7 +7,7 @@ import { selectDistanceMeasurementStyle } from '../../components/pickers/selectD
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { testProperties } from '../../components/styles/testProperties';
 import { Constants } from '../../core/config/Constants';
-import { changeMeasurement,changeMeasurementDistance } from '../../core/settings/settingsReducer';
+import { changeMeasurement, changeMeasurementDistance } from '../../core/settings/settingsReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';

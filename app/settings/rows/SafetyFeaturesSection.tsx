@@ -3,7 +3,7 @@ import { memo, useState } from 'react';
 import { automationText } from '../../components/styles/testProperties';
 import { localeStrings } from '../../localization/localeStrings';
 import { CardContainer, Header } from '../kit/CardContainer';
-import { getSettingItemsByKeys, type HandlerMeasurement,type SettingItemKey } from './getSettingItemsByKeys';
+import { getSettingItemsByKeys, type HandlerMeasurement, type SettingItemKey } from './getSettingItemsByKeys';
 
 const keys: readonly SettingItemKey[] = [
   'BASED_ALERT',

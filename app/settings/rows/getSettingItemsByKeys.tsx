@@ -10,7 +10,7 @@ import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
-import { useAppDispatch,useAppSelector } from '../../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { getDistanceString } from '../../dashboard/shared/getDistanceString';
 import { localeStrings } from '../../localization/localeStrings';

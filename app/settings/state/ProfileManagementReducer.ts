@@ -38,24 +38,37 @@ export const SET_PROFILEPAGE_FIELDS = 'SET_PROFILEPAGE_FIELDS';
 export const SET_PROFILEPAGE_FIELD_VALUES = 'SET_PROFILEPAGE_FIELD_VALUES';
 export const SET_PAGER_CARRIER_DATA = 'SET_PAGER_CARRIER_DATA';
 
-const withPayload = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
+export interface ProfileManagementActions {
+  SET_PORTAL_LANGUAGES: { payload: PortalLanguage[] };
+  SET_LOADING: { payload: boolean };
+  LOAD_ERROR: { payload: unknown };
+  SET_PORTAL_TIMEZONES: { payload: PortalTimeZone[] };
+  SET_PROFILEPAGE_FIELDS: { payload: ContactProfileForm | [] };
+  SET_PROFILEPAGE_FIELD_VALUES: { payload: ContactProfile | [] };
+  SET_PAGER_CARRIER_DATA: { payload: PagerCarrier[] };
+}
 
-export const setPortalLanguages = withPayload<PortalLanguage[]>(SET_PORTAL_LANGUAGES);
-export const setloading = withPayload<boolean>(SET_LOADING);
-export const loadError = withPayload<unknown>(LOAD_ERROR);
-export const setPortalTimeZones = withPayload<PortalTimeZone[]>(SET_PORTAL_TIMEZONES);
-export const setProfilePageFields = withPayload<ContactProfileForm | []>(SET_PROFILEPAGE_FIELDS);
-export const setProfilePageFieldValues = withPayload<ContactProfile | []>(SET_PROFILEPAGE_FIELD_VALUES);
-export const setPagerCarrierData = withPayload<PagerCarrier[]>(SET_PAGER_CARRIER_DATA);
+const action = makeActionCreator<ProfileManagementActions>();
+
+export const setPortalLanguages = action(SET_PORTAL_LANGUAGES, 'payload');
+export const setloading = action(SET_LOADING, 'payload');
+export const loadError = action(LOAD_ERROR, 'payload');
+export const setPortalTimeZones = action(SET_PORTAL_TIMEZONES, 'payload');
+export const setProfilePageFields = action(SET_PROFILEPAGE_FIELDS, 'payload');
+export const setProfilePageFieldValues = action(SET_PROFILEPAGE_FIELD_VALUES, 'payload');
+export const setPagerCarrierData = action(SET_PAGER_CARRIER_DATA, 'payload');
 
 const into = payloadInto<ProfileManagementState>();
 
-export const ProfileManagementReducer = createReducer(initialState, {
-  [SET_PORTAL_LANGUAGES]: into('languages'),
-  [SET_LOADING]: into('isLoading'),
-  [LOAD_ERROR]: into('error'),
-  [SET_PORTAL_TIMEZONES]: into('timeZones'),
-  [SET_PROFILEPAGE_FIELDS]: into('profilePageFields'),
-  [SET_PROFILEPAGE_FIELD_VALUES]: into('profilePageFieldValues'),
-  [SET_PAGER_CARRIER_DATA]: into('pagerCarrierData'),
-});
+export const ProfileManagementReducer = createReducer<ProfileManagementState, ProfileManagementActions>(
+  initialState,
+  {
+    [SET_PORTAL_LANGUAGES]: into('languages'),
+    [SET_LOADING]: into('isLoading'),
+    [LOAD_ERROR]: into('error'),
+    [SET_PORTAL_TIMEZONES]: into('timeZones'),
+    [SET_PROFILEPAGE_FIELDS]: into('profilePageFields'),
+    [SET_PROFILEPAGE_FIELD_VALUES]: into('profilePageFieldValues'),
+    [SET_PAGER_CARRIER_DATA]: into('pagerCarrierData'),
+  },
+);

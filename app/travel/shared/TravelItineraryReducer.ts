@@ -90,32 +90,53 @@ interface PurposeErrors {
 }
 
 const types = TravelItineraryAction;
-const withPayload = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
 
-export const setActivatedItineraryOption = withPayload<TRAVEL_ITINERARY_OPTIONS>(
-  types.SET_ACTIVATED_ITINERARY_OPTION,
-);
-export const setAirportData = withPayload<TravelLookupItem[]>(types.SET_AIRPORT_DATA);
-export const clearAirportData = makeActionCreator(types.CLEAR_AIRPORT_DATA);
-export const setAirlineData = withPayload<TravelLookupItem[]>(types.SET_AIRLINE_DATA);
-export const clearAirlineData = makeActionCreator(types.CLEAR_AIRLINE_DATA);
-export const setRailwayStationData = withPayload<TravelLookupItem[]>(types.SET_RAILWAY_STATION_DATA);
-export const clearRailwayStationData = makeActionCreator(types.CLEAR_RAILWAY_STATION_DATA);
-export const setRailwayTypesData = withPayload<TravelLookupItem[]>(types.SET_RAILWAY_TYPES_DATA);
-export const clearRailwayTypesData = makeActionCreator(types.CLEAR_RAILWAY_TYPES_DATA);
-export const setTravelPurpose = withPayload<TypedText>(types.SET_TRAVEL_PURPOSE);
-export const setConfirmationNumber = withPayload<TypedText>(types.SET_CONFIRMATION_NUMBER);
-export const setSelectedTab = withPayload<TRAVEL_ITINERARY_TABS>(types.SET_SELECTED_TAB);
-export const setUpcomingItineraries = withPayload<PortalItinerary[]>(types.SET_UPCOMING_ITINERARIES);
-export const setCompletedItineraries = withPayload<PortalItinerary[]>(types.SET_COMPLETED_ITINERARIES);
-export const clearAllPresentTravelData = makeActionCreator(types.CLEAR_SELECTED_ITINERARY_DATA);
-export const resetTravelItineraryData = makeActionCreator(types.CLEAR_CURRENT_ITINERARY_DATA);
-export const setViewItineraryDetailCard = withPayload<boolean>(types.SET_VIEW_ITINERARY_DETAIL_CARD);
-export const setErrorsTravelPurpose = withPayload<PurposeErrors>(
-  types.SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD,
-);
-export const showLoader = withPayload<boolean>(types.SHOW_LOADER);
-export const resetItineraries = makeActionCreator(types.RESET_ITINERARIES);
+export interface TravelItineraryActions {
+  SET_ACTIVATED_ITINERARY_OPTION: { payload: TRAVEL_ITINERARY_OPTIONS };
+  SET_AIRPORT_DATA: { payload: TravelLookupItem[] };
+  CLEAR_AIRPORT_DATA: object;
+  SET_AIRLINE_DATA: { payload: TravelLookupItem[] };
+  CLEAR_AIRLINE_DATA: object;
+  SET_RAILWAY_STATION_DATA: { payload: TravelLookupItem[] };
+  CLEAR_RAILWAY_STATION_DATA: object;
+  SET_RAILWAY_TYPES_DATA: { payload: TravelLookupItem[] };
+  CLEAR_RAILWAY_TYPES_DATA: object;
+  SET_TRAVEL_PURPOSE: { payload: TypedText };
+  SET_CONFIRMATION_NUMBER: { payload: TypedText };
+  SET_SELECTED_TAB: { payload: TRAVEL_ITINERARY_TABS };
+  SET_UPCOMING_ITINERARIES: { payload: PortalItinerary[] };
+  SET_COMPLETED_ITINERARIES: { payload: PortalItinerary[] };
+  SET_SELECTED_ITINERARY_DATA: { payload: SelectedItinerary };
+  CLEAR_SELECTED_ITINERARY_DATA: object;
+  CLEAR_CURRENT_ITINERARY_DATA: object;
+  SET_VIEW_ITINERARY_DETAIL_CARD: { payload: boolean };
+  SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD: { payload: PurposeErrors };
+  SHOW_LOADER: { payload: boolean };
+  CLEAR_ITINERARIES: object;
+}
+
+const action = makeActionCreator<TravelItineraryActions>();
+
+export const setActivatedItineraryOption = action(types.SET_ACTIVATED_ITINERARY_OPTION, 'payload');
+export const setAirportData = action(types.SET_AIRPORT_DATA, 'payload');
+export const clearAirportData = action(types.CLEAR_AIRPORT_DATA);
+export const setAirlineData = action(types.SET_AIRLINE_DATA, 'payload');
+export const clearAirlineData = action(types.CLEAR_AIRLINE_DATA);
+export const setRailwayStationData = action(types.SET_RAILWAY_STATION_DATA, 'payload');
+export const clearRailwayStationData = action(types.CLEAR_RAILWAY_STATION_DATA);
+export const setRailwayTypesData = action(types.SET_RAILWAY_TYPES_DATA, 'payload');
+export const clearRailwayTypesData = action(types.CLEAR_RAILWAY_TYPES_DATA);
+export const setTravelPurpose = action(types.SET_TRAVEL_PURPOSE, 'payload');
+export const setConfirmationNumber = action(types.SET_CONFIRMATION_NUMBER, 'payload');
+export const setSelectedTab = action(types.SET_SELECTED_TAB, 'payload');
+export const setUpcomingItineraries = action(types.SET_UPCOMING_ITINERARIES, 'payload');
+export const setCompletedItineraries = action(types.SET_COMPLETED_ITINERARIES, 'payload');
+export const clearAllPresentTravelData = action(types.CLEAR_SELECTED_ITINERARY_DATA);
+export const resetTravelItineraryData = action(types.CLEAR_CURRENT_ITINERARY_DATA);
+export const setViewItineraryDetailCard = action(types.SET_VIEW_ITINERARY_DETAIL_CARD, 'payload');
+export const setErrorsTravelPurpose = action(types.SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD, 'payload');
+export const showLoader = action(types.SHOW_LOADER, 'payload');
+export const resetItineraries = action(types.RESET_ITINERARIES);
 
 /** Of two entries with one id the later one stays. */
 const onePerId = (items: TravelLookupItem[]): TravelLookupItem[] =>
@@ -146,7 +167,7 @@ const open = (state: TravelItineraryState, { payload }: { payload: SelectedItine
   };
 };
 
-const reduceItinerary = createReducer(initialState, {
+const reduceItinerary = createReducer<TravelItineraryState, TravelItineraryActions>(initialState, {
   [types.SET_ACTIVATED_ITINERARY_OPTION]: into('activatedItineraryOption'),
   [types.SET_AIRPORT_DATA]: into('airportData'),
   [types.CLEAR_AIRPORT_DATA]: empty('airportData'),
@@ -154,7 +175,7 @@ const reduceItinerary = createReducer(initialState, {
   [types.CLEAR_AIRLINE_DATA]: empty('airlineData'),
   [types.SET_RAILWAY_STATION_DATA]: into('railwayStationList'),
   [types.CLEAR_RAILWAY_STATION_DATA]: empty('railwayStationList'),
-  [types.SET_RAILWAY_TYPES_DATA]: (state, { payload }: { payload: TravelLookupItem[] }) => ({
+  [types.SET_RAILWAY_TYPES_DATA]: (state, { payload }) => ({
     ...state,
     railwayTypeList: onePerId(payload),
   }),
@@ -168,7 +189,7 @@ const reduceItinerary = createReducer(initialState, {
   [types.CLEAR_SELECTED_ITINERARY_DATA]: (state) => ({ ...state, ...emptyItinerary }),
   [types.CLEAR_CURRENT_ITINERARY_DATA]: () => initialState,
   [types.SET_VIEW_ITINERARY_DETAIL_CARD]: into('showViewItineraryDetailCard'),
-  [types.SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD]: (state, { payload }: { payload: PurposeErrors }) => ({
+  [types.SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD]: (state, { payload }) => ({
     ...state,
     travelPurpose: { ...state.travelPurpose, errorMessage: payload.travelPurpose ?? '' },
     recordLocator: { ...state.recordLocator, errorMessage: payload.recordLocator ?? '' },

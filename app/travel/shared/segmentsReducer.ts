@@ -39,35 +39,51 @@ type SegmentChange<Segment> = {
 }[keyof Segment];
 
 type Errors = Record<string, string>;
+const withErrors =
+  <Type extends string>(type: Type) =>
+  (id: number, errors: Errors) => ({ type, payload: { id, errors } });
 
-const withPayload = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
-const withErrors = (type: string) => (id: number, errors: Errors) => ({ type, payload: { id, errors } });
+export interface SegmentsActions {
+  ADD_FLIGHT_DATA: { payload: FlightUISegment };
+  ADD_ACCOMMODATION_DATA: { payload: AccommodationUISegment };
+  ADD_TRAIN_DATA: { payload: TrainUISegment };
+  UPDATE_FLIGHT_SEGMENT_DATA: { payload: SegmentChange<FlightUISegment> };
+  UPDATE_ACCOMMODATION_SEGMENT_DATA: { payload: SegmentChange<AccommodationUISegment> };
+  UPDATE_TRAIN_SEGMENT_DATA: { payload: SegmentChange<TrainUISegment> };
+  UPDATE_CAR_SEGMENT_DATA: { payload: SegmentChange<CarUISegment> };
+  UPDATE_ALL_SEGMENTS_DATA: { payload: UISegments };
+  SET_ERROR_MESSAGES_FLIGHT_SEGMENTS: { payload: { id: number; errors: Errors } };
+  SET_ERROR_MESSAGES_HOTEL_SEGMENTS: { payload: { id: number; errors: Errors } };
+  SET_ERROR_MESSAGES_TRAIN_SEGMENTS: { payload: { id: number; errors: Errors } };
+  DELETE_FLIGHT_SEGMENT_DATA: { payload: number };
+  DELETE_ACCOMMODATION_SEGMENT_DATA: { payload: number };
+  DELETE_CAR_SEGMENT_DATA: { payload: number };
+  DELETE_TRAIN_SEGMENT_DATA: { payload: number };
+}
 
-export const addFlightData = withPayload<FlightUISegment>(SegmentAction.ADD_FLIGHT_DATA);
-export const addAccommodationData = withPayload<AccommodationUISegment>(SegmentAction.ADD_ACCOMMODATION_DATA);
-export const addTrainData = withPayload<TrainUISegment>(SegmentAction.ADD_TRAIN_DATA);
-export const updateFlightSegmentData = withPayload<SegmentChange<FlightUISegment>>(
-  SegmentAction.UPDATE_FLIGHT_SEGMENT_DATA,
-);
-export const updateAccommodationSegmentData = withPayload<SegmentChange<AccommodationUISegment>>(
+const action = makeActionCreator<SegmentsActions>();
+
+export const addFlightData = action(SegmentAction.ADD_FLIGHT_DATA, 'payload');
+export const addAccommodationData = action(SegmentAction.ADD_ACCOMMODATION_DATA, 'payload');
+export const addTrainData = action(SegmentAction.ADD_TRAIN_DATA, 'payload');
+export const updateFlightSegmentData = action(SegmentAction.UPDATE_FLIGHT_SEGMENT_DATA, 'payload');
+export const updateAccommodationSegmentData = action(
   SegmentAction.UPDATE_ACCOMMODATION_SEGMENT_DATA,
+  'payload',
 );
-export const updateTrainSegmentData = withPayload<SegmentChange<TrainUISegment>>(
-  SegmentAction.UPDATE_TRAIN_SEGMENT_DATA,
-);
-export const updateCarSegmentData = withPayload<SegmentChange<CarUISegment>>(
-  SegmentAction.UPDATE_CAR_SEGMENT_DATA,
-);
-export const updateAllSegmentsData = withPayload<UISegments>(SegmentAction.UPDATE_ALL_SEGMENTS_DATA);
+export const updateTrainSegmentData = action(SegmentAction.UPDATE_TRAIN_SEGMENT_DATA, 'payload');
+export const updateCarSegmentData = action(SegmentAction.UPDATE_CAR_SEGMENT_DATA, 'payload');
+export const updateAllSegmentsData = action(SegmentAction.UPDATE_ALL_SEGMENTS_DATA, 'payload');
 export const setErrorsFlightSegments = withErrors(SegmentAction.SET_ERROR_MESSAGES_FLIGHT_SEGMENTS);
 export const setErrorsHotelSegments = withErrors(SegmentAction.SET_ERROR_MESSAGES_HOTEL_SEGMENTS);
 export const setErrorsTrainSegments = withErrors(SegmentAction.SET_ERROR_MESSAGES_TRAIN_SEGMENTS);
-export const deleteFlightSegmentData = withPayload<number>(SegmentAction.DELETE_FLIGHT_SEGMENT_DATA);
-export const deleteAccommodationSegmentData = withPayload<number>(
+export const deleteFlightSegmentData = action(SegmentAction.DELETE_FLIGHT_SEGMENT_DATA, 'payload');
+export const deleteAccommodationSegmentData = action(
   SegmentAction.DELETE_ACCOMMODATION_SEGMENT_DATA,
+  'payload',
 );
-export const deleteCarSegmentData = withPayload<number>(SegmentAction.DELETE_CAR_SEGMENT_DATA);
-export const deleteTrainSegmentData = withPayload<number>(SegmentAction.DELETE_TRAIN_SEGMENT_DATA);
+export const deleteCarSegmentData = action(SegmentAction.DELETE_CAR_SEGMENT_DATA, 'payload');
+export const deleteTrainSegmentData = action(SegmentAction.DELETE_TRAIN_SEGMENT_DATA, 'payload');
 
 interface Identified {
   id: number;
@@ -106,7 +122,7 @@ const add =
 
 const update =
   (field: Field) =>
-  (state: UISegments, { payload }: { payload: SegmentChange<Identified> }): UISegments => ({
+  (state: UISegments, { payload }: { payload: { uniqueId: number; key: PropertyKey; value: unknown } }): UISegments => ({
     ...state,
     [field]: updateSegmentData<Identified>(payload.uniqueId, payload.key, payload.value, state[field]),
   });
@@ -129,7 +145,7 @@ const remove =
     [field]: deleteSegmentData<Identified>(payload, state[field]),
   });
 
-export const segmentsReducer = createReducer(emptySegments, {
+export const segmentsReducer = createReducer<UISegments, SegmentsActions>(emptySegments, {
   [SegmentAction.ADD_FLIGHT_DATA]: add('flightSegments'),
   [SegmentAction.ADD_ACCOMMODATION_DATA]: add('hotelSegments'),
   [SegmentAction.ADD_TRAIN_DATA]: add('trainSegments'),
@@ -137,7 +153,7 @@ export const segmentsReducer = createReducer(emptySegments, {
   [SegmentAction.UPDATE_ACCOMMODATION_SEGMENT_DATA]: update('hotelSegments'),
   [SegmentAction.UPDATE_TRAIN_SEGMENT_DATA]: update('trainSegments'),
   [SegmentAction.UPDATE_CAR_SEGMENT_DATA]: update('carSegments'),
-  [SegmentAction.UPDATE_ALL_SEGMENTS_DATA]: (state, { payload }: { payload: UISegments }) => ({
+  [SegmentAction.UPDATE_ALL_SEGMENTS_DATA]: (state, { payload }) => ({
     ...state,
     ...payload,
   }),

@@ -28,16 +28,26 @@ export const FILTER_RI_TRAVEL_ITINERARIES = 'FILTER_RI_TRAVEL_ITINERARIES';
 export const SET_SHOWN_ITINERARY_DETAILS = 'SET_SHOWN_ITINERARY_DETAILS';
 export const TOGGLE_ITINERARY_POPUP = 'TOGGLE_ITINERARY_POPUP';
 
-const withPayload = <Payload>(type: string) => makeActionCreator<[payload: Payload]>(type, 'payload');
+export interface TravelRIActions {
+  SET_RI_TRAVEL_ITINERARIES: { payload: RIItinerary[] };
+  CLEAR_RI_TRAVEL_ITINERARIES: object;
+  SET_RI_TRAVEL_ITINERARY: { payload: string };
+  CLEAR_RI_TRAVEL_ITINERARY: object;
+  FILTER_RI_TRAVEL_ITINERARIES: { payload: string };
+  SET_SHOWN_ITINERARY_DETAILS: { payload: boolean };
+  TOGGLE_ITINERARY_POPUP: { payload: boolean };
+}
 
-export const setRITravelItineraries = withPayload<RIItinerary[]>(SET_RI_TRAVEL_ITINERARIES);
-export const clearRITravelItineraries = makeActionCreator(CLEAR_RI_TRAVEL_ITINERARIES);
-export const setRITravelItinerary = withPayload<string>(SET_RI_TRAVEL_ITINERARY);
-export const clearRITravelItinerary = makeActionCreator(CLEAR_RI_TRAVEL_ITINERARY);
+const action = makeActionCreator<TravelRIActions>();
+
+export const setRITravelItineraries = action(SET_RI_TRAVEL_ITINERARIES, 'payload');
+export const clearRITravelItineraries = action(CLEAR_RI_TRAVEL_ITINERARIES);
+export const setRITravelItinerary = action(SET_RI_TRAVEL_ITINERARY, 'payload');
+export const clearRITravelItinerary = action(CLEAR_RI_TRAVEL_ITINERARY);
 /** Takes the text trimmed and in lower case. */
-export const filterRITravelItineraries = withPayload<string>(FILTER_RI_TRAVEL_ITINERARIES);
-export const setShowItineraryDetails = withPayload<boolean>(SET_SHOWN_ITINERARY_DETAILS);
-export const toggleItinerary = withPayload<boolean>(TOGGLE_ITINERARY_POPUP);
+export const filterRITravelItineraries = action(FILTER_RI_TRAVEL_ITINERARIES, 'payload');
+export const setShowItineraryDetails = action(SET_SHOWN_ITINERARY_DETAILS, 'payload');
+export const toggleItinerary = action(TOGGLE_ITINERARY_POPUP, 'payload');
 
 /** Infinity for a trip without any segment, which so goes last. */
 const startOf = ({ flights, hotel_stays }: RIItinerary): number =>
@@ -62,18 +72,18 @@ const matches =
 
 const into = payloadInto<TravelRIState>();
 
-export const travelRIReducer = createReducer(initialState, {
-  [SET_RI_TRAVEL_ITINERARIES]: (state, { payload }: { payload: RIItinerary[] }) => ({
+export const travelRIReducer = createReducer<TravelRIState, TravelRIActions>(initialState, {
+  [SET_RI_TRAVEL_ITINERARIES]: (state, { payload }) => ({
     ...state,
     itineraries: [...payload].sort(byStart),
   }),
   [CLEAR_RI_TRAVEL_ITINERARIES]: (state) => ({ ...state, itineraries: [] }),
-  [SET_RI_TRAVEL_ITINERARY]: (state, { payload }: { payload: string }) => ({
+  [SET_RI_TRAVEL_ITINERARY]: (state, { payload }) => ({
     ...state,
     currentItinerary: state.itineraries.find(({ id }) => id === payload) ?? null,
   }),
   [CLEAR_RI_TRAVEL_ITINERARY]: (state) => ({ ...state, currentItinerary: null }),
-  [FILTER_RI_TRAVEL_ITINERARIES]: (state, { payload }: { payload: string }) => ({
+  [FILTER_RI_TRAVEL_ITINERARIES]: (state, { payload }) => ({
     ...state,
     filteredItineraries: state.itineraries.filter(matches(payload)),
   }),

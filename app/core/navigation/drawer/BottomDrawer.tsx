@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useEffect, useState } from 'react';
-import { Animated, Pressable, ScrollView,StatusBar, Text, View } from 'react-native';
+import { Animated, Pressable, ScrollView, StatusBar, Text, View } from 'react-native';
 
 import { useWindowInsets } from '../../../components/screen/useWindowInsets';
 import { SOS_BANNER_HEIGHT } from '../../../components/styles/navigationWrapper';
@@ -14,7 +14,7 @@ import { ports } from '../../ports';
 import { featureManager } from '../../store/featureManager';
 import type { RootState } from '../../store/types';
 import { useAppSelector } from '../../store/useAppSelector';
-import { bottomDrawerController,navigation } from '../navigation';
+import { bottomDrawerController, navigation } from '../navigation';
 import { screenNames } from '../screenNames';
 import { useCurrentRouteName } from '../screenTracking';
 import { DrawerMenuItem } from './DrawerMenuItem';

@@ -1,11 +1,11 @@
-import { useEffect, useRef,useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { keyValueStorage } from '../../../platform/keyValueStorage';
 import { Constants } from '../../config/Constants';
 import { StorageKeys } from '../../config/StorageKeys';
 import { ports } from '../../ports';
 import { loadPermissions } from '../../store/loadPermissions';
-import { useAppDispatch,useAppSelector } from '../../store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../store/useAppSelector';
 import { log } from '../../utils/log';
 
 /**
