@@ -115,7 +115,7 @@ const operations = {
 
 const connector = connect(fromStore, operations);
 
-type Props = BaseProps & ScreenProps & ConnectedProps<typeof connector>;
+type Props = BaseProps & ScreenProps<'LanguageCode'> & ConnectedProps<typeof connector>;
 
 /** The choice of the language. Nothing changes before SAVE. */
 class LanguageCodeView extends BaseComponent<Props> {

@@ -28,7 +28,7 @@ jest.mock('../platform/deviceSettings', () => ({ deviceSettings: {} }));
 jest.mock('../platform/localNotifications', () => ({ localNotifications: {} }));
 jest.mock('../platform/cookies', () => ({ cookies: {} }));
 jest.mock('../platform/battery', () => ({ battery: { level: () => Promise.resolve(0.573) } }));
-jest.mock('../platform/cryptography', () => jest.requireActual('../platform/cryptography'));
+jest.mock('../platform/cryptography', () => jest.requireActual('../platform/cryptography.web'));
 
 const task = 'com.halvern.updateVizeZiduvLocationTask';
 const minute = 60_000;

@@ -13,10 +13,10 @@ import { restoreUsersSettings } from '../core/settings/restoreSettings';
 import { currentStore } from '../core/store/currentStore';
 import { featureManager } from '../core/store/featureManager';
 import { loadPermissions } from '../core/store/loadPermissions';
+import { attempt } from '../core/utils/attempt';
 import { withTimeout } from '../core/utils/withTimeout';
 import { localeStrings } from '../localization/localeStrings';
 import { keyValueStorage } from '../platform/keyValueStorage';
-import { attempt } from './startUp';
 
 const patienceMs = 4000;
 
@@ -37,14 +37,14 @@ const loadProfileRI = async (): Promise<void> => {
 };
 
 const loadRights = async (): Promise<void> => {
-  await attempt('menu permissions', () => currentStore.dispatch(loadPermissions()));
-  await attempt('features', () => ports.checkPermissions());
-  await attempt('risk intelligence', loadProfileRI);
+  await attempt('START-UP: menu permissions', () => currentStore.dispatch(loadPermissions()));
+  await attempt('START-UP: features', () => ports.checkPermissions());
+  await attempt('START-UP: risk intelligence', loadProfileRI);
 };
 
 /** Somebody who opens an alert can't wait for slow services: what they say later still counts. */
-const goOnWithStoredRights = (): Promise<void> =>
-  attempt('stored features', async () =>
+const goOnWithStoredRights = (): Promise<boolean> =>
+  attempt('START-UP: stored features', async () =>
     ports.checkPermissions(await readStoredJson(StorageKeys.USER_DETAILS)),
   );
 
@@ -54,7 +54,7 @@ export const openFirstScreen = async (): Promise<void> => {
   // The code of the first screen comes while the person's rights are loaded; a failed fetch is made up for later.
   preloadTabShell().catch(() => undefined);
   await withTimeout(loadRights(), patienceMs).catch(goOnWithStoredRights);
-  await attempt('personal settings', () => currentStore.dispatch(restoreUsersSettings()));
+  await attempt('START-UP: personal settings', () => currentStore.dispatch(restoreUsersSettings()));
   const userType = await keyValueStorage.get(StorageKeys.USER_TYPE).catch(() => null);
   // A service has refused the stored tokens: the way leads to the sign-in, not to a screen without rights.
   if (!currentStore.getState().loginReducer.isLoggedIn) return ports.checkForExpireSession();

@@ -1,4 +1,3 @@
-import type { RootState } from '../core/store/types';
 import { combineReducers, type Reducer, type UnknownAction } from 'redux';
 
 import { alertsFeature } from '../alerts/feature';
@@ -11,6 +10,7 @@ import { featuresReducer } from '../core/store/featuresReducer';
 import { geoLocationReducer } from '../core/store/geoLocationReducer';
 import { networkReducer } from '../core/store/networkReducer';
 import { permissionsReducer } from '../core/store/permissionsReducer';
+import type { RootState } from '../core/store/types';
 import { dashboardFeature } from '../dashboard/feature';
 import { languageCodeReducer } from '../localization/languageCodeReducer';
 import { riskIntelligenceFeature } from '../risk-intelligence/feature';

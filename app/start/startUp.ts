@@ -15,6 +15,7 @@ import { changeMeasurement, changeMeasurementDistance } from '../core/settings/s
 import { currentStore } from '../core/store/currentStore';
 import { featureManager } from '../core/store/featureManager';
 import { toggleArdenixMapAlerts } from '../core/store/featuresReducer';
+import { attempt } from '../core/utils/attempt';
 import { log } from '../core/utils/log';
 import { doneCodeSelection } from '../localization/doneCodeSelection';
 import { getLanguageCodes } from '../localization/languageList';
@@ -22,15 +23,6 @@ import type { LanguageEntry } from '../localization/types';
 import { keyValueStorage } from '../platform/keyValueStorage';
 import { openFirstScreen } from './openFirstScreen';
 import { setAppStoreVersions } from './setAppStoreVersions';
-
-/** Runs one step of the start-up; a failure must not keep a person from the first screen. */
-export const attempt = async (name: string, step: () => unknown): Promise<void> => {
-  try {
-    await step();
-  } catch (error) {
-    log('START-UP', name, 'failed:', error instanceof Error ? error.name : 'unknown');
-  }
-};
 
 export const firstInstallAppCallback = (): void => ports.setBadgeCount(0);
 
@@ -94,11 +86,11 @@ const restoreTraveller = async (): Promise<void> => {
 /** Restores what the last run left and, for a signed-in person, chooses the first screen. */
 const handleInitialAppState = async (): Promise<void> => {
   const isFirstInstall = currentStore.getState().appReducer.isFirstInstall === true;
-  if (isFirstInstall) await attempt('first-install defaults', applyFirstInstallDefaults);
-  await attempt('language', () => restoreLanguage(isFirstInstall));
-  await attempt('measurement', restoreMeasurement);
-  await attempt('settings', () => currentStore.dispatch(restoreSettings()));
-  if (featureManager.IsVynApp) await attempt('invitation code', restoreTraveller);
+  if (isFirstInstall) await attempt('START-UP: first-install defaults', applyFirstInstallDefaults);
+  await attempt('START-UP: language', () => restoreLanguage(isFirstInstall));
+  await attempt('START-UP: measurement', restoreMeasurement);
+  await attempt('START-UP: settings', () => currentStore.dispatch(restoreSettings()));
+  if (featureManager.IsVynApp) await attempt('START-UP: invitation code', restoreTraveller);
   if ((await readStoredJson<boolean>(StorageKeys.IS_LOGGED_IN)) === true) await openFirstScreen();
 };
 
@@ -108,9 +100,9 @@ const defaultLocationBasedAlerts = async (): Promise<void> => {
 };
 
 const setEnvironment = async (): Promise<void> => {
-  await attempt('base addresses', setEnvironmentUrls);
-  await attempt('location-based alerts', defaultLocationBasedAlerts);
-  await attempt('languages', () => currentStore.dispatch(getLanguageCodes()));
+  await attempt('START-UP: base addresses', setEnvironmentUrls);
+  await attempt('START-UP: location-based alerts', defaultLocationBasedAlerts);
+  await attempt('START-UP: languages', () => currentStore.dispatch(getLanguageCodes()));
   await handleInitialAppState();
 };
 
@@ -124,11 +116,11 @@ const openTappedAlert = async (): Promise<void> => {
 
 /** From the launch to the first screen. A step that fails is logged and the next one runs. */
 export const startUp = async (): Promise<void> => {
-  await attempt('push listeners', () => ports.subscribeNotifications());
-  await attempt('tokens', () => authorizationManager.restoreStorage());
-  await attempt('first install', () => appStateManager.checkFirstInstall());
-  await attempt('notification permission', () => devicePermissionManager.getNotificationPermissions());
+  await attempt('START-UP: push listeners', () => ports.subscribeNotifications());
+  await attempt('START-UP: tokens', () => authorizationManager.restoreStorage());
+  await attempt('START-UP: first install', () => appStateManager.checkFirstInstall());
+  await attempt('START-UP: notification permission', () => devicePermissionManager.getNotificationPermissions());
   await setEnvironment();
-  await attempt('tapped alert', openTappedAlert);
-  await attempt('store version', setAppStoreVersions);
+  await attempt('START-UP: tapped alert', openTappedAlert);
+  await attempt('START-UP: store version', setAppStoreVersions);
 };

@@ -15,7 +15,7 @@ import { LinearGradient } from '../../platform/LinearGradient';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
 import { MessageAndResponseCard } from '../reply/MessageAndResponseCard';
 import { clearAlertDetail, type LoadedAlertDetail } from '../shared/alertDetailReducer';
-import type { AlertDetailRecord, AlertId, AlertListItem, AlertResponse } from '../types';
+import type { AlertDetailRecord, AlertId } from '../types';
 import { alertDetailStyle as styles } from './alertDetailStyle';
 import { showAlert } from './showAlert';
 
@@ -94,17 +94,7 @@ const fromStore = ({ alertDetailReducer: { alertDetail, isLoading, isError } }: 
 
 const connector = connect(fromStore, { showAlert, closeAlert });
 
-interface Params {
-  alertId: AlertId;
-  responses?: AlertResponse[] | null;
-  isPushService?: boolean;
-  isRIFeed?: boolean;
-  alert?: AlertListItem;
-  /** The portal has reopened the alert after a new sign-in: there is no way back to its page. */
-  lockoutReauthorization?: boolean;
-}
-
-type Props = BaseProps & ScreenProps<Params> & ConnectedProps<typeof connector>;
+type Props = BaseProps & ScreenProps<'AlertDetail'> & ConnectedProps<typeof connector>;
 
 /** One alert: its message and the answer to it, its files and its sender. */
 class AlertDetailScreen extends BaseComponent<Props> {

@@ -67,7 +67,7 @@ const operations = {
 
 const connector = connect(fromStore, operations);
 
-type Props = BaseProps & ScreenProps & ConnectedProps<typeof connector>;
+type Props = BaseProps & ScreenProps<'AlertList'> & ConnectedProps<typeof connector>;
 
 interface State {
   isEditOn: boolean;

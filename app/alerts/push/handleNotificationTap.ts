@@ -1,4 +1,3 @@
-import { dispatchCloseCurrentModalPopup } from '../shared/dispatchCloseCurrentModalPopup';
 import { pushNotificationType } from '../../core/config/FeatureType';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { bottomDrawerController, navigation } from '../../core/navigation/navigation';
@@ -7,11 +6,11 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { onPushEventOpened } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
-
 import { sleep } from '../../core/utils/withTimeout';
 import type { NotificationUserInfo, TappedNotification } from '../../platform/localNotifications.types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import { checkIsNotificationExpired } from '../shared/checkIsNotificationExpired';
+import { dispatchCloseCurrentModalPopup } from '../shared/dispatchCloseCurrentModalPopup';
 import { handleRedirectHalvernEvent } from '../shared/handleRedirectHalvernEvent';
 import { PushAlertType } from '../shared/PushAlertType';
 import type { AlertListItem } from '../types';

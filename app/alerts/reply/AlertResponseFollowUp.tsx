@@ -21,7 +21,7 @@ import { formatMilitaryTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { TimePicker } from '../../platform/TimePicker';
 import { FollowupType, FreeFormType } from '../shared/RespondType';
-import type { AlertFollowUp, AlertResponse, AlertResponseRequest } from '../types';
+import type { AlertFollowUp } from '../types';
 import { answerStep, type FollowUpAnswer, type FollowUpStep, isLastQuestion } from './FollowUpAnswer';
 import { sendFollowUpAnswers } from './sendResponse';
 
@@ -131,14 +131,12 @@ const FollowUpControl = ({ followup, onAnswer }: Props) => {
   return <View>{Control && <Control onAnswer={onAnswer} />}</View>;
 };
 
-interface Params {
-  followup: AlertFollowUp;
-  index?: number;
-  responseBody: AlertResponseRequest;
-  responses?: AlertResponse[];
-}
-
-const useFollowUps = ({ followup, index = 0, responseBody, responses = [] }: Params) => {
+const useFollowUps = ({
+  followup,
+  index = 0,
+  responseBody,
+  responses = [],
+}: ScreenProps<'AlertResponseFollowUp'>) => {
   const dispatch = useAppDispatch();
   const { chosenResponses } = responseBody;
   const [step, setStep] = useState<FollowUpStep>({ followup, index, chosenResponses, responses });
@@ -154,7 +152,7 @@ const useFollowUps = ({ followup, index = 0, responseBody, responses = [] }: Par
 };
 
 /** Asks the questions of an answer one after the other, each on the whole screen, and sends the lot. */
-export const AlertResponseFollowUp = (props: ScreenProps<Params>) => {
+export const AlertResponseFollowUp = (props: ScreenProps<'AlertResponseFollowUp'>) => {
   const { step, answer, setAnswer, send } = useFollowUps(props);
   const isLoading = useAppSelector((state) => state.alertDetailReducer.isLoading);
   const isConnected = useAppSelector((state) => state.networkReducer.isConnected === true);

@@ -22,7 +22,7 @@ const dial = ({ data }: AlertResponseOption): void => {
 };
 
 /** The numbers of every conference that the alert offers. They are read once: the alert closes behind this screen. */
-export const ConferenceBridgeNumbers = ({ navigation }: ScreenProps) => {
+export const ConferenceBridgeNumbers = ({ navigation }: ScreenProps<'ConferenceBridgeNumbers'>) => {
   const [bridges] = useState(readBridges);
   return (
     <View style={styles.screen}>

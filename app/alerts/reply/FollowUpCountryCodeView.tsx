@@ -122,7 +122,7 @@ const operations = {
 
 const connector = connect(fromStore, operations);
 
-type Props = BaseProps & ScreenProps & ConnectedProps<typeof connector>;
+type Props = BaseProps & ScreenProps<'AlertFollowUpCountryCode'> & ConnectedProps<typeof connector>;
 
 const Divider = () => <View style={styles.listItemDivider} />;
 

@@ -1,5 +1,5 @@
 import type { navigation as controller } from '../../core/navigation/navigation';
-import type { RouteParams } from '../../core/navigation/ScreenEntry';
+import type { AnyParams } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
@@ -18,7 +18,7 @@ interface Options {
 }
 
 /** A map that is open already takes the parameters where it is. */
-const openOnMap = (navigation: Navigation, params: RouteParams): void => {
+const openOnMap = (navigation: Navigation, params: AnyParams): void => {
   if (navigation.currentScreen === screenNames.ArdenixMap) navigation.setParams(params);
   else navigation.navigate(screenNames.ArdenixMap, params);
 };

@@ -22,10 +22,16 @@ const action = makeActionCreator<NotificationActions>();
 
 export const updateNewAlertsCount = action(NotificationAction.UPDATE_NEW_ALERTS_COUNT, 'newAlertsCount');
 
-export const notificationReducer = createReducer<NotificationState, NotificationActions & ModalActions>(initialState, {
-  [NotificationAction.UPDATE_NEW_ALERTS_COUNT]: (state, { newAlertsCount }) => ({ ...state, newAlertsCount }),
-  [ModalAction.CLOSE_CURRENT_MODAL]: (state, { forceClose }) => ({
-    ...state,
-    forceClose,
-  }),
-});
+export const notificationReducer = createReducer<NotificationState, NotificationActions & ModalActions>(
+  initialState,
+  {
+    [NotificationAction.UPDATE_NEW_ALERTS_COUNT]: (state, { newAlertsCount }) => ({
+      ...state,
+      newAlertsCount,
+    }),
+    [ModalAction.CLOSE_CURRENT_MODAL]: (state, { forceClose }) => ({
+      ...state,
+      forceClose,
+    }),
+  },
+);

@@ -62,7 +62,7 @@ const useAccountChoice = (navigation: ScreenNavigation) => {
 const Divider = () => <View style={styles.listSeperatorStyle} />;
 
 /** For people who belong to several organisations: one of their accounts is signed in. */
-export const SelectAccountScreen = ({ navigation }: ScreenProps) => {
+export const SelectAccountScreen = ({ navigation }: ScreenProps<'SelectAccount'>) => {
   const { bottom } = useScreenInsets();
   const { accounts, chosen, choose, enter, isDisabled, problem, closeProblem } = useAccountChoice(navigation);
   return (

@@ -5,10 +5,10 @@ import { mobileServiceClientNoLogout } from '../../core/network/client';
 import type { HttpClientOptions } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
 import { storedFlag } from '../../core/settings/readStoredJson';
+import { attemptEach } from '../../core/utils/attempt';
 import { cookies } from '../../platform/cookies';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStorage } from '../../platform/secureStorage';
-import { attemptEach } from '../../core/utils/attempt';
 
 const nothing = (): undefined => undefined;
 const options: HttpClientOptions = {

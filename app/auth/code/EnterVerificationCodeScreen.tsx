@@ -59,7 +59,7 @@ const instruction = (): string =>
   featureManager.IsVynApp ? localeStrings.enterVerificationTextVyn : localeStrings.enterVerificationText;
 
 /** Signs a person in by the code that was sent to them. */
-export const EnterVerificationCodeScreen = ({ navigation }: ScreenProps) => {
+export const EnterVerificationCodeScreen = ({ navigation }: ScreenProps<'EnterVerificationCode'>) => {
   const isLoading = useAppSelector((state) => state.appReducer.isLoading);
   const { code, changeCode, submit, isDisabled, outcome, forgetOutcome } = useEnterCode(navigation);
   return (

@@ -111,12 +111,7 @@ const styles = StyleSheet.create({
   },
 });
 
-type Props = ScreenProps<{
-  screenToNavigate?: ScreenToNavigate;
-  /** What was typed before another screen covered this one. */
-  phone?: string;
-  email?: string;
-}>;
+type Props = ScreenProps<'RequestVerificationCode'>;
 
 /** Sends a code to the phone number or e-mail address by which the organisation knows the person. */
 export const RequestVerificationCodeScreen = ({ navigation, screenToNavigate, ...typed }: Props) => {
@@ -125,7 +120,7 @@ export const RequestVerificationCodeScreen = ({ navigation, screenToNavigate, ..
   const send = () => {
     if (isValid) void request.send(address);
   };
-  const openNext = (screen: string) => {
+  const openNext = (screen: 'EnterVerificationCode' | 'CountryCode') => {
     navigation.setParams({ phone, email });
     navigation.navigate(screen);
   };

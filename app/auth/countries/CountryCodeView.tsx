@@ -120,7 +120,7 @@ const CountryList = ({ countries }: { countries: DialCode[] }) => (
 );
 
 /** The country whose dial code comes before a phone number. Only SAVE changes the one in use. */
-export const CountryCodeView = ({ navigation }: ScreenProps) => {
+export const CountryCodeView = ({ navigation }: ScreenProps<'CountryCode'>) => {
   const { countries, searchQuery, search, save } = useCountryCodes(navigation);
   const isEmpty = countries.length === 0;
   return (

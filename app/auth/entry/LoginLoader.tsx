@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react';
 
 import { Loading } from '../../components/screen/Loading';
-import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { navigation } from '../../core/navigation/navigation';
+import { navigation, signInEntry } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
-import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import { log } from '../../core/utils/log';
@@ -47,17 +45,12 @@ const waitForNetworkReport = (): Promise<void> =>
     return undefined;
   });
 
-const entries: Partial<Record<string, ScreenName>> = {
-  [Constants.ARDENIX]: screenNames.ArdenixWebChannel,
-  [Constants.FAROVIA]: screenNames.InvitationCode,
-};
-
 /** Leads signed-out people to the sign-in of their brand. The start-up takes care of everybody else. */
 const openEntry = async (): Promise<void> => {
   const isLoggedIn = await keyValueStorage.get(Constants.IS_LOGGED_IN).catch(() => null);
   if (isLoggedIn?.toLowerCase() === 'true') return;
   await Promise.all([loadTexts(), waitForNetworkReport()]);
-  navigation.reset(entries[AppConfig.Brand ?? ''] ?? screenNames.WorkSpace);
+  navigation.reset(signInEntry());
 };
 
 /** Runs the check one at a time: the first focus comes while the one of the start is under way. */
@@ -72,7 +65,7 @@ const createCheck = () => {
 };
 
 /** The first picture of a start. Signed-in people see it until their first screen is ready. */
-export const LoginLoader = ({ navigation }: ScreenProps) => {
+export const LoginLoader = ({ navigation }: ScreenProps<'LoadingScreen'>) => {
   const [{ addListener }] = useState(navigation);
   useEffect(() => {
     const check = createCheck();

@@ -7,7 +7,7 @@ import { Margin, Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Constants } from '../../core/config/Constants';
 import { ExternalLinks } from '../../core/config/deploymentSettings';
-import type { RouteParams, ScreenNavigation } from '../../core/navigation/ScreenEntry';
+import type { AnyParams, ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { featureManager } from '../../core/store/featureManager';
@@ -20,7 +20,7 @@ export interface LegalLink {
   /** Share of the row's width. */
   share: number;
   screen: ScreenName;
-  params: RouteParams;
+  params: AnyParams;
 }
 
 const page = (url: string, title: string) => ({

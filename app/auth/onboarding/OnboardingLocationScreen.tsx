@@ -5,14 +5,14 @@ import { globalBaseUrls } from '../../core/config/HostUrl';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
 import { navigateTo } from '../../core/navigation/dispatchNavigation';
-import { navigation } from '../../core/navigation/navigation';
+import { navigation, signInEntry } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
+import { attemptEach } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { permissions } from '../../platform/permissions';
-import { attemptEach } from '../../core/utils/attempt';
 import { getLocationReasonText, OnboardingPage } from './OnboardingPage';
 
 /** Leads to the entry of the brand's sign-in. */
@@ -24,8 +24,7 @@ const goToWorkspace = (): void => {
       [WebViewConstants.WV_LOGIN]: true,
       [WebViewConstants.WV_SIGNIN]: true,
     });
-  const isTraveller = AppConfig.Brand === Constants.FAROVIA;
-  return navigation.dispatch(navigateTo(isTraveller ? screenNames.InvitationCode : screenNames.WorkSpace));
+  return navigation.dispatch(navigateTo(signInEntry()));
 };
 
 const allowedKey = 'locationsAllowed';

@@ -11,7 +11,7 @@ import { getNotificationReasonText, OnboardingPage } from './OnboardingPage';
 
 const settleMs = 100;
 
-export const OnboardingNotificationsScreen = ({ navigation }: ScreenProps) => {
+export const OnboardingNotificationsScreen = ({ navigation }: ScreenProps<'OnboardingNotifications'>) => {
   const goToLocation = async (): Promise<void> => {
     await PushService.requestPermissions();
     await storedFlag.write(Constants.NOTIFICATION_ONBOARDING_DONE, true);

@@ -85,7 +85,7 @@ const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
   };
 };
 
-type Props = ScreenProps<{ screenToNavigate?: ScreenToNavigate }>;
+type Props = ScreenProps<'RegionSelector'>;
 
 /** Organisations and travel codes that two regions know: the person says in which one they are at home. */
 export const RegionSelectorScreen = ({ navigation, screenToNavigate }: Props) => {

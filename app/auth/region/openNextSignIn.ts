@@ -1,6 +1,6 @@
 import { Constants } from '../../core/config/Constants';
-import { globalBaseUrls } from '../../core/config/HostUrl';
 import { Environment } from '../../core/config/Environment';
+import { globalBaseUrls } from '../../core/config/HostUrl';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';

@@ -5,6 +5,7 @@ import { readStoredJson } from '../../core/settings/readStoredJson';
 import { setupLocationTracking } from '../../core/settings/setupLocationTracking';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppDispatch } from '../../core/store/types';
+import { attemptEach } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { LogoutApiService } from '../api/LogoutApiService';
@@ -12,7 +13,6 @@ import { deleteAccountList } from '../shared/getAccountList';
 import { loginUser } from '../shared/loginReducer';
 import { logoutSuccess } from '../shared/logoutSuccess';
 import type { UserDetails } from '../types';
-import { attemptEach } from '../../core/utils/attempt';
 import { globalSessionTimer } from './createTimer';
 
 /** Takes off the phone what has come for the last person: alerts that wait for an area, and the tray. */

@@ -10,6 +10,7 @@ import { secureStorage } from '../../platform/secureStorage';
 import { LoginApiService } from '../api/LoginApiService';
 import { loginWithCode } from '../signIn/loginWithCode';
 import { startAuthBench } from '../startAuthBench';
+import type { WebPageParams } from '../types';
 import { isValidToken } from './isValidToken';
 import { userSetWorkSpace } from './loginReducer';
 import { logout, senderLogout } from './logout';
@@ -97,7 +98,7 @@ it('opens the sign-in page of the console only when nothing of the old session i
   currentStore.dispatch(userSetWorkSpace('acme'));
   const left: unknown[] = [];
   const open = jest.spyOn(navigation, 'reset').mockImplementation((screen, params) => {
-    left.push(screen, params?.URL, authorizationManager.accessToken);
+    left.push(screen, (params as WebPageParams).URL, authorizationManager.accessToken);
   });
   await senderLogout();
   expect(left).toEqual(['SenderDashboardWeb', expect.stringContaining('//acme.console.'), undefined]);

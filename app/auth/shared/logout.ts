@@ -7,8 +7,8 @@ import { hideToolbar } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
-import { localeStrings } from '../../localization/localeStrings';
 import { attemptEach } from '../../core/utils/attempt';
+import { localeStrings } from '../../localization/localeStrings';
 import { endLocalSession, forgetAlerts, tellServiceOfLogout } from '../session/endLocalSession';
 import { fillWorkspace } from '../session/fillWorkspace';
 import { authView } from './authView';
@@ -22,7 +22,7 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch) => {
   await whenAnswered;
 };
 
-const openPage = (screen: string, address: string): void =>
+const openPage = (screen: 'ArdenixWebChannel' | 'SenderDashboardWeb', address: string): void =>
   navigation.reset(screen, {
     [Constants.WEBVIEW_NAVIGATION]: localeStrings.exitText,
     [Constants.URL_KEY]: address,

@@ -26,7 +26,7 @@ interface UseWorkspaceFormProps {
   screenToNavigate?: ScreenToNavigate;
 }
 
-const nextScreens: Partial<Record<WorkspaceAnswer, string>> = {
+const nextScreens: Partial<Record<WorkspaceAnswer, 'RequestVerificationCode' | 'RegionSelector'>> = {
   found: screenNames.RequestVerificationCode,
   inBothRegions: screenNames.RegionSelector,
 };
@@ -66,12 +66,7 @@ const useWorkspaceForm = ({ navigation, screenToNavigate }: UseWorkspaceFormProp
   };
 };
 
-type Props = ScreenProps<{
-  /** The person comes from a session that has ended. */
-  sessionExpired?: boolean;
-  isShowSessionExpiredPopup?: boolean;
-  screenToNavigate?: ScreenToNavigate;
-}>;
+type Props = ScreenProps<'WorkSpace'>;
 
 /** The entry of organisations: the name of the workspace leads to its region and its brand. */
 export const WorkSpaceScreen = (props: Props) => {

@@ -1,6 +1,6 @@
 import { Constants } from '../../core/config/Constants';
-import { globalBaseUrls, HostUrl } from '../../core/config/HostUrl';
 import { Environment } from '../../core/config/Environment';
+import { globalBaseUrls, HostUrl } from '../../core/config/HostUrl';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk } from '../../core/store/types';

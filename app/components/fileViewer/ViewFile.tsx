@@ -52,13 +52,7 @@ const FileViewer: Readonly<Record<string, ComponentType<FileViewerProps>>> = {
   png: ImageViewer,
 };
 
-type Props = ScreenProps<{
-  title?: string;
-  /** The extension in lower case; `FileViewer` lists those that can be shown. */
-  fileType?: string;
-  filePath: string;
-  headers?: Record<string, string>;
-}>;
+type Props = ScreenProps<'ViewView'>;
 
 /** Shows one file inside the application. */
 export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }: Props) => {

@@ -1,5 +1,5 @@
-import type { Hosts } from './deploymentSettings.types';
 import { deploymentSettings } from './deploymentSettings';
+import type { Hosts } from './deploymentSettings.types';
 import { Environment } from './Environment';
 
 const { SelfPortal, ...groups } = deploymentSettings.hosts;

@@ -1,7 +1,7 @@
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { AppConfig } from './AppConfig';
-import { globalBaseUrls } from './HostUrl';
 import { Environment } from './Environment';
+import { globalBaseUrls } from './HostUrl';
 import { setEnvironmentAddress, setEnvironmentUrl, setEnvironmentUrls } from './setEnvironmentUrls';
 
 // A deployment with a host for each service; its stacks have names.

@@ -1,8 +1,8 @@
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { AppConfig, getAppId } from './AppConfig';
 import type { Hosts } from './deploymentSettings.types';
-import { globalBaseUrls, HostUrl } from './HostUrl';
 import { Environment } from './Environment';
+import { globalBaseUrls, HostUrl } from './HostUrl';
 import { StorageKeys } from './StorageKeys';
 
 export interface EnvironmentChoice {

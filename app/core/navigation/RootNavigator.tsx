@@ -8,8 +8,8 @@ import { createScreen, createStack } from './createStack';
 import { navigationRef } from './dispatchNavigation';
 import { LazyScreen } from './LazyScreen';
 import { screenNames } from './screenNames';
-import { tabShell } from './tabShell';
 import { onStateChanged } from './screenTracking';
+import { tabShell } from './tabShell';
 
 const LoginNavigator = createStack(
   [

@@ -2,17 +2,18 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ComponentType } from 'react';
 
 import type { navigation } from './navigation';
+import type { ParamsOf } from './RouteParams';
 import type { ScreenName } from './screenNames';
 
-export type RouteParams = Record<string, unknown>;
+export type AnyParams = Readonly<Record<string, unknown>>;
 
 /** The `navigation` property of every screen: the controller, with the screen's own focus events. */
 export type ScreenNavigation = typeof navigation & {
   addListener(event: 'focus' | 'blur', listener: () => void): () => void;
 };
 
-/** What a screen gets: its route's parameters as properties, and the controller. */
-export type ScreenProps<Params = object> = Params & { navigation: ScreenNavigation };
+/** What the screen of that name gets: its route's parameters as properties, and the controller. */
+export type ScreenProps<Name extends ScreenName> = ParamsOf<Name> & { navigation: ScreenNavigation };
 
 type HeaderOptions = NativeStackNavigationOptions;
 
@@ -22,8 +23,8 @@ export interface ScreenEntry {
   component?: ComponentType<never>;
   /** Without it the screen has no header. */
   navigationOptions?:
-    HeaderOptions | ((route: { params: RouteParams; navigation: typeof navigation }) => HeaderOptions);
-  initialParams?: RouteParams | ((context: { navigation: typeof navigation }) => RouteParams);
+    HeaderOptions | ((route: { params: AnyParams; navigation: typeof navigation }) => HeaderOptions);
+  initialParams?: AnyParams | ((context: { navigation: typeof navigation }) => AnyParams);
 }
 
 export type ScreenTable = Partial<Record<ScreenName, ScreenEntry>>;

@@ -17,7 +17,7 @@ import { log } from '../utils/log';
 import { navigationRef } from './dispatchNavigation';
 import { LazyScreen } from './LazyScreen';
 import { navigation } from './navigation';
-import type { RouteParams, ScreenEntry, ScreenNavigation } from './ScreenEntry';
+import type { AnyParams, ScreenEntry, ScreenNavigation } from './ScreenEntry';
 import { type ScreenName, screenNames } from './screenNames';
 import { screenRegistry } from './screenRegistry';
 
@@ -81,7 +81,7 @@ const ControllerWrapper = ({ screen: Screen, route, platformNavigation }: Props)
     previousScreen: navigation.previousScreen,
     addListener: (event, listener) => platformNavigation.addListener(event, listener),
   };
-  return <Screen {...(route.params as RouteParams | undefined)} navigation={screenNavigation} />;
+  return <Screen {...(route.params as AnyParams | undefined)} navigation={screenNavigation} />;
 };
 
 interface State {
@@ -109,7 +109,7 @@ type Transition = NativeStackNavigationOptions['animation'];
 const getScreenOptions =
   (navigationOptions: ScreenEntry['navigationOptions'], transition: Transition) =>
   ({ route }: { route: RouteProp<ParamListBase> }): NativeStackNavigationOptions => {
-    const params = (route.params ?? {}) as RouteParams;
+    const params = (route.params ?? {}) as AnyParams;
     const header =
       typeof navigationOptions === 'function' ? navigationOptions({ params, navigation }) : navigationOptions;
     return {

@@ -7,21 +7,25 @@ import {
 } from '@react-navigation/native';
 
 import { connectionManager } from '../managers/connectionManager';
-import type { RouteParams } from './ScreenEntry';
-import { screenNames } from './screenNames';
+import { type ScreenName, screenNames } from './screenNames';
 
 /** Returns to the route where its stack has it already, else adds it. */
-export const navigateTo = (name: string, params?: RouteParams): NavigationAction =>
+export const navigateTo = (name: ScreenName | 'HomeTab', params?: object): NavigationAction =>
   CommonActions.navigate(name, params, { pop: true });
 
-export const push = (name: string, params?: RouteParams): NavigationAction => StackActions.push(name, params);
+export const push = (name: ScreenName | 'HomeTab', params?: object): NavigationAction =>
+  StackActions.push(name, params);
 
 /** Replaces the history of the stack that holds the name. */
-export const resetTo = (name: string, params: RouteParams): NavigationAction =>
+export const resetTo = (name: ScreenName | 'HomeTab', params: object): NavigationAction =>
   CommonActions.reset({ index: 0, routes: [{ name, params }] });
 
 /** A target inside a navigator, as its parameters. */
-export const nested = (screen: string, params: RouteParams): RouteParams => ({ screen, params, pop: true });
+export const nested = (screen: ScreenName | 'HomeTab', params: object): object => ({
+  screen,
+  params,
+  pop: true,
+});
 
 /** The navigation container; every move goes through it. Not ready before the root has mounted. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();

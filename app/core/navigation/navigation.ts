@@ -16,7 +16,8 @@ import {
   push,
   resetTo,
 } from './dispatchNavigation';
-import type { RouteParams } from './ScreenEntry';
+import type { ParamsAfter } from './RouteParams';
+import type { AnyParams } from './ScreenEntry';
 import { type ScreenName, screenNames } from './screenNames';
 import { screenTracking } from './screenTracking';
 
@@ -44,42 +45,48 @@ const routesToReset: ReadonlySet<string> = new Set([
   screenNames.Dashboard,
 ]);
 
-const signInEntries: Readonly<Record<string, ScreenName>> = {
-  [Constants.HALVERN]: screenNames.WorkSpace,
-  [Constants.ARDENIX]: screenNames.ArdenixWebChannel,
-  [Constants.FAROVIA]: screenNames.InvitationCode,
+/** Where a signed-out person of this brand begins. */
+export const signInEntry = (): 'WorkSpace' | 'ArdenixWebChannel' | 'InvitationCode' => {
+  if (AppConfig.Brand === Constants.ARDENIX) return screenNames.ArdenixWebChannel;
+  return AppConfig.Brand === Constants.FAROVIA ? screenNames.InvitationCode : screenNames.WorkSpace;
 };
 
-const faded = (params?: RouteParams): RouteParams => ({ fadeAnimation: true, ...params });
+const faded = (params?: object): AnyParams => ({ fadeAnimation: true, ...params });
 
-const reset = (name: string, params?: RouteParams): void => {
+const reset = <Name extends ScreenName>(name: Name, ...[params]: ParamsAfter<Name>): void => {
   ports.resetMapCamera(screenTracking.currentScreen === screenNames.Dashboard);
   if (name === screenNames.LoginNavigator) bottomDrawerController.slideDown();
   dispatchNavigation(resetTo(name, faded(params)));
 };
 
-const navigate = (name: string, params?: RouteParams): void => {
-  if (routesToReset.has(name)) return reset(name, params);
+const navigate = <Name extends ScreenName>(name: Name, ...after: ParamsAfter<Name>): void => {
+  if (routesToReset.has(name)) return reset(name, ...after);
   if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name) return undefined;
-  return dispatchNavigation(push(name, params));
+  return dispatchNavigation(push(name, after[0]));
 };
 
-const resetRootToTabBar = (screen: string = screenNames.Dashboard, params?: RouteParams): void =>
-  dispatchRootReset(
-    navigateTo(screenNames.BottomTabNavigator, nested('HomeTab', nested(screen, faded(params)))),
-  );
+/** Without a screen the dashboard opens. */
+const resetRootToTabBar = <Name extends ScreenName = 'Dashboard'>(
+  screen?: Name,
+  ...[params]: ParamsAfter<Name>
+): void => {
+  const target = nested(screen ?? screenNames.Dashboard, faded(params));
+  dispatchRootReset(navigateTo(screenNames.BottomTabNavigator, nested('HomeTab', target)));
+};
 
-const resetRootToLogin = (screen?: string, params?: RouteParams): void => {
-  const brand = AppConfig.Brand ?? Constants.HALVERN;
+/** Without a screen the entry of the brand opens. */
+const resetRootToLogin = <Name extends ScreenName = ReturnType<typeof signInEntry>>(
+  screen?: Name,
+  ...[params]: ParamsAfter<Name>
+): void => {
   const shown =
-    brand === Constants.ARDENIX
+    AppConfig.Brand === Constants.ARDENIX
       ? { ...params, hideHeader: false, [WebViewConstants.WV_HIDE_LOADER]: false }
       : params;
-  const entry = screen ?? signInEntries[brand] ?? screenNames.WorkSpace;
-  dispatchRootReset(navigateTo(screenNames.LoginNavigator, nested(entry, faded(shown))));
+  dispatchRootReset(navigateTo(screenNames.LoginNavigator, nested(screen ?? signInEntry(), faded(shown))));
 };
 
-const webTabParams = (tab: string, hideLoader?: boolean): RouteParams => ({
+const webTabParams = (tab: string, hideLoader?: boolean) => ({
   [WebViewConstants.WV_LOGIN]: true,
   [WebViewConstants.WV_HIDE_HTML]: true,
   [WebViewConstants.WV_TAB]: tab,
@@ -104,11 +111,11 @@ const navigateWebTab = (tab: string, hideLoader?: boolean): void => {
 
 /** A parameter of the route in focus, also when it lies one or two `params` deeper. */
 const getParam = <Value>(key = '', fallback?: Value): Value | undefined => {
-  let level = navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.params as RouteParams) : undefined;
+  let level = navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.params as AnyParams) : undefined;
   for (let depth = 0; level && depth < 3; depth += 1) {
     const value = level[key];
     if (value !== undefined && value !== null) return value as Value;
-    level = level.params as RouteParams | undefined;
+    level = level.params as AnyParams | undefined;
   }
   return fallback;
 };
@@ -122,7 +129,7 @@ export const navigation = {
   navigateWebTab,
   getParam,
   goBack: (): void => dispatchNavigation(CommonActions.goBack()),
-  setParams: (params: RouteParams): void => dispatchInPlace(CommonActions.setParams(params)),
+  setParams: (params: object): void => dispatchInPlace(CommonActions.setParams(params)),
   dispatch: (action: NavigationAction): void => dispatchNavigation(action),
   get currentScreen(): string {
     return screenTracking.currentScreen;

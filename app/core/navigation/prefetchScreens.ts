@@ -1,8 +1,8 @@
 import { loadTransport } from '../network/HttpClient';
 import { type ScreenName, screenNames } from './screenNames';
-import { preloadTabShell } from './tabShell';
 import { loadScreen, screenRegistry } from './screenRegistry';
 import { screenTracking } from './screenTracking';
+import { preloadTabShell } from './tabShell';
 
 const quietMs = 800;
 

@@ -3,11 +3,11 @@ import { useSyncExternalStore } from 'react';
 
 import { log } from '../utils/log';
 import { navigationRef } from './dispatchNavigation';
-import type { RouteParams } from './ScreenEntry';
+import type { AnyParams } from './ScreenEntry';
 
 interface TrackedScreen {
   name: string;
-  params: RouteParams | null;
+  params: AnyParams | null;
 }
 
 type ScreenListener = (name: string) => void;
@@ -25,11 +25,11 @@ export const screenTracking = {
     return previous.name;
   },
   /** Listeners hear the new name while `currentScreen` still gives the old one. */
-  setCurrentScreenName: (name: string, params: RouteParams | null): void => {
+  setCurrentScreenName: (name: string, params: AnyParams | null): void => {
     listeners.forEach((listener) => listener(name));
     current = { name, params };
   },
-  setPreviousScreenName: (name: string, params: RouteParams | null): void => {
+  setPreviousScreenName: (name: string, params: AnyParams | null): void => {
     previous = { name, params };
   },
   subscribe: (listener: ScreenListener): void => void listeners.add(listener),
@@ -59,9 +59,9 @@ export const onStateChanged = (state: NavigationState | undefined): void => {
   const { routes, index = 0 } = innermost(state);
   const below = routes[index - 1];
   const focused = routes[index];
-  if (below) screenTracking.setPreviousScreenName(below.name, (below.params as RouteParams) ?? null);
+  if (below) screenTracking.setPreviousScreenName(below.name, (below.params as AnyParams) ?? null);
   if (!focused) return;
-  screenTracking.setCurrentScreenName(focused.name, (focused.params as RouteParams) ?? null);
+  screenTracking.setCurrentScreenName(focused.name, (focused.params as AnyParams) ?? null);
   // Parameters can hold tokens and addresses: the name is enough.
   log('NAVIGATION', `[${focused.name}];`);
 };

@@ -1,6 +1,6 @@
 import type { ScreenEntry } from './ScreenEntry';
 import { type ScreenName, screenNames } from './screenNames';
-import { screenRegistry, loadScreen } from './screenRegistry';
+import { loadScreen, screenRegistry } from './screenRegistry';
 
 /** What only signed-in people see: it comes when somebody is, or is about to be. */
 export const tabShell: ScreenEntry = { load: () => import('./TabNavigator').then((m) => m.TabNavigator) };

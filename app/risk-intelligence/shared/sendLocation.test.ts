@@ -9,7 +9,7 @@ import { buildLocationReport, EncryptionRI, sendLocation } from './sendLocation'
 const mockPhone = { battery: 1, hasPosition: true };
 
 jest.mock('../../platform/battery', () => ({ battery: { level: () => Promise.resolve(mockPhone.battery) } }));
-jest.mock('../../platform/cryptography', () => jest.requireActual('../../platform/cryptography'));
+jest.mock('../../platform/cryptography', () => jest.requireActual('../../platform/cryptography.web'));
 jest.mock('../../platform/deviceSettings', () => ({ deviceSettings: {} }));
 jest.mock('../../platform/position', () => ({
   position: {

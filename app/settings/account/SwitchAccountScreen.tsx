@@ -80,7 +80,7 @@ const switchAccount =
 const fromStore = ({ networkReducer }: RootState) => ({ isConnected: networkReducer.isConnected === true });
 const connector = connect(fromStore, { switchAccount });
 
-type Props = BaseProps & ScreenProps & ConnectedProps<typeof connector>;
+type Props = BaseProps & ScreenProps<'SwitchAccount'> & ConnectedProps<typeof connector>;
 
 interface State {
   accounts: LoginAccount[];

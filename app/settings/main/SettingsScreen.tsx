@@ -38,7 +38,7 @@ const fromStore = (state: RootState) => ({
 });
 const connector = connect(fromStore, { hideToolbar, loadAccountsCount, signOut });
 
-type Props = BaseProps & ScreenProps & ConnectedProps<typeof connector>;
+type Props = BaseProps & ScreenProps<'Settings'> & ConnectedProps<typeof connector>;
 type Popup = typeof MEASUREMENT | typeof MEASUREMENT_DISTANCES;
 
 interface State {

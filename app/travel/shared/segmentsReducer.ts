@@ -122,7 +122,10 @@ const add =
 
 const update =
   (field: Field) =>
-  (state: UISegments, { payload }: { payload: { uniqueId: number; key: PropertyKey; value: unknown } }): UISegments => ({
+  (
+    state: UISegments,
+    { payload }: { payload: { uniqueId: number; key: PropertyKey; value: unknown } },
+  ): UISegments => ({
     ...state,
     [field]: updateSegmentData<Identified>(payload.uniqueId, payload.key, payload.value, state[field]),
   });

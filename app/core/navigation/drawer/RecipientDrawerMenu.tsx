@@ -6,7 +6,7 @@ import { featureManager } from '../../store/featureManager';
 import type { RootState } from '../../store/types';
 import { useAppSelector } from '../../store/useAppSelector';
 import { navigation } from '../navigation';
-import type { RouteParams } from '../ScreenEntry';
+import type { AnyParams } from '../ScreenEntry';
 import { type ScreenName, screenNames } from '../screenNames';
 import { screenRegistry } from '../screenRegistry';
 import { useCurrentRouteName } from '../screenTracking';
@@ -18,7 +18,7 @@ interface Entry {
   text: string;
   isShown: boolean;
   route: ScreenName;
-  params?: RouteParams;
+  params?: AnyParams;
 }
 
 const icons = SVGImageAssets.BottomDrawer;

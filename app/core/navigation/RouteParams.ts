@@ -1,0 +1,85 @@
+import type {
+  AlertFollowUp,
+  AlertId,
+  AlertListItem,
+  AlertResponse,
+  AlertResponseRequest,
+} from '../../alerts/types';
+import type { ScreenToNavigate, WebPageParams } from '../../auth/types';
+import type { ServiceTime } from '../utils/shownTimes';
+import type { ScreenName } from './screenNames';
+
+/** A screen's header and its way in; any route can carry them. */
+interface CommonParams {
+  title?: string;
+  subtitle?: string;
+  fadeAnimation?: boolean;
+  isDisableHeaderCloseIcon?: boolean;
+  /** The menu or the dashboard led here. */
+  fromDashboard?: boolean;
+}
+
+interface SignInEntryParams {
+  /** The person comes from a session that has ended. */
+  sessionExpired?: boolean;
+  isShowSessionExpiredPopup?: boolean;
+  screenToNavigate?: ScreenToNavigate;
+}
+
+interface MapParams {
+  alertId?: AlertId;
+  didPressAlert?: boolean;
+  isPushService?: boolean;
+}
+
+/** What each screen can be given. A screen that isn't listed takes the common parameters alone. */
+export interface RouteParams {
+  AlertDetail: {
+    alertId: AlertId;
+    /** The answers as the list knew them. */
+    responses?: AlertResponse[] | null;
+    subtitle?: ServiceTime;
+    closeStatus?: boolean;
+    respondedStatus?: boolean;
+    isPushService?: boolean;
+    isCheckInRequest?: boolean;
+    isRIFeed?: boolean;
+    alert?: AlertListItem;
+    /** The portal has reopened the alert after a new sign-in: there is no way back to its page. */
+    lockoutReauthorization?: boolean;
+  };
+  AlertResponseFollowUp: {
+    followup: AlertFollowUp;
+    index?: number;
+    responseBody: AlertResponseRequest;
+    responses?: AlertResponse[];
+  };
+  ArdenixMap: MapParams;
+  ArdenixWebChannel: WebPageParams & SignInEntryParams;
+  DevelopmentMenu: { screenToNavigate?: ScreenToNavigate };
+  InvitationCode: SignInEntryParams;
+  RegionSelector: { screenToNavigate?: ScreenToNavigate };
+  RequestVerificationCode: {
+    screenToNavigate?: ScreenToNavigate;
+    /** What was typed before another screen covered this one. */
+    phone?: string;
+    email?: string;
+  };
+  SenderDashboardWeb: WebPageParams & SignInEntryParams;
+  SettingWeb: WebPageParams;
+  ViewView: {
+    /** The extension in lower case; `FileViewer` lists those that can be shown. */
+    fileType?: string;
+    filePath: string;
+    headers?: { Authorization?: string };
+  };
+  Web: WebPageParams;
+  WorkSpace: SignInEntryParams;
+}
+
+export type ParamsOf<Name extends ScreenName> = Omit<CommonParams, keyof Own<Name>> & Own<Name>;
+type Own<Name extends ScreenName> = Name extends keyof RouteParams ? RouteParams[Name] : object;
+
+/** The parameters after a screen's name; they may be left out where none is needed. */
+export type ParamsAfter<Name extends ScreenName> =
+  object extends Own<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
