@@ -1,10 +1,11 @@
 import { registerRootComponent } from 'expo';
 import { Provider } from 'react-redux';
 
-import { textDefaultProps } from '../components/styles/textDefaultProps';
+import { textDefaultProps } from '../components/text/textDefaultProps';
 import { ports } from '../core/ports';
 import { log } from '../core/utils/log';
 import { fonts } from '../platform/fonts';
+import { screenReader } from '../platform/screenReader';
 import { sharedCode } from '../platform/sharedCode';
 import { SimulatedPhone } from '../platform/SimulatedPhone';
 import { splashScreen } from '../platform/splashScreen';
@@ -24,6 +25,7 @@ export const AppEntry = (): void => {
   );
   splashScreen.keep().catch(() => log('START-UP', 'the splash screen goes by itself'));
   fonts.load();
+  screenReader.follow();
   textDefaultProps();
   registerRootComponent(Root);
   ports.initPushNotification();

@@ -119,7 +119,9 @@ export const startUp = async (): Promise<void> => {
   await attempt('START-UP: push listeners', () => ports.subscribeNotifications());
   await attempt('START-UP: tokens', () => authorizationManager.restoreStorage());
   await attempt('START-UP: first install', () => appStateManager.checkFirstInstall());
-  await attempt('START-UP: notification permission', () => devicePermissionManager.getNotificationPermissions());
+  await attempt('START-UP: notification permission', () =>
+    devicePermissionManager.getNotificationPermissions(),
+  );
   await setEnvironment();
   await attempt('START-UP: tapped alert', openTappedAlert);
   await attempt('START-UP: store version', setAppStoreVersions);

@@ -4,10 +4,10 @@ import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'rea
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { Colors } from '../../components/styles/Colors';
-import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { Padding } from '../../components/styles/sizes';
 import { drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { localeStrings } from '../../localization/localeStrings';
 import { alertDetailStyle as styles } from '../detail/alertDetailStyle';
@@ -110,7 +110,7 @@ const fileStyles = StyleSheet.create({
   fileName: {
     flex: 1,
     color: Colors.buttonTextColor,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Regular,
   },
 });

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { Padding } from '../../components/styles/sizes';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { isIOS } from '../../core/config/AppConfig';
 
 const capitals = { textAlign: 'center', textTransform: 'uppercase' } as const;
@@ -29,11 +29,11 @@ export const alertDetailStyle = StyleSheet.create({
     paddingBottom: isIOS ? 15 : 5,
   },
   headerTexts: { flex: 1, paddingHorizontal: Padding.XSmall },
-  headerTitle: { ...headerText, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.Large },
+  headerTitle: { ...headerText, ...face.bold, fontSize: FontSize.Large },
   headerSubtitle: {
     ...headerText,
     marginTop: 2,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: FontSize.Small,
   },
   headerEnd: { width: 24 },
@@ -44,18 +44,18 @@ export const alertDetailStyle = StyleSheet.create({
     ...capitals,
     marginBottom: Padding.Regular,
     color: Colors.labelBlackRegular,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Regular,
     letterSpacing: 1,
   },
   message: {
     color: Colors.blackBoldText,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: FontSize.Medium,
     lineHeight: 24,
   },
-  phoneNumber: { color: Colors.primary, fontFamily: RTLFontFamily.Bold, textDecorationLine: 'underline' },
-  identifier: { fontFamily: RTLFontFamily.Bold },
+  phoneNumber: { color: Colors.primary, ...face.bold, textDecorationLine: 'underline' },
+  identifier: { ...face.bold },
   replyButton: { minHeight: 48 },
   replySubmitted: {
     minHeight: 36,
@@ -68,7 +68,7 @@ export const alertDetailStyle = StyleSheet.create({
   replyRequiredText: {
     textAlign: 'center',
     color: Colors.labelBlackRegular,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: FontSize.Small,
   },
   sender: { alignItems: 'center' },
@@ -80,12 +80,12 @@ export const alertDetailStyle = StyleSheet.create({
     borderRadius: 31,
     backgroundColor: Colors.primary,
   },
-  senderInitialsText: { color: Colors.white, fontFamily: RTLFontFamily.Light, fontSize: 28 },
+  senderInitialsText: { color: Colors.white, ...face.light, fontSize: 28 },
   senderName: {
     marginTop: Padding.XSmall,
     textAlign: 'center',
     color: Colors.alertTitleColor,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Medium,
   },
   joinButton: {
@@ -101,7 +101,7 @@ export const alertDetailStyle = StyleSheet.create({
   joinText: {
     flexShrink: 1,
     color: Colors.white,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Medium,
     letterSpacing: 1.32,
   },
@@ -109,7 +109,7 @@ export const alertDetailStyle = StyleSheet.create({
     ...capitals,
     marginTop: Padding.Regular,
     color: Colors.primary,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Small,
   },
   error: {
@@ -117,7 +117,7 @@ export const alertDetailStyle = StyleSheet.create({
     marginTop: 50,
     paddingHorizontal: Padding.Medium,
     color: Colors.blackBoldText,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Medium,
   },
 });

@@ -5,9 +5,9 @@ import { navHeaderStyles } from '../../components/buttons/BackButton';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { Colors } from '../../components/styles/Colors';
-import { RTLFontFamily } from '../../components/styles/FontFamily';
 import { Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
+import { face } from '../../components/text/FontFamily';
 import { Constants } from '../../core/config/Constants';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -107,7 +107,7 @@ export const alertListHeaderStyle = StyleSheet.create({
     paddingBottom: 7, // on one line with the title
     textTransform: 'uppercase',
     color: Colors.white,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: 13,
     letterSpacing: 1,
   },

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { Height, Padding, ScreenDimension } from '../../components/styles/sizes';
+import { face, FontSize } from '../../components/text/FontFamily';
 
 const ground = '#F6FAFF';
 const initialsSize = 37;
-const small = { fontFamily: RTLFontFamily.Regular, fontSize: FontSize.Small } as const;
+const small = { ...face.regular, fontSize: FontSize.Small } as const;
 
 /** The inbox and its rows. */
 export const alertListStyle = StyleSheet.create({
@@ -31,16 +31,16 @@ export const alertListStyle = StyleSheet.create({
     marginEnd: Padding.Regular,
     borderRadius: initialsSize / 2,
   },
-  initialsText: { color: Colors.white, fontFamily: RTLFontFamily.Light, fontSize: 17 },
+  initialsText: { color: Colors.white, ...face.light, fontSize: 17 },
   texts: { flex: 1 },
-  sender: { color: Colors.alertTitleColor, fontFamily: RTLFontFamily.Regular, fontSize: FontSize.Regular },
+  sender: { color: Colors.alertTitleColor, ...face.regular, fontSize: FontSize.Regular },
   message: {
     ...small,
     marginTop: 3,
     color: Colors.alertDescriptionColor,
     lineHeight: 17,
   },
-  unread: { fontFamily: RTLFontFamily.Bold },
+  unread: { ...face.bold },
   end: { flexDirection: 'row', alignItems: 'center', marginStart: Padding.XSmall },
   attachment: { width: 12, height: 14, marginEnd: 18 },
   time: { ...small, color: Colors.labelBlackRegular },
@@ -49,14 +49,14 @@ export const alertListStyle = StyleSheet.create({
     marginTop: Padding.Large,
     textAlign: 'center',
     color: Colors.blackBoldText,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: 14,
   },
   noResults: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', paddingTop: 103 },
   confirmation: {
     textAlign: 'center',
     color: Colors.blackBoldText,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: 16,
     lineHeight: 30,
   },

@@ -8,10 +8,10 @@ import { IsValidFollowUpPhone } from '../../components/forms/inputValidators';
 import { KeyboardType, TimePickerDisplay } from '../../components/forms/KeyboardType';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
-import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -184,7 +184,7 @@ export const AlertResponseFollowUp = (props: ScreenProps<'AlertResponseFollowUp'
 
 const text = {
   color: Colors.blackBoldText,
-  fontFamily: RTLFontFamily.Regular,
+  ...face.regular,
   fontSize: FontSize.Medium,
 } as const;
 const input = {
@@ -205,7 +205,7 @@ const styles = StyleSheet.create({
     ...text,
     marginBottom: Margin.Medium,
     textAlign: 'center',
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.XLarge,
   },
   freeFormInput: { ...input, height: 70, textAlignVertical: 'top' },

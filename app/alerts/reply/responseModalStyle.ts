@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { Padding } from '../../components/styles/sizes';
+import { face, FontSize } from '../../components/text/FontFamily';
 
 const button = {
   height: 50,
@@ -10,7 +10,7 @@ const button = {
   justifyContent: 'center',
   borderRadius: 10,
 } as const;
-const text = { color: Colors.blackBoldText, fontFamily: RTLFontFamily.Regular } as const;
+const text = { color: Colors.blackBoldText, ...face.regular } as const;
 
 /** The dialogs at the bottom of the screen that take an answer. */
 export const responseModalStyle = StyleSheet.create({
@@ -35,7 +35,7 @@ export const responseModalStyle = StyleSheet.create({
     textAlign: 'center',
     textTransform: 'uppercase',
     color: Colors.headerTextColor,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Medium,
     letterSpacing: 1,
   },
@@ -55,7 +55,7 @@ export const responseModalStyle = StyleSheet.create({
   doneButton: { ...button, minHeight: 50, marginTop: Padding.Small, backgroundColor: Colors.modalCancel },
   cancelText: {
     color: Colors.primary,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: FontSize.Large,
     letterSpacing: 1.3,
   },

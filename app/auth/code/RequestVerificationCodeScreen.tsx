@@ -4,8 +4,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { renderAlertPopup, renderOfflinePopup } from '../../components/dialogs/renderPopup';
 import { Loader } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
-import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { testProperties } from '../../components/styles/testProperties';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     textTransform: 'uppercase',
     color: Colors.primary,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Small,
   },
 });

@@ -2,9 +2,9 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontFamily, FontSize } from '../../components/styles/FontFamily';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { signInStyles } from './signInStyles';
 
@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   container: { width: '100%' },
   icon: { alignSelf: 'flex-end', marginTop: -21, marginEnd: 10 },
   errorArea: { marginTop: 8, minHeight: 16, alignItems: 'flex-start' },
-  error: { color: Colors.entryError, fontFamily: FontFamily.LATO_REGULAR, fontSize: FontSize.Small },
+  error: { color: Colors.entryError, ...face.regular, fontSize: FontSize.Small },
 });

@@ -2,9 +2,9 @@ import { Fragment } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontFamily, FontSize } from '../../components/styles/FontFamily';
 import { Margin, Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { Constants } from '../../core/config/Constants';
 import { ExternalLinks } from '../../core/config/deploymentSettings';
 import type { AnyParams, ScreenNavigation } from '../../core/navigation/ScreenEntry';
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   link: {
     textAlign: 'center',
     color: Colors.primary,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Small,
   },
 });

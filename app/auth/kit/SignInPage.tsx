@@ -14,10 +14,10 @@ import { navHeaderStyles } from '../../components/buttons/BackButton';
 import { Button, buttonStyles } from '../../components/buttons/Button';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
-import { FontFamily, FontSize } from '../../components/styles/FontFamily';
 import { Padding } from '../../components/styles/sizes';
 import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { Constants } from '../../core/config/Constants';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { applicationInfo } from '../../platform/applicationInfo';
@@ -134,7 +134,7 @@ const loginHeaderStyle = StyleSheet.create({
   langPickerText: {
     marginEnd: 5,
     color: Colors.primary,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Regular,
   },
   iconBlueColor: { alignSelf: 'center', color: Colors.primary },

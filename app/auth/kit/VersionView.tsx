@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontFamily, FontSize } from '../../components/styles/FontFamily';
 import { testProperties } from '../../components/styles/testProperties';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { deviceLocale } from '../../platform/deviceLocale';
 
@@ -22,7 +22,7 @@ const styles = StyleSheet.create({
     width: '100%',
     textAlign: 'center',
     color: Colors.blackHeaderLabel,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Small,
   },
 });

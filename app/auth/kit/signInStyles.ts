@@ -2,12 +2,12 @@ import { StyleSheet } from 'react-native';
 
 import { inputBase } from '../../components/forms/inputBase';
 import { Colors } from '../../components/styles/Colors';
-import { FontFamily, FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { Margin, Padding } from '../../components/styles/sizes';
+import { face, FontSize } from '../../components/text/FontFamily';
 
 const text = {
   color: Colors.labelBlackRegular,
-  fontFamily: FontFamily.LATO_REGULAR,
+  ...face.regular,
   fontSize: FontSize.Medium,
 } as const;
 
@@ -20,7 +20,7 @@ export const signInStyles = StyleSheet.create({
     marginBottom: Margin.XLarge,
     textAlign: 'center',
     color: Colors.labelBlackRegular,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Medium,
     lineHeight: 22,
   },
@@ -38,8 +38,8 @@ export const signInStyles = StyleSheet.create({
     marginVertical: Margin.Medium,
     textAlign: 'center',
     color: Colors.labelBlackRegular,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Regular,
   },
-  label: { color: Colors.blackBoldText, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.Regular },
+  label: { color: Colors.blackBoldText, ...face.bold, fontSize: FontSize.Regular },
 });

@@ -4,9 +4,9 @@ import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
-import { FontFamily, FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import type { Drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import { localeStrings } from '../../localization/localeStrings';
@@ -56,8 +56,8 @@ export const OnboardingPage = ({ id, title, reason, picture: Picture, onNext }: 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: 24, backgroundColor: Colors.dashboardBackground },
   content: { flexGrow: 1 },
-  title: { color: Colors.blackBoldText, fontFamily: RTLFontFamily.Bold, lineHeight: 36 },
-  reason: { color: Colors.labelBlackRegular, fontFamily: FontFamily.LATO_REGULAR },
+  title: { color: Colors.blackBoldText, ...face.bold, lineHeight: 36 },
+  reason: { color: Colors.labelBlackRegular, ...face.regular },
   picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });
 

@@ -5,9 +5,9 @@ import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { radioButtonStyles } from '../../components/buttons/RadioButtonGroup';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
-import { FontFamily, FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { Margin } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { Constants } from '../../core/config/Constants';
 import type { Environment } from '../../core/config/Environment';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 32,
     textAlign: 'center',
     color: Colors.labelBlackRegular,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Medium,
     lineHeight: 22,
   },
@@ -164,11 +164,11 @@ const styles = StyleSheet.create({
   },
   headingText: {
     color: band,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Regular,
     letterSpacing: 1,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: Margin.Regular, height: 48, padding: 12 },
-  rowText: { color: Colors.blackBoldText, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.Regular },
+  rowText: { color: Colors.blackBoldText, ...face.bold, fontSize: FontSize.Regular },
   next: { flexGrow: 1, marginHorizontal: 16, marginTop: Margin.Tiny },
 });

@@ -13,10 +13,10 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { Colors } from '../styles/Colors';
-import { FontAwesomeSize } from '../styles/FontFamily';
 import { Height, Margin, Padding, Size } from '../styles/sizes';
 import { type Drawing, SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
+import { FontAwesomeSize } from '../text/FontFamily';
 
 interface Props {
   /** A white arrow, for dark headers. */

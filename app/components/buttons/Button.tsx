@@ -9,9 +9,9 @@ import {
 } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { FontSize, RTLFontFamily } from '../styles/FontFamily';
 import { Height, Margin, Padding } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 
 interface Props {
   automationId?: string;
@@ -64,7 +64,7 @@ export const buttonStyles = StyleSheet.create({
   button,
   buttonText: {
     color: Colors.white,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Regular,
     letterSpacing: Padding.CharSpacing,
     textAlign: 'center',
@@ -75,7 +75,7 @@ export const buttonStyles = StyleSheet.create({
   doneButton: { minHeight: 48, marginBottom: Margin.XXLarge, marginHorizontal: 16 },
   doneButtonText: {
     color: Colors.white,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Large,
     lineHeight: 40,
     letterSpacing: 1,
@@ -104,7 +104,7 @@ export const defaultButtonStyle = StyleSheet.create({
   defaultDisableButton: { ...defaultButton, opacity: 0.6 },
   defaultButtonText: {
     color: Colors.white,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Regular,
     letterSpacing: Padding.CharSpacing,
     textTransform: 'uppercase',

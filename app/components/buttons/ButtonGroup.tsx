@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, Text, TouchableHighlight, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { FontFamily } from '../styles/FontFamily';
 import { testProperties } from '../styles/testProperties';
+import { face } from '../text/FontFamily';
 
 interface Option {
   key: string;
@@ -64,7 +64,7 @@ const buttonGroupStyle = StyleSheet.create({
     textAlign: 'center',
     textTransform: 'uppercase',
     color: Colors.responseText,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: 15,
     letterSpacing: 1,
   },

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize } from '../styles/FontFamily';
 import { testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 
 interface Option {
   key: string;
@@ -110,7 +110,7 @@ const radioButtonGroupStyle = StyleSheet.create({
     marginVertical: 22.5,
     marginEnd: 60,
     color: Colors.primary,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Medium,
     fontWeight: 'bold',
     lineHeight: 24,

@@ -4,8 +4,8 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { deviceLocale } from '../../platform/deviceLocale';
 import { AssetConstants } from '../styles/AssetConstants';
 import { Colors } from '../styles/Colors';
-import { FontSize, RTLFontFamily } from '../styles/FontFamily';
 import { testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 import { Toggle } from './Toggle';
 
 interface Props {
@@ -23,14 +23,14 @@ const styles = StyleSheet.create({
   title: {
     flex: 1,
     color: Colors.blackBoldText,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Regular,
     lineHeight: 24,
   },
   count: {
     marginHorizontal: 8,
     color: Colors.buttonTextColor,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: FontSize.Regular,
     lineHeight: 17,
   },

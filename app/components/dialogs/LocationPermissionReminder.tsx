@@ -3,9 +3,9 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, Vie
 import { localeStrings } from '../../localization/localeStrings';
 import { BaseComponent, type BaseProps } from '../screen/BaseComponent';
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize } from '../styles/FontFamily';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 import { openLocationSettings } from './TurnOnLocationReminder';
 
 interface CountryPickerProps {
@@ -66,7 +66,7 @@ export class LocationPermissionReminder extends BaseComponent<Props> {
   }
 }
 
-const label = { fontFamily: FontFamily.LATO_BOLD, fontSize: FontSize.Medium, textAlign: 'center' } as const;
+const label = { ...face.bold, fontSize: FontSize.Medium, textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
   container: { flex: 1, justifyContent: 'space-between', backgroundColor: Colors.backgroundGray },
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   title: {
     marginTop: 20,
     color: Colors.buttonTextColor,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.XXLarge,
     textAlign: 'center',
   },
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     marginTop: 12,
     marginHorizontal: 16,
     color: Colors.blackBoldText,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     textAlign: 'center',
   },
   countryButton: {

@@ -5,9 +5,9 @@ import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
-import { FontFamily } from '../styles/FontFamily';
 import { navigationWrapper } from '../styles/navigationWrapper';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
+import { face } from '../text/FontFamily';
 
 const styles = StyleSheet.create({
   banner: {
@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 32,
     paddingHorizontal: 16,
     color: '#ffffff',
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: 14,
     textAlign: 'center',
   },

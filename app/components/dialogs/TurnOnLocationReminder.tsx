@@ -7,10 +7,10 @@ import { applicationInfo } from '../../platform/applicationInfo';
 import { deviceSettings } from '../../platform/deviceSettings';
 import { Button } from '../buttons/Button';
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize, RTLFontFamily } from '../styles/FontFamily';
 import { Margin } from '../styles/sizes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { automationText, testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 import { AlertDialog } from './AlertDialog';
 
 /** Opens the system page on which location can be switched on for the application. */
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   title1: {
     marginTop: Margin.Large,
     color: Colors.buttonTextColor,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.XXLarge,
     textAlign: 'center',
   },
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     marginTop: Margin.Small,
     marginHorizontal: Margin.Regular,
     color: Colors.blackBoldText,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     textAlign: 'center',
   },
   button: {
@@ -107,5 +107,5 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     backgroundColor: Colors.defaultButtonColor,
   },
-  text: { color: Colors.white, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.Medium },
+  text: { color: Colors.white, ...face.bold, fontSize: FontSize.Medium },
 });

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { noOutline } from '../forms/inputBase';
 import { Colors } from '../styles/Colors';
-import { FontSize, RTLFontFamily } from '../styles/FontFamily';
+import { face, FontSize } from '../text/FontFamily';
 
 const blue = '#007AFF';
 const label = { textAlign: 'center', color: Colors.buttonTextColor } as const;
@@ -23,7 +23,7 @@ export const dialogStyle = StyleSheet.create({
     marginHorizontal: 10,
     textAlign: 'center',
     color: Colors.alertTitleColor,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Large,
   },
   description: {
@@ -31,11 +31,11 @@ export const dialogStyle = StyleSheet.create({
     marginBottom: 24,
     textAlign: 'center',
     color: Colors.alertDescriptionColor,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: FontSize.Regular,
   },
   selectionDescription: { marginTop: 6, fontSize: FontSize.Medium },
-  description2: { fontFamily: RTLFontFamily.Bold, fontSize: FontSize.Medium },
+  description2: { ...face.bold, fontSize: FontSize.Medium },
   row: { flexDirection: 'row', borderTopWidth: 0.5, ...hairline },
   column: { flexGrow: 0, flexShrink: 1 },
   button: { height: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
@@ -43,8 +43,8 @@ export const dialogStyle = StyleSheet.create({
   lastRowButton: { borderEndWidth: 0 },
   columnButton: { borderTopWidth: 0.5, ...hairline },
   disabledButton: { opacity: 0.4 },
-  label: { ...label, fontFamily: RTLFontFamily.Regular, fontSize: FontSize.Regular },
-  defaultLabel: { ...label, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.Regular },
-  confirmLabel: { ...label, color: blue, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.Large },
-  backLabel: { ...label, color: blue, fontFamily: RTLFontFamily.Regular, fontSize: FontSize.Large },
+  label: { ...label, ...face.regular, fontSize: FontSize.Regular },
+  defaultLabel: { ...label, ...face.bold, fontSize: FontSize.Regular },
+  confirmLabel: { ...label, color: blue, ...face.bold, fontSize: FontSize.Large },
+  backLabel: { ...label, color: blue, ...face.regular, fontSize: FontSize.Large },
 });

@@ -4,9 +4,9 @@ import { Keyboard, Pressable, StyleSheet, Text, View, type ViewStyle } from 'rea
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize } from '../styles/FontFamily';
 import { Margin } from '../styles/sizes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
+import { face, FontSize } from '../text/FontFamily';
 import { EntrySheet } from './EntrySheet';
 import { type DisplayKey, entryText } from './entryText';
 import { InputValidationErrorMessage } from './InputValidationErrorMessage';
@@ -102,7 +102,7 @@ const styles = {
     valueText: {
       flexShrink: 1,
       color: Colors.blackBoldText,
-      fontFamily: FontFamily.LATO_REGULAR,
+      ...face.regular,
       fontSize: FontSize.Medium,
     },
     icon: { marginHorizontal: Margin.Tiny },

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize } from '../styles/FontFamily';
+import { face, FontSize } from '../text/FontFamily';
 
 const styles = StyleSheet.create({
   /** Up to the underline of the field above. */
   box: { marginTop: -12 },
-  text: { color: Colors.fireButtonColor, fontFamily: FontFamily.LATO_REGULAR, fontSize: FontSize.Small },
+  text: { color: Colors.fireButtonColor, ...face.regular, fontSize: FontSize.Small },
 });
 
 interface Props {

@@ -13,7 +13,7 @@ import { checkDateForSingleSelection, type SingleSelection } from '../../core/ut
 import { dayjs } from '../../core/utils/dayjs';
 import { Colors } from '../styles/Colors';
 import { filterCalendarStyles, filterCalendarStyles as styles } from '../styles/filterCalendarStyles';
-import { FontSize, RTLFontFamily } from '../styles/FontFamily';
+import { face, FontSize } from '../text/FontFamily';
 
 export interface CalendarDay {
   day: number;
@@ -150,7 +150,7 @@ const monthListStyles = StyleSheet.create({
     paddingVertical: 16,
     textAlign: 'center',
     color: Colors.blackBoldText,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Medium,
   },
   week: { flexDirection: 'row', marginBottom: 10 },

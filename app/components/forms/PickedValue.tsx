@@ -10,10 +10,10 @@ import {
 
 import { applicationInfo } from '../../platform/applicationInfo';
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize } from '../styles/FontFamily';
 import { Padding } from '../styles/sizes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import type { AutomationProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 import { inputBase } from './inputBase';
 
 interface Props {
@@ -71,7 +71,7 @@ export const genLabelStyle = StyleSheet.create({
   labelView: { flexDirection: 'row', paddingTop: Padding.XSmall },
   labelText: {
     color: Colors.labelBlackRegular,
-    fontFamily: FontFamily.LATO_BOLD,
+    ...face.bold,
     fontSize: FontSize.Small,
   },
 });
@@ -81,7 +81,7 @@ const textInput = {
   minWidth: 0,
   paddingVertical: applicationInfo.os === 'ios' ? 8 : 0,
   color: Colors.blackBoldText,
-  fontFamily: FontFamily.LATO_REGULAR,
+  ...face.regular,
   fontSize: FontSize.Medium,
   ...inputBase,
 } as const;

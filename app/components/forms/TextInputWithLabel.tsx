@@ -1,9 +1,9 @@
 import { StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize } from '../styles/FontFamily';
 import { Margin } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 import { inputBase } from './inputBase';
 import { InputValidationErrorMessage } from './InputValidationErrorMessage';
 import { KeyboardType } from './KeyboardType';
@@ -69,7 +69,7 @@ const styles = {
     textInputContainer: { marginTop: Margin.Small },
     textInput: {
       color: Colors.blackBoldText,
-      fontFamily: FontFamily.LATO_REGULAR,
+      ...face.regular,
       fontSize: FontSize.Medium,
       ...inputBase,
     },

@@ -13,8 +13,8 @@ import {
 } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { FontSize, RTLFontFamily } from '../styles/FontFamily';
 import { type AutomationProperties, testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 
 const restMs = 100;
 
@@ -137,7 +137,7 @@ const wheelPickerStyle = StyleSheet.create({
   /** Room for the first and the last row to reach the middle. */
   rows: { paddingVertical: margin },
   row: { height: rowHeight, justifyContent: 'center', paddingHorizontal: 20 },
-  text: { color: '#9D9D9D', fontFamily: RTLFontFamily.Regular, fontSize: FontSize.XXLarge },
+  text: { color: '#9D9D9D', ...face.regular, fontSize: FontSize.XXLarge },
   selectedText: { color: Colors.black },
   band: {
     position: 'absolute',

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize } from '../styles/FontFamily';
 import { Height } from '../styles/sizes';
+import { face, FontSize } from '../text/FontFamily';
 
 const button = { minHeight: 40, margin: 16 } as const;
 
@@ -11,7 +11,7 @@ export const selectAccountStyle = StyleSheet.create({
   container: { flex: 1, backgroundColor: Colors.white },
   headerText: {
     color: Colors.darkBlack,
-    fontFamily: FontFamily.LATO_BOLD,
+    ...face.bold,
     fontSize: FontSize.XLarge,
     textAlign: 'center',
   },
@@ -20,7 +20,7 @@ export const selectAccountStyle = StyleSheet.create({
     alignSelf: 'center',
     marginTop: 9,
     color: Colors.darkBlack,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Medium,
     textAlign: 'center',
   },
@@ -39,7 +39,7 @@ export const selectAccountStyle = StyleSheet.create({
     marginTop: 12,
     marginEnd: 16,
     color: Colors.blackBoldText,
-    fontFamily: FontFamily.LATO_BOLD,
+    ...face.bold,
     fontSize: FontSize.Regular,
   },
   itemRoleStyle: {
@@ -47,7 +47,7 @@ export const selectAccountStyle = StyleSheet.create({
     marginEnd: 16,
     marginBottom: 12,
     color: Colors.labelBlackRegular,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Small,
   },
   listSeperatorStyle: { height: 1, marginStart: 16, backgroundColor: Colors.dividerGray },

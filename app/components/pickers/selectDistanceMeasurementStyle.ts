@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { FontSize, RTLFontFamily } from '../styles/FontFamily';
+import { face, FontSize } from '../text/FontFamily';
 
 const regular = {
-  fontFamily: RTLFontFamily.Regular,
+  ...face.regular,
   fontSize: FontSize.Medium,
   textAlign: 'center',
 } as const;
-const bold = { ...regular, fontFamily: RTLFontFamily.Bold, textTransform: 'uppercase' } as const;
+const bold = { ...regular, ...face.bold, textTransform: 'uppercase' } as const;
 
 /** The texts of pickers and filter sheets. */
 export const selectDistanceMeasurementStyle = StyleSheet.create({

@@ -10,9 +10,9 @@ import { NoResultFound } from '../search/ResultsNotFound';
 import { BottomModal, type BottomModalConfig } from '../sheets/BottomModal';
 import { Colors } from '../styles/Colors';
 import { commonLayoutStyle } from '../styles/commonLayoutStyle';
-import { FontFamily, FontSize } from '../styles/FontFamily';
 import type { Drawing } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 import { Loading } from './Loading';
 
 interface NoDataWithImageProps {
@@ -116,7 +116,7 @@ const sharedStyle = StyleSheet.create({
     marginTop: 40,
     textAlign: 'center',
     color: Colors.blackBoldText,
-    fontFamily: FontFamily.LATO_BOLD,
+    ...face.bold,
     fontSize: FontSize.XLarge,
     letterSpacing: 1,
     lineHeight: 15,

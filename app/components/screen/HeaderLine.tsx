@@ -5,9 +5,9 @@ import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { LinearGradient } from '../../platform/LinearGradient';
 import { BackButton, navHeaderStyles } from '../buttons/BackButton';
 import { Colors } from '../styles/Colors';
-import { FontSize, RTLFontFamily } from '../styles/FontFamily';
 import { Padding, Size } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 
 interface Props {
   title?: string;
@@ -53,7 +53,7 @@ export const HeaderLine = memo(function HeaderLine(props: Props) {
   );
 });
 
-const text = { color: Colors.white, fontFamily: RTLFontFamily.Bold, textAlign: 'center' } as const;
+const text = { color: Colors.white, ...face.bold, textAlign: 'center' } as const;
 /** The title gives way to a long word beside it. */
 const side = { minWidth: 100, maxWidth: '40%' } as const;
 

@@ -10,9 +10,9 @@ import { deviceSettings } from '../../platform/deviceSettings';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { Button } from '../buttons/Button';
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize } from '../styles/FontFamily';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 
 /** Any stored value is an answer, "false" too. */
 const questions: readonly { key: string; screen: ScreenName }[] = [
@@ -86,7 +86,7 @@ const offlineStyle = StyleSheet.create({
   title: {
     height: 48,
     color: '#111820',
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: 30,
     lineHeight: 36,
     textAlign: 'center',
@@ -95,7 +95,7 @@ const offlineStyle = StyleSheet.create({
   text: {
     marginTop: 36,
     color: '#565858',
-    fontFamily: FontFamily.LATO_BOLD,
+    ...face.bold,
     fontSize: FontSize.Medium,
     lineHeight: 19,
     textAlign: 'center',
@@ -114,7 +114,7 @@ const offlineStyle = StyleSheet.create({
   link: {
     marginTop: 35,
     color: blue,
-    fontFamily: FontFamily.LATO_BOLD,
+    ...face.bold,
     fontSize: 13,
     lineHeight: 15,
     letterSpacing: 1,

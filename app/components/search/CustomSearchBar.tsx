@@ -14,10 +14,10 @@ import {
 import { applicationInfo } from '../../platform/applicationInfo';
 import { inputBase } from '../forms/inputBase';
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize } from '../styles/FontFamily';
 import { Padding } from '../styles/sizes';
 import { type Drawing, SVGImageAssets } from '../styles/SVGImageAssets';
 import { type AutomationProperties, testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 
 interface CustomSearchBarProps {
   automationId?: string;
@@ -227,7 +227,7 @@ const isIos = applicationInfo.os === 'ios';
 const text = {
   flex: 1,
   color: Colors.blackBoldText,
-  fontFamily: FontFamily.LATO_REGULAR,
+  ...face.regular,
   fontSize: FontSize.Regular,
 } as const;
 

@@ -3,10 +3,10 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { localeStrings } from '../../localization/localeStrings';
 import { Colors } from '../styles/Colors';
 import { commonLayoutStyle } from '../styles/commonLayoutStyle';
-import { FontSize, RTLFontFamily } from '../styles/FontFamily';
 import { Padding } from '../styles/sizes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 
 interface Props {
   automationId?: string;
@@ -42,13 +42,13 @@ interface NoResultFoundProps {
 const styles = StyleSheet.create({
   title: {
     color: Colors.primary,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: FontSize.XXLarge,
     textAlign: 'center',
   },
   description: {
     color: Colors.blackBoldText,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: FontSize.Medium,
     textAlign: 'center',
     paddingHorizontal: Padding.Large,

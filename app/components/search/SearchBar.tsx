@@ -5,9 +5,9 @@ import { inputBase } from '../forms/inputBase';
 import { AssetConstants } from '../styles/AssetConstants';
 import { Colors } from '../styles/Colors';
 import { commonLayoutStyle } from '../styles/commonLayoutStyle';
-import { FontAwesomeSize } from '../styles/FontFamily';
 import { Padding } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
+import { FontAwesomeSize } from '../text/FontFamily';
 
 interface Props {
   automationId: string;

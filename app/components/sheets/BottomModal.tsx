@@ -19,9 +19,9 @@ import { Portal } from '../screen/Portal';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
 import { detailsFullInfo } from '../styles/detailsFullInfo';
-import { RTLFontFamily } from '../styles/FontFamily';
 import { ScreenDimension } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
+import { face } from '../text/FontFamily';
 
 interface BottomModalButton {
   label: string;
@@ -157,7 +157,7 @@ const bottomModalStyle = StyleSheet.create({
   buttonText: {
     textAlign: 'center',
     color: Colors.primary,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: 18,
     letterSpacing: deviceLocale.isRTL ? 0 : 1.3,
   },

@@ -15,9 +15,9 @@ import { animation } from '../../platform/animation';
 import { CustomModal } from '../dialogs/CustomModal';
 import { headerStyle } from '../screen/HeaderLine';
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize } from '../styles/FontFamily';
 import { POPUP_HEIGHT } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 
 /** Springs a value to another one without bouncing. */
 const animate = (value: Animated.Value, toValue: number): void =>
@@ -105,13 +105,13 @@ const travelStyle = StyleSheet.create({
   flyUpHeader: { flexDirection: 'row', padding: 15 },
   flyUpHeaderTitle: {
     color: Colors.navBarTitle,
-    fontFamily: FontFamily.LATO_BOLD,
+    ...face.bold,
     fontSize: FontSize.Medium,
   },
   dateBox: { flex: 1 },
   flyUpCancelButton: {
     color: Colors.buttonTextColor,
-    fontFamily: FontFamily.LATO_BOLD,
+    ...face.bold,
     fontSize: FontSize.Small,
   },
   flyUpHeaderDivider: { width: '100%', height: 1, backgroundColor: Colors.indicatorColor, opacity: 0.2 },

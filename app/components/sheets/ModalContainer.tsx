@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { FontSize, RTLFontFamily } from '../styles/FontFamily';
 import { Padding } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
+import { face, FontSize } from '../text/FontFamily';
 
 interface Props {
   title?: string;
@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
   },
   title: {
     color: Colors.white,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Medium,
     lineHeight: 23.5,
     textAlign: 'center',

@@ -1,6 +1,6 @@
 import { deviceLocale } from '../../platform/deviceLocale';
+import { face } from '../text/FontFamily';
 import { Colors } from './Colors';
-import { RTLFontFamily } from './FontFamily';
 
 const { isRTL } = deviceLocale;
 
@@ -11,7 +11,7 @@ export const SliderProperties = {
   titleColor: 'white',
   titleFontSizeNormal: isRTL ? 22 : 24,
   titleFontSizeReduced: isRTL ? 15 : 20,
-  fontFamily: RTLFontFamily.Bold,
+  ...face.bold,
   height: 50,
   borderColor: Colors.blackHeaderLabel,
   railBackgroundColor: Colors.blackHeaderLabel,

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { FontFamily, FontSize } from './FontFamily';
+import { face, FontSize } from '../text/FontFamily';
 
-const heading = { marginHorizontal: 20, textAlign: 'center', fontFamily: FontFamily.LATO_REGULAR } as const;
+const heading = { marginHorizontal: 20, textAlign: 'center', ...face.regular } as const;
 
 export const appStyles = StyleSheet.create({
   developerMenuSectionTitle: { ...heading, marginTop: 16, marginBottom: 10, fontSize: FontSize.XXLarge },

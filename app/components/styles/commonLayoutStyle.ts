@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 
+import { face, FontSize } from '../text/FontFamily';
 import { Colors } from './Colors';
-import { FontFamily, FontSize, RTLFontFamily } from './FontFamily';
 
 const title = {
   textAlign: 'center',
   color: Colors.blackBoldText,
-  fontFamily: RTLFontFamily.Bold,
+  ...face.bold,
   fontSize: FontSize.Large,
 } as const;
 
@@ -36,10 +36,10 @@ export const commonLayoutStyle = StyleSheet.create({
   },
   textRegular14: {
     color: Colors.blackHeaderLabel,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Regular,
   },
-  textBold14: { color: Colors.blackBoldText, fontFamily: FontFamily.LATO_BOLD, fontSize: FontSize.Regular },
+  textBold14: { color: Colors.blackBoldText, ...face.bold, fontSize: FontSize.Regular },
   headerStyle: title,
   headerContainer: {
     borderBottomWidth: 0,
@@ -54,7 +54,7 @@ export const commonLayoutStyle = StyleSheet.create({
     marginHorizontal: 38,
     textAlign: 'center',
     color: Colors.black,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: 30,
   },
   noResultsDescriptionStyle: {
@@ -63,7 +63,7 @@ export const commonLayoutStyle = StyleSheet.create({
     paddingHorizontal: 20,
     textAlign: 'center',
     color: Colors.labelBlackRegular,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: FontSize.Medium,
     lineHeight: 22,
   },

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { applicationInfo } from '../../platform/applicationInfo';
+import { face, FontSize } from '../text/FontFamily';
 import { Colors } from './Colors';
-import { FontFamily, FontSize } from './FontFamily';
 import { ScreenDimension } from './sizes';
 
 const { ScreenHeight, ScreenWidth } = ScreenDimension;
@@ -53,7 +53,7 @@ export const detailsFullInfo = StyleSheet.create({
     textAlign: 'center',
     textTransform: 'uppercase',
     color: Colors.headerTextColor,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Medium,
     fontWeight: 'bold',
     lineHeight: 23.5,
@@ -72,7 +72,7 @@ export const detailsFullInfo = StyleSheet.create({
     textAlign: 'center',
     textTransform: 'uppercase',
     color: Colors.primary,
-    fontFamily: FontFamily.NOTOKUFIARABIC_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Medium,
     letterSpacing: 1.3,
   },

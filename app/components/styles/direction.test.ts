@@ -2,7 +2,7 @@ const read = (isRTL: boolean) => {
   jest.resetModules();
   jest.doMock('../../platform/deviceLocale', () => ({ deviceLocale: { isRTL } }));
   return {
-    faces: jest.requireActual<typeof import('./FontFamily')>('./FontFamily').RTLFontFamily,
+    faces: jest.requireActual<typeof import('../text/FontFamily')>('../text/FontFamily').RTLFontFamily,
     slider: jest.requireActual<typeof import('./SliderProperties')>('./SliderProperties').SliderProperties,
   };
 };

@@ -2,14 +2,14 @@ import { StyleSheet } from 'react-native';
 
 import { applicationInfo } from '../../platform/applicationInfo';
 import { deviceLocale } from '../../platform/deviceLocale';
+import { face, FontSize } from '../text/FontFamily';
 import { Colors } from './Colors';
-import { FontFamily, FontSize, RTLFontFamily } from './FontFamily';
 
 const isIOS = applicationInfo.os === 'ios';
 
 const headerCaption = {
   color: Colors.white,
-  fontFamily: FontFamily.LATO_BOLD,
+  ...face.bold,
   fontSize: FontSize.Small,
 } as const;
 
@@ -18,7 +18,7 @@ const dateText = {
   paddingStart: 6,
   paddingBottom: isIOS ? 10 : 15,
   color: Colors.white,
-  fontFamily: FontFamily.LATO_REGULAR,
+  ...face.regular,
   fontSize: 30,
 } as const;
 
@@ -33,7 +33,7 @@ const footerButton = {
 const footerCaption = {
   textAlign: 'center',
   color: Colors.white,
-  fontFamily: RTLFontFamily.Bold,
+  ...face.bold,
   fontSize: FontSize.Medium,
   letterSpacing: deviceLocale.isRTL ? 1 : 1.3,
 } as const;
@@ -43,7 +43,7 @@ export const filterCalendarStyles = StyleSheet.create({
   /** The letters of the weekdays. */
   calendarTheme: {
     color: Colors.blackBoldText,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Small,
     fontWeight: 'bold',
   },
@@ -106,7 +106,7 @@ export const filterCalendarStyles = StyleSheet.create({
   filterCustomDaysActiveBackground: { backgroundColor: Colors.primary },
   filterCustomDaysText: {
     color: Colors.blackBoldText,
-    fontFamily: FontFamily.LATO_REGULAR,
+    ...face.regular,
     fontSize: FontSize.Medium,
     fontWeight: '500',
   },

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
+import { face, FontSize } from '../text/FontFamily';
 import { Colors } from './Colors';
-import { FontFamily, FontSize } from './FontFamily';
 import { FILTER_HEIGHT } from './sizes';
 
 const icon = {
@@ -15,13 +15,13 @@ const icon = {
 
 const caption = {
   color: Colors.navBarTitle,
-  fontFamily: FontFamily.LATO_BOLD,
+  ...face.bold,
   fontSize: FontSize.Regular,
   letterSpacing: 1,
   lineHeight: 15,
 } as const;
 
-const result = { fontFamily: FontFamily.LATO_BOLD, fontSize: FontSize.Medium } as const;
+const result = { ...face.bold, fontSize: FontSize.Medium } as const;
 
 /** The lists that a person searches: in fields that fly up, and for a place on the map. */
 export const locationSearchStyle = StyleSheet.create({
@@ -50,8 +50,8 @@ export const locationSearchStyle = StyleSheet.create({
   recentIconContainer: { ...icon, backgroundColor: Colors.eventBullet },
   poiIconContainer: { ...icon, backgroundColor: Colors.primary },
   rowHeaderText: { ...result, flex: 1, marginBottom: 1, fontSize: 15 },
-  addressText: { flex: 1, fontFamily: FontFamily.LATO_REGULAR, fontSize: 13 },
-  severityText: { color: Colors.white, fontFamily: FontFamily.LATO_BOLD, fontSize: 10 },
+  addressText: { flex: 1, ...face.regular, fontSize: 13 },
+  severityText: { color: Colors.white, ...face.bold, fontSize: 10 },
   severityContainer: {
     flex: 0.3,
     height: 23,
@@ -80,5 +80,5 @@ export const locationSearchStyle = StyleSheet.create({
   emptyListContainer: { flex: 1, paddingTop: '5%', paddingBottom: '12%' },
   emptyStateText: { ...caption, textAlign: 'center' },
   noResultsFound: { paddingTop: '20%' },
-  searchResultsMultiText: { ...result, fontFamily: FontFamily.LATO_REGULAR, fontSize: FontSize.Regular },
+  searchResultsMultiText: { ...result, ...face.regular, fontSize: FontSize.Regular },
 });

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { applicationInfo } from '../../platform/applicationInfo';
+import { face } from '../text/FontFamily';
 import { Colors } from './Colors';
-import { FontFamily } from './FontFamily';
 import { IOS_PADDING_TOP, SOS_BANNER_HEIGHT } from './navigationWrapper';
 import { ScreenDimension } from './sizes';
 
@@ -27,7 +27,7 @@ export const sosBannerStyle = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: Colors.offlineBannerBackground,
   },
-  textContainer: { color: Colors.white, fontFamily: FontFamily.LATO_REGULAR, fontSize: 17 },
+  textContainer: { color: Colors.white, ...face.regular, fontSize: 17 },
   iconContainerLeft: icon,
   iconContainerRight: icon,
 });

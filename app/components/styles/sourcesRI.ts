@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
+import { FontSize } from '../text/FontFamily';
 import { Colors } from './Colors';
-import { FontSize } from './FontFamily';
 import { ScreenDimension } from './sizes';
 
 /** The list of sources inside a popup of `detailsFullInfo`. */

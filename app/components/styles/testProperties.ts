@@ -1,4 +1,5 @@
 import { applicationInfo } from '../../platform/applicationInfo';
+import { screenReader } from '../../platform/screenReader';
 
 export interface AutomationProperties {
   accessible?: false;
@@ -6,15 +7,28 @@ export interface AutomationProperties {
   accessibilityLabel?: string;
 }
 
+interface Options {
+  /** For controls whose children must stay reachable one by one. */
+  isGroup?: boolean;
+  /** What a screen reader says, for a control without a text of its own. */
+  label?: string;
+}
+
 /**
- * What makes a control findable for an automation driver.
- * `notAccessible` is for controls whose children must stay reachable one by one.
+ * What makes a control findable for an automation driver, and readable for a screen reader. On Android drivers
+ * look for the label: it is the id, unless the screen is read to somebody. True stands for `isGroup`.
  */
-export const testProperties = (name: string, notAccessible = false): AutomationProperties => {
+export const testProperties = (name: string, options: boolean | Options = false): AutomationProperties => {
+  const { isGroup, label } = typeof options === 'object' ? options : { isGroup: options, label: undefined };
   const id = name.replace(/[^A-Za-z0-9_]/g, '');
-  const grouping = notAccessible ? { accessible: false as const } : {};
-  if (applicationInfo.os === 'ios') return { ...grouping, testID: id };
-  return { ...grouping, testID: `${applicationInfo.bundleId}:id/${id}`, accessibilityLabel: id };
+  const grouping = isGroup ? { accessible: false as const } : {};
+  const spoken = label ? { accessibilityLabel: label } : {};
+  if (applicationInfo.os === 'ios') return { ...grouping, ...spoken, testID: id };
+  return {
+    ...grouping,
+    testID: `${applicationInfo.bundleId}:id/${id}`,
+    ...(screenReader.isOn ? spoken : { accessibilityLabel: id }),
+  };
 };
 
 /** Automation names of recurring buttons and of the settings rows, the same in every language. */

@@ -4,8 +4,8 @@ import { Animated, StyleSheet, Text, View } from 'react-native';
 import { animation } from '../../platform/animation';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
-import { FontFamily, FontSize } from '../styles/FontFamily';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
+import { face, FontSize } from '../text/FontFamily';
 import { type Toast, toasts } from './toasts';
 
 const container = { width: 359, maxWidth: '100%', borderRadius: 10 } as const;
@@ -24,7 +24,7 @@ const text = {
   marginStart: 64,
   marginEnd: 12,
   marginVertical: 12,
-  fontFamily: FontFamily.LATO_REGULAR,
+  ...face.regular,
   fontSize: FontSize.Medium,
   lineHeight: 24,
   letterSpacing: 0,

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { onPushEventComplete } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -99,7 +99,7 @@ const styles = {
     },
     greeting: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, paddingTop: 28 },
     mark: { width: 32, height: 32, marginEnd: 12 },
-    welcome: { color: Colors.white, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.XXLarge },
+    welcome: { color: Colors.white, ...face.bold, fontSize: FontSize.XXLarge },
   }),
   groundColors: ['#213D60', '#3777BC'],
 } as const;

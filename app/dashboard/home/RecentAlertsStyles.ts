@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
+import { face, FontSize } from '../../components/text/FontFamily';
 
 const bar = { flex: 1, alignItems: 'center', justifyContent: 'center' } as const;
 const barText = {
   color: Colors.headerTextColor,
-  fontFamily: RTLFontFamily.Bold,
+  ...face.bold,
   textAlign: 'center',
 } as const;
 
@@ -42,13 +42,13 @@ export const RecentAlertsStyles = StyleSheet.create({
   alertItemDetail: { flex: 8, alignItems: 'flex-start', marginHorizontal: 16, marginVertical: 10 },
   alertItemTitle: {
     color: Colors.blackBoldText,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Regular,
     lineHeight: 22,
   },
   alertItemDate: {
     color: Colors.labelBlackRegular,
-    fontFamily: RTLFontFamily.Regular,
+    ...face.regular,
     fontSize: FontSize.Regular,
     lineHeight: 20,
   },
@@ -56,7 +56,7 @@ export const RecentAlertsStyles = StyleSheet.create({
   emptyContainer: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
   emptyContainerText: {
     color: Colors.blackBoldText,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Small,
     textAlign: 'center',
   },

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
+import { face, FontSize } from '../../components/text/FontFamily';
 
 const card = { width: '100%', height: 85, borderRadius: 10 } as const;
-const text = { color: Colors.white, fontFamily: RTLFontFamily.Regular, fontSize: FontSize.Regular } as const;
+const text = { color: Colors.white, ...face.regular, fontSize: FontSize.Regular } as const;
 
 export const mostRecentAlertStyles = {
   ...StyleSheet.create({
@@ -19,7 +19,7 @@ export const mostRecentAlertStyles = {
       flexShrink: 0,
       marginEnd: 12,
       color: Colors.white,
-      fontFamily: RTLFontFamily.Bold,
+      ...face.bold,
       fontSize: FontSize.Large,
     },
     time: { ...text, flexShrink: 1, marginStart: 'auto', fontSize: FontSize.Small },
@@ -28,7 +28,7 @@ export const mostRecentAlertStyles = {
     noAlertsHeading: {
       marginBottom: 4,
       color: Colors.white,
-      fontFamily: RTLFontFamily.Bold,
+      ...face.bold,
       fontSize: FontSize.XLarge,
     },
     noAlertsText: { ...text, textAlign: 'center' },

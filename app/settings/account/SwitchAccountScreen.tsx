@@ -14,8 +14,8 @@ import { selectAccountStyle } from '../../components/pickers/selectAccountStyle'
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Colors } from '../../components/styles/Colors';
 import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';
-import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { testProperties } from '../../components/styles/testProperties';
+import { face, FontSize } from '../../components/text/FontFamily';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
     height: 48,
     paddingHorizontal: 16,
     color: Colors.blackBoldText,
-    fontFamily: RTLFontFamily.Bold,
+    ...face.bold,
     fontSize: FontSize.Regular,
     lineHeight: 48,
   },

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
-import { FontSize, RTLFontFamily } from '../../components/styles/FontFamily';
 import { Margin, Padding } from '../../components/styles/sizes';
+import { face, FontSize } from '../../components/text/FontFamily';
 
-const bold = { color: Colors.blackBoldText, fontFamily: RTLFontFamily.Bold } as const;
-const regular = { color: Colors.labelBlackRegular, fontFamily: RTLFontFamily.Regular } as const;
+const bold = { color: Colors.blackBoldText, ...face.bold } as const;
+const regular = { color: Colors.labelBlackRegular, ...face.regular } as const;
 const card = {
   marginHorizontal: Margin.Medium,
   borderRadius: 10,
@@ -42,13 +42,13 @@ export const settingsStyles = {
       backgroundColor: Colors.modalHeaderBackground,
     },
     side: { flexShrink: 1, flexBasis: 0, flexGrow: 1 },
-    action: { color: Colors.white, fontFamily: RTLFontFamily.Bold, fontSize: FontSize.Small },
+    action: { color: Colors.white, ...face.bold, fontSize: FontSize.Small },
     end: { alignItems: 'flex-end' },
     title: {
       flexShrink: 1,
       paddingVertical: Padding.XSmall,
       color: Colors.white,
-      fontFamily: RTLFontFamily.Bold,
+      ...face.bold,
       fontSize: FontSize.Medium,
       textAlign: 'center',
       textTransform: 'uppercase',

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { FontFamily, RTLFontFamily } from '../../../components/styles/FontFamily';
+import { face } from '../../../components/text/FontFamily';
 
 const light = '#d8edf3';
 const dark = '#111820';
@@ -23,7 +23,7 @@ export const drawerStyles = StyleSheet.create({
     flexShrink: 1,
     maxWidth: 300,
     color: 'white',
-    fontFamily: RTLFontFamily.Light,
+    ...face.light,
     fontSize: 28,
   },
   closeButton: { marginStart: 'auto' },
@@ -33,7 +33,7 @@ export const drawerStyles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: 16 },
   activeRow: { backgroundColor: '#1e272e' },
   iconCell: { width: '8%', alignItems: 'center' },
-  text: { flex: 1, marginStart: 20, color: light, fontFamily: RTLFontFamily.Regular, fontSize: 16 },
+  text: { flex: 1, marginStart: 20, color: light, ...face.regular, fontSize: 16 },
   chevron: { width: 30, alignItems: 'center' },
   separator: { width: '65%', height: 1, marginStart: '15%', marginVertical: 25, backgroundColor: line },
   switch: {
@@ -47,8 +47,8 @@ export const drawerStyles = StyleSheet.create({
   },
   half: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 9 },
   chosenHalf: { backgroundColor: dark },
-  halfText: { color: dark, fontFamily: RTLFontFamily.Regular, fontSize: 14 },
+  halfText: { color: dark, ...face.regular, fontSize: 14 },
   chosenHalfText: { color: light },
   support: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 45 },
-  supportText: { color: 'white', fontFamily: FontFamily.LATO_BOLD, fontSize: 12 },
+  supportText: { color: 'white', ...face.bold, fontSize: 12 },
 });

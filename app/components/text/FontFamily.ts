@@ -28,6 +28,18 @@ const leftToRight = {
 /** The faces of texts that follow the layout direction. */
 export const RTLFontFamily = deviceLocale.isRTL ? rightToLeft : leftToRight;
 
+const { Regular, Light } = RTLFontFamily;
+
+/**
+ * Family and weight of a text, always together: letters that the bundled faces lack come from the phone's own
+ * fonts, and only the weight makes those bold.
+ */
+export const face = {
+  regular: { fontFamily: Regular, fontWeight: '400' },
+  bold: { fontFamily: Regular, fontWeight: '700' },
+  light: { fontFamily: Light, fontWeight: '400' },
+} as const;
+
 export const FontSize = {
   XSmall: 9,
   Small: 12,

@@ -1,0 +1,6 @@
+export interface ScreenReader {
+  /** Learns of the reader being switched on and off, from now on. */
+  follow(): void;
+  /** Whether somebody has the screen read to them. */
+  readonly isOn: boolean;
+}
