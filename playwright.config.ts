@@ -4,6 +4,7 @@ import { findChromium } from './scripts/findChromium';
 
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/globalSetup.ts',
   fullyParallel: true,
   forbidOnly: true,
   workers: 4,

@@ -22,8 +22,9 @@ import { useAppSelector } from '../core/store/useAppSelector';
 import { log } from '../core/utils/log';
 import { deviceLocale } from '../platform/deviceLocale';
 import { doneCodeSelection } from './doneCodeSelection';
+import { getLanguageCodes } from './getLanguageCodes';
 import { searchLanguageCode, selectLanguageCode } from './languageCodeReducer';
-import { getLanguageCodes, isArabic } from './languageList';
+import { isArabic } from './languageList';
 import { localeStrings } from './localeStrings';
 import type { LanguageEntry } from './types';
 

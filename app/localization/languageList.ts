@@ -1,5 +1,3 @@
-import type { AppThunk } from '../core/store/types';
-import { loadLanguageCodes } from './languageCodeReducer';
 import type { LanguageEntry, LocaleCode } from './types';
 
 type Row = [
@@ -53,10 +51,6 @@ export const languageList: readonly LanguageEntry[] = rows.map(
     timeLocaleCode,
   }),
 );
-
-export const getLanguageCodes = (): AppThunk => (dispatch) => {
-  dispatch(loadLanguageCodes(languageList));
-};
 
 /** Arabic is the one language that is laid out from right to left. */
 export const isArabic = (locale?: string): boolean => locale?.startsWith('ar') ?? false;

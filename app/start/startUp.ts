@@ -18,7 +18,7 @@ import { toggleArdenixMapAlerts } from '../core/store/featuresReducer';
 import { attempt } from '../core/utils/attempt';
 import { log } from '../core/utils/log';
 import { doneCodeSelection } from '../localization/doneCodeSelection';
-import { getLanguageCodes } from '../localization/languageList';
+import { getLanguageCodes } from '../localization/getLanguageCodes';
 import type { LanguageEntry } from '../localization/types';
 import { keyValueStorage } from '../platform/keyValueStorage';
 import { openFirstScreen } from './openFirstScreen';

@@ -40,6 +40,6 @@ export const inbox = (phone: Page) => {
       await phone.mouse.up();
     },
     isBold: (text: Locator): Promise<boolean> =>
-      text.evaluate((element) => /bold/i.test(getComputedStyle(element).fontFamily)),
+      text.evaluate((element) => Number(getComputedStyle(element).fontWeight) >= 700),
   };
 };
