@@ -7,10 +7,7 @@ const rules = {
     { path: '^app/', pathNot: '^app/(platform|assets)/' },
   ],
   'no-circles': [{}, { circular: true, viaOnly: runtime }],
-  'core-knows-no-feature': [
-    { path: '^app/(core|components|localization)/' },
-    { path: feature, ...runtime },
-  ],
+  'core-knows-no-feature': [{ path: '^app/(core|components|localization)/' }, { path: feature, ...runtime }],
   'areas-meet-in-shared': [
     { path: feature },
     { path: feature, pathNot: ['^app/$1/', '^app/[^/]+/(shared/|types\\.ts$)'] },

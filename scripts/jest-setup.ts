@@ -11,3 +11,10 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: (key: string) => Promise.resolve(void values.delete(key)),
   };
 });
+
+// These look for their native halves as soon as they are read.
+jest.mock('expo-notifications', () => ({}));
+jest.mock('expo-intent-launcher', () => ({}));
+jest.mock('react-native-background-fetch', () => ({ finish: () => undefined }));
+jest.mock('react-native-blob-util', () => ({}));
+jest.mock('@preeternal/react-native-cookie-manager', () => ({}));

@@ -25,7 +25,10 @@ jest.mock('../platform/localNotifications', () => ({
   },
 }));
 /** The waits between repeated reports. */
-jest.mock('../core/utils/withTimeout', () => ({ sleep: () => Promise.resolve() }));
+jest.mock('../core/utils/withTimeout', () => ({
+  ...jest.requireActual<object>('../core/utils/withTimeout'),
+  sleep: () => Promise.resolve(),
+}));
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
 let store: ReturnType<typeof fillAlertStore>;

@@ -8,7 +8,10 @@ import { deleteAlerts } from '../list/DeleteAlertsSheet';
 import { fillAlertStore, startTestServices } from '../startTestServices';
 import { loadNewAlerts, refreshAlerts } from './loadNewAlerts';
 
-jest.mock('../../core/utils/withTimeout', () => ({ withTimeout: jest.fn((work: unknown) => work) }));
+jest.mock('../../core/utils/withTimeout', () => ({
+  ...jest.requireActual<object>('../../core/utils/withTimeout'),
+  withTimeout: jest.fn((work: unknown) => work),
+}));
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
 let store: ReturnType<typeof fillAlertStore>;
