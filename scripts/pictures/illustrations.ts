@@ -79,6 +79,21 @@ const offlinePage = [
   line('M84 140H136', tone.pale, 6),
 ].join('');
 
+/** A service that doesn't answer. */
+const loadFailed = [
+  ground(180, 150),
+  moved(24, 34, cloud(tone.sky), 3.2),
+  circle(78, 74, 3.4, tone.navy),
+  circle(100, 74, 3.4, tone.navy),
+  line('M78 92C84 85 94 85 100 92', tone.navy, 3.6),
+  circle(138, 104, 19, tone.white),
+  circle(138, 104, 16, tone.red),
+  line('M138 96V105', tone.white, 4),
+  circle(138, 111.5, 2.3, tone.white),
+  line('M56 126H112', tone.pale, 5),
+  spark(150, 42, 6, tone.pale),
+].join('');
+
 const noResults = [
   ground(180, 150),
   box([44, 24, 72, 94], tone.white, 7),
@@ -237,6 +252,7 @@ export const illustrations: Readonly<Record<string, Scene>> = {
   EmptyAlertIcon: [130, 110, emptyAlert],
   Offline_page_icon: [220, 170, offlinePage],
   NoResultsFound: [180, 150, noResults],
+  LoadFailed: [180, 150, loadFailed],
   UserSuccessImage: [200, 170, userSuccess],
   EditProfileImage: [160, 120, editProfile],
   EmptyTravel: [180, 140, emptyTravel],

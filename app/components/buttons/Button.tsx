@@ -1,21 +1,17 @@
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { Height, Margin, Padding } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
 import { face, FontSize } from '../text/FontFamily';
+import { Text } from '../text/Text';
 
 interface Props {
   automationId?: string;
   text?: string;
+  /** Blue with white words, or white with blue ones. */
+  look?: 'filled' | 'plain';
   handlePress?: () => void;
   /** Takes no presses. The look is the caller's: `buttonStyles.disableButtonStyle` in `buttonStyle`. */
   isDisabled?: boolean;
@@ -25,17 +21,23 @@ interface Props {
 }
 
 export const Button = (props: Props) => {
-  const { automationId = '', text, handlePress, isDisabled = false, svgIcon, buttonStyle, textStyle } = props;
+  const { automationId = '', text, look, handlePress, isDisabled = false, svgIcon } = props;
+  const isPlain = look === 'plain';
   return (
     <TouchableOpacity
       {...testProperties(`btn${automationId}`, true)}
       role="button"
-      style={[buttonStyles.button, buttonStyle]}
+      style={[buttonStyles.button, isPlain && buttonStyles.plain, props.buttonStyle]}
       disabled={isDisabled}
       onPress={() => handlePress?.()}
     >
       {svgIcon}
-      <Text {...testProperties(`txt${automationId}`)} style={[buttonStyles.buttonText, textStyle]}>
+      <Text
+        kind="button"
+        id={`txt${automationId}`}
+        color={isPlain ? 'primary' : undefined}
+        style={props.textStyle}
+      >
         {text}
       </Text>
     </TouchableOpacity>
@@ -62,14 +64,7 @@ const opacityButton = {
 
 export const buttonStyles = StyleSheet.create({
   button,
-  buttonText: {
-    color: Colors.white,
-    ...face.bold,
-    fontSize: FontSize.Regular,
-    letterSpacing: Padding.CharSpacing,
-    textAlign: 'center',
-    textTransform: 'uppercase',
-  },
+  plain: { backgroundColor: Colors.white, boxShadow: `0px 2px 2px ${Colors.shadowColor}` },
   disableButtonStyle: { opacity: 0.4 },
   noMargin: { margin: 0, marginTop: 0, marginBottom: 0, marginHorizontal: 0, marginVertical: 0 },
   doneButton: { minHeight: 48, marginBottom: Margin.XXLarge, marginHorizontal: 16 },

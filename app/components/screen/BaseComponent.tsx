@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { ports } from '../../core/ports';
@@ -8,11 +8,10 @@ import { localeStrings } from '../../localization/localeStrings';
 import { renderAlertPopup } from '../dialogs/renderPopup';
 import { NoResultFound } from '../search/ResultsNotFound';
 import { BottomModal, type BottomModalConfig } from '../sheets/BottomModal';
-import { Colors } from '../styles/Colors';
 import { commonLayoutStyle } from '../styles/commonLayoutStyle';
 import type { Drawing } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
-import { face, FontSize } from '../text/FontFamily';
+import { Text } from '../text/Text';
 import { Loading } from './Loading';
 
 interface NoDataWithImageProps {
@@ -20,13 +19,16 @@ interface NoDataWithImageProps {
   text?: string;
 }
 
-const styles = StyleSheet.create({ lifted: { paddingBottom: 150 } });
+const styles = StyleSheet.create({
+  lifted: { paddingBottom: 150 },
+  text: { marginTop: 40, textAlign: 'center' },
+});
 
 /** An empty list: a picture above a line of text, a little above the middle. */
 const NoDataWithImage = ({ image: Image, text = localeStrings.noDataText }: NoDataWithImageProps) => (
   <View style={[commonLayoutStyle.parentContainer, styles.lifted]}>
     <Image {...testProperties('imgNoData')} />
-    <Text {...testProperties('txtNoDataWithImage')} style={sharedStyle.emptyStateText}>
+    <Text kind="heading" id="txtNoDataWithImage" style={styles.text}>
       {text}
     </Text>
   </View>
@@ -101,24 +103,3 @@ export class BaseComponent<Props extends BaseProps = BaseProps, State = object> 
     return <GenericErrorDialog visible={visible} onClose={onClose} title={title} message={message} />;
   }
 }
-
-/** Lists and cards that have nothing to show. */
-const sharedStyle = StyleSheet.create({
-  emptyListContainer: { flex: 1, marginBottom: 15 },
-  emptyStateIntelCardContainer: { marginBottom: 16 },
-  emptyStateCardContainer: {
-    marginHorizontal: 16,
-    borderBottomLeftRadius: 10,
-    borderBottomRightRadius: 10,
-    backgroundColor: Colors.white,
-  },
-  emptyStateText: {
-    marginTop: 40,
-    textAlign: 'center',
-    color: Colors.blackBoldText,
-    ...face.bold,
-    fontSize: FontSize.XLarge,
-    letterSpacing: 1,
-    lineHeight: 15,
-  },
-});

@@ -141,6 +141,7 @@ export const SVGImageAssets = {
   MapboxLocateMeIcon: drawing(() => require('../../assets/images/MapboxLocateMeIcon.png')),
   ErrorIcon: drawing(() => require('../../assets/images/ErrorIcon.png')),
   NoResultsFound: drawing(() => require('../../assets/images/NoResultsFound.png')),
+  LoadFailed: drawing(() => require('../../assets/images/LoadFailed.png')),
   SubscriptionImage: drawing(() => require('../../assets/images/SubscriptionImage.png')),
   UserSuccessImage: drawing(() => require('../../assets/images/UserSuccessImage.png')),
   EventFeedDefault,

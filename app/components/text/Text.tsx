@@ -2,38 +2,59 @@ import type { ReactNode } from 'react';
 import { type StyleProp, Text as PlatformText, type TextProps, type TextStyle } from 'react-native';
 
 import { Colors } from '../styles/Colors';
+import { Padding } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
 import { face, FontSize } from './FontFamily';
 
-const button = {
-  ...face.bold,
-  fontSize: FontSize.Regular,
-  letterSpacing: 1,
-  textTransform: 'uppercase',
-} as const;
+/** Blue texts are darker than blue grounds: they can be read on white, off-white and grey. */
+const textColors = { ...Colors, primary: '#2F6DB3' } as const;
 
 /** What a text is. Each kind sets face, weight, size and colour together. */
-const kinds = {
-  /** The name of a whole screen. */
-  title: { ...face.bold, fontSize: FontSize.XXLarge, color: Colors.blackBoldText },
-  /** The name of a part of it: a card, a dialog. */
-  heading: { ...face.bold, fontSize: FontSize.Large, color: Colors.blackBoldText },
-  strong: { ...face.bold, fontSize: FontSize.Medium, color: Colors.blackBoldText },
-  body: { ...face.regular, fontSize: FontSize.Medium, color: Colors.blackBoldText },
-  /** The name of a field or of a row. */
-  label: { ...face.bold, fontSize: FontSize.Regular, color: Colors.blackBoldText },
+export const textKinds = {
+  /** The one line of a page that has nothing else to show. */
+  display: { ...face.regular, fontSize: 30, color: textColors.blackBoldText },
+  /** The same in the place of a list or view that could be there. */
+  notice: { ...face.regular, fontSize: FontSize.XXLarge, color: textColors.primary },
+  /** The name of a whole screen that has no header. */
+  title: { ...face.bold, fontSize: FontSize.XXLarge, color: textColors.blackBoldText },
+  /** The name of a screen in its header, of a card, of a dialog. */
+  heading: { ...face.bold, fontSize: FontSize.Large, color: textColors.blackBoldText },
+  /** The name on the coloured band of a card or sheet. */
+  band: {
+    ...face.bold,
+    fontSize: FontSize.Medium,
+    color: textColors.white,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  strong: { ...face.bold, fontSize: FontSize.Medium, color: textColors.blackBoldText },
+  body: { ...face.regular, fontSize: FontSize.Medium, color: textColors.blackBoldText },
+  /** The name of a row. */
+  label: { ...face.bold, fontSize: FontSize.Regular, color: textColors.blackBoldText },
   /** What stands below a row's name. */
-  detail: { ...face.regular, fontSize: FontSize.Regular, color: Colors.labelBlackRegular },
-  caption: { ...face.regular, fontSize: FontSize.Small, color: Colors.labelBlackRegular },
-  badge: { ...face.bold, fontSize: FontSize.Small, color: Colors.blackBoldText },
-  link: { ...face.regular, fontSize: FontSize.Regular, color: Colors.primary },
-  error: { ...face.regular, fontSize: FontSize.Small, color: Colors.entryError },
-  button,
+  detail: { ...face.regular, fontSize: FontSize.Regular, color: textColors.labelBlackRegular },
+  /** The name above a field of a form. */
+  field: { ...face.bold, fontSize: FontSize.Small, color: textColors.labelBlackRegular },
+  caption: { ...face.regular, fontSize: FontSize.Small, color: textColors.labelBlackRegular },
+  badge: { ...face.bold, fontSize: FontSize.Small, color: textColors.blackBoldText },
+  link: { ...face.regular, fontSize: FontSize.Regular, color: textColors.primary },
+  error: { ...face.regular, fontSize: FontSize.Small, color: textColors.entryError },
+  /** The words on a button; white, for most buttons are filled. */
+  button: {
+    ...face.bold,
+    fontSize: FontSize.Regular,
+    color: textColors.white,
+    letterSpacing: Padding.CharSpacing,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  /** A piece of another text, with that one's look. */
+  part: {},
 } satisfies Record<string, TextStyle>;
 
-export type TextKind = keyof typeof kinds;
+export type TextKind = keyof typeof textKinds;
 
-const roles: Partial<Record<TextKind, 'heading' | 'link'>> = { title: 'heading', heading: 'heading' };
+const headings: ReadonlySet<TextKind> = new Set(['display', 'notice', 'title', 'heading', 'band']);
 
 interface Props extends Omit<TextProps, 'style'> {
   kind?: TextKind;
@@ -44,12 +65,17 @@ interface Props extends Omit<TextProps, 'style'> {
   children?: ReactNode;
 }
 
+const roleOf = (kind: TextKind, isPressable: boolean): TextProps['role'] => {
+  if (isPressable) return 'link';
+  return headings.has(kind) ? 'heading' : undefined;
+};
+
 /** Every text that a person reads. A style beside it sets its place, not its look. */
 export const Text = ({ kind = 'body', id, color, style, ...props }: Props) => (
   <PlatformText
-    role={props.onPress ? 'link' : roles[kind]}
+    role={roleOf(kind, !!props.onPress)}
     {...(id ? testProperties(id) : undefined)}
     {...props}
-    style={[kinds[kind], color && { color: Colors[color] }, style]}
+    style={[textKinds[kind], color && { color: textColors[color] }, style]}
   />
 );

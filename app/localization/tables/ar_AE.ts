@@ -74,6 +74,8 @@ export const ar_AE: LocaleTable = {
   confirmText: 'تأكيد',
   cancelText: 'إلغاء',
   back: 'رجوع',
+  closeText: 'إغلاق',
+  menuText: 'القائمة',
   checkInHeaderTitle: 'تسجيل الوصول',
   viewLocationHeaderTitle: 'عرض الموقع',
   mapSearchBarPlaceholderText: 'ابحث بالعنوان أو ضع دبوسًا...',

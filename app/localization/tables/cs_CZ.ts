@@ -75,6 +75,8 @@ export const cs_CZ: LocaleTable = {
   confirmText: 'Potvrdit',
   cancelText: 'Zrušit',
   back: 'Zpět',
+  closeText: 'Zavřít',
+  menuText: 'Nabídka',
   checkInHeaderTitle: 'Zaregistrovat příchod',
   viewLocationHeaderTitle: 'Zobrazit polohu',
   mapSearchBarPlaceholderText: 'Hledejte adresu nebo umístěte špendlík...',

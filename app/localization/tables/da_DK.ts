@@ -77,6 +77,8 @@ export const da_DK: LocaleTable = {
   confirmText: 'Bekræft',
   cancelText: 'Annuller',
   back: 'Tilbage',
+  closeText: 'Luk',
+  menuText: 'Menu',
   checkInHeaderTitle: 'Tjek ind',
   viewLocationHeaderTitle: 'Vis lokation',
   mapSearchBarPlaceholderText: 'Søg efter adresse, eller sæt en nål...',

@@ -77,6 +77,8 @@ export const de: LocaleTable = {
   confirmText: 'Bestätigen',
   cancelText: 'Abbrechen',
   back: 'Zurück',
+  closeText: 'Schließen',
+  menuText: 'Menü',
   checkInHeaderTitle: 'Einchecken',
   viewLocationHeaderTitle: 'Standort anzeigen',
   mapSearchBarPlaceholderText: 'Adresse suchen oder Markierung setzen …',

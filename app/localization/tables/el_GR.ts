@@ -77,6 +77,8 @@ export const el_GR: LocaleTable = {
   confirmText: 'Επιβεβαίωση',
   cancelText: 'Ακύρωση',
   back: 'Πίσω',
+  closeText: 'Κλείσιμο',
+  menuText: 'Μενού',
   checkInHeaderTitle: 'Άφιξη',
   viewLocationHeaderTitle: 'Προβολή τοποθεσίας',
   mapSearchBarPlaceholderText: 'Αναζητήστε διεύθυνση ή τοποθετήστε πινέζα...',

@@ -87,6 +87,8 @@ export const en_US = {
   confirmText: 'Confirm',
   cancelText: 'Cancel',
   back: 'Back',
+  closeText: 'Close',
+  menuText: 'Menu',
   checkInHeaderTitle: 'Check In',
   viewLocationHeaderTitle: 'View Location',
   mapSearchBarPlaceholderText: 'Search by address or place a pin...',

@@ -77,6 +77,8 @@ export const es_ES: LocaleTable = {
   confirmText: 'Confirmar',
   cancelText: 'Cancelar',
   back: 'Volver',
+  closeText: 'Cerrar',
+  menuText: 'Menú',
   checkInHeaderTitle: 'Registrar',
   viewLocationHeaderTitle: 'Ver ubicación',
   mapSearchBarPlaceholderText: 'Busque por dirección o coloque un pin...',

@@ -75,6 +75,8 @@ export const fi: LocaleTable = {
   confirmText: 'Vahvista',
   cancelText: 'Peruuta',
   back: 'Takaisin',
+  closeText: 'Sulje',
+  menuText: 'Valikko',
   checkInHeaderTitle: 'Ilmoittaudu',
   viewLocationHeaderTitle: 'Näytä sijainti',
   mapSearchBarPlaceholderText: 'Hae osoitteella tai aseta merkki kartalle...',

@@ -78,6 +78,8 @@ export const fr: LocaleTable = {
   confirmText: 'Confirmer',
   cancelText: 'Annuler',
   back: 'Retour',
+  closeText: 'Fermer',
+  menuText: 'Menu',
   checkInHeaderTitle: "S'enregistrer",
   viewLocationHeaderTitle: 'Afficher le lieu',
   mapSearchBarPlaceholderText: 'Rechercher par adresse ou placer un repère...',

@@ -73,6 +73,8 @@ export const hi_IN: LocaleTable = {
   confirmText: 'पुष्टि करें',
   cancelText: 'रद्द करें',
   back: 'वापस',
+  closeText: 'बंद करें',
+  menuText: 'मेन्यू',
   checkInHeaderTitle: 'चैक इन',
   viewLocationHeaderTitle: 'लोकेशन देखें',
   mapSearchBarPlaceholderText: 'पते से खोजें या पिन लगाएं...',

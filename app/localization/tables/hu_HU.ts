@@ -75,6 +75,8 @@ export const hu_HU: LocaleTable = {
   confirmText: 'Megerősítés',
   cancelText: 'Mégsem',
   back: 'Vissza',
+  closeText: 'Bezárás',
+  menuText: 'Menü',
   checkInHeaderTitle: 'Érkezés jelzése',
   viewLocationHeaderTitle: 'Hely megtekintése',
   mapSearchBarPlaceholderText: 'Keressen cím alapján, vagy helyezzen el gombostűt...',

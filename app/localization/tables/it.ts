@@ -76,6 +76,8 @@ export const it: LocaleTable = {
   confirmText: 'Conferma',
   cancelText: 'Annulla',
   back: 'Indietro',
+  closeText: 'Chiudi',
+  menuText: 'Menu',
   checkInHeaderTitle: 'Check-in',
   viewLocationHeaderTitle: 'Visualizza posizione',
   mapSearchBarPlaceholderText: 'Cerca per indirizzo o inserisci un segnaposto...',

@@ -75,6 +75,8 @@ export const ja_JP: LocaleTable = {
   confirmText: '確認',
   cancelText: 'キャンセル',
   back: '戻る',
+  closeText: '閉じる',
+  menuText: 'メニュー',
   checkInHeaderTitle: 'チェックイン',
   viewLocationHeaderTitle: '場所の表示',
   mapSearchBarPlaceholderText: '住所で検索するか、ピンを配置...',

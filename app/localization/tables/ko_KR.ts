@@ -74,6 +74,8 @@ export const ko_KR: LocaleTable = {
   confirmText: '확인',
   cancelText: '취소',
   back: '뒤로',
+  closeText: '닫기',
+  menuText: '메뉴',
   checkInHeaderTitle: '체크인',
   viewLocationHeaderTitle: '위치 보기',
   mapSearchBarPlaceholderText: '주소로 검색하거나 핀 놓기…',

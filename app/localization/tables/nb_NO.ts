@@ -75,6 +75,8 @@ export const nb_NO: LocaleTable = {
   confirmText: 'Bekreft',
   cancelText: 'Avbryt',
   back: 'Tilbake',
+  closeText: 'Lukk',
+  menuText: 'Meny',
   checkInHeaderTitle: 'Sjekk inn',
   viewLocationHeaderTitle: 'Vis plassering',
   mapSearchBarPlaceholderText: 'Søk etter adresse eller plasser en knappenål …',

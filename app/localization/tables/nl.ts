@@ -75,6 +75,8 @@ export const nl: LocaleTable = {
   confirmText: 'Bevestigen',
   cancelText: 'Annuleren',
   back: 'Terug',
+  closeText: 'Sluiten',
+  menuText: 'Menu',
   checkInHeaderTitle: 'Inchecken',
   viewLocationHeaderTitle: 'Locatie bekijken',
   mapSearchBarPlaceholderText: 'Zoek op adres of plaats een speld...',

@@ -75,6 +75,8 @@ export const pl_PL: LocaleTable = {
   confirmText: 'Potwierdź',
   cancelText: 'Anuluj',
   back: 'Wstecz',
+  closeText: 'Zamknij',
+  menuText: 'Menu',
   checkInHeaderTitle: 'Meldowanie się',
   viewLocationHeaderTitle: 'Wyświetl lokalizację',
   mapSearchBarPlaceholderText: 'Wyszukaj wg adresu lub ustaw pinezkę...',

@@ -78,6 +78,8 @@ export const pt_PT: LocaleTable = {
   confirmText: 'Confirmar',
   cancelText: 'Cancelar',
   back: 'Voltar',
+  closeText: 'Fechar',
+  menuText: 'Menu',
   checkInHeaderTitle: 'CHECK IN',
   viewLocationHeaderTitle: 'Ver local',
   mapSearchBarPlaceholderText: 'Pesquise por endereço ou marque um ponto...',

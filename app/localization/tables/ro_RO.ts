@@ -75,6 +75,8 @@ export const ro_RO: LocaleTable = {
   confirmText: 'Confirmare',
   cancelText: 'Anulați',
   back: 'Înapoi',
+  closeText: 'Închide',
+  menuText: 'Meniu',
   checkInHeaderTitle: 'Check In',
   viewLocationHeaderTitle: 'Vedeți locația',
   mapSearchBarPlaceholderText: 'Căutați după adresă sau plasați un marcaj...',

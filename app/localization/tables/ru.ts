@@ -76,6 +76,8 @@ export const ru: LocaleTable = {
   confirmText: 'Подтвердить',
   cancelText: 'Отмена',
   back: 'Назад',
+  closeText: 'Закрыть',
+  menuText: 'Меню',
   checkInHeaderTitle: 'Зарегистрироваться',
   viewLocationHeaderTitle: 'Просмотр местоположения',
   mapSearchBarPlaceholderText: 'Найдите адрес или поставьте метку...',

@@ -75,6 +75,8 @@ export const sv_SE: LocaleTable = {
   confirmText: 'Bekräfta',
   cancelText: 'Avbryt',
   back: 'Tillbaka',
+  closeText: 'Stäng',
+  menuText: 'Meny',
   checkInHeaderTitle: 'Checka in',
   viewLocationHeaderTitle: 'Visa plats',
   mapSearchBarPlaceholderText: 'Sök på adress eller placera en nål...',

@@ -71,6 +71,8 @@ export const th_TH: LocaleTable = {
   confirmText: 'ยืนยัน',
   cancelText: 'ยกเลิก',
   back: 'กลับ',
+  closeText: 'ปิด',
+  menuText: 'เมนู',
   checkInHeaderTitle: 'เช็คอิน',
   viewLocationHeaderTitle: 'ดูตำแหน่งที่ตั้ง',
   mapSearchBarPlaceholderText: 'ค้นหาตามที่อยู่หรือปักหมุด...',

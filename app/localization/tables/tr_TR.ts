@@ -76,6 +76,8 @@ export const tr_TR: LocaleTable = {
   confirmText: 'Onayla',
   cancelText: 'İptal',
   back: 'Geri',
+  closeText: 'Kapat',
+  menuText: 'Menü',
   checkInHeaderTitle: 'Giriş',
   viewLocationHeaderTitle: 'Konumu Görüntüle',
   mapSearchBarPlaceholderText: 'Adrese göre ara veya haritaya iğne yerleştir...',

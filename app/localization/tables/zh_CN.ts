@@ -70,6 +70,8 @@ export const zh_CN: LocaleTable = {
   confirmText: '确认',
   cancelText: '取消',
   back: '后退',
+  closeText: '关闭',
+  menuText: '菜单',
   checkInHeaderTitle: '签入',
   viewLocationHeaderTitle: '查看位置',
   mapSearchBarPlaceholderText: '按地址搜索或放置图钉...',

@@ -71,6 +71,8 @@ export const zh_TW: LocaleTable = {
   confirmText: '確認',
   cancelText: '取消',
   back: '後退',
+  closeText: '關閉',
+  menuText: '選單',
   checkInHeaderTitle: '簽入',
   viewLocationHeaderTitle: '檢視位置',
   mapSearchBarPlaceholderText: '依地址搜索或放置圖釘...',

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { Drawing } from '../styles/SVGImageAssets';
+import { testProperties } from '../styles/testProperties';
+import { Text } from '../text/Text';
+
+interface Props {
+  /** The end of the automation ids. */
+  automationId: string;
+  picture?: Drawing;
+  title?: string;
+  text?: string;
+  /** What a person can do about it. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Takes the place of a list or screen that has nothing to show, and says why. */
+export const EmptyView = ({ automationId: id, picture: Picture, title, text, children, style }: Props) => (
+  <View style={[styles.page, style]}>
+    {Picture && <Picture {...testProperties(`img${id}`)} />}
+    {!!title && (
+      <Text kind="display" id={`txt${id}Title`} style={styles.title}>
+        {title}
+      </Text>
+    )}
+    {!!text && (
+      <Text id={`txt${id}Description`} color="labelBlackRegular" style={styles.text}>
+        {text}
+      </Text>
+    )}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 38 },
+  title: { marginTop: 32, textAlign: 'center' },
+  text: { marginTop: 12, lineHeight: 22, textAlign: 'center' },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { localeStrings } from '../../localization/localeStrings';
+import { Button, buttonStyles } from '../buttons/Button';
+import { useSingleRun } from '../buttons/DisableDoubleTap';
+import { SVGImageAssets } from '../styles/SVGImageAssets';
+import { Text } from '../text/Text';
+import { EmptyView } from './EmptyView';
+
+interface Props {
+  /** Answers when the new attempt has ended: until then the button rests. */
+  onRetry: () => unknown;
+  text?: string;
+  /** For a card of the home screen: one line, without the picture. */
+  isInCard?: boolean;
+}
+
+/** Something could not be loaded. It says so and offers to try again; nothing else may look like an empty list. */
+export const LoadFailed = ({ onRetry, text = localeStrings.genericErrorMessage, isInCard }: Props) => {
+  const [retry, isBusy] = useSingleRun(onRetry);
+  const button = (
+    <Button
+      automationId="LoadAgain"
+      look="plain"
+      text={localeStrings.offlineRetryButtonText}
+      isDisabled={isBusy}
+      buttonStyle={[isInCard ? styles.cardButton : styles.button, isBusy && buttonStyles.disableButtonStyle]}
+      handlePress={() => void retry()}
+    />
+  );
+  if (!isInCard)
+    return (
+      <EmptyView automationId="LoadFailed" picture={SVGImageAssets.LoadFailed} text={text}>
+        {button}
+      </EmptyView>
+    );
+  return (
+    <View style={styles.card}>
+      <Text kind="detail" id="txtLoadFailedDescription" numberOfLines={3} style={styles.cardText}>
+        {text}
+      </Text>
+      {button}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: { alignSelf: 'center', minWidth: 160, marginTop: 32, paddingHorizontal: 24 },
+  card: { flexDirection: 'row', alignItems: 'center', padding: 16 },
+  cardText: { flex: 1 },
+  cardButton: { alignSelf: 'center', minHeight: 44, marginTop: 0, marginStart: 12, paddingHorizontal: 12 },
+});
