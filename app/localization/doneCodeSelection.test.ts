@@ -65,6 +65,15 @@ it('starts with the default entry when a stored language is damaged', async () =
   expect(store.getState().languageCodeReducer.selectedLanguage).toEqual(defaultLanguage);
 });
 
+it('takes the phone language in place of a stored one that the list lacks', async () => {
+  mockPhone.identifier = 'de_DE';
+  const stored = { name: 'Klingon', code: 'KL', localeCode: 'tlh', timeLocaleCode: 'tlh' };
+  await keyValueStorage.set('SELECTED_LANGUAGE', JSON.stringify(stored));
+  await choose();
+  expect(localeStrings.getLanguage()).toBe('de');
+  expect(JSON.parse((await keyValueStorage.get('SELECTED_LANGUAGE')) ?? '')).toMatchObject({ code: 'DE' });
+});
+
 it('restarts once for each change of direction, with the session saved before', async () => {
   await choose('AE');
   expect(mockPhone).toMatchObject({ isRTL: true, done: ['save', 'restart'] });

@@ -56,6 +56,8 @@ test('numbers are found inside a text, each time from its start', () => {
     expect(matchTelephonyIDPatternString().exec(text)?.[0]).toBe('123456789');
   }
   expect(matchPhoneNumberPatternString().test('Call 1 (555) 010-0101')).toBe(false);
+  for (const number of ['+1 800-FLOWERS', '+1 800-GOT-JUNK', '+1 (800) CONTACTS'])
+    expect(matchPhoneNumberPatternString().exec(`Call ${number}, now`)?.[0]).toBe(number);
 });
 
 test('a range leaves its end out', () => {

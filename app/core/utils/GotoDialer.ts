@@ -2,10 +2,29 @@ import { links } from '../../platform/links';
 import { isIOS } from '../config/AppConfig';
 import { log } from './log';
 
-/** "#" would end the address; the other signs of a number may stand in it. */
-const dialable = (number: string): string => number.replace(/[^\d+*#,;]/g, '').replaceAll('#', '%23');
+/** The keys of a telephone from 2 to 9. */
+const keys = ['ABC', 'DEF', 'GHI', 'JKL', 'MNO', 'PQRS', 'TUV', 'WXYZ'];
 
-/** Opens the phone's dialer. Numbers come from alerts and services, so only the signs of a number go on. */
+const keyOf = (letter: string): string =>
+  String(keys.findIndex((letters) => letters.includes(letter.toUpperCase())) + 2);
+
+/** "555 0100 ext. 12": a comma is the pause before an extension. */
+const extension = /(?<=\d)\s*(?:ext\.?|x)\s*(?=\d+\s*$)/i;
+
+/** "#" would end the address; the other signs of a number may stand in it. */
+const dialable = (text: string): string => {
+  const [number = ''] = text.split('?');
+  return number
+    .replace(extension, ',')
+    .replace(/[a-z]/gi, keyOf)
+    .replace(/[^\d+*#,;]/g, '')
+    .replaceAll('#', '%23');
+};
+
+/**
+ * Opens the phone's dialer. Numbers come from alerts and services, so only the signs of a number go on; letters
+ * are dialled by their keys, as in "+1 800-FLOWERS".
+ */
 export const GotoDialer = (number: string): void => {
   links.open(`${isIOS ? 'telprompt' : 'tel'}://${dialable(number)}`).catch(() => log('DIALER', 'not opened'));
 };

@@ -69,10 +69,12 @@ const localForms: typeof shortForms = {
   date: (time) => time.format(TimeFormat.LOCALE_DATE_FORMAT),
 };
 
+const formsOfLanguage = () => (dayjs.locale() === 'en' ? shortForms : localForms);
+
 export const formatTimeWithYear = (time: ServiceTime): string => {
   const local = toLocalTime(time);
   const now = dayjs();
-  const forms = dayjs.locale() === 'en' ? shortForms : localForms;
+  const forms = formsOfLanguage();
   if (now.diff(local, 'year', true) > 0.917) return forms.date(local);
   const isToday = local.month() === now.month() && local.date() === now.date();
   return isToday ? forms.time(local) : forms.day(local);
@@ -107,8 +109,8 @@ export const formatTimestamp = (time: ServiceTime): string => {
 /** The date, or with day words "Today" and "Yesterday", and the time. */
 export const formatDateAndTime = (time: ServiceTime, hasDayWords = false): string => {
   const local = toLocalTime(time);
-  const day = (hasDayWords ? dayWord(time) : undefined) ?? local.format(TimeFormat.SHORT_DATE);
-  return formatString(localeStrings.updatedTimeText, day, local.format(TimeFormat.TIME_MILITARY_PATTERN));
+  const day = (hasDayWords ? dayWord(time) : undefined) ?? local.format(TimeFormat.LOCALE_DATE_FORMAT);
+  return formatString(localeStrings.updatedTimeText, day, formsOfLanguage().time(local));
 };
 
 /** a minus b in milliseconds, both at whole seconds. */

@@ -82,7 +82,7 @@ export const el_GR: LocaleTable = {
   checkInHeaderTitle: 'Άφιξη',
   viewLocationHeaderTitle: 'Προβολή τοποθεσίας',
   mapSearchBarPlaceholderText: 'Αναζητήστε διεύθυνση ή τοποθετήστε πινέζα...',
-  checkedInUntilText: 'Άφιξη μέχρι ',
+  checkedInUntilText: 'Δηλωμένη παρουσία μέχρι ',
   checkedInLabelText: 'Η άφιξη δηλώθηκε!',
   checkInLabelText: 'Διεύθυνση άφιξης',
   checkOutCapsText: 'ΚΑΝΤΕ CHECK OUT',

@@ -512,7 +512,7 @@ export const sv_SE: LocaleTable = {
   mapLocationSearchText: 'OMKRING MIG',
   startTimer: 'STARTA TIMER',
   stopTimer: 'STOPPA TIMER',
-  recentTimer: 'Senaste timrar',
+  recentTimer: 'Senaste timers',
   locationSearchText: 'SÖK PLATS',
   recentSearchesText: 'SENASTE SÖKNINGAR',
   placesOfInterestText: 'SPARADE PLATSER',

@@ -396,7 +396,7 @@ export const th_TH: LocaleTable = {
   'Freezing Rain': 'ฝนเยือกแข็ง',
   'Freezing Spray': 'ละอองน้ำทะเลเยือกแข็ง',
   Frost: 'น้ำค้างแข็ง',
-  'Hard Freeze': 'น้ำแข็งฮาร์ดฟรีซ',
+  'Hard Freeze': 'อากาศเยือกแข็งรุนแรง',
   'Heavy Freezing Spray': 'ละอองเฮฟวีฟรีซ',
   'Ice Storm': 'พายุน้ำแข็ง',
   'Snow Squall': 'พายุหิมะฉับพลัน',

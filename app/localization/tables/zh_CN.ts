@@ -135,13 +135,13 @@ export const zh_CN: LocaleTable = {
   generalText: '通用',
   languageText: '语言',
   notificationText: '通知',
-  notificationReasonText: '我们需要获得许可后才能在收到警报时向您发送通知。请允许访问Halvern以正常工作。',
+  notificationReasonText: '我们需要获得许可后才能在收到警报时向您发送通知。请允许访问，以便Halvern正常工作。',
   notificationReasonTextArdenix:
-    '我们需要获得许可后才能在收到警报时向您发送通知。请允许访问Ardenix以正常工作。',
+    '我们需要获得许可后才能在收到警报时向您发送通知。请允许访问，以便Ardenix正常工作。',
   notificationReasonTextVyn:
-    '我们需要获得许可后才能在收到警报时向您发送通知。请允许访问Farovia v2 by Vyn以正常工作。',
+    '我们需要获得许可后才能在收到警报时向您发送通知。请允许访问，以便Farovia v2 by Vyn正常工作。',
   locationsText: '位置',
-  locationReasonText: '我们需要获得许可后才能使用您的位置。请允许访问Halvern以正常工作。',
+  locationReasonText: '我们需要获得许可后才能使用您的位置。请允许访问，以便Halvern正常工作。',
   locationReasonTextHalvern:
     'Halvern请求访问您的位置，以便我们提供准确的报告、基于地理围栏的警报和更好的保护。部分可选功能可能需要将位置数据发送到Halvern的服务器，以识别可能影响您的事件。',
   locationReasonTextArdenix:
@@ -221,7 +221,7 @@ export const zh_CN: LocaleTable = {
   freeformPlaceholderText: '点选以输入您的回复',
   conferenceButtonText: '加入',
   phoneNumberModalTitleText: '输入号码',
-  conferenceBridgeText: '会议网桥',
+  conferenceBridgeText: '电话会议',
   connectionLostText: '连接已断开！请重新连接。',
   offineHeaderText: '离线！',
   offlineText: '您的设备未连接到网络。',

@@ -221,7 +221,7 @@ export const zh_TW: LocaleTable = {
   freeformPlaceholderText: '點選以輸入回覆',
   conferenceButtonText: '加入',
   phoneNumberModalTitleText: '輸入號碼',
-  conferenceBridgeText: '會議橋接器',
+  conferenceBridgeText: '電話會議',
   connectionLostText: '連線中斷！請重新連線。',
   offineHeaderText: '離線！',
   offlineText: '您的裝置沒有連上網路。',
