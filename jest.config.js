@@ -4,11 +4,11 @@ module.exports = {
   ...preset,
   // The first drawing on a busy machine takes its time.
   testTimeout: 30_000,
-  testMatch: ['<rootDir>/(app|services|scripts)/**/*.test.ts?(x)'],
+  testMatch: ['<rootDir>/(app|services|scripts|test)/**/*.test.ts?(x)'],
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', '(?!(react-redux|@reduxjs/toolkit|immer|@noble/ciphers|'),
   ),
   // In tests, the form for Node: the one for browsers and phones finds no network there.
   moduleNameMapper: { ...preset.moduleNameMapper, '^axios$': 'axios/dist/node/axios.cjs' },
-  setupFiles: [...(preset.setupFiles ?? []), '<rootDir>/scripts/jest-setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
 };

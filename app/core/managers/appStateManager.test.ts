@@ -114,7 +114,7 @@ it('keeps the network of the last report, and an unknown one as it came', () => 
 
 it('opens the location onboarding above the sign-in entry, once', async () => {
   fillTestStore({ loginReducer: { isLoggedIn: false } });
-  await keyValueStorage.remove('LOCATION_ONBOARDING_DONE');
+  await keyValueStorage.set('NOTIFICATION_ONBOARDING_DONE', 'true');
   await appStateManager.checkOnboardingStatus();
   await settle();
   expect(opened()).toEqual([]);

@@ -1,0 +1,55 @@
+import { create } from 'axios';
+
+export interface ServiceRequest {
+  method: string;
+  group: string;
+  environment: string;
+  path: string;
+  query: Record<string, unknown>;
+  headers: Record<string, string>;
+  body: unknown;
+  status: number;
+}
+
+interface Reply {
+  method: string;
+  /** The end of the path; a star stands for anything. */
+  path: string;
+  status?: number;
+  body?: unknown;
+  delayMs?: number;
+  drop?: boolean;
+  times?: number;
+}
+
+/** The control door of the local back end. */
+export interface BackEnd {
+  port: number;
+  reset(): Promise<void>;
+  /** Every request so far, oldest first. */
+  requests(): Promise<ServiceRequest[]>;
+  /** Where the risk-intelligence service believes people to be, by its own names of them. */
+  locations(): Promise<Record<string, { latitude: number; longitude: number; ghosted: boolean }>>;
+  /** How the next requests whose path ends like this are answered. */
+  reply(reply: Reply): Promise<void>;
+  /** Ends every session. The phones learn of it with their next request. */
+  expire(): Promise<void>;
+  push(data: Record<string, unknown>): Promise<void>;
+  data(collection: string, value: unknown): Promise<void>;
+}
+
+export const connect = (port: number): BackEnd => {
+  const http = create({ baseURL: `http://127.0.0.1:${port}/control` });
+  const read = async <Answer>(path: string): Promise<Answer> => (await http.get<Answer>(path)).data;
+  const order = async (path: string, body: object = {}): Promise<void> => void (await http.post(path, body));
+  return {
+    port,
+    reset: () => order('/reset'),
+    requests: () => read('/requests'),
+    locations: () => read('/locations'),
+    reply: (reply) => order('/reply', reply),
+    expire: () => order('/expire'),
+    push: (data) => order('/push', { data }),
+    data: (collection, value) => order('/data', { collection, value }),
+  };
+};

@@ -1,0 +1,261 @@
+import { createHash, randomBytes, randomUUID } from 'node:crypto';
+
+import type { Coordinates } from '../app/platform/position.types';
+import { type Asked, type Permission, phone, type PhoneNotification, recordEvent } from './phone';
+
+const done = (_result: unknown): Promise<void> => Promise.resolve();
+
+const toResponse = (permission: Permission) => ({
+  granted: permission === 'granted' || permission === 'coarse',
+  canAskAgain: permission !== 'blocked',
+  android: { accuracy: permission === 'coarse' ? 'coarse' : 'fine' },
+});
+const check = (asked: Asked) => () => Promise.resolve(toResponse(phone.permissions[asked]));
+/** Android asks nobody who has said yes, or no for good. */
+const ask = (asked: Asked) => () => {
+  if (['denied', 'coarse'].includes(phone.permissions[asked])) {
+    phone.questions.push(asked);
+    phone.permissions[asked] = phone.reply;
+  }
+  return check(asked)();
+};
+
+const listen = <Listener>(listeners: Set<Listener>, listener: Listener) => {
+  listeners.add(listener);
+  return { remove: () => void listeners.delete(listener) };
+};
+
+const asyncStorage = {
+  getItem: (key: string) => Promise.resolve(phone.storage.get(key) ?? null),
+  setItem: (key: string, value: string) => done(phone.storage.set(key, value)),
+  removeItem: (key: string) => done(phone.storage.delete(key)),
+};
+
+const secureStore = {
+  getItemAsync: (key: string) =>
+    phone.unreadable.includes(key)
+      ? Promise.reject(new Error('Could not decrypt the value'))
+      : Promise.resolve(phone.secrets.get(key) ?? null),
+  setItemAsync: (key: string, value: string) => done(phone.secrets.set(key, value)),
+  deleteItemAsync: (key: string) => done(phone.secrets.delete(key)),
+};
+
+const toLocation = (coords: Coordinates) => ({ coords, timestamp: Date.now() });
+
+const readPosition = () => {
+  phone.positionReads += 1;
+  return phone.isLocationOn && phone.position
+    ? Promise.resolve(toLocation(phone.position))
+    : Promise.reject(new Error('Current location is unavailable'));
+};
+
+const watch = (tell: (location: ReturnType<typeof toLocation>) => void) => {
+  if (phone.position) tell(toLocation(phone.position));
+  return listen(phone.handlers.position, (position) => tell(toLocation(position)));
+};
+
+const watches = new Map<string, { remove(): void }>();
+
+const location = {
+  Accuracy: { Balanced: 3, Highest: 5 },
+  hasServicesEnabledAsync: () => Promise.resolve(phone.isLocationOn),
+  getForegroundPermissionsAsync: check('location'),
+  requestForegroundPermissionsAsync: ask('location'),
+  getBackgroundPermissionsAsync: check('backgroundLocation'),
+  requestBackgroundPermissionsAsync: ask('backgroundLocation'),
+  getLastKnownPositionAsync: () => Promise.resolve(null),
+  getCurrentPositionAsync: readPosition,
+  watchPositionAsync: (_options: object, listener: Parameters<typeof watch>[0]) =>
+    Promise.resolve(watch(listener)),
+  startLocationUpdatesAsync: (name: string) => {
+    const deliver = (each: ReturnType<typeof toLocation>) =>
+      phone.handlers.tasks.get(name)?.({ data: { locations: [each] } });
+    return done(watches.set(name, watch(deliver)));
+  },
+  stopLocationUpdatesAsync: (name: string) => done(watches.get(name)?.remove()),
+};
+
+const taskManager = {
+  defineTask: (name: string, run: (delivery: { data: unknown }) => unknown) =>
+    void phone.handlers.tasks.set(name, run),
+};
+
+interface Scheduled {
+  identifier?: string;
+  content: { title?: string; body: string; data: PhoneNotification['userInfo'] };
+  trigger: { channelId: string; date?: Date };
+}
+
+const toRequest = ({ id, title, message, userInfo }: PhoneNotification) => ({
+  identifier: id,
+  content: { title, body: message, data: userInfo },
+});
+const toTap = (notification: PhoneNotification) => ({
+  notification: { date: 0, request: toRequest(notification) },
+});
+const without = (list: PhoneNotification[], id: string) => list.filter((each) => each.id !== id);
+
+const notifications = {
+  SchedulableTriggerInputTypes: { DATE: 'date' },
+  setNotificationHandler: () => undefined,
+  setNotificationChannelAsync: () => done(undefined),
+  getPermissionsAsync: check('notifications'),
+  requestPermissionsAsync: ask('notifications'),
+  getDevicePushTokenAsync: () => Promise.resolve({ data: phone.pushToken }),
+  addPushTokenListener: (listener: (token: { data: string }) => void) =>
+    listen(phone.handlers.tokens, (data) => listener({ data })),
+  registerTaskAsync: () => done(undefined),
+  scheduleNotificationAsync: ({ identifier: id = randomUUID(), content, trigger }: Scheduled) => {
+    const { title, body: message, data: userInfo } = content;
+    const notification = { id, title, message, userInfo, ...trigger };
+    phone.scheduled = without(phone.scheduled, id);
+    if (trigger.date) phone.scheduled.push(notification);
+    else phone.notifications = [notification, ...without(phone.notifications, id)];
+    return Promise.resolve(id);
+  },
+  cancelScheduledNotificationAsync: (id: string) => done((phone.scheduled = without(phone.scheduled, id))),
+  getPresentedNotificationsAsync: () =>
+    Promise.resolve(phone.notifications.map((each) => ({ request: toRequest(each) }))),
+  dismissNotificationAsync: (id: string) => done((phone.notifications = without(phone.notifications, id))),
+  setBadgeCountAsync: (count: number) => done((phone.badge = count)),
+  addNotificationResponseReceivedListener: (listener: (tap: ReturnType<typeof toTap>) => void) =>
+    listen(phone.handlers.taps, (notification) => listener(toTap(notification))),
+  getLastNotificationResponse: () => phone.handlers.starter && toTap(phone.handlers.starter),
+  clearLastNotificationResponse: () => void (phone.handlers.starter = undefined),
+};
+
+const backgroundFetch = {
+  NETWORK_TYPE_NONE: 0,
+  configure: (_settings: object, onEvent: (taskId: string) => unknown) =>
+    done((phone.handlers.fetch = onEvent)),
+  registerHeadlessTask: (run: (event: { taskId: string; timeout: boolean }) => unknown) =>
+    void (phone.handlers.headless = (taskId) => run({ taskId, timeout: false })),
+  scheduleTask: ({ taskId, delay }: { taskId: string; delay: number }) =>
+    done((phone.backgroundTasks[taskId] = delay)),
+  stop: (taskId: string) => done(delete phone.backgroundTasks[taskId]),
+  finish: (taskId: string) => phone.handlers.finish.get(taskId)?.(),
+};
+
+const settingsPages = {
+  LOCATION_SOURCE_SETTINGS: 'location',
+  SETTINGS: 'device',
+  APP_NOTIFICATION_SETTINGS: 'notifications',
+};
+
+const intentLauncher = {
+  ActivityAction: settingsPages,
+  /** A page of the settings, else a file that another application shows. */
+  startActivityAsync: (action: string, { data = '' }: { data?: string } = {}) =>
+    done(data ? recordEvent('file', data) : recordEvent('settings', action)),
+};
+
+const linkKinds = { tel: 'dial', mailto: 'mail', market: 'store', http: 'link', https: 'link' } as const;
+const kindOf = (url: string) => linkKinds[url.split(':')[0] as keyof typeof linkKinds] ?? undefined;
+
+const linking = {
+  canOpenURL: (url: string) => Promise.resolve(kindOf(url) !== undefined),
+  openURL: (url: string) =>
+    kindOf(url) ? done(recordEvent(kindOf(url), url)) : Promise.reject(new Error('Nothing opens this')),
+  openSettings: () => done(recordEvent('settings', 'application')),
+  getInitialURL: () => Promise.resolve(null),
+  addEventListener: () => ({ remove: () => undefined }),
+};
+
+const appState = {
+  get currentState() {
+    return phone.appState;
+  },
+  addEventListener: (_event: string, listener: (state: typeof phone.appState) => void) =>
+    listen(phone.handlers.appState, listener),
+};
+
+const i18nManager = {
+  getConstants: () => ({ localeIdentifier: phone.locale }),
+  get isRTL() {
+    return phone.isRTL;
+  },
+  allowRTL: () => undefined,
+  /** In force from the next start on. */
+  forceRTL: (isForced: boolean) => void (phone.handlers.isRTLForced = isForced),
+};
+
+export const restart = () => {
+  phone.isRTL = phone.handlers.isRTLForced;
+  return done(recordEvent('restart', 'application'));
+};
+
+const netInfo = {
+  addEventListener: (listener: (report: { isConnected: boolean | null }) => void) => {
+    const { isConnected } = phone;
+    queueMicrotask(() => listener({ isConnected }));
+    return listen(phone.handlers.network, listener).remove;
+  },
+};
+
+const crypto = {
+  CryptoDigestAlgorithm: { SHA256: 'sha256' },
+  getRandomBytes: (count: number) => new Uint8Array(randomBytes(count)),
+  digest: (algorithm: string, bytes: Uint8Array) =>
+    Promise.resolve(new Uint8Array(createHash(algorithm).update(bytes).digest())),
+};
+
+const imagePicker = {
+  getCameraPermissionsAsync: check('camera'),
+  requestCameraPermissionsAsync: ask('camera'),
+};
+
+const calendar = {
+  CalendarDialogResultActions: { saved: 'saved', done: 'done' },
+  createEventInCalendarAsync: (entry: { title: string }) => {
+    recordEvent('calendar', entry.title, entry);
+    return Promise.resolve({ action: 'done' });
+  },
+};
+
+const clipboard = { setStringAsync: (text: string) => done(recordEvent('copy', text)) };
+const battery = { getBatteryLevelAsync: () => Promise.resolve(phone.battery) };
+const cookieManager = { get: () => Promise.resolve({}), clearAll: () => done(phone.events) };
+
+const application = {
+  applicationId: 'com.halvern.alerting',
+  nativeApplicationVersion: '5.1.1',
+  nativeBuildVersion: '1',
+};
+
+/** Only the cache of shown documents; a test of downloads brings its own. */
+const blobUtil = {
+  fs: { dirs: { CacheDir: '/cache' }, unlink: (path: string) => done(phone.removedFiles.push(path)) },
+};
+
+/** The store's page, as far as the application reads it. */
+export const openStorePage = () => {
+  const { version, released } = phone.store;
+  const seconds = released && Math.floor(released.getTime() / 1000);
+  const text = `[[["${version}"]],${seconds ? `["Jan 1, 2026",[${seconds},0]]` : ''}`;
+  return Promise.resolve({ ok: version !== undefined, status: 404, text: () => Promise.resolve(text) });
+};
+
+const byDefault = (module: object) => ({ __esModule: true, default: module });
+
+/** The modules that have a half in the phone's own code, as far as the application uses them, by their names. */
+export const nativeModules: Record<string, object> = {
+  '@preeternal/react-native-cookie-manager': byDefault(cookieManager),
+  '@react-native-async-storage/async-storage': byDefault(asyncStorage),
+  '@react-native-community/netinfo': byDefault(netInfo),
+  'expo-application': application,
+  'expo-battery': battery,
+  'expo-calendar/legacy': calendar,
+  'expo-clipboard': clipboard,
+  'expo-crypto': crypto,
+  'expo-image-picker': imagePicker,
+  'expo-intent-launcher': intentLauncher,
+  'expo-location': location,
+  'expo-notifications': notifications,
+  'expo-secure-store': secureStore,
+  'expo-task-manager': taskManager,
+  'react-native-background-fetch': byDefault(backgroundFetch),
+  'react-native-blob-util': byDefault(blobUtil),
+  'react-native/Libraries/AppState/AppState': byDefault(appState),
+  'react-native/Libraries/Linking/Linking': byDefault(linking),
+  'react-native/Libraries/ReactNative/I18nManager': byDefault(i18nManager),
+};

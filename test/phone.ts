@@ -1,0 +1,142 @@
+import type { ApplicationStateName } from '../app/platform/applicationState.types';
+import type { PhoneEvent, PhoneEventKind } from '../app/platform/browser/phoneEvents';
+import type { NotificationUserInfo } from '../app/platform/localNotifications.types';
+import type { PermissionAnswer } from '../app/platform/permissions.types';
+import type { Coordinates } from '../app/platform/position.types';
+import type { PushMessage } from '../app/platform/pushMessaging.types';
+
+export type Asked = 'location' | 'backgroundLocation' | 'camera' | 'notifications';
+/** "denied" can be asked again. "coarse" is a location that the person gives only roughly. */
+export type Permission = Exclude<PermissionAnswer, 'unavailable'> | 'coarse';
+
+/** What lies in the tray, or waits for its time. */
+export interface PhoneNotification {
+  id: string;
+  title?: string;
+  message: string;
+  channelId: string;
+  userInfo: NotificationUserInfo;
+  date?: Date;
+}
+
+const atStart = () => ({
+  /** Without a position the phone finds none. */
+  position: { latitude: 51.5074, longitude: -0.1278, accuracy: 8 } as Coordinates | undefined,
+  isLocationOn: true,
+  permissions: {
+    location: 'granted',
+    backgroundLocation: 'granted',
+    camera: 'granted',
+    notifications: 'granted',
+  } as Record<Asked, Permission>,
+  /** What the person says when asked for a permission. */
+  reply: 'granted' as Permission,
+  /** What the person was asked for, oldest first. */
+  questions: [] as Asked[],
+  /** How often the position was read. */
+  positionReads: 0,
+  /** 0 to 1 */
+  battery: 1,
+  locale: 'en_US',
+  isRTL: false,
+  pushToken: 'phone-1',
+  /** What the store offers; without a version the look-up fails. */
+  store: {} as { version?: string; released?: Date },
+  /** Numbers dialled, links, pages of the settings and the like that were opened, oldest first. */
+  events: [] as PhoneEvent[],
+  /** In the tray, newest first. */
+  notifications: [] as PhoneNotification[],
+  /** Not posted before their date. */
+  scheduled: [] as PhoneNotification[],
+  badge: 0,
+  removedFiles: [] as string[],
+  /** The periodic tasks by name, with their delays in milliseconds. */
+  backgroundTasks: {} as Record<string, number>,
+  /** Secrets that the phone can't decipher any more: reading one fails. */
+  unreadable: [] as string[],
+  appState: 'active' as ApplicationStateName,
+  isConnected: true as boolean | null,
+});
+
+type TaskEvent = (taskId: string) => unknown;
+
+/** What the application has handed to the phone. The native modules of the tests fill it. */
+const noHandlers = () => ({
+  appState: new Set<(state: ApplicationStateName) => void>(),
+  network: new Set<(report: { isConnected: boolean | null }) => void>(),
+  position: new Set<(position: Coordinates) => void>(),
+  taps: new Set<(notification: PhoneNotification) => void>(),
+  tokens: new Set<(token: string) => void>(),
+  /** By name: how the system delivers to the application, running or not. */
+  tasks: new Map<string, (delivery: { data: unknown }) => unknown>(),
+  fetch: undefined as TaskEvent | undefined,
+  headless: undefined as TaskEvent | undefined,
+  isRTLForced: false,
+  finish: new Map<string, () => void>(),
+  /** The tap that started the application. */
+  starter: undefined as PhoneNotification | undefined,
+});
+
+const fetchEvent = 'react-native-background-fetch';
+
+const levers = {
+  handlers: noHandlers(),
+  /** What the application has stored. */
+  storage: new Map<string, string>(),
+  secrets: new Map<string, string>(),
+  /** The application goes to the back or comes to the front. */
+  setAppState: (state: ApplicationStateName): void => {
+    phone.appState = state;
+    phone.handlers.appState.forEach((listener) => listener(state));
+  },
+  setNetwork: (isConnected: boolean | null): void => {
+    phone.isConnected = isConnected;
+    phone.handlers.network.forEach((listener) => listener({ isConnected }));
+  },
+  /** The person moves while the application watches. */
+  moveTo: (position: Coordinates): void => {
+    phone.position = position;
+    phone.handlers.position.forEach((listener) => listener(position));
+  },
+  /** A message of the push service; ends when a handler for the background has dealt with it. */
+  push: async (data: PushMessage['data']): Promise<void> => {
+    const deliver = phone.handlers.tasks.get('push-messages');
+    if (!deliver) throw new Error('Nobody takes push messages: call ports.initBackgroundHandler()');
+    await deliver({ data: { data } });
+  },
+  renewPushToken: (token: string): void => {
+    phone.pushToken = token;
+    phone.handlers.tokens.forEach((listener) => listener(token));
+  },
+  /** The newest one is 0. Without a listener the tap waits for the application to start. */
+  tapNotification: (index = 0): void => {
+    const notification = phone.notifications[index];
+    if (!notification) throw new Error(`The tray has no notification ${index}`);
+    phone.notifications.splice(index, 1);
+    if (phone.handlers.taps.size === 0) phone.handlers.starter = notification;
+    phone.handlers.taps.forEach((listener) => listener(notification));
+  },
+  /** Ends when the application says so; without a name the regular fetch event. */
+  runBackgroundTask: async (name = fetchEvent, { closed = false } = {}): Promise<void> => {
+    const { handlers } = phone;
+    const run = closed ? handlers.headless : (handlers.fetch ?? handlers.headless);
+    if (!run) throw new Error('Nobody takes background tasks: call ports.initBackgroundHandler()');
+    const finished = new Promise<void>((resolve) => handlers.finish.set(name, resolve));
+    await run(name);
+    await finished;
+  },
+  /** The same phone, as new. Every test begins with one. */
+  reset: (): void => {
+    phone.storage.clear();
+    phone.secrets.clear();
+    Object.assign(phone, atStart(), { handlers: noHandlers() });
+  },
+};
+
+type Phone = ReturnType<typeof atStart> & typeof levers;
+
+/** The phone of the tests, in memory. Set it as the case wants it, and look at what it did. */
+export const phone: Phone = { ...atStart(), ...levers };
+
+export const recordEvent = (kind: PhoneEventKind, detail: string, data?: Record<string, unknown>): void =>
+  void phone.events.push(data ? { kind, detail, data } : { kind, detail });

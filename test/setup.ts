@@ -1,0 +1,18 @@
+import { nativeModules, openStorePage, restart } from './nativeModules';
+import { phone } from './phone';
+
+/**
+ * Runs before every test file: the native modules, which a test machine lacks, become one phone in memory
+ * (`phone` of ./phone). Everything above them is the real code.
+ */
+for (const [name, module] of Object.entries(nativeModules)) jest.doMock(name, () => module);
+
+// `reloadAppAsync` of "expo" ends here.
+Object.assign(globalThis.expo, { reloadAppAsync: restart });
+const { fetch } = globalThis;
+globalThis.fetch = (address, options) =>
+  String(address).startsWith('https://play.google.com/')
+    ? (openStorePage() as unknown as ReturnType<typeof fetch>)
+    : fetch(address, options);
+
+beforeEach(() => phone.reset());
