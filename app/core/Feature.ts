@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 
 import type { ScreenTable } from './navigation/ScreenEntry';
 import type { Ports } from './ports';
+import type { RootState } from './store/types';
 
 /**
  * What an area hands to the application. Reducers are always loaded, everything else when it is needed.
@@ -14,6 +15,17 @@ export interface Feature<Reducers extends object = Record<string, Reducer>> {
   middlewares?: Record<string, Middleware>;
   screens?: ScreenTable;
   ports?: Partial<Ports>;
-  /** Views that the root draws above the screens. */
-  overlays?: Record<string, ComponentType>;
+  /** Views that lie above every screen, in the order of the areas and of this list. */
+  overlays?: readonly Overlay[];
+}
+
+export interface Overlay {
+  /**
+   * A banner lies at the top, and the screens begin below it. A cover lies over the screens, or draws nothing and
+   * only keeps something running.
+   */
+  place: 'banner' | 'cover';
+  /** The view is mounted for as long as this holds; its code comes then. */
+  isShown: (state: RootState) => boolean;
+  load: () => Promise<ComponentType<never>>;
 }

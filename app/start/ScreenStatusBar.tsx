@@ -1,18 +1,15 @@
 import { StatusBar, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { shallowEqual } from 'react-redux';
 
+import { useWindowInsets } from '../components/screen/useWindowInsets';
 import { Colors } from '../components/styles/Colors';
 import { screenNames } from '../core/navigation/screenNames';
 import { useCurrentRouteName } from '../core/navigation/screenTracking';
-import type { RootState } from '../core/store/types';
-import { useAppSelector } from '../core/store/useAppSelector';
 
-/** Android draws the application under its status bar: the strip gives the bar its colour. */
+/** Android draws the application under its status bar: the strip gives the bar its colour, and keeps banners clear. */
 export const ScreenStatusBar = () => {
   const screen = useCurrentRouteName();
-  const style = useAppSelector((state) => getStatusBarStyle(state, screen), shallowEqual);
-  const { top } = useSafeAreaInsets();
+  const style = getStatusBarStyle(screen);
+  const { top } = useWindowInsets();
   return (
     <>
       <StatusBar hidden={style.hidden} barStyle={style.barStyle} />
@@ -21,7 +18,7 @@ export const ScreenStatusBar = () => {
   );
 };
 
-export interface StatusBarStyle {
+interface StatusBarStyle {
   hidden: boolean;
   backgroundColor: string;
   barStyle: 'light-content' | 'dark-content';
@@ -43,22 +40,10 @@ const changes: Readonly<Record<string, Partial<StatusBarStyle>>> = {
   [screenNames.Dashboard]: { hidden: true },
 };
 
-const offline = { backgroundColor: Colors.offlineBannerBackground, barStyle: 'light-content' } as const;
-
-const changeFor = (state: RootState, screenName: string): Partial<StatusBarStyle> | undefined =>
-  screenName === screenNames.Offline && !state.networkReducer.isConnected ? offline : changes[screenName];
-
-const isEmergencyRunning = (state: RootState): boolean =>
-  state.sosTimerReducer.isRun ||
-  (state.panicAlertsRIReducer.isPanic && state.featuresReducer.isRIPanicNumber);
-
-/** The look of the status bar on a screen; one colour everywhere while a timer or a panic runs. */
-const getStatusBarStyle = (state: RootState, screenName: string): StatusBarStyle =>
-  isEmergencyRunning(state) && state.loginReducer.isLoggedIn
-    ? { hidden: false, backgroundColor: Colors.offlineBannerBackground, barStyle: 'light-content' }
-    : {
-        hidden: false,
-        backgroundColor: Colors.dashboardBackground,
-        barStyle: 'dark-content',
-        ...changeFor(state, screenName),
-      };
+/** The look of the status bar on a screen. Banners lie over its strip and bring a look of their own. */
+const getStatusBarStyle = (screenName: string): StatusBarStyle => ({
+  hidden: false,
+  backgroundColor: Colors.dashboardBackground,
+  barStyle: 'dark-content',
+  ...changes[screenName],
+});

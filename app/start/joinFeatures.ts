@@ -16,6 +16,7 @@ import { riskIntelligenceFeature } from '../risk-intelligence/feature';
 import { safetyFeature } from '../safety/feature';
 import { settingsFeature } from '../settings/feature';
 import { travelFeature } from '../travel/feature';
+import { overlayRegistry } from './Overlays';
 import { rootReducer } from './rootReducer';
 
 /** Screens that belong to no area. */
@@ -72,7 +73,8 @@ export const joinFeatures = () => {
   const store = createAppStore();
   currentStore.fill(store);
   screenRegistry.fill(coreScreens);
-  features.forEach(({ screens = {}, ports = {} }) => {
+  features.forEach(({ screens = {}, ports = {}, overlays = [] }) => {
+    overlayRegistry.add(overlays);
     screenRegistry.fill(screens);
     fillPorts(ports);
   });

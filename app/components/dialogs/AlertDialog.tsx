@@ -3,117 +3,111 @@ import {
   Pressable,
   ScrollView,
   type StyleProp,
-  Text,
-  type TextStyle,
+  StyleSheet,
   TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
 
+import { noOutline } from '../forms/inputBase';
+import { Portal } from '../screen/Portal';
+import { useWindowInsets } from '../screen/useWindowInsets';
+import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
-import { TransparentModal } from './CustomModal';
-import { dialogStyle } from './dialogStyle';
+import { Text } from '../text/Text';
 import type { DialogButton, UIModalConfig } from './UIModalConfig';
 
-interface Props {
+interface DialogActionProps {
   button: DialogButton;
   position: number;
   style: StyleProp<ViewStyle>;
-  labelStyle: StyleProp<TextStyle>;
 }
 
-const DialogAction = ({ button, position, style, labelStyle }: Props) => {
+const DialogAction = ({ button, position, style }: DialogActionProps) => {
   const id = button.autoText ?? String(position);
   return (
     <TouchableOpacity
       {...testProperties(`btn${id}`, true)}
       role="button"
-      style={[dialogStyle.button, style, button.disabled && dialogStyle.disabledButton]}
-      disabled={button.disabled}
+      style={[styles.button, style, button.disabled && styles.disabledButton]}
+      disabled={!!button.disabled}
       onPress={() => button.onPressButton?.()}
     >
-      <Text {...testProperties(`txt${id}`)} style={labelStyle}>
+      <Text
+        kind={button.isDefault ? 'label' : 'detail'}
+        id={`txt${id}`}
+        color="primary"
+        style={styles.centred}
+      >
         {button.text}
       </Text>
     </TouchableOpacity>
   );
 };
 
-const labelStyleOf = ({ role, isDefault }: DialogButton) => {
-  if (role === 'confirm') return dialogStyle.confirmLabel;
-  if (role === 'back') return dialogStyle.backLabel;
-  return isDefault ? dialogStyle.defaultLabel : dialogStyle.label;
-};
-
-interface ButtonsHorizontalProps {
+interface ButtonsProps {
   listButtons: DialogButton[];
 }
 
-const ButtonsHorizontal = memo(function ButtonsHorizontal({ listButtons }: ButtonsHorizontalProps) {
+const ButtonsHorizontal = memo(function ButtonsHorizontal({ listButtons }: ButtonsProps) {
   return (
-    <View style={dialogStyle.row}>
+    <View style={styles.row}>
       {listButtons.map((button, index) => (
         <DialogAction
           key={index}
           button={button}
           position={index}
-          style={[dialogStyle.rowButton, index === listButtons.length - 1 && dialogStyle.lastRowButton]}
-          labelStyle={labelStyleOf(button)}
+          style={[styles.rowButton, index === listButtons.length - 1 && styles.lastRowButton]}
         />
       ))}
     </View>
   );
 });
 
-interface ButtonsListProps {
-  listButtons: DialogButton[];
-}
-
-const ButtonsList = memo(function ButtonsList({ listButtons }: ButtonsListProps) {
+const ButtonsList = memo(function ButtonsList({ listButtons }: ButtonsProps) {
   return (
-    <ScrollView style={dialogStyle.column} showsVerticalScrollIndicator={false}>
+    <ScrollView style={styles.column} showsVerticalScrollIndicator={false}>
       {listButtons.map((button, index) => (
-        <DialogAction
-          key={index}
-          button={button}
-          position={index}
-          style={dialogStyle.columnButton}
-          labelStyle={button.isDefault ? dialogStyle.defaultLabel : dialogStyle.label}
-        />
+        <DialogAction key={index} button={button} position={index} style={styles.columnButton} />
       ))}
     </ScrollView>
   );
 });
 
-const isConfirm = ({ role }: DialogButton): boolean => role === 'confirm';
+const reasonOf = ({ disabled }: DialogButton): string | undefined =>
+  typeof disabled === 'string' ? disabled : undefined;
 
 /** The card of every dialog: title, paragraphs and buttons, each only when there is one. */
 const DialogCard = (props: UIModalConfig) => {
   const { title, description, description2, listButtons = [], isHorizontal = false } = props;
   const Buttons = isHorizontal ? ButtonsHorizontal : ButtonsList;
-  const isSelection = listButtons.some(isConfirm);
+  const whyDisabled = listButtons.map(reasonOf).find(Boolean);
   return (
-    <View style={dialogStyle.card}>
-      <ScrollView style={dialogStyle.texts}>
+    <View style={styles.card}>
+      <ScrollView style={styles.texts}>
         {!!title && (
-          <Text {...testProperties('txtPopupTitle')} style={dialogStyle.title}>
+          <Text kind="heading" id="txtPopupTitle" style={styles.title}>
             {title}
           </Text>
         )}
         {!!description && (
           <Text
-            {...testProperties('txtPopupDescription')}
-            style={[dialogStyle.description, isSelection && dialogStyle.selectionDescription]}
+            kind="detail"
+            id="txtPopupDescription"
+            color="alertDescriptionColor"
+            style={styles.description}
           >
             {description}
           </Text>
         )}
         {!!description2 && (
-          <Text
-            {...testProperties('txtPopupDescription2')}
-            style={[dialogStyle.description, dialogStyle.description2]}
-          >
+          <Text kind="strong" id="txtPopupDescription2" style={styles.description}>
             {description2}
+          </Text>
+        )}
+        {!!whyDisabled && (
+          <Text kind="error" id="txtPopupWhyDisabled" role="alert" style={styles.description}>
+            {whyDisabled}
           </Text>
         )}
       </ScrollView>
@@ -122,23 +116,60 @@ const DialogCard = (props: UIModalConfig) => {
   );
 };
 
+/** The card keeps clear of what lies along the window's edges. */
+const useBackdrop = (): StyleProp<ViewStyle> => {
+  const { top, bottom } = useWindowInsets();
+  return [styles.backdrop, { paddingTop: margin + top, paddingBottom: margin + bottom }];
+};
+
 /** A screen's own dialog. It closes when the screen's state takes `visible` away, not by a press beside it. */
-export const AlertDialog = ({ visible = true, ...card }: Omit<UIModalConfig, 'onClose'>) => (
-  <TransparentModal visible={visible}>
-    <View style={dialogStyle.backdrop}>
-      <DialogCard {...card} />
-    </View>
-  </TransparentModal>
-);
+export const AlertDialog = ({ visible = true, ...card }: Omit<UIModalConfig, 'onClose'>) => {
+  const backdrop = useBackdrop();
+  if (!visible) return null;
+  return (
+    <Portal label={card.title}>
+      <View style={backdrop}>
+        <DialogCard {...card} />
+      </View>
+    </Portal>
+  );
+};
 
 /** The global dialog: a press anywhere but on a button, the card included, calls `onClose`. */
 export const DismissibleAlertDialog = memo(function DismissibleAlertDialog(props: UIModalConfig) {
   const { visible = true, onClose, ...card } = props;
+  const backdrop = useBackdrop();
+  if (!visible) return null;
   return (
-    <TransparentModal visible={visible}>
-      <Pressable accessible={false} tabIndex={-1} style={dialogStyle.backdrop} onPress={() => onClose?.()}>
+    <Portal label={card.title} onDismiss={onClose}>
+      <Pressable accessible={false} tabIndex={-1} style={backdrop} onPress={() => onClose?.()}>
         <DialogCard {...card} />
       </Pressable>
-    </TransparentModal>
+    </Portal>
   );
+});
+
+const margin = 40;
+const hairline = { borderColor: Colors.seperatorColor };
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: margin,
+    backgroundColor: Colors.alertDialogBackground,
+    ...noOutline,
+  },
+  card: { flexShrink: 1, overflow: 'hidden', borderRadius: 15, backgroundColor: Colors.offWhite },
+  texts: { flexGrow: 0, flexShrink: 1 },
+  title: { marginVertical: 15, marginHorizontal: 10, textAlign: 'center' },
+  description: { marginHorizontal: 24, marginBottom: 24, textAlign: 'center' },
+  centred: { textAlign: 'center' },
+  row: { flexDirection: 'row', borderTopWidth: 0.5, ...hairline },
+  column: { flexGrow: 0, flexShrink: 1 },
+  button: { height: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  rowButton: { flex: 1, borderEndWidth: 0.5, ...hairline },
+  lastRowButton: { borderEndWidth: 0 },
+  columnButton: { borderTopWidth: 0.5, ...hairline },
+  disabledButton: { opacity: 0.4 },
 });

@@ -1,28 +1,12 @@
-import type { ReactNode } from 'react';
-import {
-  Modal,
-  type ModalProps,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { animation } from '../../platform/animation';
 import { noOutline } from '../forms/inputBase';
+import { Portal } from '../screen/Portal';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Padding } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
-
-interface TransparentModalProps extends Pick<ModalProps, 'animationType' | 'onShow'> {
-  visible?: boolean;
-  children: ReactNode;
-}
-
-/** A layer over the whole screen, system bars included. The hardware back button doesn't close it. */
-export const TransparentModal = ({ visible = true, ...props }: TransparentModalProps) => (
-  <Modal transparent statusBarTranslucent navigationBarTranslucent visible={visible} {...props} />
-);
 
 interface Props {
   onClose?: () => void;
@@ -30,6 +14,38 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   automationId?: string;
 }
+
+const fadeMs = 200;
+
+const useFadeIn = (): Animated.Value => {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(
+    () => Animated.timing(opacity, { toValue: 1, duration: fadeMs, ...animation }).start(),
+    [opacity],
+  );
+  return opacity;
+};
+
+/** Fades in over the dimmed screen for as long as it is mounted; a press beside the content closes it. */
+export const CustomModal = ({ onClose, children, style, automationId = 'Common' }: Props) => {
+  const { top, bottom } = useWindowInsets();
+  const opacity = useFadeIn();
+  return (
+    <Portal onDismiss={onClose}>
+      <Animated.View style={[styles.screen, { paddingTop: top, paddingBottom: bottom, opacity }]}>
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          style={[StyleSheet.absoluteFill, styles.dimmed]}
+          onPress={() => onClose?.()}
+        />
+        <View {...testProperties(`con${automationId}Modal`)} style={[styles.container, style]}>
+          {children}
+        </View>
+      </Animated.View>
+    </Portal>
+  );
+};
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
@@ -42,23 +58,3 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
 });
-
-/** Fades in over the dimmed screen for as long as it is mounted; a press beside the content closes it. */
-export const CustomModal = ({ onClose, children, style, automationId = 'Common' }: Props) => {
-  const { top, bottom } = useWindowInsets();
-  return (
-    <TransparentModal animationType="fade">
-      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          style={[StyleSheet.absoluteFill, styles.dimmed]}
-          onPress={() => onClose?.()}
-        />
-        <View {...testProperties(`con${automationId}Modal`)} style={[styles.container, style]}>
-          {children}
-        </View>
-      </View>
-    </TransparentModal>
-  );
-};

@@ -1,58 +1,33 @@
-import { memo } from 'react';
-import { StatusBar, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { useWindowInsets } from '../screen/useWindowInsets';
-import { Colors } from '../styles/Colors';
-import { navigationWrapper } from '../styles/navigationWrapper';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
-import { face } from '../text/FontFamily';
+import { Text } from '../text/Text';
 
-const styles = StyleSheet.create({
-  banner: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    width: '100%',
-    minHeight: 50,
-    zIndex: 100,
-    backgroundColor: Colors.offlineBannerBackground,
-  },
-  row: { minHeight: 50, justifyContent: 'center', paddingVertical: 16 },
-  icon: { position: 'absolute', top: 0, bottom: 0, start: 16, maxWidth: 48, justifyContent: 'center' },
-  text: {
-    marginHorizontal: 32,
-    paddingHorizontal: 16,
-    color: '#ffffff',
-    ...face.regular,
-    fontSize: 14,
-    textAlign: 'center',
-  },
-});
-
-interface Props {
-  /** The SOS banner is up: this one goes below it. */
-  sosTimer?: boolean;
-}
+/** Whether the phone has reported that there is no network. Before its first report nothing is claimed. */
+export const useIsOffline = (): boolean =>
+  useAppSelector(({ networkReducer: { isConnected } }) => isConnected !== undefined && !isConnected);
 
 /** Stays on top until the device reports a connection. */
-export const OfflineBanner = memo(function OfflineBanner({ sosTimer = false }: Props) {
-  const isConnected = useAppSelector((state) => state.networkReducer.isConnected);
-  const { top } = useWindowInsets();
-  if (isConnected) return null;
-  const place = sosTimer ? [navigationWrapper.sosTimerBanner, { top }] : { paddingTop: top };
-  return (
-    <View role="alert" aria-live="polite" style={[styles.banner, place]}>
-      <StatusBar barStyle="light-content" />
-      <View style={styles.row}>
-        <View style={styles.icon}>
-          <SVGImageAssets.OfflineIcon />
-        </View>
-        <Text numberOfLines={2} style={styles.text}>
-          {localeStrings.connectionLostText}
-        </Text>
-      </View>
+export const OfflineBanner = () =>
+  useIsOffline() ? (
+    <View role="alert" aria-live="polite" style={styles.row}>
+      <SVGImageAssets.OfflineIcon />
+      <Text kind="detail" color="white" numberOfLines={2} style={styles.text}>
+        {localeStrings.connectionLostText}
+      </Text>
     </View>
-  );
+  ) : null;
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+  },
+  /** In the middle of the window, as long as there is room beside the icon. */
+  text: { flex: 1, marginHorizontal: 16, textAlign: 'center' },
 });

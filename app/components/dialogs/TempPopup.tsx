@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, Text } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { animation } from '../../platform/animation';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
-import { dialogStyle } from './dialogStyle';
+import { Text } from '../text/Text';
 import { hideTempUIModal } from './modalReducer';
 
 /** Runs a value to another one in half a second. */
@@ -14,21 +14,7 @@ const animate = (value: Animated.Value, to: number, done?: () => void): void =>
 
 const shownMs = 1000;
 
-const styles = StyleSheet.create({
-  bar: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    zIndex: 90,
-    minHeight: 48,
-    backgroundColor: Colors.defaultButtonColor,
-  },
-  title: { marginTop: 8, color: Colors.white },
-});
-
-/** A line at the top of the screen that comes and goes by itself. */
-export const TempPopup = () => {
+const FadingLine = () => {
   const dispatch = useAppDispatch();
   const title = useAppSelector((state) => state.modalReducer.uiTempModalConfig.title);
   const { top } = useWindowInsets();
@@ -40,7 +26,18 @@ export const TempPopup = () => {
   }, [opacity, dispatch]);
   return (
     <Animated.View style={[styles.bar, { paddingTop: top, opacity }]}>
-      <Text style={[dialogStyle.title, styles.title]}>{title}</Text>
+      <Text kind="heading" role="alert" color="white" style={styles.title}>
+        {title}
+      </Text>
     </Animated.View>
   );
 };
+
+/** A line at the top of the screen that comes and goes by itself. */
+export const TempPopup = () =>
+  useAppSelector((state) => state.modalReducer.shouldTempModalBeShown) ? <FadingLine /> : null;
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: Colors.defaultButtonColor },
+  title: { marginVertical: 12, marginHorizontal: 10, textAlign: 'center' },
+});

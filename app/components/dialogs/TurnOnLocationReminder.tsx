@@ -61,7 +61,7 @@ export const LocationDisabledDialog = ({ isVisible = false, close }: Props) => {
       text: localeStrings.goToSettings,
       autoText: automationText.goToSettings,
       isDefault: true,
-      disabled: !isConnected,
+      disabled: !isConnected && localeStrings.offlineText,
       onPressButton: goToSettings,
     },
     { text: localeStrings.cancel, autoText: automationText.cancel, isDefault: true, onPressButton: close },

@@ -6,9 +6,8 @@ export interface DialogButton {
   onPressButton?: () => void;
   /** A bold label. */
   isDefault?: boolean;
-  disabled?: boolean;
-  /** The two buttons of a dialog that confirms a selection; they have a look of their own. */
-  role?: 'confirm' | 'back';
+  /** Takes no press. A text is the reason, which the dialog then tells. */
+  disabled?: boolean | string;
 }
 
 /** What a dialog shows: the properties of its card. */

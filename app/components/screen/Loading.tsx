@@ -1,13 +1,18 @@
-import { ActivityIndicator, Modal, StatusBar, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 
+import { localeStrings } from '../../localization/localeStrings';
 import { Colors } from '../styles/Colors';
-import { commonLayoutStyle } from '../styles/commonLayoutStyle';
 import { testProperties } from '../styles/testProperties';
+import { Portal } from './Portal';
 
 /** Fills its place while there is nothing to show yet. */
 export const Loading = () => (
-  <View style={commonLayoutStyle.parentContainer}>
-    <ActivityIndicator {...testProperties('loadingIndicator')} size="large" color={Colors.indicatorColor} />
+  <View style={styles.place}>
+    <ActivityIndicator
+      {...testProperties('loadingIndicator', { label: localeStrings.loadingText })}
+      size="large"
+      color={Colors.indicatorColor}
+    />
   </View>
 );
 
@@ -20,20 +25,22 @@ interface Props {
 export const Loader = ({ visible, transparent = true }: Props) => {
   if (!visible) return null;
   return (
-    <Modal visible transparent={transparent} statusBarTranslucent navigationBarTranslucent>
+    <Portal label={localeStrings.loadingText}>
       <StatusBar hidden={false} barStyle="dark-content" />
-      <View {...testProperties('imgLoading')} style={loaderStyle.container}>
-        <ActivityIndicator size="large" color={Colors.loaderColor} />
+      <View {...testProperties('imgLoading')} style={[styles.loader, !transparent && styles.opaque]}>
+        <ActivityIndicator aria-label={localeStrings.loadingText} size="large" color={Colors.loaderColor} />
       </View>
-    </Modal>
+    </Portal>
   );
 };
 
-const loaderStyle = StyleSheet.create({
-  container: {
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  loader: {
     flex: 1,
     justifyContent: 'center',
     padding: 40,
     backgroundColor: Colors.loaderBackgroundColor,
   },
+  opaque: { backgroundColor: Colors.white },
 });

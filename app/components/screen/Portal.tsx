@@ -1,26 +1,37 @@
-import { createContext, Fragment, type ReactNode, use, useEffect, useId, useMemo, useState } from 'react';
+import { createContext, type ReactNode, use, useId, useLayoutEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { FocusArea } from '../../platform/FocusArea';
+
+interface Layer {
+  children: ReactNode;
+  /** What a screen reader calls it, where it has no heading. */
+  label?: string;
+  /** What a press beside its content does. */
+  onDismiss?: () => void;
+}
 
 interface PortalRegistry {
-  show(id: string, content: ReactNode): void;
+  show(id: string, layer: Layer): void;
   hide(id: string): void;
 }
 
 const PortalContext = createContext<PortalRegistry | undefined>(undefined);
 
-interface Props {
-  children: ReactNode;
-}
-
-/** Draws its children above every screen; in place where there is no host. */
-export const Portal = ({ children }: Props) => {
+/** Draws its children over the whole window, above what is there already; in place where there is no host. */
+export const Portal = ({ children, label, onDismiss }: Layer) => {
   const id = useId();
   const host = use(PortalContext);
-  useEffect(() => host?.show(id, children), [host, id, children]);
-  useEffect(() => () => host?.hide(id), [host, id]);
+  // Before the next frame: what a person types comes back to its field at once.
+  useLayoutEffect(
+    () => host?.show(id, { children, label, onDismiss }),
+    [host, id, children, label, onDismiss],
+  );
+  useLayoutEffect(() => () => host?.hide(id), [host, id]);
   return host ? null : children;
 };
 
-type Layers = ReadonlyMap<string, ReactNode>;
+type Layers = ReadonlyMap<string, Layer>;
 
 const without = (layers: Layers, id: string): Layers => {
   const rest = new Map(layers);
@@ -29,25 +40,42 @@ const without = (layers: Layers, id: string): Layers => {
 };
 
 interface PortalHostProps {
+  /** The screens, and what belongs to them. */
   children: ReactNode;
+  /** Lies above every dialog and sheet. */
+  above?: ReactNode;
 }
 
-/** Draws, above its children and in the order of their mounting, what any `Portal` below it holds. */
-export const PortalHost = ({ children }: PortalHostProps) => {
+/** Draws what any `Portal` below it holds, in the order of opening. Only the uppermost can be used. */
+export const PortalHost = ({ children, above }: PortalHostProps) => {
   const [layers, setLayers] = useState<Layers>(new Map());
   const registry = useMemo<PortalRegistry>(
     () => ({
-      show: (id, content) => setLayers((current) => new Map(current).set(id, content)),
+      show: (id, layer) => setLayers((current) => new Map(current).set(id, layer)),
       hide: (id) => setLayers((current) => without(current, id)),
     }),
     [],
   );
   return (
     <PortalContext.Provider value={registry}>
-      {children}
-      {[...layers].map(([id, content]) => (
-        <Fragment key={id}>{content}</Fragment>
+      <FocusArea isClosed={layers.size > 0} style={styles.screens}>
+        {children}
+      </FocusArea>
+      {[...layers].map(([id, layer], index) => (
+        <FocusArea
+          key={id}
+          isDialog
+          isClosed={index < layers.size - 1}
+          label={layer.label}
+          onEscape={layer.onDismiss}
+          style={StyleSheet.absoluteFill}
+        >
+          {layer.children}
+        </FocusArea>
       ))}
+      {above}
     </PortalContext.Provider>
   );
 };
+
+const styles = StyleSheet.create({ screens: { flex: 1 } });

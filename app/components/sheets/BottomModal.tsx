@@ -13,7 +13,6 @@ import {
 
 import { animation } from '../../platform/animation';
 import { deviceLocale } from '../../platform/deviceLocale';
-import { TransparentModal } from '../dialogs/CustomModal';
 import { noOutline } from '../forms/inputBase';
 import { Portal } from '../screen/Portal';
 import { useWindowInsets } from '../screen/useWindowInsets';
@@ -40,8 +39,6 @@ export interface BottomModalConfig {
   backgroundPress?: () => void;
   /** Takes the place of title, body and buttons. */
   children?: ReactNode;
-  /** False draws the sheet where it stands: for a sheet inside another modal. */
-  usePortal?: boolean;
   automationId?: string;
 }
 
@@ -105,13 +102,13 @@ const SheetCard = ({ id, title, body, buttons = [] }: CardProps) => (
 
 /** A sheet that slides up over the dimmed screen. */
 export const BottomModal = (props: BottomModalConfig) => {
-  const { isVisible, backgroundPress, children, usePortal = true, automationId = 'BottomModal' } = props;
+  const { isVisible, backgroundPress, children, automationId = 'BottomModal' } = props;
   const { isDrawn, progress } = useSheetAnimation(isVisible, backgroundPress);
   const { bottom } = useWindowInsets();
   if (!isDrawn) return null;
   const slide = progress.interpolate({ inputRange: [0, 1], outputRange: [ScreenDimension.ScreenHeight, 0] });
-  const sheet = (
-    <TransparentModal>
+  return (
+    <Portal label={props.title} onDismiss={backgroundPress}>
       <Animated.View style={[StyleSheet.absoluteFill, bottomModalStyle.backdrop, { opacity: progress }]}>
         <Pressable
           accessible={false}
@@ -126,9 +123,8 @@ export const BottomModal = (props: BottomModalConfig) => {
       >
         {children ?? <SheetCard {...props} id={automationId} />}
       </Animated.View>
-    </TransparentModal>
+    </Portal>
   );
-  return usePortal ? <Portal>{sheet}</Portal> : sheet;
 };
 
 const bottomModalStyle = StyleSheet.create({

@@ -70,6 +70,8 @@ export const Colors = {
   greenShade: '#DEF2C5',
   redShadow: '#FFF0F5',
   lightRed: '#F2C2D0',
+  drawerGround: '#111820',
+  drawerText: '#d8edf3',
 } as const;
 
 export const ArdenixMarkerColors = { color5: '#BC3440' } as const;

@@ -1,8 +1,11 @@
-import { useEffect, useRef } from 'react';
-import { LayoutAnimation, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
+import { LayoutAnimation, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { localeStrings } from '../../localization/localeStrings';
 import { AppConfig } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { WebViewConstants } from '../config/WebViewConstants';
@@ -13,83 +16,112 @@ import { bottomDrawerController, navigation } from './navigation';
 import { screenNames } from './screenNames';
 import { useCurrentRouteName } from './screenTracking';
 
+type PressableStyle = ComponentProps<typeof Pressable>['style'];
+
+interface TabProps {
+  id: string;
+  /** What a screen reader calls it. */
+  label: string;
+  /** Unset for a button that is no tab. */
+  isChosen?: boolean;
+  isDisabled?: boolean;
+  style: ViewStyle | ViewStyle[];
+  onPress: () => void;
+  children: ReactNode;
+}
+
+const Tab = ({ id, label, isChosen, isDisabled, style, onPress, children }: TabProps) => {
+  const look: PressableStyle = ({ pressed }) => [styles.tab, style, pressed && styles.pressed];
+  return (
+    <Pressable
+      {...testProperties(id, { label })}
+      role={isChosen === undefined ? 'button' : 'tab'}
+      aria-selected={isChosen}
+      disabled={isDisabled}
+      style={look}
+      onPress={onPress}
+    >
+      {children}
+    </Pressable>
+  );
+};
+
 const HamburgerTab = () => (
-  <Pressable
-    {...testProperties('imgBottomNavHamburger')}
-    accessibilityRole="button"
-    style={({ pressed }) => [tabButtonStyles.tab, tabButtonStyles.last, pressed && tabButtonStyles.pressed]}
+  <Tab
+    id="imgBottomNavHamburger"
+    label={localeStrings.menuText}
+    style={styles.last}
     onPress={bottomDrawerController.slideUp}
   >
-    <SVGImageAssets.HamburgerIcon style={{ width: 20, height: 20 }} />
-  </Pressable>
+    <SVGImageAssets.HamburgerIcon style={styles.icon} />
+  </Tab>
 );
 
+const isSenderOf = (state: RootState) => state.loginReducer.userType === Constants.INITIATOR;
+
 const HomeTab = () => {
-  const isSender = useAppSelector((state) => state.loginReducer.userType === Constants.INITIATOR);
+  const isSender = useAppSelector(isSenderOf);
   const goHome = () =>
     isSender
       ? navigation.navigateWebTab(WebViewConstants.WV_TAB_DASHBOARD)
       : navigation.navigate(screenNames.Dashboard);
   return (
-    <Pressable
-      {...testProperties('imgBottomNavHome')}
-      accessibilityRole="button"
-      style={({ pressed }) => [tabButtonStyles.tab, tabButtonStyles.home, pressed && tabButtonStyles.pressed]}
+    <Tab
+      id="imgBottomNavHome"
+      label={localeStrings.dashboardTextNavMenu}
+      isChosen={useCurrentRouteName() === screenNames.Dashboard}
+      style={styles.home}
       onPress={goHome}
     >
-      <SVGImageAssets.HomeIcon style={{ width: 30, height: 40 }} />
-    </Pressable>
+      <SVGImageAssets.HomeIcon style={styles.homeIcon} />
+    </Tab>
   );
 };
 
-const iconSize = { width: 20, height: 20 };
+const UnreadBadge = ({ count }: { count: number }) => (
+  <View style={styles.badge}>
+    <Text kind="caption" id="txtNumberOfAlerts" color="white" numberOfLines={1}>
+      {count}
+    </Text>
+  </View>
+);
 
-const isSenderOf = (state: RootState) => state.loginReducer.userType === Constants.INITIATOR;
-
-const openInbox = (isSender: boolean, isCommunity: boolean): void => {
-  if (isSender) navigation.navigateWebTab(WebViewConstants.WV_TAB_INBOX);
-  else navigation.navigate(isCommunity ? screenNames.EventFeed : screenNames.AlertList);
-};
-
-const UnreadBadge = () => {
-  const count = useAppSelector((state) => state.alertListReducer.unreadAlerts.length);
-  if (count === 0) return null;
-  return (
-    <View style={tabButtonStyles.badge}>
-      <Text
-        {...testProperties('txtNumberOfAlerts')}
-        numberOfLines={1}
-        style={{ color: '#fff', fontSize: 12 }}
-      >
-        {count}
-      </Text>
-    </View>
+/** The inbox; for a community the event feed stands in its place. */
+const useInbox = () => {
+  const isSender = useAppSelector(isSenderOf);
+  const isAllowed = useAppSelector(
+    (state) => !isSender || state.permissionsReducer.permissions.Inbox === true,
   );
+  const unread = useAppSelector((state) => state.alertListReducer.unreadAlerts.length);
+  const isCommunity = AppConfig.Brand === Constants.ARDENIX && !isSender;
+  const screen = isCommunity ? screenNames.EventFeed : screenNames.AlertList;
+  return {
+    isAllowed,
+    isCommunity,
+    screen,
+    unread: isSender || isCommunity ? 0 : unread,
+    open: () =>
+      isSender ? navigation.navigateWebTab(WebViewConstants.WV_TAB_INBOX) : navigation.navigate(screen),
+  };
 };
 
 const InboxTab = () => {
-  const isSender = useAppSelector(isSenderOf);
-  const hasInbox = useAppSelector(
-    (state) => !isSender || state.permissionsReducer.permissions.Inbox === true,
-  );
-  const isCommunity = AppConfig.Brand === Constants.ARDENIX && !isSender;
-  const OwnIcon = hasInbox ? SVGImageAssets.InboxIcon : SVGImageAssets.InboxIconDisabled;
+  const { isAllowed, isCommunity, screen, unread, open } = useInbox();
+  const OwnIcon = isAllowed ? SVGImageAssets.InboxIcon : SVGImageAssets.InboxIconDisabled;
   const Icon = isCommunity ? SVGImageAssets.EventFeedDashboard : OwnIcon;
+  const name = isCommunity ? localeStrings.eventFeedText : localeStrings.inboxTitleText;
   return (
-    <Pressable
-      {...testProperties('imgBottomNavInbox')}
-      accessibilityRole="button"
-      disabled={!hasInbox}
-      style={({ pressed }) => [
-        tabButtonStyles.tab,
-        tabButtonStyles.first,
-        pressed && tabButtonStyles.pressed,
-      ]}
-      onPress={() => openInbox(isSender, isCommunity)}
+    <Tab
+      id="imgBottomNavInbox"
+      label={unread ? `${name} ${unread}` : name}
+      isChosen={useCurrentRouteName() === screen}
+      isDisabled={!isAllowed}
+      style={styles.first}
+      onPress={open}
     >
-      <Icon style={iconSize} />
-      {isSender || isCommunity ? null : <UnreadBadge />}
-    </Pressable>
+      <Icon style={styles.icon} />
+      {unread > 0 && <UnreadBadge count={unread} />}
+    </Tab>
   );
 };
 
@@ -146,35 +178,29 @@ export const TabBar = () => {
   if (isHidden) return null;
   return (
     <View style={styles.bar}>
-      <InboxTab />
-      <HomeTab />
+      <View role="tablist" style={styles.tabs}>
+        <InboxTab />
+        <HomeTab />
+      </View>
       <HamburgerTab />
     </View>
   );
 };
 
-const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', height: 55, backgroundColor: '#fff' },
-});
-
 const edge = { borderTopWidth: 1, borderColor: '#dbdbdb' };
+const round = { borderTopLeftRadius: 6, borderTopRightRadius: 6 };
 
-const tabButtonStyles = StyleSheet.create({
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
-  first: { ...edge, borderStartWidth: 1, borderTopLeftRadius: 6, borderTopRightRadius: 6 },
-  last: { ...edge, borderEndWidth: 1, borderTopLeftRadius: 6, borderTopRightRadius: 6 },
-  home: {
-    alignSelf: 'flex-end',
-    height: '152%',
-    borderTopLeftRadius: 6,
-    borderTopRightRadius: 6,
-    elevation: 4,
-    shadowColor: '#000',
-    shadowOffset: { width: 0, height: -2 },
-    shadowOpacity: 0.15,
-    shadowRadius: 4,
-  },
-  pressed: { backgroundColor: '#fff', opacity: 0.6 },
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', height: 55, backgroundColor: Colors.white },
+  tabs: { flex: 2, flexDirection: 'row' },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.white, ...round },
+  first: { ...edge, borderStartWidth: 1 },
+  last: { ...edge, borderEndWidth: 1 },
+  /** Stands out above the bar. */
+  home: { alignSelf: 'flex-end', height: '152%', boxShadow: '0px -2px 4px rgba(0,0,0,0.15)' },
+  pressed: { opacity: 0.6 },
+  icon: { width: 20, height: 20 },
+  homeIcon: { width: 30, height: 40 },
   badge: {
     position: 'absolute',
     top: -15,
@@ -184,6 +210,6 @@ const tabButtonStyles = StyleSheet.create({
     borderRadius: 12.5,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#AD0034',
+    backgroundColor: Colors.fireButtonColor,
   },
 });

@@ -3,18 +3,11 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import {
-  Component,
-  type ComponentType,
-  type ErrorInfo,
-  type PropsWithChildren,
-  useEffect,
-  useMemo,
-  useState,
-} from 'react';
+import { type ComponentType, useEffect, useMemo, useState } from 'react';
 
-import { log } from '../utils/log';
 import { navigationRef } from './dispatchNavigation';
+import { ErrorBoundary } from './ErrorBoundary';
+import { FailedScreen } from './FailedScreen';
 import { LazyScreen } from './LazyScreen';
 import { navigation } from './navigation';
 import type { AnyParams, ScreenEntry, ScreenNavigation } from './ScreenEntry';
@@ -84,25 +77,6 @@ const ControllerWrapper = ({ screen: Screen, route, platformNavigation }: Props)
   return <Screen {...(route.params as AnyParams | undefined)} navigation={screenNavigation} />;
 };
 
-interface State {
-  failures: number;
-}
-
-/** Draws a screen once more after an error. One that repeats goes on to the platform's own handling. */
-class ErrorBoundary extends Component<PropsWithChildren, State> {
-  override state: State = { failures: 0 };
-
-  override componentDidCatch(error: Error, { componentStack }: ErrorInfo): void {
-    log('ErrorBoundary', error.message, componentStack ?? '');
-    if (this.state.failures > 0) throw error;
-    this.setState({ failures: 1 });
-  }
-
-  override render() {
-    return this.props.children;
-  }
-}
-
 type Transition = NativeStackNavigationOptions['animation'];
 
 /** Header and transition of a route: its stack's own, or a cross-fade where the parameters ask for it. */
@@ -126,7 +100,11 @@ interface PlatformProps {
 const contentOf = (entry: ScreenEntry): ComponentType<PlatformProps> => {
   const Screen = (properties: Record<string, unknown>) => <LazyScreen entry={entry} {...properties} />;
   const Content = ({ route, navigation: platformNavigation }: PlatformProps) => (
-    <ErrorBoundary>
+    <ErrorBoundary
+      renderFailure={(retry) => (
+        <FailedScreen onRetry={retry} canGoBack={platformNavigation.getState().index > 0} />
+      )}
+    >
       <ControllerWrapper screen={Screen} route={route} platformNavigation={platformNavigation} />
     </ErrorBoundary>
   );

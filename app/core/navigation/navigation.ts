@@ -6,6 +6,7 @@ import { Constants } from '../config/Constants';
 import { globalBaseUrls } from '../config/HostUrl';
 import { WebViewConstants } from '../config/WebViewConstants';
 import { ports } from '../ports';
+import { createObservable } from '../utils/observable';
 import {
   dispatchInPlace,
   dispatchNavigation,
@@ -21,20 +22,22 @@ import type { AnyParams } from './ScreenEntry';
 import { type ScreenName, screenNames } from './screenNames';
 import { screenTracking } from './screenTracking';
 
-interface DrawerHandlers {
-  slideUp(): void;
-  slideDown(): void;
-}
-
-let drawer: DrawerHandlers | undefined;
+let hasDrawer = false;
+const isDrawerOpen = createObservable(false);
 
 /** Opens and closes the one bottom drawer from anywhere; without a drawer nothing happens. */
 export const bottomDrawerController = {
-  setBottomDrawer: (handlers: DrawerHandlers): void => {
-    drawer = handlers;
+  isOpen: isDrawerOpen,
+  /** The drawer has mounted. Answers what to do when it goes. */
+  attach: (): (() => void) => {
+    hasDrawer = true;
+    return () => {
+      hasDrawer = false;
+      isDrawerOpen.set(false);
+    };
   },
-  slideUp: (): void => drawer?.slideUp(),
-  slideDown: (): void => drawer?.slideDown(),
+  slideUp: (): void => isDrawerOpen.set(hasDrawer),
+  slideDown: (): void => isDrawerOpen.set(false),
 };
 
 const routesToReset: ReadonlySet<string> = new Set([

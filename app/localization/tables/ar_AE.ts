@@ -75,6 +75,7 @@ export const ar_AE: LocaleTable = {
   cancelText: 'إلغاء',
   back: 'رجوع',
   closeText: 'إغلاق',
+  loadingText: 'جارٍ التحميل',
   menuText: 'القائمة',
   checkInHeaderTitle: 'تسجيل الوصول',
   viewLocationHeaderTitle: 'عرض الموقع',

@@ -76,6 +76,7 @@ export const cs_CZ: LocaleTable = {
   cancelText: 'Zrušit',
   back: 'Zpět',
   closeText: 'Zavřít',
+  loadingText: 'Načítání',
   menuText: 'Nabídka',
   checkInHeaderTitle: 'Zaregistrovat příchod',
   viewLocationHeaderTitle: 'Zobrazit polohu',

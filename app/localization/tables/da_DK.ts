@@ -78,6 +78,7 @@ export const da_DK: LocaleTable = {
   cancelText: 'Annuller',
   back: 'Tilbage',
   closeText: 'Luk',
+  loadingText: 'Indlæser',
   menuText: 'Menu',
   checkInHeaderTitle: 'Tjek ind',
   viewLocationHeaderTitle: 'Vis lokation',

@@ -78,6 +78,7 @@ export const de: LocaleTable = {
   cancelText: 'Abbrechen',
   back: 'Zurück',
   closeText: 'Schließen',
+  loadingText: 'Wird geladen',
   menuText: 'Menü',
   checkInHeaderTitle: 'Einchecken',
   viewLocationHeaderTitle: 'Standort anzeigen',

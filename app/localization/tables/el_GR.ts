@@ -78,6 +78,7 @@ export const el_GR: LocaleTable = {
   cancelText: 'Ακύρωση',
   back: 'Πίσω',
   closeText: 'Κλείσιμο',
+  loadingText: 'Φόρτωση',
   menuText: 'Μενού',
   checkInHeaderTitle: 'Άφιξη',
   viewLocationHeaderTitle: 'Προβολή τοποθεσίας',

@@ -88,6 +88,7 @@ export const en_US = {
   cancelText: 'Cancel',
   back: 'Back',
   closeText: 'Close',
+  loadingText: 'Loading',
   menuText: 'Menu',
   checkInHeaderTitle: 'Check In',
   viewLocationHeaderTitle: 'View Location',

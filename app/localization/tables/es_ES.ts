@@ -78,6 +78,7 @@ export const es_ES: LocaleTable = {
   cancelText: 'Cancelar',
   back: 'Volver',
   closeText: 'Cerrar',
+  loadingText: 'Cargando',
   menuText: 'Menú',
   checkInHeaderTitle: 'Registrar llegada',
   viewLocationHeaderTitle: 'Ver ubicación',

@@ -76,6 +76,7 @@ export const fi: LocaleTable = {
   cancelText: 'Peruuta',
   back: 'Takaisin',
   closeText: 'Sulje',
+  loadingText: 'Ladataan',
   menuText: 'Valikko',
   checkInHeaderTitle: 'Ilmoittaudu',
   viewLocationHeaderTitle: 'Näytä sijainti',

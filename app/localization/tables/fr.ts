@@ -79,6 +79,7 @@ export const fr: LocaleTable = {
   cancelText: 'Annuler',
   back: 'Retour',
   closeText: 'Fermer',
+  loadingText: 'Chargement',
   menuText: 'Menu',
   checkInHeaderTitle: "S'enregistrer",
   viewLocationHeaderTitle: 'Afficher le lieu',

@@ -74,6 +74,7 @@ export const hi_IN: LocaleTable = {
   cancelText: 'रद्द करें',
   back: 'वापस',
   closeText: 'बंद करें',
+  loadingText: 'लोड हो रहा है',
   menuText: 'मेन्यू',
   checkInHeaderTitle: 'चैक इन',
   viewLocationHeaderTitle: 'लोकेशन देखें',

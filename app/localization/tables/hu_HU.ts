@@ -76,6 +76,7 @@ export const hu_HU: LocaleTable = {
   cancelText: 'Mégsem',
   back: 'Vissza',
   closeText: 'Bezárás',
+  loadingText: 'Betöltés',
   menuText: 'Menü',
   checkInHeaderTitle: 'Érkezés jelzése',
   viewLocationHeaderTitle: 'Hely megtekintése',

@@ -77,6 +77,7 @@ export const it: LocaleTable = {
   cancelText: 'Annulla',
   back: 'Indietro',
   closeText: 'Chiudi',
+  loadingText: 'Caricamento',
   menuText: 'Menu',
   checkInHeaderTitle: 'Check-in',
   viewLocationHeaderTitle: 'Visualizza posizione',

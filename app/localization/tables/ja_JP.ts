@@ -76,6 +76,7 @@ export const ja_JP: LocaleTable = {
   cancelText: 'キャンセル',
   back: '戻る',
   closeText: '閉じる',
+  loadingText: '読み込み中',
   menuText: 'メニュー',
   checkInHeaderTitle: 'チェックイン',
   viewLocationHeaderTitle: '場所の表示',

@@ -75,6 +75,7 @@ export const ko_KR: LocaleTable = {
   cancelText: '취소',
   back: '뒤로',
   closeText: '닫기',
+  loadingText: '로드 중',
   menuText: '메뉴',
   checkInHeaderTitle: '체크인',
   viewLocationHeaderTitle: '위치 보기',

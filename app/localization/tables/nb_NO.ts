@@ -76,6 +76,7 @@ export const nb_NO: LocaleTable = {
   cancelText: 'Avbryt',
   back: 'Tilbake',
   closeText: 'Lukk',
+  loadingText: 'Laster inn',
   menuText: 'Meny',
   checkInHeaderTitle: 'Sjekk inn',
   viewLocationHeaderTitle: 'Vis plassering',

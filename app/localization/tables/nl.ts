@@ -76,6 +76,7 @@ export const nl: LocaleTable = {
   cancelText: 'Annuleren',
   back: 'Terug',
   closeText: 'Sluiten',
+  loadingText: 'Laden',
   menuText: 'Menu',
   checkInHeaderTitle: 'Inchecken',
   viewLocationHeaderTitle: 'Locatie bekijken',

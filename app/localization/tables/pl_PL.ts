@@ -76,6 +76,7 @@ export const pl_PL: LocaleTable = {
   cancelText: 'Anuluj',
   back: 'Wstecz',
   closeText: 'Zamknij',
+  loadingText: 'Ładowanie',
   menuText: 'Menu',
   checkInHeaderTitle: 'Meldowanie się',
   viewLocationHeaderTitle: 'Wyświetl lokalizację',

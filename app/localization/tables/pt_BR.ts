@@ -79,6 +79,7 @@ export const pt_BR: LocaleTable = {
   cancelText: 'Cancelar',
   back: 'Voltar',
   closeText: 'Fechar',
+  loadingText: 'Carregando',
   menuText: 'Menu',
   checkInHeaderTitle: 'Entrada',
   viewLocationHeaderTitle: 'Ver local',

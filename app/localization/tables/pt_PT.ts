@@ -79,6 +79,7 @@ export const pt_PT: LocaleTable = {
   cancelText: 'Cancelar',
   back: 'Voltar',
   closeText: 'Fechar',
+  loadingText: 'A carregar',
   menuText: 'Menu',
   checkInHeaderTitle: 'CHECK IN',
   viewLocationHeaderTitle: 'Ver local',

@@ -76,6 +76,7 @@ export const ro_RO: LocaleTable = {
   cancelText: 'Anulați',
   back: 'Înapoi',
   closeText: 'Închide',
+  loadingText: 'Se încarcă',
   menuText: 'Meniu',
   checkInHeaderTitle: 'Check In',
   viewLocationHeaderTitle: 'Vedeți locația',

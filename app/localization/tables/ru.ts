@@ -77,6 +77,7 @@ export const ru: LocaleTable = {
   cancelText: 'Отмена',
   back: 'Назад',
   closeText: 'Закрыть',
+  loadingText: 'Загрузка',
   menuText: 'Меню',
   checkInHeaderTitle: 'Отметиться',
   viewLocationHeaderTitle: 'Просмотр местоположения',

@@ -76,6 +76,7 @@ export const sv_SE: LocaleTable = {
   cancelText: 'Avbryt',
   back: 'Tillbaka',
   closeText: 'Stäng',
+  loadingText: 'Laddar',
   menuText: 'Meny',
   checkInHeaderTitle: 'Checka in',
   viewLocationHeaderTitle: 'Visa plats',

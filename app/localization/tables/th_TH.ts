@@ -72,6 +72,7 @@ export const th_TH: LocaleTable = {
   cancelText: 'ยกเลิก',
   back: 'กลับ',
   closeText: 'ปิด',
+  loadingText: 'กำลังโหลด',
   menuText: 'เมนู',
   checkInHeaderTitle: 'เช็คอิน',
   viewLocationHeaderTitle: 'ดูตำแหน่งที่ตั้ง',

@@ -77,6 +77,7 @@ export const tr_TR: LocaleTable = {
   cancelText: 'İptal',
   back: 'Geri',
   closeText: 'Kapat',
+  loadingText: 'Yükleniyor',
   menuText: 'Menü',
   checkInHeaderTitle: 'Check-in',
   viewLocationHeaderTitle: 'Konumu Görüntüle',

@@ -71,6 +71,7 @@ export const zh_CN: LocaleTable = {
   cancelText: '取消',
   back: '后退',
   closeText: '关闭',
+  loadingText: '正在加载',
   menuText: '菜单',
   checkInHeaderTitle: '签入',
   viewLocationHeaderTitle: '查看位置',

@@ -72,6 +72,7 @@ export const zh_TW: LocaleTable = {
   cancelText: '取消',
   back: '後退',
   closeText: '關閉',
+  loadingText: '正在載入',
   menuText: '選單',
   checkInHeaderTitle: '簽入',
   viewLocationHeaderTitle: '檢視位置',

@@ -1,24 +1,25 @@
-import { type ReactNode, useCallback, useEffect, useState } from 'react';
-import { Animated, Pressable, ScrollView, StatusBar, Text, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 
 import { useWindowInsets } from '../../../components/screen/useWindowInsets';
-import { SOS_BANNER_HEIGHT } from '../../../components/styles/navigationWrapper';
+import { Colors } from '../../../components/styles/Colors';
 import { ScreenDimension } from '../../../components/styles/sizes';
 import { SVGImageAssets } from '../../../components/styles/SVGImageAssets';
 import { testProperties } from '../../../components/styles/testProperties';
+import { Text } from '../../../components/text/Text';
 import { localeStrings } from '../../../localization/localeStrings';
 import { animation } from '../../../platform/animation';
+import { FocusArea } from '../../../platform/FocusArea';
 import { AppConfig, getApplicationName } from '../../config/AppConfig';
 import { WebViewConstants } from '../../config/WebViewConstants';
 import { ports } from '../../ports';
 import { featureManager } from '../../store/featureManager';
-import type { RootState } from '../../store/types';
 import { useAppSelector } from '../../store/useAppSelector';
+import { useObservable } from '../../utils/observable';
 import { bottomDrawerController, navigation } from '../navigation';
 import { screenNames } from '../screenNames';
 import { useCurrentRouteName } from '../screenTracking';
 import { DrawerMenuItem } from './DrawerMenuItem';
-import { drawerStyles } from './drawerStyles';
 import { InitiatorDrawerMenu, InitiatorTabs } from './InitiatorDrawerMenu';
 import { RecipientDrawerMenu } from './RecipientDrawerMenu';
 import { useDrawerCommit, useDrawerMode } from './useDrawerMode';
@@ -41,7 +42,7 @@ const DashboardEntry = ({ isSenderMode, onOpened }: DashboardEntryProps) => {
       id="Dashboard"
       icon={SVGImageAssets.BottomDrawer.Dashboard}
       text={(isSenderMode ? controlCenterTextNavMenu : dashboardTextNavMenu).toUpperCase()}
-      style={drawerStyles.first}
+      style={styles.first}
       isActive={useCurrentRouteName() === screenNames.Dashboard}
       onPress={open}
     />
@@ -49,75 +50,42 @@ const DashboardEntry = ({ isSenderMode, onOpened }: DashboardEntryProps) => {
 };
 
 const DrawerHeader = ({ onClose }: { onClose: () => void }) => (
-  <View style={drawerStyles.header}>
-    <SVGImageAssets.BottomDrawer.Logo style={drawerStyles.logo} />
+  <View style={styles.header}>
+    <SVGImageAssets.BottomDrawer.Logo style={styles.logo} />
     <Text
-      {...testProperties('mnuHeading')}
+      kind="display"
+      id="mnuHeading"
+      color="white"
       numberOfLines={1}
       adjustsFontSizeToFit
-      style={drawerStyles.heading}
+      style={styles.heading}
     >
       {getApplicationName(AppConfig.Brand)}
     </Text>
     <Pressable
-      {...testProperties('mnuCloseButton')}
-      accessibilityRole="button"
+      {...testProperties('mnuCloseButton', { label: localeStrings.closeText })}
+      role="button"
       hitSlop={16}
-      style={drawerStyles.closeButton}
+      style={styles.closeButton}
       onPress={onClose}
     >
-      <SVGImageAssets.BottomDrawer.Close style={drawerStyles.close} />
+      <SVGImageAssets.BottomDrawer.Close style={styles.close} />
     </Pressable>
   </View>
 );
 
-/** The panel springs up past its place for a moment: its ground has to reach further down than the window. */
-const reserve = 60;
-
-interface Props {
-  offset: Animated.Value;
-  /** As much of the panel's end would lie below the edge. */
-  topPosition: number;
-  isVisible: boolean;
-  children: ReactNode;
-}
-
-/** The dark ground over the whole window, status bar included. */
-const DrawerPanel = ({ offset, topPosition, isVisible, children }: Props) => {
-  const { bottom } = useWindowInsets();
-  return (
-    <Animated.View
-      pointerEvents={isVisible ? 'auto' : 'none'}
-      aria-hidden={!isVisible}
-      style={[
-        drawerStyles.panel,
-        {
-          bottom: topPosition - reserve,
-          paddingBottom: bottom + reserve,
-          transform: [{ translateY: offset }],
-        },
-      ]}
-    >
-      {isVisible ? <StatusBar barStyle="light-content" /> : null}
-      {children}
-    </Animated.View>
-  );
-};
-
-const DrawerSeparator = () => <View style={drawerStyles.separator} />;
+const DrawerSeparator = () => <View style={styles.separator} />;
 
 /** The travellers' line to their assistance, where their organisation has one. */
 const DrawerSupportLine = () => {
   const supportNumber = useAppSelector((state) => state.vynReducer.supportNumber);
   if (!featureManager.IsVynApp || !supportNumber) return null;
   return (
-    <Pressable
-      accessibilityRole="button"
-      style={drawerStyles.support}
-      onPress={() => ports.callSupport(supportNumber)}
-    >
-      <SVGImageAssets.PhoneCallIcon style={{ width: 16, height: 16 }} />
-      <Text style={drawerStyles.supportText}>{localeStrings.callSupport}</Text>
+    <Pressable role="button" style={styles.support} onPress={() => ports.callSupport(supportNumber)}>
+      <SVGImageAssets.PhoneCallIcon style={styles.supportIcon} />
+      <Text kind="badge" color="white">
+        {localeStrings.callSupport}
+      </Text>
     </Pressable>
   );
 };
@@ -142,45 +110,58 @@ const SettingsEntry = ({ onOpened }: { onOpened: () => void }) => {
 const offscreen = Math.max(1100, ScreenDimension.ScreenHeight);
 const bounciness = { up: 3, down: 6 };
 
-/** Moves the panel between its place below the edge and `topPosition`, which can change while it is up. */
-const useDrawerSlide = (topPosition: number, onClose: () => void) => {
+/** The way between the panel's place below the edge and the top of the window. */
+const useDrawerSlide = (isOpen: boolean): Animated.Value => {
   const [offset] = useState(() => new Animated.Value(offscreen));
-  const [isVisible, setIsVisible] = useState(false);
-  const slideUp = useCallback(() => setIsVisible(true), []);
-  const slideDown = useCallback(() => {
-    setIsVisible(false);
-    onClose();
-  }, [onClose]);
-  useEffect(() => bottomDrawerController.setBottomDrawer({ slideUp, slideDown }), [slideUp, slideDown]);
   useEffect(() => {
-    const way = isVisible
-      ? { toValue: topPosition, bounciness: bounciness.up }
+    const way = isOpen
+      ? { toValue: 0, bounciness: bounciness.up }
       : { toValue: offscreen, bounciness: bounciness.down };
     Animated.spring(offset, { ...way, ...animation }).start();
-  }, [offset, isVisible, topPosition]);
-  return { offset, isVisible, slideDown };
+  }, [offset, isOpen]);
+  return offset;
 };
 
-const isBannerUp = (state: RootState): boolean => {
-  const { isSOSTimerOn } = state.permissionsReducer.featurePermissions;
-  const isPanic = state.featuresReducer.isRIPanicNumber && state.panicAlertsRIReducer.isPanic;
-  return (isSOSTimerOn === true && state.sosTimerReducer.isRun) || isPanic;
+interface PanelProps {
+  isOpen: boolean;
+  onEscape: () => void;
+  children: ReactNode;
+}
+
+/** The dark ground over the whole window, status bar included; it ends below the banners. */
+const DrawerPanel = ({ isOpen, onEscape, children }: PanelProps) => {
+  const { top, bottom } = useWindowInsets();
+  const transform = [{ translateY: useDrawerSlide(isOpen) }];
+  return (
+    <Animated.View pointerEvents={isOpen ? 'auto' : 'none'} style={[styles.panel, { transform }]}>
+      {isOpen ? <StatusBar barStyle="light-content" /> : null}
+      <FocusArea
+        isDialog
+        isClosed={!isOpen}
+        onEscape={onEscape}
+        style={[styles.content, { paddingTop: top, paddingBottom: bottom }]}
+      >
+        {children}
+      </FocusArea>
+    </Animated.View>
+  );
 };
 
-/** Where the open menu begins: at the very top, or under the banner of a running emergency. */
-const useDrawerTop = (): number => {
-  const { top } = useWindowInsets();
-  return useAppSelector(isBannerUp) ? top + SOS_BANNER_HEIGHT : 0;
+/** Which entries are unfolded; a closed menu forgets it. */
+const useSubEntries = (isOpen: boolean) => {
+  const [areSubEntriesOpen, setSubEntriesOpen] = useState(false);
+  if (!isOpen && areSubEntriesOpen) setSubEntriesOpen(false);
+  return { areSubEntriesOpen, setSubEntriesOpen };
 };
 
 /** The main menu: a panel that slides up over every screen and stays mounted below the edge. */
 export const BottomDrawer = () => {
   const mode = useDrawerMode();
-  const topPosition = useDrawerTop();
-  const [areSubEntriesOpen, setSubEntriesOpen] = useState(false);
-  const closeSubEntries = useCallback(() => setSubEntriesOpen(false), []);
-  const { offset, isVisible, slideDown } = useDrawerSlide(topPosition, closeSubEntries);
-  const commit = useDrawerCommit(mode, isVisible);
+  const isOpen = useObservable(bottomDrawerController.isOpen);
+  useEffect(() => bottomDrawerController.attach(), []);
+  const subEntries = useSubEntries(isOpen);
+  const commit = useDrawerCommit(mode, isOpen);
+  const { slideDown } = bottomDrawerController;
   const onOpened = () => {
     slideDown();
     commit();
@@ -190,16 +171,16 @@ export const BottomDrawer = () => {
     mode.dropFlip();
   };
   return (
-    <DrawerPanel {...{ offset, topPosition, isVisible }}>
+    <DrawerPanel isOpen={isOpen} onEscape={dismiss}>
       <DrawerHeader onClose={dismiss} />
-      <ScrollView contentContainerStyle={drawerStyles.content}>
+      <ScrollView contentContainerStyle={styles.entries}>
         <InitiatorTabs {...mode} />
         <DashboardEntry isSenderMode={mode.isSenderMode} onOpened={onOpened} />
         <DrawerSeparator />
         {mode.isSenderMode ? (
-          <InitiatorDrawerMenu {...{ areSubEntriesOpen, setSubEntriesOpen, commit, slideDown }} />
+          <InitiatorDrawerMenu {...subEntries} commit={commit} slideDown={slideDown} />
         ) : (
-          <RecipientDrawerMenu {...{ commit, slideDown }} />
+          <RecipientDrawerMenu commit={commit} slideDown={slideDown} />
         )}
         <DrawerSeparator />
         <SettingsEntry onOpened={onOpened} />
@@ -208,3 +189,31 @@ export const BottomDrawer = () => {
     </DrawerPanel>
   );
 };
+
+/** The panel springs up past its place for a moment: its ground reaches further down than the window. */
+const reserve = 60;
+const line = '#54585c';
+
+const styles = StyleSheet.create({
+  panel: { ...StyleSheet.absoluteFill, bottom: -reserve, backgroundColor: Colors.drawerGround },
+  content: { flex: 1, marginBottom: reserve },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 36,
+    marginHorizontal: 16,
+    paddingBottom: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: line,
+  },
+  logo: { width: 24, height: 24 },
+  heading: { flexShrink: 1, maxWidth: 300 },
+  closeButton: { marginStart: 'auto' },
+  close: { width: 18, height: 18 },
+  entries: { paddingBottom: 60 },
+  first: { marginTop: 32 },
+  separator: { width: '65%', height: 1, marginStart: '15%', marginVertical: 25, backgroundColor: line },
+  support: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 45 },
+  supportIcon: { width: 16, height: 16 },
+});

@@ -1,7 +1,9 @@
-import { type ImageStyle, Pressable, Text, View } from 'react-native';
+import { type ImageStyle, Pressable, StyleSheet, View } from 'react-native';
 
+import { Colors } from '../../../components/styles/Colors';
 import { type Drawing, SVGImageAssets } from '../../../components/styles/SVGImageAssets';
 import { testProperties } from '../../../components/styles/testProperties';
+import { Text } from '../../../components/text/Text';
 import { localeStrings } from '../../../localization/localeStrings';
 import { Constants } from '../../config/Constants';
 import { WebViewConstants } from '../../config/WebViewConstants';
@@ -9,7 +11,6 @@ import type { SenderPermissions } from '../../store/permissionsReducer';
 import { useAppSelector } from '../../store/useAppSelector';
 import { navigation } from '../navigation';
 import { DrawerMenuItem } from './DrawerMenuItem';
-import { drawerStyles } from './drawerStyles';
 import type { DrawerMode } from './useDrawerMode';
 
 export interface ConsoleEntry {
@@ -169,6 +170,7 @@ export const InitiatorDrawerMenu = (props: Props) => {
         iconSize={iconSize}
         text={localeStrings[textKey].toUpperCase()}
         chevron={id === 'Alerts' && hasSubEntries ? chevron : undefined}
+        isExpanded={areSubEntriesOpen}
         onPressChevron={() => setSubEntriesOpen(!areSubEntriesOpen)}
         onPress={() => open(tab)}
       />
@@ -176,12 +178,13 @@ export const InitiatorDrawerMenu = (props: Props) => {
 };
 
 const Half = ({ id, text, isChosen }: { id: string; text: string; isChosen: boolean }) => (
-  <View style={[drawerStyles.half, isChosen && drawerStyles.chosenHalf]}>
+  <View style={[styles.half, isChosen && styles.chosenHalf]}>
     <Text
-      {...testProperties(id)}
+      kind="detail"
+      id={id}
+      color={isChosen ? 'drawerText' : 'drawerGround'}
       numberOfLines={1}
       adjustsFontSizeToFit
-      style={[drawerStyles.halfText, isChosen && drawerStyles.chosenHalfText]}
     >
       {text}
     </Text>
@@ -194,13 +197,27 @@ type InitiatorTabsProps = Pick<DrawerMode, 'loginType' | 'isSenderMode' | 'setPe
 export const InitiatorTabs = ({ loginType, isSenderMode, setPendingMode }: InitiatorTabsProps) =>
   loginType === Constants.INITIATOR ? (
     <Pressable
-      {...testProperties('mnuRecipientSender', true)}
-      accessibilityRole="switch"
-      accessibilityState={{ checked: isSenderMode }}
-      style={drawerStyles.switch}
+      {...testProperties('mnuRecipientSender', { isGroup: true, label: localeStrings.senderText })}
+      role="switch"
+      aria-checked={isSenderMode}
+      style={styles.switch}
       onPress={() => setPendingMode(isSenderMode ? Constants.RECIPIENT : Constants.INITIATOR)}
     >
       <Half id="txtRecipient" text={localeStrings.recipientText} isChosen={!isSenderMode} />
       <Half id="txtSender" text={localeStrings.senderText} isChosen={isSenderMode} />
     </Pressable>
   ) : null;
+
+const styles = StyleSheet.create({
+  switch: {
+    flexDirection: 'row',
+    height: 38,
+    marginTop: 30,
+    marginHorizontal: 16,
+    borderRadius: 10,
+    backgroundColor: Colors.drawerText,
+    padding: 1,
+  },
+  half: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 9 },
+  chosenHalf: { backgroundColor: Colors.drawerGround },
+});

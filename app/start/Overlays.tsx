@@ -1,0 +1,72 @@
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { OfflineBanner, useIsOffline } from '../components/dialogs/OfflineBanner';
+import { TempPopup } from '../components/dialogs/TempPopup';
+import { Colors } from '../components/styles/Colors';
+import { CustomToast } from '../components/toast/CustomToast';
+import type { Overlay } from '../core/Feature';
+import { ErrorBoundary } from '../core/navigation/ErrorBoundary';
+import { LazyScreen } from '../core/navigation/LazyScreen';
+import { useAppSelector } from '../core/store/useAppSelector';
+
+const overlays: Overlay[] = [];
+
+/** What the areas have to draw above the screens. The start-up fills it before anything is drawn. */
+export const overlayRegistry = {
+  add: (more: readonly Overlay[]): void => void overlays.push(...more),
+};
+
+/** One that fails leaves the application standing. */
+const AreaOverlay = ({ overlay }: { overlay: Overlay }) => {
+  const isShown = useAppSelector(overlay.isShown);
+  return isShown ? (
+    <ErrorBoundary>
+      <LazyScreen entry={overlay} placeholder={null} />
+    </ErrorBoundary>
+  ) : null;
+};
+
+export const AreaOverlays = ({ place }: Pick<Overlay, 'place'>) =>
+  overlays
+    .filter((overlay) => overlay.place === place)
+    .map((overlay, index) => <AreaOverlay key={index} overlay={overlay} />);
+
+/** The banners, one below the other, from the top of the window on. */
+const Banners = ({ onHeight }: { onHeight: (height: number) => void }) => {
+  const { top } = useSafeAreaInsets();
+  const isOffline = useIsOffline();
+  const hasAreaBanner = useAppSelector((state) =>
+    overlays.some(({ place, isShown }) => place === 'banner' && isShown(state)),
+  );
+  const hasBanner = isOffline || hasAreaBanner;
+  return (
+    <View
+      style={[styles.banners, { paddingTop: hasBanner ? top : 0 }]}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+    >
+      {hasBanner && <StatusBar barStyle="light-content" />}
+      <AreaOverlays place="banner" />
+      <OfflineBanner />
+    </View>
+  );
+};
+
+/** What lies above every dialog and sheet, lowest first. */
+export const TopLayer = ({ onBannerHeight }: { onBannerHeight: (height: number) => void }) => (
+  <>
+    <TempPopup />
+    <Banners onHeight={onBannerHeight} />
+    <CustomToast />
+  </>
+);
+
+const styles = StyleSheet.create({
+  banners: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: Colors.offlineBannerBackground,
+  },
+});
