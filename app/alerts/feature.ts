@@ -27,7 +27,7 @@ export const alertsFeature: Feature<typeof reducers> = {
       load: () => import('./reply/AlertResponseFollowUp').then((m) => m.AlertResponseFollowUp),
     },
     ConferenceBridgeNumbers: {
-      load: () => import('./reply/ConferenceBridgeNumbers').then((m) => m.ConferenceBridgeNumbers),
+      load: () => import('./detail/ConferenceBridgeNumbers').then((m) => m.ConferenceBridgeNumbers),
     },
   },
   ports: {

@@ -102,6 +102,9 @@ export interface AlertResponseRequest {
   chosenResponses: ChosenResponse[];
 }
 
+/** An answer without what the service wants to know of the phone. */
+export type AlertAnswer = Omit<AlertResponseRequest, 'deviceAddress' | 'userAgent'>;
+
 export interface ChosenResponse {
   response?: number | null;
   freeForm: string | null;

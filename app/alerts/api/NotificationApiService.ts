@@ -11,7 +11,7 @@ import { fillPath, joinPath } from '../../core/network/joinPath';
 import { longestRequestMs } from '../../core/network/longestRequestMs';
 import { sleep } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import type { AlertDetailRecord, AlertId, AlertListItem, AlertResponseRequest } from '../types';
+import type { AlertAnswer, AlertDetailRecord, AlertId, AlertListItem, AlertResponseRequest } from '../types';
 import { alertClient, isForeignText } from './alertClient';
 
 interface RepeatUntilSuccessOutcome {
@@ -80,7 +80,13 @@ export class NotificationApiService {
     }
   }
 
-  static sendNotificationRespond(body: AlertResponseRequest): Reply<{ success?: boolean }> {
+  /** The service wants the access token here, too: it joins the answer on its way out and is kept nowhere. */
+  static sendNotificationRespond(answer: AlertAnswer): Reply<{ success?: boolean }> {
+    const body: AlertResponseRequest = {
+      ...answer,
+      deviceAddress: authorizationManager.accessToken,
+      userAgent: AppConfig.isIOS ? 0 : 1,
+    };
     return alertClient().put(RelativePathUrl.Response, body);
   }
 

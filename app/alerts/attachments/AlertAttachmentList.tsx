@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, TouchableOpacity } from 'react-native';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
@@ -7,10 +7,10 @@ import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
-import { face, FontSize } from '../../components/text/FontFamily';
+import { Text } from '../../components/text/Text';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { localeStrings } from '../../localization/localeStrings';
-import { alertDetailStyle as styles } from '../detail/alertDetailStyle';
+import { AlertCard } from '../detail/AlertCard';
 import { type AttachmentProblem, openAttachment } from './openAttachment';
 
 const FileIcon = drawing(() => require('../../assets/images/Vaultel_icon.png'));
@@ -33,11 +33,11 @@ const AlertAttachmentItem = memo(function AlertAttachmentItem({
     <TouchableOpacity
       {...testProperties(`conAlertAttachmentItem${index ? `-${index}` : ''}`, true)}
       role="button"
-      style={fileStyles.file}
+      style={styles.file}
       onPress={() => void open()}
     >
-      <FileIcon {...testProperties('imgAttachmentIcon')} style={fileStyles.fileIcon} />
-      <Text {...testProperties('textAttachmentName')} numberOfLines={1} style={fileStyles.fileName}>
+      <FileIcon {...testProperties('imgAttachmentIcon')} style={styles.fileIcon} />
+      <Text kind="label" id="textAttachmentName" color="primary" numberOfLines={1} style={styles.fileName}>
         {localeStrings.vaultelAttachmentProtectedName}
       </Text>
       {isOpening && <ActivityIndicator size="large" color={Colors.primary} />}
@@ -81,20 +81,16 @@ interface Props {
 export const AlertAttachmentList = ({ vaultelAttachments }: Props) => {
   const [problem, setProblem] = useState<AttachmentProblem>();
   return (
-    <View {...testProperties('conAttachmentCard', true)} style={styles.card}>
-      <Text {...testProperties('txtAttachmentCardHeading')} style={styles.cardHeading}>
-        {localeStrings.attachmentCardTitle}
-      </Text>
+    <AlertCard name="Attachment" heading={localeStrings.attachmentCardTitle}>
       {vaultelAttachments.map(({ fileId }, index) => (
         <AlertAttachmentItem key={fileId} fileId={fileId} index={index} onProblem={setProblem} />
       ))}
       <AttachmentProblemDialog problem={problem} onClose={() => setProblem(undefined)} />
-    </View>
+    </AlertCard>
   );
 };
 
-/** The files of an alert, one row each. */
-const fileStyles = StyleSheet.create({
+const styles = StyleSheet.create({
   file: {
     height: 48,
     flexDirection: 'row',
@@ -107,10 +103,5 @@ const fileStyles = StyleSheet.create({
     borderColor: Colors.buttonTextColor,
   },
   fileIcon: { width: 18, height: 20 },
-  fileName: {
-    flex: 1,
-    color: Colors.buttonTextColor,
-    ...face.bold,
-    fontSize: FontSize.Regular,
-  },
+  fileName: { flex: 1 },
 });

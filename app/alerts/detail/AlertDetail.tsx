@@ -1,10 +1,13 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { BackButton } from '../../components/buttons/BackButton';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
+import { Colors } from '../../components/styles/Colors';
+import { Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
-import { AppConfig } from '../../core/config/AppConfig';
+import { Text } from '../../components/text/Text';
+import { AppConfig, isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -13,19 +16,11 @@ import { formatTimestamp, type ServiceTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/LinearGradient';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
-import { MessageAndResponseCard } from '../reply/MessageAndResponseCard';
-import { clearAlertDetail, type LoadedAlertDetail } from '../shared/alertDetailReducer';
+import { clearAlertDetail } from '../shared/alertDetailReducer';
 import type { AlertDetailRecord, AlertId } from '../types';
-import { alertDetailStyle as styles } from './alertDetailStyle';
+import { AlertCard } from './AlertCard';
+import { MessageAndResponseCard } from './MessageAndResponseCard';
 import { showAlert } from './showAlert';
-
-const colors = ['#213D60', '#2B588B'] as const;
-const own = StyleSheet.create({
-  /** The page begins a little under the header, or the ground shows between the two. */
-  header: { marginBottom: -1 },
-  /** As wide as the free end, which keeps the title in the middle. */
-  back: { padding: 0 },
-});
 
 interface AlertDetailHeaderProps {
   title?: string;
@@ -33,14 +28,29 @@ interface AlertDetailHeaderProps {
   onBack: () => void;
 }
 
+const headerColors = ['#213D60', '#2B588B'] as const;
+const bandColors = ['#2B588B', '#3777BC'] as const;
+
 const AlertDetailHeader = ({ title, sentOn, onBack }: AlertDetailHeaderProps) => (
-  <LinearGradient colors={colors} style={[styles.header, own.header]}>
-    <BackButton lightArrow automationId="AlertDetail" style={own.back} onPress={onBack} />
+  <LinearGradient colors={headerColors} style={styles.header}>
+    <BackButton lightArrow automationId="AlertDetail" style={styles.back} onPress={onBack} />
     <View style={styles.headerTexts}>
-      <Text {...testProperties('HeaderTitleWithSubtitle')} numberOfLines={1} style={styles.headerTitle}>
+      <Text
+        kind="heading"
+        id="HeaderTitleWithSubtitle"
+        color="headerTextColor"
+        numberOfLines={1}
+        style={styles.headerText}
+      >
         {title}
       </Text>
-      <Text {...testProperties('HeaderSubtitle')} numberOfLines={1} style={styles.headerSubtitle}>
+      <Text
+        kind="caption"
+        id="HeaderSubtitle"
+        color="headerTextColor"
+        numberOfLines={1}
+        style={styles.headerText}
+      >
         {sentOn && formatTimestamp(sentOn)}
       </Text>
     </View>
@@ -57,39 +67,32 @@ const closeAlert =
   };
 
 interface SenderCardProps {
-  alertDetail?: LoadedAlertDetail | null;
+  alert: AlertDetailRecord;
 }
 
-const SenderCard = ({ alertDetail }: SenderCardProps) => {
-  const { initiator, initiatorInitials, initiatorColor } = alertDetail?.data ?? {};
-  return (
-    <View {...testProperties('conSenderCard', true)} style={styles.card}>
-      <Text {...testProperties('txtSenderCardHeading')} style={styles.cardHeading}>
-        {localeStrings.senderCardTitle}
-      </Text>
-      <View style={styles.sender}>
-        <View
-          {...testProperties('imgSenderInitials', true)}
-          style={[styles.senderInitials, { backgroundColor: initiatorColor }]}
-        >
-          <Text {...testProperties('txtSenderInitials')} style={styles.senderInitialsText}>
-            {initiatorInitials?.charAt(0)}
-          </Text>
-        </View>
-        <Text {...testProperties('txtSenderName')} style={styles.senderName}>
-          {initiator}
+const SenderCard = ({ alert: { initiator, initiatorInitials, initiatorColor } }: SenderCardProps) => (
+  <AlertCard name="Sender" heading={localeStrings.senderCardTitle}>
+    <View style={styles.sender}>
+      {/* The first letter of the name below it: nobody wants to hear it. */}
+      <View
+        aria-hidden
+        {...testProperties('imgSenderInitials', true)}
+        style={[styles.initials, { backgroundColor: initiatorColor ?? Colors.primary }]}
+      >
+        <Text kind="display" id="txtSenderInitials" color="white">
+          {initiatorInitials?.charAt(0)}
         </Text>
       </View>
+      <Text kind="strong" id="txtSenderName" style={styles.senderName}>
+        {initiator}
+      </Text>
     </View>
-  );
-};
+  </AlertCard>
+);
 
-const bandColors = ['#2B588B', '#3777BC'] as const;
-
-const fromStore = ({ alertDetailReducer: { alertDetail, isLoading, isError } }: RootState) => ({
+const fromStore = ({ alertDetailReducer: { alertDetail, isLoading } }: RootState) => ({
   alertDetail,
   isLoading,
-  isError,
 });
 
 const connector = connect(fromStore, { showAlert, closeAlert });
@@ -127,23 +130,22 @@ class AlertDetailScreen extends BaseComponent<Props> {
         <LinearGradient colors={bandColors} style={styles.band} />
         <MessageAndResponseCard responses={responses} />
         {files.length > 0 && <AlertAttachmentList vaultelAttachments={files} />}
-        {AppConfig.Brand === Constants.HALVERN && <SenderCard alertDetail={this.props.alertDetail} />}
+        {AppConfig.Brand === Constants.HALVERN && <SenderCard alert={alert} />}
       </ScrollView>
     );
   }
 
+  /** What stands there stays readable: only an alert that isn't there yet is waited for. */
   renderContent() {
-    const { isLoading, isError, alertDetail, alertId } = this.props;
-    if (isLoading) return this.displayLoading();
+    const { isLoading, alertDetail, alertId } = this.props;
     const alert = alertDetail?.data;
-    // Without a network a load ends with no error of its own, and another alert may still be there.
-    if (isError || String(alert?.id) !== String(alertId))
-      return (
-        <Text {...testProperties('errorMessage')} style={styles.error}>
-          {localeStrings.emptyAlert}
-        </Text>
-      );
-    return alert && this.renderCards(alert);
+    if (alert && String(alert.id) === String(alertId)) return this.renderCards(alert);
+    if (isLoading) return this.displayLoading();
+    return (
+      <Text kind="heading" id="errorMessage" style={styles.error}>
+        {localeStrings.emptyAlert}
+      </Text>
+    );
   }
 
   override render() {
@@ -162,3 +164,36 @@ class AlertDetailScreen extends BaseComponent<Props> {
 }
 
 export const AlertDetail = connector(AlertDetailScreen);
+
+const bandHeight = 50;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#F0F0F0' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    // The page begins a little under the header, or the ground shows between the two.
+    marginBottom: -1,
+    paddingHorizontal: Padding.Medium,
+    paddingTop: Padding.Tiny,
+    paddingBottom: isIOS ? 15 : 5,
+  },
+  /** As wide as the free end, which keeps the title in the middle. */
+  back: { padding: 0 },
+  headerEnd: { width: 24 },
+  headerTexts: { flex: 1, gap: 2, paddingHorizontal: Padding.XSmall },
+  headerText: { textAlign: 'center' },
+  page: { paddingBottom: Padding.XLarge },
+  /** The first card reaches into it. */
+  band: { height: bandHeight, marginBottom: 5 - bandHeight },
+  sender: { alignItems: 'center', gap: Padding.XSmall },
+  initials: {
+    width: 62,
+    height: 62,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 31,
+  },
+  senderName: { textAlign: 'center' },
+  error: { marginTop: 50, paddingHorizontal: Padding.Medium, textAlign: 'center' },
+});

@@ -43,6 +43,21 @@ export const loadAlertDetail =
     dispatch(settleRequest(reply, succeed, loadAlertDetailError));
   };
 
+/**
+ * Asks once more for an alert that may have changed, and answers it as it is now. It stays readable meanwhile, and
+ * no other alert gives way to it.
+ */
+export const reloadAlert =
+  (id: AlertId): AppThunk<Promise<AlertDetailRecord | undefined>> =>
+  async (dispatch, getState) => {
+    const reply = await NotificationApiService.getAlertDetail(id);
+    if (reply?.status !== HttpStatusCode.SUCCESS || !reply.data) return undefined;
+    const { status, data } = reply;
+    const isOpen = getState().alertDetailReducer.alertDetail?.data?.id === id;
+    if (isOpen) dispatch(loadAlertDetailSuccess({ status, data }));
+    return data;
+  };
+
 type ReadAlert = Pick<AlertDetailRecord, 'id' | 'deviceHistId' | 'isPushService'>;
 
 const report = ({ id, deviceHistId, isPushService }: ReadAlert) =>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 
 import { Button, buttonStyles } from '../../components/buttons/Button';
 import { RadioButtonGroup } from '../../components/buttons/RadioButtonGroup';
@@ -11,19 +11,21 @@ import { Colors } from '../../components/styles/Colors';
 import { Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
-import { face, FontSize } from '../../components/text/FontFamily';
+import { Text, textKinds } from '../../components/text/Text';
 import { isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
+import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { dayjs, TimeFormat } from '../../core/utils/dayjs';
-import { formatMilitaryTime } from '../../core/utils/shownTimes';
+import { formatClockTime, formatMilitaryTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { TimePicker } from '../../platform/TimePicker';
+import { updateResponseOptions } from '../shared/alertListReducer';
 import { FollowupType, FreeFormType } from '../shared/RespondType';
 import type { AlertFollowUp } from '../types';
 import { answerStep, type FollowUpAnswer, type FollowUpStep, isLastQuestion } from './FollowUpAnswer';
-import { sendFollowUpAnswers } from './sendResponse';
+import { sendResponse } from './sendResponse';
 
 interface FollowUpTimeProps {
   onAnswer: (answer: FollowUpAnswer) => void;
@@ -47,9 +49,7 @@ const FollowUpTime = ({ onAnswer }: FollowUpTimeProps) => {
         style={styles.timeRow}
         onPress={() => setIsOpen(!isOpen)}
       >
-        <Text {...testProperties('txtSelectedTime')} style={styles.time}>
-          {moment ? dayjs(moment).format(TimeFormat.TIME_MILITARY_PATTERN) : localeStrings.timePlaceholder}
-        </Text>
+        <Text id="txtSelectedTime">{moment ? formatClockTime(moment) : localeStrings.timePlaceholder}</Text>
         <SVGImageAssets.TimePickerIcon {...testProperties('imgTimePickerIcon')} />
       </TouchableOpacity>
       {isOpen && (
@@ -72,7 +72,7 @@ interface ControlProps {
 const PhoneControl = ({ onAnswer }: ControlProps) => (
   <TextInput
     {...testProperties('inpPhoneNumber')}
-    style={[styles.phoneInput, inputBase]}
+    style={[textKinds.body, inputBase, styles.input, styles.phone]}
     keyboardType={KeyboardType.PhonePad}
     placeholder={localeStrings.phonePlaceholder}
     onChangeText={(text) => onAnswer(IsValidFollowUpPhone(text) ? { text } : undefined)}
@@ -89,15 +89,15 @@ const TextControl = ({ onAnswer }: ControlProps) => {
     <>
       <TextInput
         {...testProperties('inpFreeForm')}
-        style={[styles.freeFormInput, inputBase]}
+        style={[textKinds.body, inputBase, styles.input, styles.freeForm]}
         multiline
         numberOfLines={3}
         maxLength={Constants.MAX_LENGTH_FREE_FORM}
         placeholder={localeStrings.freeFormPlaceHolder}
         onChangeText={change}
       />
-      <Text style={styles.counter}>
-        <Text {...testProperties('txtCount')} style={length > 0 && styles.counted}>
+      <Text kind="caption" style={styles.counter}>
+        <Text kind={length > 0 ? 'badge' : 'part'} id="txtCount">
           {length}
         </Text>
         /{Constants.MAX_LENGTH_FREE_FORM}
@@ -131,20 +131,28 @@ const FollowUpControl = ({ followup, onAnswer }: Props) => {
   return <View>{Control && <Control onAnswer={onAnswer} />}</View>;
 };
 
-const useFollowUps = ({
-  followup,
-  index = 0,
-  responseBody,
-  responses = [],
-}: ScreenProps<'AlertResponseFollowUp'>) => {
+const useFollowUps = (props: ScreenProps<'AlertResponseFollowUp'>) => {
+  const { followup, title, index = 0, responseBody, responses = [] } = props;
   const dispatch = useAppDispatch();
   const { chosenResponses } = responseBody;
   const [step, setStep] = useState<FollowUpStep>({ followup, index, chosenResponses, responses });
   const [answer, setAnswer] = useState<FollowUpAnswer>();
+  const finish = (given: Pick<FollowUpStep, 'chosenResponses' | 'responses'>) =>
+    dispatch(
+      sendResponse({
+        answer: { ...responseBody, chosenResponses: given.chosenResponses },
+        name: title ?? followup.text,
+        whenTaken: () => {
+          dispatch(updateResponseOptions(responseBody.notificationId, given.responses));
+          const isStillHere = navigation.currentScreen === screenNames.AlertResponseFollowUp;
+          if (isStillHere) navigation.navigate(screenNames.Dashboard);
+        },
+      }),
+    );
   const send = () => {
     if (!answer) return;
     const { next, ...lists } = answerStep(step, answer);
-    if (!next) return void dispatch(sendFollowUpAnswers(responseBody, lists));
+    if (!next) return void finish(lists);
     setStep({ ...lists, followup: next, index: step.index + 1 });
     setAnswer(undefined);
   };
@@ -154,7 +162,8 @@ const useFollowUps = ({
 /** Asks the questions of an answer one after the other, each on the whole screen, and sends the lot. */
 export const AlertResponseFollowUp = (props: ScreenProps<'AlertResponseFollowUp'>) => {
   const { step, answer, setAnswer, send } = useFollowUps(props);
-  const isLoading = useAppSelector((state) => state.alertDetailReducer.isLoading);
+  const { notificationId } = props.responseBody;
+  const isLoading = useAppSelector((state) => state.replyReducer.sent[notificationId] === 'underWay');
   const isConnected = useAppSelector((state) => state.networkReducer.isConnected === true);
   const isDisabled = !answer || !isConnected;
   return (
@@ -166,7 +175,7 @@ export const AlertResponseFollowUp = (props: ScreenProps<'AlertResponseFollowUp'
         style={isLoading && styles.hidden}
         contentContainerStyle={styles.page}
       >
-        <Text {...testProperties('txtTitle')} style={styles.question}>
+        <Text kind="heading" id="txtTitle" style={styles.question}>
           {step.followup.text}
         </Text>
         <FollowUpControl key={step.index} followup={step.followup} onAnswer={setAnswer} />
@@ -182,41 +191,22 @@ export const AlertResponseFollowUp = (props: ScreenProps<'AlertResponseFollowUp'
   );
 };
 
-const text = {
-  color: Colors.blackBoldText,
-  ...face.regular,
-  fontSize: FontSize.Medium,
-} as const;
-const input = {
-  ...text,
-  padding: Padding.Small,
-  borderWidth: 1,
-  borderRadius: 3,
-  borderColor: Colors.followUpInputBorderColor,
-} as const;
-
 /** A question to an answer, on a screen of its own. */
 const styles = StyleSheet.create({
   screen: { flex: 1, padding: Margin.Medium, backgroundColor: Colors.white },
   /** Ends above the home tab, which rises out of the tab bar. */
   page: { paddingBottom: Padding.XLarge },
   hidden: { display: 'none' },
-  question: {
-    ...text,
-    marginBottom: Margin.Medium,
-    textAlign: 'center',
-    ...face.bold,
-    fontSize: FontSize.XLarge,
+  question: { marginBottom: Margin.Medium, textAlign: 'center' },
+  input: {
+    padding: Padding.Small,
+    borderWidth: 1,
+    borderRadius: 3,
+    borderColor: Colors.followUpInputBorderColor,
   },
-  freeFormInput: { ...input, height: 70, textAlignVertical: 'top' },
-  counter: {
-    ...text,
-    alignSelf: 'flex-end',
-    marginTop: 4,
-    color: Colors.entryPlaceHolder,
-    fontSize: FontSize.Small,
-  },
-  counted: { color: Colors.primary },
+  phone: { height: 48 },
+  freeForm: { height: 70, textAlignVertical: 'top' },
+  counter: { alignSelf: 'flex-end', marginTop: 4 },
   timeRow: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -225,6 +215,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Colors.dividerGray,
   },
-  time: text,
-  phoneInput: { ...input, height: 48 },
 });

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { FlatList, KeyboardAvoidingView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { FlatList, KeyboardAvoidingView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { listDialCodes } from '../../auth/shared/listDialCodes';
@@ -11,10 +11,10 @@ import { BaseComponent, type BaseProps } from '../../components/screen/BaseCompo
 import { SearchBar } from '../../components/search/SearchBar';
 import { AssetConstants } from '../../components/styles/AssetConstants';
 import { Colors } from '../../components/styles/Colors';
-import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';
 import { followUpCountryCodeStyles as styles } from '../../components/styles/followUpCountryCodeStyles';
 import { Height, ListItemsRenderring } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -35,7 +35,9 @@ interface CountryCodeHeaderProps {
 const CountryCodeHeader = ({ onBack }: CountryCodeHeaderProps) => (
   <View style={countryCodeHeaderStyles.header}>
     <CrossBackButton automationId="CountryCode" icon={AssetConstants.CrossIcon} onPress={onBack} />
-    <Text style={commonLayoutStyle.CountryCodeHeaderTitle}>{localeStrings.countryCodeTitle}</Text>
+    <Text kind="heading" style={countryCodeHeaderStyles.title}>
+      {localeStrings.countryCodeTitle}
+    </Text>
   </View>
 );
 
@@ -48,6 +50,7 @@ const countryCodeHeaderStyles = StyleSheet.create({
     backgroundColor: Colors.dashboardBackground,
     boxShadow: `0px 1px 4px ${Colors.navBarShadow}`,
   },
+  title: { flex: 1, marginEnd: 40, textAlign: 'center' },
 });
 
 /** The countries whose name and dial code, written one after the other, hold the search text. */
@@ -80,12 +83,12 @@ const FollowUpCountryCodeItem = memo(function FollowUpCountryCodeItem({
         style={isMarked ? radioButtonStyles.radioDefault : radioButtonStyles.radioSelected}
       />
       <View style={styles.itemWidth}>
-        <Text {...testProperties(`txtFollowUpCountry${code}`)} style={[styles.textBold14, styles.itemTitle]}>
+        <Text kind="label" id={`txtFollowUpCountry${code}`} style={styles.itemTitle}>
           {name}
         </Text>
       </View>
       <View style={styles.itemCodeContainer}>
-        <Text {...testProperties(`txtFollowUpCode${code}`)} style={styles.textRegular14}>
+        <Text kind="detail" id={`txtFollowUpCode${code}`}>
           {dialCode}
         </Text>
       </View>

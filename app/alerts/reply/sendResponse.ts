@@ -1,107 +1,116 @@
-import { AppConfig } from '../../core/config/AppConfig';
-import { navigation } from '../../core/navigation/navigation';
-import { screenNames } from '../../core/navigation/screenNames';
+import { tellNotSent } from '../../components/dialogs/tellNotSent';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
+import { withTimeout } from '../../core/utils/withTimeout';
+import { localeStrings } from '../../localization/localeStrings';
 import { NotificationApiService } from '../api/NotificationApiService';
-import { settleRequest } from '../api/settleRequest';
+import { reloadAlert } from '../detail/showAlert';
 import {
-  sendFollowResponseSuccess,
-  sendFollowUpResponseError,
-  sendFollowUpResponsePending,
   sendResponseError,
   sendResponsePending,
   sendResponseSuccess,
   toggleConferenceModal,
 } from '../shared/alertDetailReducer';
-import { updateResponseOptions } from '../shared/alertListReducer';
 import { RespondType } from '../shared/RespondType';
-import type { AlertResponse, AlertResponseRequest, ChosenResponse } from '../types';
-import { closeDialogs } from './leaveReply';
-import { forgetReply, showConfirmation, submitReply } from './replyReducer';
+import type { AlertAnswer, AlertDetailRecord, AlertId } from '../types';
+import { forgetReply, markSent } from './replyReducer';
+import { closeDialogs } from './replySteps';
 
-/**
- * Sends an answer and tells whether the service took it. `responseStatus` of the slice says the same, as long as
- * its alert is the open one: the next alert has an answer of its own.
- */
-export const sendResponse =
-  (body: AlertResponseRequest): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    dispatch(sendResponsePending(true));
-    const reply = await NotificationApiService.sendNotificationRespond(body);
-    const isTaken = reply?.data?.success === true;
-    if (getState().alertDetailReducer.alertDetail?.data?.id === body.notificationId)
-      dispatch(settleRequest(reply, () => sendResponseSuccess(isTaken), sendResponseError));
-    return isTaken;
-  };
+/** What has become of an answer. "unknown": neither the service nor the alert has said a word. */
+type Outcome = 'taken' | 'refused' | 'closed' | 'unknown';
 
-/** Sends the answer in the making, once, and tells whether it was taken. Without a picked option there is none. */
-const doSendResponse = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { alertDetail, responseBody } = getState().alertDetailReducer;
-  const alert = alertDetail?.data;
-  const { response, chosenResponses } = responseBody;
-  if (!alert || response === undefined || !chosenResponses?.length) return false;
-  const sending = dispatch(
-    sendResponse({
-      notificationId: alert.id,
-      recipientId: alert.recipientId,
-      // The service wants the token here, too. It joins the answer on its way out and is kept nowhere.
-      deviceAddress: authorizationManager.accessToken,
-      userAgent: AppConfig.isIOS ? 0 : 1,
-      context: alert.context,
-      response,
-      chosenResponses,
-    }),
+/** A service that lists no answers knows of one only. */
+const holds = ({ responded, responses, options }: AlertDetailRecord, { response }: AlertAnswer): boolean => {
+  const chosen = options?.find(({ index }) => index === response)?.optionHistoryId;
+  return (
+    Boolean(responded) && (!responses?.length || responses.some(({ id }) => String(id) === String(chosen)))
   );
-  dispatch(closeDialogs());
-  return sending;
 };
 
-/**
- * Sends the confirmed answer. What was typed is forgotten when the service has taken it, and stays for another
- * try when not. A conference bridge is offered either way: joining the call matters more than the answer.
- */
-export const confirmReply = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const openAlertId = () => getState().alertDetailReducer.alertDetail?.data?.id;
-  const alertId = openAlertId();
-  const { selectedOption } = getState().alertDetailReducer;
-  dispatch(showConfirmation(false));
-  dispatch(submitReply(true));
-  const isTaken = await dispatch(doSendResponse());
-  // After a slow reply the person may be answering another alert.
-  if (getState().replyReducer.alertId !== alertId) return;
-  dispatch(submitReply(false));
-  if (isTaken) dispatch(forgetReply());
-  const isBridge = selectedOption.optionType === RespondType.CallBridge && !selectedOption.followup;
-  if (isBridge && openAlertId() === alertId) dispatch(toggleConferenceModal(true));
-};
+const patienceMs = 10_000;
 
-/** Like `sendResponse`, for the screen that asks one question after the other. */
-const sendFollowResponse =
-  (body: AlertResponseRequest): AppThunk<Promise<void>> =>
+/** The alert itself shows what has become of an answer, and whether it takes another one. */
+const lookAfter =
+  (answer: AlertAnswer): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    dispatch(sendFollowUpResponsePending(true));
-    const reply = await NotificationApiService.sendNotificationRespond(body);
-    dispatch(
-      settleRequest(
-        reply,
-        ({ data }) => sendFollowResponseSuccess(data?.success === true),
-        sendFollowUpResponseError,
-      ),
-    );
+    const loading = dispatch(reloadAlert(answer.notificationId));
+    const alert = await withTimeout(loading, patienceMs).catch(() => undefined);
+    if (!alert) return 'unknown';
+    if (holds(alert, answer)) return 'taken';
+    return alert.closed ? 'closed' : 'refused';
   };
 
-interface Lists {
-  chosenResponses: ChosenResponse[];
-  responses: AlertResponse[];
+/** Alerts whose last answer may have arrived: they are looked after before another one goes out. */
+const unsure = new Set<AlertId>();
+
+const deliver =
+  (answer: AlertAnswer): AppThunk<Promise<Outcome>> =>
+  async (dispatch) => {
+    if (unsure.delete(answer.notificationId) && (await dispatch(lookAfter(answer))) === 'taken')
+      return 'taken';
+    const reply = await NotificationApiService.sendNotificationRespond(answer);
+    if (reply?.status === HttpStatusCode.SUCCESS && reply.data?.success === true) return 'taken';
+    const outcome = await dispatch(lookAfter(answer));
+    if (outcome !== 'unknown') return outcome;
+    if (reply && reply.status < HttpStatusCode.INTERNAL_SERVER_ERROR) return 'refused';
+    unsure.add(answer.notificationId);
+    return 'unknown';
+  };
+
+interface Sending {
+  answer: AlertAnswer;
+  /** As the person knows it. */
+  name: string;
+  /** Runs once the service has the answer, also after another try. */
+  whenTaken: AppThunk;
 }
 
-/** Sends a whole answer. When the service has taken it, the inbox knows it and the dashboard opens. */
-export const sendFollowUpAnswers =
-  (body: AlertResponseRequest, { chosenResponses, responses }: Lists): AppThunk<Promise<void>> =>
+/**
+ * Sends an answer. The person may be anywhere when its fate is known: a failure shows over every screen, and the
+ * open alert hears of its own answer alone.
+ */
+export const sendResponse =
+  (sending: Sending): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await dispatch(sendFollowResponse({ ...body, chosenResponses }));
-    if (!getState().alertDetailReducer.responseStatus) return;
-    dispatch(updateResponseOptions(body.notificationId, responses));
-    navigation.navigate(screenNames.Dashboard);
+    const { answer, name, whenTaken } = sending;
+    const id = answer.notificationId;
+    const session = authorizationManager.sessionNumber;
+    const isOpen = () => getState().alertDetailReducer.alertDetail?.data?.id === id;
+    dispatch(markSent(id, 'underWay'));
+    if (isOpen()) dispatch(sendResponsePending(true));
+    const outcome = await dispatch(deliver(answer));
+    const isTaken = outcome === 'taken';
+    dispatch(markSent(id, isTaken ? 'taken' : undefined));
+    if (isOpen()) dispatch(isTaken ? sendResponseSuccess(true) : sendResponseError(outcome));
+    if (isTaken) return dispatch(whenTaken);
+    const fate =
+      outcome === 'closed'
+        ? { reason: localeStrings.alertClosedText }
+        : { retry: () => void dispatch(sendResponse(sending)) };
+    const sendings = [{ what: name, outcome: outcome === 'unknown' ? outcome : 'refused' } as const];
+    return dispatch(tellNotSent({ sendings, session, ...fate }));
   };
+
+/**
+ * Sends the answer in the making. What was typed stays until the service has it. A conference bridge is offered
+ * either way: joining the call matters more than the answer.
+ */
+export const confirmReply = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { alertDetail, responseBody, selectedOption } = getState().alertDetailReducer;
+  const alert = alertDetail?.data;
+  const { response, chosenResponses } = responseBody;
+  dispatch(closeDialogs());
+  if (!alert || response === undefined || !chosenResponses?.length) return;
+  const { id, recipientId, context, title } = alert;
+  await dispatch(
+    sendResponse({
+      answer: { notificationId: id, recipientId, context, response, chosenResponses },
+      name: title ? `${selectedOption.text} (${title})` : String(selectedOption.text),
+      whenTaken: () => getState().replyReducer.alertId === id && dispatch(forgetReply()),
+    }),
+  );
+  const isBridge = selectedOption.optionType === RespondType.CallBridge && !selectedOption.followup;
+  const isStillOpen = getState().alertDetailReducer.alertDetail?.data?.id === id;
+  if (isBridge && isStillOpen) dispatch(toggleConferenceModal(true));
+};

@@ -72,9 +72,6 @@ export const AlertDetailAction = Object.freeze({
   SEND_RESPONSE_PENDING: 'SEND_RESPONSE_PENDING',
   SEND_RESPONSE_SUCCESS: 'SEND_RESPONSE_SUCCESS',
   SEND_RESPONSE_ERROR: 'SEND_RESPONSE_ERROR',
-  SEND_FOLLOW_RESPONSE_PENDING: 'SEND_FOLLOW_RESPONSE_PENDING',
-  SEND_FOLLOW_RESPONSE_SUCCESS: 'SEND_FOLLOW_RESPONSE_SUCCESS',
-  SEND_FOLLOW_RESPONSE_ERROR: 'SEND_FOLLOW_RESPONSE_ERROR',
   READ_ALERT_PENDING: 'READ_ALERT_PENDING',
   READ_ALERT_SUCCESS: 'READ_ALERT_SUCCESS',
   READ_ALERT_ERROR: 'READ_ALERT_ERROR',
@@ -108,9 +105,6 @@ export interface AlertDetailActions {
   SEND_RESPONSE_PENDING: { payload: unknown };
   SEND_RESPONSE_SUCCESS: { payload: boolean };
   SEND_RESPONSE_ERROR: { error: unknown };
-  SEND_FOLLOW_RESPONSE_PENDING: { payload: unknown };
-  SEND_FOLLOW_RESPONSE_SUCCESS: { payload: boolean };
-  SEND_FOLLOW_RESPONSE_ERROR: { error: unknown };
   READ_ALERT_ERROR: { error: unknown };
   TOGGLE_RESPONSE_MODAL: { payload: boolean };
   TOGGLE_CONFERENCE_MODAL: { payload: boolean };
@@ -145,9 +139,6 @@ export const loadAlertDetailError = action(Types.LOAD_ALERT_DETAIL_ERROR, 'error
 export const sendResponsePending = action(Types.SEND_RESPONSE_PENDING, 'payload');
 export const sendResponseSuccess = action(Types.SEND_RESPONSE_SUCCESS, 'payload');
 export const sendResponseError = action(Types.SEND_RESPONSE_ERROR, 'error');
-export const sendFollowUpResponsePending = action(Types.SEND_FOLLOW_RESPONSE_PENDING, 'payload');
-export const sendFollowResponseSuccess = action(Types.SEND_FOLLOW_RESPONSE_SUCCESS, 'payload');
-export const sendFollowUpResponseError = action(Types.SEND_FOLLOW_RESPONSE_ERROR, 'error');
 export const readAlertPending = () => pending(Types.READ_ALERT_PENDING);
 export const readAlertSuccess = (id: AlertId) => done(Types.READ_ALERT_SUCCESS, id);
 export const readAlertError = action(Types.READ_ALERT_ERROR, 'error');
@@ -199,9 +190,6 @@ export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailAct
     [Types.SEND_RESPONSE_PENDING]: sending,
     [Types.SEND_RESPONSE_SUCCESS]: sent,
     [Types.SEND_RESPONSE_ERROR]: failed,
-    [Types.SEND_FOLLOW_RESPONSE_PENDING]: sending,
-    [Types.SEND_FOLLOW_RESPONSE_SUCCESS]: sent,
-    [Types.SEND_FOLLOW_RESPONSE_ERROR]: failed,
     [Types.TOGGLE_RESPONSE_MODAL]: into('isResponseModalVisible'),
     [Types.TOGGLE_CONFERENCE_MODAL]: into('isConferenceModalVisible'),
     [Types.TOGGLE_FREEFORM_MODAL]: into('isFreeFormModalVisible'),

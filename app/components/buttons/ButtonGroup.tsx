@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableHighlight, View } from 'react-native';
+import { StyleSheet, TouchableHighlight, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
-import { face } from '../text/FontFamily';
+import { Text } from '../text/Text';
 
 interface Option {
   key: string;
@@ -32,7 +32,8 @@ export const ButtonGroup = <Choice extends Option>(props: Props<Choice>) => {
     >
       <View style={buttonGroupStyle.textContainer}>
         <Text
-          {...testProperties(`txt${automationId}${index}`)}
+          kind="button"
+          id={`txt${automationId}${index}`}
           style={buttonGroupStyle.textOption}
           numberOfLines={4}
           adjustsFontSizeToFit
@@ -57,15 +58,6 @@ const buttonGroupStyle = StyleSheet.create({
     boxShadow: `0px 2px 4px ${Colors.shadowColor}`,
   },
   textContainer: { flexGrow: 1, width: '100%' },
-  textOption: {
-    // No padding: the line after the last one would look out in it.
-    marginVertical: 15,
-    marginHorizontal: 5,
-    textAlign: 'center',
-    textTransform: 'uppercase',
-    color: Colors.responseText,
-    ...face.regular,
-    fontSize: 15,
-    letterSpacing: 1,
-  },
+  // No padding: the line after the last one would look out in it.
+  textOption: { marginVertical: 15, marginHorizontal: 5 },
 });

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { Padding } from '../styles/sizes';
-import { testProperties } from '../styles/testProperties';
-import { face, FontSize } from '../text/FontFamily';
+import { Text } from '../text/Text';
 
 interface Props {
   title?: string;
@@ -18,19 +17,13 @@ const styles = StyleSheet.create({
   card: { minWidth: '100%', overflow: 'hidden', borderRadius: 10, boxShadow: '0px 5px 8px rgba(0,0,0,0.4)' },
   header: {
     width: '100%',
-    height: 45,
-    alignItems: 'center',
+    minHeight: 45,
     justifyContent: 'center',
+    padding: Padding.XSmall,
     backgroundColor: Colors.modalHeaderBackground,
   },
-  title: {
-    color: Colors.white,
-    ...face.bold,
-    fontSize: FontSize.Medium,
-    lineHeight: 23.5,
-    textAlign: 'center',
-  },
   content: {
+    flexShrink: 1,
     overflow: 'hidden',
     padding: Padding.Regular,
     borderBottomLeftRadius: 10,
@@ -45,7 +38,7 @@ export const ModalContainer = (props: Props) => {
   return (
     <View style={[styles.card, style]}>
       <View style={styles.header}>
-        <Text {...testProperties(`txt${automationId}ModalHeader`)} style={[styles.title, titleStyle]}>
+        <Text kind="band" id={`txt${automationId}ModalHeader`} style={titleStyle}>
           {title}
         </Text>
       </View>

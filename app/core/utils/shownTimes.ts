@@ -71,6 +71,9 @@ const localForms: typeof shortForms = {
 
 const formsOfLanguage = () => (dayjs.locale() === 'en' ? shortForms : localForms);
 
+/** "1:05 pm", or as the language writes a time. */
+export const formatClockTime = (time: ServiceTime): string => formsOfLanguage().time(toLocalTime(time));
+
 export const formatTimeWithYear = (time: ServiceTime): string => {
   const local = toLocalTime(time);
   const now = dayjs();

@@ -1,16 +1,17 @@
 import { useState } from 'react';
-import { ScrollView, Text, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { BackButton } from '../../components/buttons/BackButton';
-import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';
+import { Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { currentStore } from '../../core/store/currentStore';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
-import { alertDetailStyle as styles } from '../detail/alertDetailStyle';
 import { RespondType } from '../shared/RespondType';
 import type { AlertResponseOption } from '../types';
+import { AlertCard } from './AlertCard';
 
 const readBridges = (): AlertResponseOption[] =>
   (currentStore.getState().alertDetailReducer.alertDetail?.data?.options ?? []).filter(
@@ -26,24 +27,33 @@ export const ConferenceBridgeNumbers = ({ navigation }: ScreenProps<'ConferenceB
   const [bridges] = useState(readBridges);
   return (
     <View style={styles.screen}>
-      <View style={commonLayoutStyle.flexRowCenterStyle}>
+      <View style={styles.header}>
         <BackButton automationId="ConferenceBridgeNumbers" onPress={navigation.goBack} />
-        <Text style={commonLayoutStyle.CountryCodeHeaderTitle}>{localeStrings.conferenceBridgeText}</Text>
+        <Text kind="heading">{localeStrings.conferenceBridgeText}</Text>
       </View>
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView contentContainerStyle={styles.numbers}>
         {bridges.map((bridge, index) => (
           <TouchableOpacity
             {...testProperties(`btnBridgeNumber${index}`, true)}
             key={bridge.optionHistoryId}
             role="button"
-            style={styles.card}
             onPress={() => dial(bridge)}
           >
-            <Text style={styles.message}>{bridge.text}</Text>
-            <Text style={styles.phoneNumber}>{bridge.data}</Text>
+            <AlertCard name={`BridgeNumber${index}`}>
+              <Text>{bridge.text}</Text>
+              <Text kind="strong" color="primary">
+                {bridge.data}
+              </Text>
+            </AlertCard>
           </TouchableOpacity>
         ))}
       </ScrollView>
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#F0F0F0' },
+  header: { flexDirection: 'row', alignItems: 'center' },
+  numbers: { paddingBottom: Padding.XLarge },
+});

@@ -1,0 +1,130 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Button, buttonStyles } from '../../components/buttons/Button';
+import { Colors } from '../../components/styles/Colors';
+import { Padding } from '../../components/styles/sizes';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { closeCurrentModalPopup } from '../../core/store/modalActions';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { GotoDialer } from '../../core/utils/GotoDialer';
+import { localeStrings } from '../../localization/localeStrings';
+import { ReplyDialogs } from '../reply/ReplyDialogs';
+import { cancelOption, openReply, replyDelay } from '../reply/replySteps';
+import type { AlertDetailRecord, AlertResponse } from '../types';
+import { AlertCard } from './AlertCard';
+import { ConferenceCard } from './ConferenceCard';
+import { parseRecordedText, splitMessageText, type TextPart } from './messageText';
+
+const MarkedText = ({ text, mark }: TextPart) => {
+  if (mark === 'phone')
+    return (
+      <Text kind="strong" color="primary" style={styles.phoneNumber} onPress={() => GotoDialer(text)}>
+        {text}
+      </Text>
+    );
+  return <Text kind={mark ? 'strong' : 'part'}>{text}</Text>;
+};
+
+interface AlertMessageProps {
+  message?: string;
+}
+
+/** The text of an alert. A press on a phone number in its first line dials that number. */
+const AlertMessage = ({ message = '' }: AlertMessageProps) => {
+  const { firstLine, rest } = splitMessageText(message);
+  return (
+    <Text id="txtDescription" style={styles.message}>
+      {parseRecordedText(firstLine).map((part, index) => (
+        <MarkedText key={index} {...part} />
+      ))}
+      {'\n'}
+      {rest}
+    </Text>
+  );
+};
+
+interface ReplyButtonProps {
+  alert: AlertDetailRecord;
+}
+
+/** The way to reply. While an answer is on its way it rests, and it gives way to the answer that has arrived. */
+const ReplyButton = ({ alert }: ReplyButtonProps) => {
+  const dispatch = useAppDispatch();
+  const sent = useAppSelector((state) => state.replyReducer.sent[alert.id]);
+  const isUnderWay = sent === 'underWay';
+  if (alert.responded || sent === 'taken')
+    return (
+      <Button
+        automationId="ReplySubmitted"
+        look="plain"
+        text={localeStrings.replySubmittedText}
+        isDisabled
+        buttonStyle={styles.replySubmitted}
+      />
+    );
+  return (
+    <>
+      <Button
+        automationId="ReplyButton"
+        text={localeStrings.replyButtonText}
+        isDisabled={isUnderWay}
+        svgIcon={isUnderWay && <ActivityIndicator color={Colors.white} />}
+        buttonStyle={isUnderWay && [styles.underWay, buttonStyles.disableButtonStyle]}
+        handlePress={() => dispatch(openReply(alert.id))}
+      />
+      <Text kind="caption" id="txtReplyRequired" style={styles.replyRequired}>
+        {localeStrings.replyButtonSubText}
+      </Text>
+    </>
+  );
+};
+
+/** Another alert is about to open: the answer to this one is given up. */
+const useForcedClose = (): void => {
+  const dispatch = useAppDispatch();
+  const isForced = useAppSelector((state) => state.notificationReducer.forceClose);
+  useEffect(() => {
+    if (!isForced) return;
+    dispatch(cancelOption());
+    dispatch(closeCurrentModalPopup(false));
+  }, [dispatch, isForced]);
+};
+
+interface Props {
+  /** The answers that the alert held when it was opened. */
+  responses?: readonly AlertResponse[] | null;
+  /** In the panel of the map, which is a card itself. */
+  isPlain?: boolean;
+}
+
+/** The message of the open alert and, while the alert takes answers or has one, the whole way to reply. */
+export const MessageAndResponseCard = ({ responses, isPlain = false }: Props) => {
+  const alert = useAppSelector((state) => state.alertDetailReducer.alertDetail?.data);
+  const repliesTo = useAppSelector((state) => state.replyReducer.alertId);
+  useForcedClose();
+  useEffect(() => replyDelay.cancel, []);
+  if (!alert) return null;
+  const canReply = Boolean(alert.options?.length) && (Boolean(alert.responded) || !alert.closed);
+  return (
+    <>
+      <AlertCard name="AlertDetails" isPlain={isPlain}>
+        <View {...testProperties('conAlertDetailsContent', true)}>
+          <AlertMessage message={alert.message} />
+          {canReply && <ReplyButton alert={alert} />}
+        </View>
+      </AlertCard>
+      {repliesTo === alert.id && <ReplyDialogs alert={alert} />}
+      <ConferenceCard alert={alert} responses={responses} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  message: { lineHeight: 24 },
+  phoneNumber: { textDecorationLine: 'underline' },
+  underWay: { flexDirection: 'row', gap: Padding.Small },
+  replySubmitted: { minHeight: 36, borderWidth: 1, borderColor: Colors.primary },
+  replyRequired: { marginVertical: Padding.XSmall, textAlign: 'center' },
+});

@@ -1,0 +1,291 @@
+import { type ComponentType, type ReactNode, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../components/buttons/Button';
+import { ButtonGroup } from '../../components/buttons/ButtonGroup';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { CustomModal } from '../../components/dialogs/CustomModal';
+import { BottomModal } from '../../components/sheets/BottomModal';
+import { ModalContainer } from '../../components/sheets/ModalContainer';
+import { Colors } from '../../components/styles/Colors';
+import { Padding } from '../../components/styles/sizes';
+import { automationText, testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { GotoDialer } from '../../core/utils/GotoDialer';
+import { localeStrings } from '../../localization/localeStrings';
+import type { TextKey } from '../../localization/types';
+import { JoinButton } from '../detail/ConferenceCard';
+import type { AlertDetailRecord, AlertResponseOption } from '../types';
+import { cancelOption, closeDialogs, handleSelect, leaveReply, onPressFollowUpSubmit } from './replySteps';
+import { confirmReply } from './sendResponse';
+import { FreeTextAnswer, PhoneAnswer, TimeAnswer } from './TypedAnswers';
+
+/** The last step of an answer, over the dialog that took it. Without a network it says why it goes no further. */
+const ConfirmDialog = () => {
+  const dispatch = useAppDispatch();
+  const isShown = useAppSelector((state) => state.replyReducer.isShowConfirmDialog);
+  const { followup, text } = useAppSelector((state) => state.alertDetailReducer.selectedOption);
+  const isOffline = useAppSelector((state) => state.networkReducer.isConnected !== true);
+  const [isHeldUp, setIsHeldUp] = useState(false);
+  const { confirmText, back, yourResponse, yourSelected, offlineConnectionMessage } = localeStrings;
+  const confirm = {
+    text: confirmText,
+    autoText: automationText._Confirm,
+    isDefault: true,
+    onPressButton: () => {
+      setIsHeldUp(isOffline);
+      if (!isOffline) void dispatch(confirmReply());
+    },
+  };
+  const giveUp = { text: back, autoText: automationText.back, onPressButton: () => dispatch(cancelOption()) };
+  const line = followup === null ? yourResponse : yourSelected;
+  return (
+    <View {...testProperties('ConfirmDialog', true)}>
+      <AlertDialog
+        visible={isShown}
+        title={localeStrings.confirmSelection}
+        description={isHeldUp && isOffline ? offlineConnectionMessage : line}
+        description2={text}
+        listButtons={[confirm, giveUp]}
+      />
+    </View>
+  );
+};
+
+interface ReplyDialogProps {
+  /** The middle of the dialog's automation ids. */
+  name: string;
+  isOpen: boolean;
+  title: string;
+  question?: string;
+  questionLines?: number;
+  /** Fades in above the keyboard, where the others slide up. */
+  isTyped?: boolean;
+  onPressBeside?: () => void;
+  /** The button below the dialog: its automation id, its text and what it does. */
+  exit?: [id: string, text: string];
+  onExit: () => void;
+  children: ReactNode;
+}
+
+const Content = (props: ReplyDialogProps) => {
+  const { name, title, question, questionLines, isTyped, onExit, children } = props;
+  const [exitId, exitText] = props.exit ?? ['ResponseCancel', localeStrings.cancel];
+  return (
+    <>
+      <ModalContainer automationId={name} title={title} style={styles.card}>
+        {!!question && (
+          <ScrollView bounces={false} keyboardShouldPersistTaps="handled" style={styles.question}>
+            <Text id={`txt${name}ModalText`} numberOfLines={questionLines} style={styles.questionText}>
+              {question}
+            </Text>
+          </ScrollView>
+        )}
+        <View style={isTyped ? styles.field : styles.choices}>{children}</View>
+      </ModalContainer>
+      <Button
+        automationId={exitId}
+        look="plain"
+        text={exitText}
+        buttonStyle={styles.exit}
+        handlePress={onExit}
+      />
+      <ConfirmDialog />
+    </>
+  );
+};
+
+/** The frame of the dialogs that take an answer: a question, what answers it, and the way out. */
+const ReplyDialog = (props: ReplyDialogProps) => {
+  const { name, isOpen, isTyped, onPressBeside } = props;
+  if (isTyped)
+    return (
+      isOpen && (
+        <CustomModal automationId={name} style={styles.typed} onClose={onPressBeside}>
+          <KeyboardAvoidingView behavior="padding" style={styles.dialog}>
+            <Content {...props} />
+          </KeyboardAvoidingView>
+        </CustomModal>
+      )
+    );
+  return (
+    <BottomModal isVisible={isOpen} backgroundPress={() => isOpen && onPressBeside?.()}>
+      {/* On its way out it takes no more presses. */}
+      <View
+        {...testProperties(`con${name}Modal`, true)}
+        style={[styles.dialog, { pointerEvents: isOpen ? 'auto' : 'none' }]}
+      >
+        <Content {...props} />
+      </View>
+    </BottomModal>
+  );
+};
+
+interface ResponseListProps {
+  automationId: string;
+  options: readonly AlertResponseOption[];
+  onSelected: (option: AlertResponseOption) => unknown;
+}
+
+/** One button for each answer, in the order of the alert. */
+const ResponseList = ({ automationId, options, onSelected }: ResponseListProps) => (
+  <ScrollView bounces={false} snapToInterval={25}>
+    <ButtonGroup
+      automationId={automationId}
+      options={options.map((option) => ({ ...option, key: String(option.optionHistoryId) }))}
+      onSelected={(option) => void onSelected(option)}
+    />
+  </ScrollView>
+);
+
+interface Props {
+  alert: AlertDetailRecord;
+}
+
+/** The answers of an alert to choose from. */
+const ReplyModal = ({ alert }: Props) => {
+  const dispatch = useAppDispatch();
+  const isOpen = useAppSelector((state) => state.alertDetailReducer.isResponseModalVisible);
+  const [pick] = useSingleRun((option: AlertResponseOption) => dispatch(handleSelect(option)));
+  const leave = () => dispatch(leaveReply());
+  return (
+    <ReplyDialog
+      name="AlertResponse"
+      isOpen={isOpen}
+      title={localeStrings.replyModalTitleText}
+      question={alert.isCheckInRequest ? localeStrings.areYouSafeText : undefined}
+      onPressBeside={leave}
+      onExit={leave}
+    >
+      <ResponseList automationId="AlertResponse" options={alert.options ?? []} onSelected={pick} />
+    </ReplyDialog>
+  );
+};
+
+const MultipleChoiceModal = () => {
+  const dispatch = useAppDispatch();
+  const isOpen = useAppSelector((state) => state.alertDetailReducer.isMultiChoiceModalVisible);
+  const question = useAppSelector((state) => state.replyReducer.question);
+  const pick = ({ index, followup }: AlertResponseOption) =>
+    dispatch(onPressFollowUpSubmit({ response: index, freeForm: null }, followup));
+  return (
+    <ReplyDialog
+      name="MultipleChoice"
+      isOpen={isOpen}
+      title={localeStrings.replyModalTitleText}
+      question={question?.text}
+      questionLines={16}
+      onExit={() => dispatch(cancelOption())}
+    >
+      <ResponseList
+        automationId="MultipleChoiceResponse"
+        options={question?.options ?? []}
+        onSelected={pick}
+      />
+    </ReplyDialog>
+  );
+};
+
+interface TypedDialog {
+  name: string;
+  flag: 'isFreeFormModalVisible' | 'isPhoneNumberModalVisible' | 'isTimeEntryModalVisible';
+  title: TextKey;
+  Answer: ComponentType;
+  isTyped?: boolean;
+}
+
+/** The questions that are answered with something else than a pick. */
+const typedDialogs: readonly TypedDialog[] = [
+  {
+    name: 'FreeForm',
+    flag: 'isFreeFormModalVisible',
+    title: 'modalTypeReply',
+    Answer: FreeTextAnswer,
+    isTyped: true,
+  },
+  {
+    name: 'PhoneNumber',
+    flag: 'isPhoneNumberModalVisible',
+    title: 'phoneNumberModalTitleText',
+    Answer: PhoneAnswer,
+    isTyped: true,
+  },
+  { name: 'TimeInput', flag: 'isTimeEntryModalVisible', title: 'replyModalTitleText', Answer: TimeAnswer },
+];
+
+const TypedAnswerModal = ({ name, flag, title, Answer, isTyped }: TypedDialog) => {
+  const dispatch = useAppDispatch();
+  const isOpen = useAppSelector((state) => state.alertDetailReducer[flag]);
+  const question = useAppSelector((state) => state.replyReducer.question?.text);
+  return (
+    <ReplyDialog
+      name={name}
+      isOpen={isOpen}
+      isTyped={isTyped}
+      title={localeStrings[title]}
+      question={question}
+      questionLines={16}
+      onPressBeside={() => dispatch(leaveReply())}
+      onExit={() => dispatch(cancelOption())}
+    >
+      <Answer />
+    </ReplyDialog>
+  );
+};
+
+/** Comes after an answer that joins a conference: the call can begin at once. */
+const ConferenceModal = () => {
+  const dispatch = useAppDispatch();
+  const isOpen = useAppSelector((state) => state.alertDetailReducer.isConferenceModalVisible);
+  const number = useAppSelector((state) => state.alertDetailReducer.selectedOption.data);
+  const close = () => dispatch(closeDialogs());
+  const join = () => {
+    if (number) GotoDialer(number);
+    close();
+  };
+  return (
+    <ReplyDialog
+      name="Conference"
+      isOpen={isOpen}
+      title={localeStrings.conferenceBridgeText}
+      onPressBeside={close}
+      exit={['ConferenceModalDone', localeStrings.doneButtonText]}
+      onExit={close}
+    >
+      <JoinButton name="ConferenceModal" onPress={join} />
+    </ReplyDialog>
+  );
+};
+
+/** Everything that can open between REPLY and the sent answer. */
+export const ReplyDialogs = ({ alert }: Props) => (
+  <>
+    <ReplyModal alert={alert} />
+    <MultipleChoiceModal />
+    {typedDialogs.map((dialog) => (
+      <TypedAnswerModal key={dialog.name} {...dialog} />
+    ))}
+    <ConferenceModal />
+  </>
+);
+
+const styles = StyleSheet.create({
+  /** Many answers scroll between the header and the way out. */
+  dialog: { flexShrink: 1, width: '100%', maxWidth: 500, maxHeight: '90%' },
+  /** Where a sheet comes to rest, so that the dialogs of one answer don't jump. */
+  typed: {
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    paddingHorizontal: '4%',
+    paddingBottom: 25,
+  },
+  card: { flexShrink: 1 },
+  question: { flexGrow: 0, maxHeight: 160, marginBottom: Padding.Medium },
+  questionText: { textAlign: 'center', lineHeight: 22 },
+  choices: { flexShrink: 1 },
+  /** Over an open keyboard it is the question that gives way. */
+  field: { flexShrink: 0 },
+  exit: { marginTop: 4, backgroundColor: Colors.modalCancel },
+});

@@ -1,0 +1,153 @@
+import { Constants } from '../../core/config/Constants';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import type { AppThunk } from '../../core/store/types';
+import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import {
+  doneFollowUpCountryCode,
+  toggleConferenceModal,
+  toggleFreeFormModal,
+  toggleMultiChoiceModal,
+  togglePhoneNumberModal,
+  toggleResponseModal,
+  toggleTimeEntryModal,
+  updateResponseBody,
+  updateSelectedOption,
+} from '../shared/alertDetailReducer';
+import { FollowupType, FreeFormType, RespondType } from '../shared/RespondType';
+import type { AlertFollowUp, AlertId, AlertResponseOption, ChosenResponse } from '../types';
+import { askFollowUp, forgetReply, showConfirmation, startReply } from './replyReducer';
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+const cancel = (): void => {
+  clearTimeout(timer);
+  timer = undefined;
+};
+
+/** The next step of an answer, held back so that the dialog before it is gone. There is never more than one. */
+export const replyDelay = {
+  run: (milliseconds: number, step: () => void): void => {
+    cancel();
+    timer = setTimeout(() => {
+      timer = undefined;
+      step();
+    }, milliseconds);
+  },
+  cancel,
+};
+
+const delayMs = { record: 500, nextDialog: 250, bridge: 500, countries: 500 } as const;
+
+/** The last step isn't done yet, or it was the last one: another press must not add to the answer. */
+const isSettled = (): AppThunk<boolean> => (_dispatch, getState) =>
+  timer !== undefined || getState().replyReducer.isShowConfirmDialog;
+
+const toggles = [
+  toggleResponseModal,
+  toggleConferenceModal,
+  toggleFreeFormModal,
+  togglePhoneNumberModal,
+  toggleMultiChoiceModal,
+  toggleTimeEntryModal,
+];
+
+export const closeDialogs = (): AppThunk => (dispatch) => {
+  dispatch(showConfirmation(false));
+  toggles.forEach((toggle) => dispatch(toggle(false)));
+};
+
+/** Closes the open dialog and drops the step that would have followed. What was typed stays. */
+export const leaveReply = (): AppThunk => (dispatch) => {
+  cancel();
+  dispatch(closeDialogs());
+};
+
+/** Gives up the whole reply, not one step of it. */
+export const cancelOption = (): AppThunk => (dispatch) => {
+  dispatch(leaveReply());
+  dispatch(forgetReply());
+  dispatch(updateResponseBody({}));
+  dispatch(doneFollowUpCountryCode(Constants.DEFAULT_COUNTRY_CODE, Constants.DEFAULT_COUNTRY_DIAL_CODE));
+};
+
+/** REPLY: lists the answers of an alert. What was typed in an earlier try is still there. */
+export const openReply =
+  (alertId: AlertId): AppThunk =>
+  (dispatch) => {
+    dispatch(startReply(alertId));
+    dispatch(toggleResponseModal(true));
+  };
+
+const freeFormDialogs = {
+  [FreeFormType.Time]: toggleTimeEntryModal,
+  [FreeFormType.Phone]: togglePhoneNumberModal,
+  [FreeFormType.Freeform]: toggleFreeFormModal,
+};
+
+const dialogFor = ({ followupType, freeForm }: AlertFollowUp) => {
+  if (followupType === FollowupType.MultipleChoice) return toggleMultiChoiceModal;
+  return followupType === FollowupType.Freeform && freeForm
+    ? freeFormDialogs[freeForm.freeFormType]
+    : undefined;
+};
+
+/** Opens the dialog of a question. One of an unknown kind opens none, and the answer stays unsent. */
+const showNextFollowUp =
+  (question: AlertFollowUp): AppThunk =>
+  (dispatch) => {
+    const toggle = dialogFor(question);
+    if (!toggle) return;
+    dispatch(askFollowUp(question));
+    dispatch(toggle(true));
+  };
+
+/** The pick of an answer: it is to be confirmed at once, or its first question follows. */
+export const handleSelect =
+  (option: AlertResponseOption): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { index: response, followup } = option;
+    if (getState().alertDetailReducer.alertDetail?.data?.isCheckInRequest) {
+      await dispatch(senRIResponse(response));
+      return void dispatch(cancelOption());
+    }
+    if (dispatch(isSettled())) return undefined;
+    dispatch(updateSelectedOption(option));
+    dispatch(updateResponseBody({ response, chosenResponses: [{ response, freeForm: null }] }));
+    if (option.optionType === RespondType.CallBridge)
+      return replyDelay.run(delayMs.bridge, () => dispatch(showConfirmation(true)));
+    if (!followup) return void dispatch(showConfirmation(true));
+    dispatch(toggleResponseModal(false));
+    return dispatch(showNextFollowUp(followup));
+  };
+
+const record =
+  (answer: ChosenResponse, next: AlertFollowUp | null | undefined): AppThunk =>
+  (dispatch, getState) => {
+    const { responseBody } = getState().alertDetailReducer;
+    const chosenResponses = [...(responseBody.chosenResponses ?? []), answer];
+    dispatch(updateResponseBody({ ...responseBody, chosenResponses }));
+    if (next) replyDelay.run(delayMs.nextDialog, () => dispatch(showNextFollowUp(next)));
+    else dispatch(showConfirmation(true));
+  };
+
+/**
+ * Takes the answer to the open question, once. The dialog closes when another question follows, else the
+ * confirmation shows over it.
+ */
+export const onPressFollowUpSubmit =
+  (answer: ChosenResponse, next: AlertFollowUp | null | undefined): AppThunk =>
+  (dispatch, getState) => {
+    if (dispatch(isSettled())) return;
+    if (next) dispatch(closeDialogs());
+    const isPick = getState().replyReducer.question?.followupType === FollowupType.MultipleChoice;
+    if (next || isPick) replyDelay.run(delayMs.record, () => dispatch(record(answer, next)));
+    else dispatch(record(answer, next));
+  };
+
+/** Leaves the phone question for the list of countries. Without a network that list can't be opened. */
+export const showCountryCodeScreen = (): AppThunk => (dispatch, getState) => {
+  if (timer !== undefined || !getState().networkReducer.isConnected) return;
+  dispatch(togglePhoneNumberModal(false));
+  replyDelay.run(delayMs.countries, () => navigation.navigate(screenNames.AlertFollowUpCountryCode));
+};

@@ -1,0 +1,97 @@
+import { type Sending, tellNotSent } from '../../components/dialogs/tellNotSent';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { joinPath } from '../../core/network/joinPath';
+import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { withTimeout } from '../../core/utils/withTimeout';
+import { localeStrings } from '../../localization/localeStrings';
+import { beaconV1Client } from '../api/RiskIntelligenceApiService';
+import { setPanicStatus } from './panicAlertsRIReducer';
+
+type Outcome = Sending['outcome'];
+
+const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
+
+const readOutcome = (reply: { status?: number } | undefined): Outcome => {
+  if (!reply?.status) return 'unknown';
+  return reply.status === HttpStatusCode.SUCCESS ? 'sent' : 'refused';
+};
+
+/** Declares the person's panic. It counts only once the service has taken it. */
+export const putUserInPanic = (): AppThunk<Promise<Outcome>> => async (dispatch) => {
+  const outcome = readOutcome(await beaconV1Client().put(myself, { panicked: '1' }));
+  if (outcome === 'sent') dispatch(setPanicStatus(true));
+  return outcome;
+};
+
+/** Tells an emergency contact of the person's panic. */
+export const sendEmergency =
+  (phone: string): AppThunk<Promise<Outcome>> =>
+  async () =>
+    readOutcome(await beaconV1Client().post(joinPath(RelativePathUrl.RIEmergencies, phone)));
+
+/** Reports the person safe, which ends a panic once the service has taken it. */
+export const checkInRI = (): AppThunk<Promise<Outcome>> => async (dispatch) => {
+  const outcome = readOutcome(
+    await beaconV1Client().request({ method: 'PUT', path: myself, query: { ci: 1 } }),
+  );
+  if (outcome === 'sent') dispatch(setPanicStatus(false));
+  return outcome;
+};
+
+interface Step {
+  /** As the person knows it. */
+  what: string;
+  send: () => AppThunk<Promise<Outcome>>;
+}
+
+/** Takes the steps side by side, tells what has become of each when one has failed, and repeats that one alone. */
+const takeSteps =
+  (steps: readonly Step[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const session = authorizationManager.sessionNumber;
+    const outcomes = await Promise.all(steps.map(({ send }) => dispatch(send())));
+    const failed = steps.filter((_step, index) => outcomes[index] !== 'sent');
+    if (!failed.length) return;
+    const sendings = steps.map(({ what }, index) => ({ what, outcome: outcomes[index] ?? 'unknown' }));
+    dispatch(tellNotSent({ sendings, session, retry: () => void dispatch(takeSteps(failed)) }));
+  };
+
+const patienceMs = 10_000;
+
+/** Whoever comes to help should know where; but nobody waits long for it. */
+const reportPosition = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
+  const { profileRIReducer, settingsReducer } = getState();
+  return attempt('SAFETY ANSWER', async () => {
+    const { sendLocation } = await import('./sendLocation');
+    const ghosted = settingsReducer.allowGhosting;
+    await withTimeout(
+      sendLocation(profileRIReducer.id, profileRIReducer.contentKey, { ghosted }),
+      patienceMs,
+    );
+  });
+};
+
+const iAmSafe = 1;
+
+/**
+ * The answer to "Are you safe?": a report of the position, then the check-in; or the panic, and a message to every
+ * emergency contact. Ends when the answer is on its way; should a step of it fail, a dialog tells later.
+ */
+export const senRIResponse =
+  (index: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { iAmSafeText, notSafeText } = localeStrings;
+    const contacts = getState().panicAlertsRIReducer.contactsList;
+    await dispatch(reportPosition());
+    const steps: Step[] =
+      index === iAmSafe
+        ? [{ what: iAmSafeText, send: checkInRI }]
+        : [
+            { what: notSafeText, send: putUserInPanic },
+            ...contacts.map(({ phone }) => ({ what: phone, send: () => sendEmergency(phone) })),
+          ];
+    void dispatch(takeSteps(steps));
+  };
