@@ -141,20 +141,78 @@ test('an answer joins a conference, now and later', async ({ phone, backEnd }) =
   expect(await dialled(phone)).toEqual(['tel://+15550100177', 'tel://+15550100177']);
 });
 
-test('an answer that the service has not taken can be given again', async ({ phone, backEnd }) => {
+test('an answer that the service has not taken says so, and can be given again', async ({
+  phone,
+  backEnd,
+}) => {
   const screen = await openFireDrill(phone, backEnd);
   const path = '/notifications/response';
   for (const failure of [{ status: 500 }, { body: { success: false } }, { drop: true }]) {
     await backEnd.reply({ method: 'PUT', path, delayMs: 200, ...failure });
     await screen.pickReply(safe);
     await screen.confirm.click();
-    await expect(screen.replyButton).toBeHidden();
-    await expect(screen.replyButton).toBeVisible();
-    await expect(screen.replySubmitted).toBeHidden();
+    await expect(screen.replyButton).toBeDisabled();
+    await expect(screen.message).toBeVisible();
+    await expect(screen.problemTitle).toHaveText('Not sent');
+    await expect(screen.unsent).toHaveText('Safe (Fire drill)');
+    await screen.closeUnsent.click();
+    await expect(screen.replyButton).toBeEnabled();
   }
   await screen.pickReply(safe);
   await screen.confirm.click();
   await expect(screen.replySubmitted).toBeVisible();
+});
+
+test('who has left the alert learns that the answer was not sent, and sends it from there', async ({
+  phone,
+  backEnd,
+}) => {
+  const screen = await openFireDrill(phone, backEnd);
+  await backEnd.reply({ method: 'PUT', path: '/notifications/response', status: 500, delayMs: 1000 });
+  await screen.pickReply(safe);
+  await screen.confirm.click();
+  await screen.back.click();
+  await dashboard(phone).recentAlert(1).click();
+  await expect(screen.title).not.toHaveText('Fire drill');
+  await expect(screen.unsent).toHaveText('Safe (Fire drill)');
+  await screen.sendAgain.click();
+  await expect.poll(() => answers(backEnd)).toHaveLength(2);
+  await expect(screen.problemTitle).toBeHidden();
+  await screen.back.click();
+  await dashboard(phone).recentAlert(0).click();
+  await expect(screen.replySubmitted).toBeVisible();
+});
+
+test('an answer whose reply is lost is not given twice', async ({ phone, backEnd }) => {
+  const screen = await openFireDrill(phone, backEnd);
+  const [send, load] = ['**/notifications/response', '**/richdetails/**'];
+  await phone.route(send, async (route) => {
+    const { pathname } = new URL(route.request().url());
+    await route.fetch({ url: `http://127.0.0.1:${backEnd.port}${pathname}` });
+    await route.abort();
+  });
+  await phone.route(load, (route) => route.abort());
+  await screen.pickReply(safe);
+  await screen.confirm.click();
+  await expect(screen.problemTitle).toHaveText('Not confirmed');
+  await phone.unroute(load);
+  await screen.sendAgain.click();
+  await expect(screen.replySubmitted).toBeVisible();
+  expect(await answers(backEnd)).toHaveLength(1);
+});
+
+test('an alert that was closed meanwhile takes no reply and says so', async ({ phone, backEnd }) => {
+  const screen = await openFireDrill(phone, backEnd);
+  const option = { optionHistoryId: 'o1', text: 'Safe', index: 1, optionType: 0, data: null, followup: null };
+  const message = 'The drill is over.';
+  await backEnd.data('alerts', [{ id: 'A7', title: 'Fire drill', message, options: [option], closed: true }]);
+  await screen.pickReply(safe);
+  await screen.confirm.click();
+  await expect(screen.confirmLine).toHaveText('This Alert no longer takes replies.');
+  await expect(screen.sendAgain).toBeHidden();
+  await screen.closeUnsent.click();
+  await expect(screen.message).toContainText(message);
+  await expect(screen.replyButton).toBeHidden();
 });
 
 test('nothing is confirmed or opened while the network is gone', async ({ phone, backEnd, context }) => {
@@ -162,8 +220,11 @@ test('nothing is confirmed or opened while the network is gone', async ({ phone,
   const screen = await openFireDrill(phone, backEnd);
   await screen.pickReply(safe);
   await context.setOffline(true);
-  await expect(screen.confirm).toBeDisabled();
+  await screen.confirm.click();
+  await expect(screen.confirmLine).toContainText('Please connect to a network');
   await context.setOffline(false);
+  await expect(screen.confirmLine).toHaveText('Your Response:');
+  expect(await answers(backEnd)).toEqual([]);
   await screen.confirm.click();
   await expect(screen.replySubmitted).toBeVisible();
 

@@ -35,6 +35,10 @@ export const alertScreen = (phone: Page) => {
     confirmedReply: byId(phone, 'txtPopupDescription2'),
     confirm: byId(phone, 'btnConfirm'),
     giveUp: byId(phone, 'btnBack'),
+    /** The dialog about an answer that was not sent. */
+    unsent: byId(phone, 'txtPopupDescription2'),
+    sendAgain: byId(phone, 'btnSendAgain'),
+    closeUnsent: byId(phone, 'btnOK'),
     attachment: (place: number) => byId(phone, `conAlertAttachmentItem${place || ''}`),
     problemTitle: byId(phone, 'txtPopupTitle'),
     closeProblem: byId(phone, 'btnOk'),
