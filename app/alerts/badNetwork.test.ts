@@ -123,8 +123,8 @@ const steps: Record<string, Step> = {
     body: { success: true },
     run: () => {
       store.dispatch(loadAlertDetailSuccess({ data: { id: 'A7' } }));
-      const answer = { notificationId: 'A7', userAgent: 1, response: 1, chosenResponses: [] } as const;
-      return store.dispatch(sendResponse({ ...answer, chosenResponses: [] }));
+      const answer = { notificationId: 'A7', response: 1, chosenResponses: [] };
+      return store.dispatch(sendResponse({ answer, name: 'Safe', whenTaken: () => undefined }));
     },
     see: () => [detail().responseStatus, detail().isLoading],
     failed: [false, false],

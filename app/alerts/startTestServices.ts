@@ -2,14 +2,17 @@ import { configureStore } from '@reduxjs/toolkit';
 
 import { startServices } from '../../services/startServices';
 import { createTestClient } from '../../services/testClient';
+import { modalReducer } from '../components/dialogs/modalReducer';
 import { globalBaseUrls } from '../core/config/HostUrl';
 import { StorageKeys } from '../core/config/StorageKeys';
 import { authorizationManager } from '../core/network/authorizationManager';
 import { settingsReducer } from '../core/settings/settingsReducer';
 import { currentStore } from '../core/store/currentStore';
 import { featuresReducer } from '../core/store/featuresReducer';
+import { networkReducer } from '../core/store/networkReducer';
 import { permissionsReducer } from '../core/store/permissionsReducer';
 import type { AppDispatch } from '../core/store/types';
+import { replyReducer } from './reply/replyReducer';
 import { alertDetailReducer } from './shared/alertDetailReducer';
 import { alertListReducer } from './shared/alertListReducer';
 import { notificationReducer } from './state/notificationReducer';
@@ -28,7 +31,10 @@ const slices = {
   notificationReducer,
   pushReducer,
   featuresReducer,
+  modalReducer,
+  networkReducer,
   permissionsReducer,
+  replyReducer,
   settingsReducer,
 };
 

@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Button } from '../../components/buttons/Button';
+import { Button, buttonStyles } from '../../components/buttons/Button';
 import { ButtonGroup } from '../../components/buttons/ButtonGroup';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
@@ -148,7 +148,7 @@ interface Props {
 const ReplyModal = ({ alert }: Props) => {
   const dispatch = useAppDispatch();
   const isOpen = useAppSelector((state) => state.alertDetailReducer.isResponseModalVisible);
-  const [pick] = useSingleRun((option: AlertResponseOption) => dispatch(handleSelect(option)));
+  const [pick, isPicking] = useSingleRun((option: AlertResponseOption) => dispatch(handleSelect(option)));
   const leave = () => dispatch(leaveReply());
   return (
     <ReplyDialog
@@ -159,7 +159,9 @@ const ReplyModal = ({ alert }: Props) => {
       onPressBeside={leave}
       onExit={leave}
     >
-      <ResponseList automationId="AlertResponse" options={alert.options ?? []} onSelected={pick} />
+      <View aria-busy={isPicking} style={[styles.choices, isPicking && buttonStyles.disableButtonStyle]}>
+        <ResponseList automationId="AlertResponse" options={alert.options ?? []} onSelected={pick} />
+      </View>
     </ReplyDialog>
   );
 };

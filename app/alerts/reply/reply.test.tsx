@@ -1,20 +1,17 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { alerts } from '../../../services/data/alerts';
+import { render } from '../../../test/render';
 import { testProperties } from '../../components/styles/testProperties';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { ApiResult } from '../../core/network/HttpClient.types';
-import { featuresReducer } from '../../core/store/featuresReducer';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
-import { networkReducer, setIsConnected } from '../../core/store/networkReducer';
+import { setIsConnected } from '../../core/store/networkReducer';
+import { joinFeatures } from '../../start/joinFeatures';
 import { NotificationApiService } from '../api/NotificationApiService';
-import { alertDetailReducer, loadAlertDetailSuccess } from '../shared/alertDetailReducer';
-import { notificationReducer } from '../state/notificationReducer';
+import { MessageAndResponseCard } from '../detail/MessageAndResponseCard';
+import { loadAlertDetailSuccess } from '../shared/alertDetailReducer';
 import type { AlertDetailRecord } from '../types';
-import { MessageAndResponseCard } from './MessageAndResponseCard';
-import { replyReducer } from './replyReducer';
 
 const send = jest.spyOn(NotificationApiService, 'sendNotificationRespond');
 const accepted: ApiResult<{ success: boolean }> = { status: HttpStatusCode.SUCCESS, data: { success: true } };
@@ -42,22 +39,17 @@ const run = async (steps: readonly (string | [id: string, text: string])[]) => {
 };
 
 const open = (alert = fireDrill) => {
-  const store = configureStore({
-    reducer: { alertDetailReducer, replyReducer, notificationReducer, networkReducer, featuresReducer },
-  });
+  const store = joinFeatures();
   store.dispatch(setIsConnected(true));
   store.dispatch(loadAlertDetailSuccess({ data: alert }));
-  render(
-    <Provider store={store}>
-      <MessageAndResponseCard />
-    </Provider>,
-  );
+  render(<MessageAndResponseCard />);
   return store;
 };
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-01-05T14:05:00') });
   send.mockReset().mockResolvedValue(accepted);
+  jest.spyOn(NotificationApiService, 'getAlertDetail').mockResolvedValue(undefined);
 });
 
 const reply = 'btnReplyButton';
@@ -113,7 +105,6 @@ it.each([
       notificationId: 'A7',
       recipientId: 'R1',
       context: 'c-1',
-      userAgent: 1,
       response,
       chosenResponses,
     });
@@ -121,12 +112,8 @@ it.each([
   },
 );
 
-it.each([
-  ['an error', { status: HttpStatusCode.INTERNAL_SERVER_ERROR }],
-  ['a refused answer', { status: HttpStatusCode.SUCCESS, data: { success: false } }],
-  ['no reply', undefined],
-])('offers the reply again after %s, with what was typed', async (_name, outcome) => {
-  send.mockResolvedValueOnce(outcome);
+it('keeps what was typed until the service has taken the answer', async () => {
+  send.mockResolvedValueOnce(undefined);
   open();
   const steps = [reply, callMe];
   await run([...steps, ['inpDetailsPhoneNumber', '5550100123'], 'btnNextResponse', 'btnSubmitResponse']);

@@ -5,6 +5,7 @@ import { errorResponseV1, errorResponseV2, handleResponse } from '../../core/net
 import { HttpClient } from '../../core/network/HttpClient';
 import type { ResultClient } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
+import { longestRequestMs } from '../../core/network/longestRequestMs';
 import type { RIFeedItem, RIReport } from '../feed/RIFeedItem';
 import type {
   RIAccount,
@@ -19,6 +20,7 @@ import type {
 const beaconV3Client = (baseUrl?: string): ResultClient =>
   new HttpClient(baseUrl || `${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/3`, {
     tokenType: TokenType.JWT_TOKEN,
+    timeoutMs: longestRequestMs,
     params: { responseInterceptors: [handleResponse, errorResponseV1] },
   });
 
@@ -26,6 +28,7 @@ const beaconV3Client = (baseUrl?: string): ResultClient =>
 export const beaconV1Client = (baseUrl?: string): ResultClient =>
   new HttpClient(baseUrl || `${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/1`, {
     tokenType: TokenType.RIVO_TOKEN,
+    timeoutMs: longestRequestMs,
     params: { responseInterceptors: [handleResponse, errorResponseV2] },
   });
 

@@ -38,13 +38,14 @@ const getAccountConfiguration =
     if (getState().settingsReducer.isLocationReporting) await setupLocationTracking(true);
   };
 
-/** Loads the people whom a panic alerts. */
-const getContacts = (): AppThunk<Promise<void>> => async (dispatch) => {
+/** Loads the people whom a panic alerts, and answers whether they are there. */
+export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const isSameSession = watchSession();
   dispatch(getContactsPending());
   const contacts = (await RiskIntelligenceApiService.getContacts())?.data;
-  if (!isSameSession()) return;
-  dispatch(Array.isArray(contacts) ? getContactsSuccess(contacts) : getContactsError());
+  const isLoaded = Array.isArray(contacts);
+  if (isSameSession()) dispatch(isLoaded ? getContactsSuccess(contacts) : getContactsError());
+  return isLoaded;
 };
 
 /** Loads the key that enciphers location reports, and keeps it for those of the background. */

@@ -8,6 +8,8 @@ import { attempt } from '../../core/utils/attempt';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { beaconV1Client } from '../api/RiskIntelligenceApiService';
+import type { RIEmergencyContact } from '../types';
+import { getContacts } from './getProfileRI';
 import { setPanicStatus } from './panicAlertsRIReducer';
 
 type Outcome = Sending['outcome'];
@@ -59,7 +61,16 @@ const takeSteps =
     dispatch(tellNotSent({ sendings, session, retry: () => void dispatch(takeSteps(failed)) }));
   };
 
-const patienceMs = 10_000;
+const toStep = ({ phone }: RIEmergencyContact): Step => ({ what: phone, send: () => sendEmergency(phone) });
+
+/** The contacts haven't come with the profile: they are loaded now, and then told. */
+const findContacts = (): AppThunk<Promise<Outcome>> => async (dispatch, getState) => {
+  if (!(await dispatch(getContacts()))) return 'refused';
+  void dispatch(takeSteps(getState().panicAlertsRIReducer.contactsList.map(toStep)));
+  return 'sent';
+};
+
+const patienceMs = 5000;
 
 /** Whoever comes to help should know where; but nobody waits long for it. */
 const reportPosition = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
@@ -83,15 +94,10 @@ const iAmSafe = 1;
 export const senRIResponse =
   (index: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { iAmSafeText, notSafeText } = localeStrings;
-    const contacts = getState().panicAlertsRIReducer.contactsList;
     await dispatch(reportPosition());
-    const steps: Step[] =
-      index === iAmSafe
-        ? [{ what: iAmSafeText, send: checkInRI }]
-        : [
-            { what: notSafeText, send: putUserInPanic },
-            ...contacts.map(({ phone }) => ({ what: phone, send: () => sendEmergency(phone) })),
-          ];
-    void dispatch(takeSteps(steps));
+    const { iAmSafeText, notSafeText, contactsText } = localeStrings;
+    if (index === iAmSafe) return void dispatch(takeSteps([{ what: iAmSafeText, send: checkInRI }]));
+    const contacts = getState().panicAlertsRIReducer.contactsList.map(toStep);
+    const others = contacts.length ? contacts : [{ what: contactsText, send: findContacts }];
+    return void dispatch(takeSteps([{ what: notSafeText, send: putUserInPanic }, ...others]));
   };

@@ -1,0 +1,54 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { startApp } from '../../../test/startApp';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { getContactsSuccess, setPanicStatus } from './panicAlertsRIReducer';
+import { senRIResponse } from './senRIResponse';
+
+const [safe, notSafe] = [1, 2];
+const myself = ['PUT', '/users/_myself'] as const;
+const toContact = (phone: string) => ['POST', `/emergencies/${encodeURIComponent(phone)}`] as const;
+const [near, far] = ['112', '+44 20 7946'] as const;
+
+type Order = readonly [request: readonly [method: string, path: string], status?: number];
+
+/** Ann with two emergency contacts. Without a status the service breaks off. */
+const start = async (orders: readonly Order[]) => {
+  const app = await startApp();
+  await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
+  app.dispatch(getContactsSuccess([{ phone: near }, { phone: far }]));
+  for (const [[method, path], status] of orders) await app.reply({ method, path, status, drop: !status });
+  const dialog = () => app.getState().modalReducer.uiModalConfig;
+  return {
+    ...app,
+    isPanic: () => app.getState().panicAlertsRIReducer.isPanic,
+    unsent: () => [dialog().title, dialog().description2],
+    press: (place: number) => dialog().listButtons?.[place]?.onPressButton?.(),
+  };
+};
+
+it('tells which steps of a panic have failed, and repeats these alone', async () => {
+  const app = await start([[myself, 200], [toContact(near), 200], [toContact(far)]]);
+  await app.dispatch(senRIResponse(notSafe));
+  const lines = `✓ NOT SAFE, NEED ASSISTANCE\n✓ ${near}\n? ${far}`;
+  await waitFor(() => expect(app.unsent()).toEqual(['Not confirmed', lines]));
+  expect(app.isPanic()).toBe(true);
+
+  await app.reply({ method: 'POST', path: toContact(far)[1], status: 500 });
+  app.press(0);
+  await waitFor(() => expect(app.unsent()).toEqual(['Not sent', far]));
+  expect(await app.requests('/emergencies/')).toHaveLength(3);
+});
+
+it('keeps the panic while the service refuses "I am safe"', async () => {
+  const app = await start([[myself, 500]]);
+  app.dispatch(setPanicStatus(true));
+  await app.dispatch(senRIResponse(safe));
+  await waitFor(() => expect(app.unsent()).toEqual(['Not sent', 'I AM SAFE']));
+  expect(app.isPanic()).toBe(true);
+
+  await app.reply({ method: 'PUT', path: myself[1], status: 200 });
+  app.press(0);
+  await waitFor(() => expect(app.isPanic()).toBe(false));
+  expect(await app.requests('/emergencies/')).toEqual([]);
+});
