@@ -1,6 +1,6 @@
 import type { Feature } from '../core/Feature';
+import { geoManager, getUserProfile } from './shared/CheckInApiService';
 import { checkInReducer } from './shared/checkInReducer';
-import { geoManager, getUserProfile } from './shared/getUserProfile';
 import { newSentrelReducer } from './state/newSentrelReducer';
 import { sentrelDetailReducer } from './state/sentrelDetailReducer';
 import { sentrelHistoryReducer } from './state/sentrelHistoryReducer';

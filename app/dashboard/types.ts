@@ -1,4 +1,4 @@
-import type { LngLat } from '../core/utils/circleToPolygon';
+import type { LngLat } from '../core/utils/geodesy';
 
 export type Geometry =
   | { type: 'Point'; coordinates: LngLat }

@@ -4,7 +4,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { restoreSettings } from '../../core/settings/restoreSettings';
 import { currentStore } from '../../core/store/currentStore';
 import type { RootState } from '../../core/store/types';
-import { isEventNearUser } from '../../core/utils/isEventNearUser';
+import { isEventNearUser } from '../../core/utils/notificationRange';
 import { log } from '../../core/utils/log';
 import { withTimeout } from '../../core/utils/withTimeout';
 import type { PushMessage } from '../../platform/pushMessaging.types';

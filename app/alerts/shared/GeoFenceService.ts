@@ -3,7 +3,7 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { LocationService } from '../../core/managers/LocationService';
 import { configureBackgroundFetch } from '../../core/managers/LocationTrackingService';
 import type { ApiResult } from '../../core/network/HttpClient.types';
-import { isPointInPolygon, type LngLat } from '../../core/utils/circleToPolygon';
+import { isPointInPolygon, type LngLat } from '../../core/utils/geodesy';
 import { log } from '../../core/utils/log';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { applicationState } from '../../platform/applicationState';

@@ -2,8 +2,8 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { AppAction } from '../../core/store/createReducer';
 import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
-import { isAreaNear, type LngLat } from '../../core/utils/circleToPolygon';
-import { readRangeCircle } from '../../core/utils/isEventNearUser';
+import { isAreaNear, type LngLat } from '../../core/utils/geodesy';
+import { readRangeCircle } from '../../core/utils/notificationRange';
 import {
   getFeedEventsFailed,
   getFeedEventsPending,

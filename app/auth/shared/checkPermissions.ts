@@ -1,4 +1,4 @@
-import { getUserProfile } from '../../checkin/shared/getUserProfile';
+import { getUserProfile } from '../../checkin/shared/CheckInApiService';
 import { Constants } from '../../core/config/Constants';
 import { FeatureType } from '../../core/config/FeatureType';
 import { authorizationManager } from '../../core/network/authorizationManager';

@@ -1,6 +1,6 @@
 import type { FeatureCollection, LineString } from 'geojson';
 
-import type { LngLat } from '../../core/utils/circleToPolygon';
+import type { LngLat } from '../../core/utils/geodesy';
 import type { RIFlight, RIItinerary } from '../../risk-intelligence/types';
 import type { AirSegment, PortalItinerary } from '../../travel/types';
 import type { MapFeature, MapFeatureProperties } from '../types';

@@ -1,4 +1,4 @@
-import type { LngLat } from '../../core/utils/circleToPolygon';
+import type { LngLat } from '../../core/utils/geodesy';
 import type { CameraPadding } from '../types';
 
 /** The south-western and the north-eastern corner of the box around the points. */

@@ -21,17 +21,10 @@ const initialState: LocationSearchState = {
   isLocationSearchOpen: false,
 };
 
-export const FILTER_LOCATION_SEARCH_RESULTS = 'FILTER_LOCATION_SEARCH_RESULTS';
-export const FILTER_LOCATION_SEARCH_STRING = 'FILTER_LOCATION_SEARCH_STRING';
-/** Opens the list as well: the payload says which. */
-export const CLOSE_SEARCH_LIST = 'CLOSE_SEARCH_LIST';
-export const UPDATE_RECENT_SEARCH_HISTORY = 'UPDATE_RECENT_SEARCH_HISTORY';
-export const UPDATE_PLACES_OF_INTEREST_LIST = 'UPDATE_PLACES_OF_INTEREST_LIST';
-export const SET_LOCATION_SEARCH = 'SET_LOCATION_SEARCH';
-
 export interface LocationSearchActions {
   FILTER_LOCATION_SEARCH_RESULTS: { payload: LocationSearchResult[] };
   FILTER_LOCATION_SEARCH_STRING: { payload: string };
+  /** Opens the list as well: the payload says which. */
   CLOSE_SEARCH_LIST: { payload: boolean };
   UPDATE_RECENT_SEARCH_HISTORY: { payload: LocationSearchResult[] };
   UPDATE_PLACES_OF_INTEREST_LIST: { payload: PlaceOfInterest[] };
@@ -40,23 +33,23 @@ export interface LocationSearchActions {
 
 const action = makeActionCreator<LocationSearchActions>();
 
-export const filterLocationSearchResults = action(FILTER_LOCATION_SEARCH_RESULTS, 'payload');
-export const filterLocationSearchString = action(FILTER_LOCATION_SEARCH_STRING, 'payload');
-export const shouldOpenSearchList = action(CLOSE_SEARCH_LIST, 'payload');
-export const updateRecentSearchesList = action(UPDATE_RECENT_SEARCH_HISTORY, 'payload');
-export const updatePlacesOfInterestList = action(UPDATE_PLACES_OF_INTEREST_LIST, 'payload');
-export const setLocationSearch = action(SET_LOCATION_SEARCH, 'payload');
+export const filterLocationSearchResults = action('FILTER_LOCATION_SEARCH_RESULTS', 'payload');
+export const filterLocationSearchString = action('FILTER_LOCATION_SEARCH_STRING', 'payload');
+export const shouldOpenSearchList = action('CLOSE_SEARCH_LIST', 'payload');
+export const updateRecentSearchesList = action('UPDATE_RECENT_SEARCH_HISTORY', 'payload');
+export const updatePlacesOfInterestList = action('UPDATE_PLACES_OF_INTEREST_LIST', 'payload');
+export const setLocationSearch = action('SET_LOCATION_SEARCH', 'payload');
 
 const into = payloadInto<LocationSearchState>();
 
 export const locationSearchReducer = createReducer<LocationSearchState, LocationSearchActions>(initialState, {
-  [FILTER_LOCATION_SEARCH_RESULTS]: (state, { payload }) => ({
+  FILTER_LOCATION_SEARCH_RESULTS: (state, { payload }) => ({
     ...state,
     filteredCountries: [...payload],
   }),
-  [FILTER_LOCATION_SEARCH_STRING]: into('searchString'),
-  [CLOSE_SEARCH_LIST]: into('showResultList'),
-  [UPDATE_RECENT_SEARCH_HISTORY]: into('recentSearches'),
-  [UPDATE_PLACES_OF_INTEREST_LIST]: into('placesOfInterest'),
-  [SET_LOCATION_SEARCH]: into('isLocationSearchOpen'),
+  FILTER_LOCATION_SEARCH_STRING: into('searchString'),
+  CLOSE_SEARCH_LIST: into('showResultList'),
+  UPDATE_RECENT_SEARCH_HISTORY: into('recentSearches'),
+  UPDATE_PLACES_OF_INTEREST_LIST: into('placesOfInterest'),
+  SET_LOCATION_SEARCH: into('isLocationSearchOpen'),
 });

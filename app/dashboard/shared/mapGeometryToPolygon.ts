@@ -1,8 +1,8 @@
 import { Constants } from '../../core/config/Constants';
-import type { LngLat } from '../../core/utils/circleToPolygon';
+import type { LngLat } from '../../core/utils/geodesy';
 import type { PlaceGeometry } from '../../risk-intelligence/types';
-import type { Geometry, LocationSearchResult, MapFeature } from '../types';
-import { EventMarkers, SeverityColors } from './SeverityColors';
+import type { Geometry, LocationSearchResult, MapFeature, PolygonData } from '../types';
+import { EventMarkers, SeverityColors } from './EventIcons';
 
 const PlaceTypes = Object.freeze({
   Country: 'country',
@@ -84,4 +84,28 @@ export const mapGeometryToPolygon = (
 export const mapCityGeometryToPolygon = ({ type, coordinates }: Geometry) => ({
   marker: {},
   polygon: { geometry: { type, coordinates } as Geometry },
+});
+
+type Place = Pick<LocationSearchResult, 'centerPoint'> & Partial<Pick<LocationSearchResult, 'type' | 'name'>>;
+
+/** The pin of a searched place. Its outline has no form: it only tells the camera where to go. */
+export const makeDataToDraw = ({
+  type = '',
+  name = '',
+  centerPoint,
+}: Place): Pick<PolygonData, 'marker' | 'polygon'> => ({
+  marker: {
+    [Constants.COUNTRY_MARKER]: {
+      type: 'Feature',
+      geometry: { type: 'Point', coordinates: centerPoint },
+      properties: { collectionType: 'marker', icon: 'placeMarker', title: type, description: name },
+    },
+    shouldShowMarker: true,
+  },
+  polygon: {
+    [Constants.COUNTRY_POLYGON]: {
+      type: 'Feature',
+      properties: { centerPoint, zoomLevel: Constants.ZOOM_LEVEL_POI },
+    },
+  },
 });

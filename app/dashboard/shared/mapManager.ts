@@ -1,5 +1,5 @@
 import { type GeoLocationState, getLocationPermission } from '../../core/store/geoLocationReducer';
-import type { LngLat } from '../../core/utils/circleToPolygon';
+import type { LngLat } from '../../core/utils/geodesy';
 import type { CameraHandle } from '../types';
 import { getCountryPolygonPadding } from './getBound';
 

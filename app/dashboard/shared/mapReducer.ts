@@ -23,17 +23,6 @@ const initialState: MapState = {
   recentEventPlaceMarker: [],
 };
 
-export const MAP_LIST_ITEM_TO_POLYGON = 'MAP_LIST_ITEM_TO_POLYGON';
-export const MAP_REMOVE_DATA_TO_POLYGON = 'MAP_REMOVE_DATA_TO_POLYGON';
-export const MAP_CLEAN_POLYGON = 'MAP_CLEAN_POLYGON';
-export const MAP_SHOW_MORE_DETAILS = 'MAP_SHOW_MORE_DETAILS';
-export const MAP_SET_EVENT_DETAILS = 'MAP_SET_EVENT_DETAILS';
-export const MAP_EXPAND_ALERT_TITLE = 'MAP_EXPAND_ALERT_TITLE';
-export const LOCATION_SHARING_DIALOG = 'LOCATION_SHARING_DIALOG';
-export const IS_RECENT_EVENT_SELECTED = 'IS_RECENT_EVENT_SELECTED';
-export const RECENT_EVENT_PLACE_MARKER = 'RECENT_EVENT_PLACE_MARKER';
-export const CLEAR_RECENT_EVENT_PLACE_MARKER = 'CLEAR_RECENT_EVENT_PLACE_MARKER';
-
 export interface MapActions {
   MAP_LIST_ITEM_TO_POLYGON: { payload: Partial<PolygonData> };
   MAP_REMOVE_DATA_TO_POLYGON: { payload: string | string[] };
@@ -49,16 +38,16 @@ export interface MapActions {
 
 const action = makeActionCreator<MapActions>();
 
-export const addListToPolygon = action(MAP_LIST_ITEM_TO_POLYGON, 'payload');
-export const removeDataToPolygon = action(MAP_REMOVE_DATA_TO_POLYGON, 'payload');
-export const cleanPolygon = action(MAP_CLEAN_POLYGON);
-export const handlerMoreDetails = action(MAP_SHOW_MORE_DETAILS, 'payload');
-export const selectEventDetails = action(MAP_SET_EVENT_DETAILS, 'payload');
-export const handlerExpandTitle = action(MAP_EXPAND_ALERT_TITLE, 'payload');
-export const showLocationSharingDialog = action(LOCATION_SHARING_DIALOG, 'payload');
-export const isRecentEventSelected = action(IS_RECENT_EVENT_SELECTED, 'payload');
-export const addRecentEventPlaceMarker = action(RECENT_EVENT_PLACE_MARKER, 'payload');
-export const clearRecentEventPlaceMarker = action(CLEAR_RECENT_EVENT_PLACE_MARKER);
+export const addListToPolygon = action('MAP_LIST_ITEM_TO_POLYGON', 'payload');
+export const removeDataToPolygon = action('MAP_REMOVE_DATA_TO_POLYGON', 'payload');
+export const cleanPolygon = action('MAP_CLEAN_POLYGON');
+export const handlerMoreDetails = action('MAP_SHOW_MORE_DETAILS', 'payload');
+export const selectEventDetails = action('MAP_SET_EVENT_DETAILS', 'payload');
+export const handlerExpandTitle = action('MAP_EXPAND_ALERT_TITLE', 'payload');
+export const showLocationSharingDialog = action('LOCATION_SHARING_DIALOG', 'payload');
+export const isRecentEventSelected = action('IS_RECENT_EVENT_SELECTED', 'payload');
+export const addRecentEventPlaceMarker = action('RECENT_EVENT_PLACE_MARKER', 'payload');
+export const clearRecentEventPlaceMarker = action('CLEAR_RECENT_EVENT_PLACE_MARKER');
 
 const without = <Entry>(bucket: Record<string, Entry>, ids: ReadonlySet<string>): Record<string, Entry> =>
   Object.fromEntries(Object.entries(bucket).filter(([id]) => !ids.has(id)));
@@ -93,7 +82,7 @@ const select = (state: MapState, selection: EventSelection | null): MapState => 
 const into = payloadInto<MapState>();
 
 export const mapReducer = createReducer<MapState, MapActions>(initialState, {
-  [MAP_LIST_ITEM_TO_POLYGON]: (state, { payload }) => ({
+  MAP_LIST_ITEM_TO_POLYGON: (state, { payload }) => ({
     ...state,
     polygonData: {
       marker: { ...state.polygonData.marker, ...payload.marker },
@@ -101,16 +90,16 @@ export const mapReducer = createReducer<MapState, MapActions>(initialState, {
       polygon: { ...state.polygonData.polygon, ...payload.polygon },
     },
   }),
-  [MAP_REMOVE_DATA_TO_POLYGON]: (state, { payload }) => ({
+  MAP_REMOVE_DATA_TO_POLYGON: (state, { payload }) => ({
     ...state,
     polygonData: remove(state.polygonData, new Set([payload].flat())),
   }),
-  [MAP_CLEAN_POLYGON]: (state) => ({ ...state, polygonData: initialState.polygonData }),
-  [MAP_SET_EVENT_DETAILS]: (state, { payload }) => select(state, payload ?? null),
-  [MAP_SHOW_MORE_DETAILS]: into('showMoreDetails'),
-  [MAP_EXPAND_ALERT_TITLE]: into('showExpandTitle'),
-  [LOCATION_SHARING_DIALOG]: into('showLocationDialog'),
-  [IS_RECENT_EVENT_SELECTED]: into('isRecentEventSelected'),
-  [RECENT_EVENT_PLACE_MARKER]: into('recentEventPlaceMarker'),
-  [CLEAR_RECENT_EVENT_PLACE_MARKER]: (state) => ({ ...state, recentEventPlaceMarker: [] }),
+  MAP_CLEAN_POLYGON: (state) => ({ ...state, polygonData: initialState.polygonData }),
+  MAP_SET_EVENT_DETAILS: (state, { payload }) => select(state, payload ?? null),
+  MAP_SHOW_MORE_DETAILS: into('showMoreDetails'),
+  MAP_EXPAND_ALERT_TITLE: into('showExpandTitle'),
+  LOCATION_SHARING_DIALOG: into('showLocationDialog'),
+  IS_RECENT_EVENT_SELECTED: into('isRecentEventSelected'),
+  RECENT_EVENT_PLACE_MARKER: into('recentEventPlaceMarker'),
+  CLEAR_RECENT_EVENT_PLACE_MARKER: (state) => ({ ...state, recentEventPlaceMarker: [] }),
 });

@@ -6,13 +6,14 @@ import { HttpClient } from '../../core/network/HttpClient';
 import type { ResultClient } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
 import { longestRequestMs } from '../../core/network/longestRequestMs';
-import type { RIFeedItem, RIReport } from '../feed/RIFeedItem';
 import type {
   RIAccount,
   RIAccountConfiguration,
   RIEmergencyContact,
+  RIFeedItem,
   RILocationReport,
   RIRealtimeEvent,
+  RIReport,
   RIUserSettings,
 } from '../types';
 

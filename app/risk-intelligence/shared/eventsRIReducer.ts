@@ -1,7 +1,7 @@
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
-import type { LngLat } from '../../core/utils/circleToPolygon';
+import type { LngLat } from '../../core/utils/geodesy';
 import type { RIFeedEvent, RIFeedMapEvent, RIMapEvent, RIRealtimeEvent, RIRecentEvent } from '../types';
-import { ADD_SELECTED_COUNTRY } from './riskLineReducer';
+import type { RiskLineActions } from './riskLineReducer';
 
 export interface EventsRIState {
   /** The real-time events by id; an event of the proximity feed stands there as its details alone. */
@@ -26,21 +26,6 @@ const initialState: EventsRIState = {
   recentEventPosition: [],
 };
 
-export const ADD_EVENTS_RI = 'ADD_EVENTS_RI';
-export const CREATE_EVENTS_RI = 'CREATE_EVENTS_RI';
-export const UPDATE_EVENTS_RI = 'UPDATE_EVENTS_RI';
-export const DELETE_EVENTS_RI = 'DELETE_EVENTS_RI';
-export const CLEAR_EVENTS_RI = 'CLEAR_EVENTS_RI';
-export const ADD_DETAILS_RI = 'ADD_DETAILS_RI';
-export const CLEAR_EVENT_DETAILS_RI = 'CLEAR_EVENT_DETAILS_RI';
-export const SET_RECENT_EVENTS_RI = 'SET_RECENT_EVENTS_RI';
-export const CLEAR_RECENT_EVENTS_RI = 'CLEAR_RECENT_EVENTS_RI';
-export const SET_EVENTS_LOADER = 'SET_EVENTS_LOADER';
-export const SET_COUNTRY_EVENTS_COUNT_RI = 'SET_COUNTRY_EVENTS_COUNT_RI';
-export const GET_PROXIMITY_FEED = 'GET_PROXIMITY_FEED';
-export const ADD_PROXIMITY_FEED_TO_EVENT = 'ADD_PROXIMITY_FEED_TO_EVENT';
-export const RECENT_EVENT_POSITION = 'RECENT_EVENT_POSITION';
-
 export interface EventsRIActions {
   ADD_EVENTS_RI: { payload: RIRealtimeEvent[] };
   CREATE_EVENTS_RI: { payload: RIRealtimeEvent };
@@ -61,27 +46,29 @@ export interface EventsRIActions {
 const action = makeActionCreator<EventsRIActions>();
 
 /** These three take the service's events; on their way to the slice a middleware turns them into map events. */
-export const addEventsRI = action(ADD_EVENTS_RI, 'payload');
-export const createEventRI = action(CREATE_EVENTS_RI, 'payload');
-export const updateEventRI = action(UPDATE_EVENTS_RI, 'payload');
-export const deleteEventRI = action(DELETE_EVENTS_RI, 'payload');
-export const clearEventsRI = action(CLEAR_EVENTS_RI);
-export const addDetailsRI = action(ADD_DETAILS_RI, 'payload');
-export const clearEventDetailsRI = action(CLEAR_EVENT_DETAILS_RI);
-export const setRecentEventsRI = action(SET_RECENT_EVENTS_RI, 'payload');
-export const clearRecentEventsRI = action(CLEAR_RECENT_EVENTS_RI);
-export const setEventsLoader = action(SET_EVENTS_LOADER, 'payload');
-export const setCountryEventsCountRI = action(SET_COUNTRY_EVENTS_COUNT_RI, 'payload');
-export const getProximityFeedEvents = action(GET_PROXIMITY_FEED, 'payload');
-export const addProximityFeedToEvent = action(ADD_PROXIMITY_FEED_TO_EVENT, 'payload');
-export const setRecentEventPosition = action(RECENT_EVENT_POSITION, 'payload');
+export const addEventsRI = action('ADD_EVENTS_RI', 'payload');
+export const createEventRI = action('CREATE_EVENTS_RI', 'payload');
+export const updateEventRI = action('UPDATE_EVENTS_RI', 'payload');
+export const deleteEventRI = action('DELETE_EVENTS_RI', 'payload');
+export const clearEventsRI = action('CLEAR_EVENTS_RI');
+export const addDetailsRI = action('ADD_DETAILS_RI', 'payload');
+export const clearEventDetailsRI = action('CLEAR_EVENT_DETAILS_RI');
+export const setRecentEventsRI = action('SET_RECENT_EVENTS_RI', 'payload');
+export const clearRecentEventsRI = action('CLEAR_RECENT_EVENTS_RI');
+export const setEventsLoader = action('SET_EVENTS_LOADER', 'payload');
+export const setCountryEventsCountRI = action('SET_COUNTRY_EVENTS_COUNT_RI', 'payload');
+export const getProximityFeedEvents = action('GET_PROXIMITY_FEED', 'payload');
+export const addProximityFeedToEvent = action('ADD_PROXIMITY_FEED_TO_EVENT', 'payload');
+export const setRecentEventPosition = action('RECENT_EVENT_POSITION', 'payload');
 
 /** What arrives: a middleware has turned the service's events into map events. */
-interface Arriving extends Omit<EventsRIActions, 'ADD_EVENTS_RI' | 'CREATE_EVENTS_RI' | 'UPDATE_EVENTS_RI'> {
+interface Arriving
+  extends
+    Omit<EventsRIActions, 'ADD_EVENTS_RI' | 'CREATE_EVENTS_RI' | 'UPDATE_EVENTS_RI'>,
+    Pick<RiskLineActions, 'ADD_SELECTED_COUNTRY'> {
   ADD_EVENTS_RI: { payload: EventsRIState['events'] };
   CREATE_EVENTS_RI: { payload: RIMapEvent };
   UPDATE_EVENTS_RI: { payload: RIMapEvent };
-  ADD_SELECTED_COUNTRY: object;
 }
 
 const into = payloadInto<EventsRIState>();
@@ -102,22 +89,22 @@ const putDetails = (state: EventsRIState, { payload }: { payload: RIFeedEvent })
 });
 
 export const eventsRIReducer = createReducer<EventsRIState, Arriving>(initialState, {
-  [ADD_EVENTS_RI]: into('events'),
-  [CREATE_EVENTS_RI]: putEvent,
-  [UPDATE_EVENTS_RI]: putEvent,
-  [DELETE_EVENTS_RI]: removeEvent,
-  [CLEAR_EVENTS_RI]: (state) => ({ ...state, events: {} }),
-  [ADD_DETAILS_RI]: putDetails,
-  [SET_RECENT_EVENTS_RI]: into('recentEvents'),
-  [CLEAR_RECENT_EVENTS_RI]: (state) => ({ ...state, recentEvents: null }),
+  ADD_EVENTS_RI: into('events'),
+  CREATE_EVENTS_RI: putEvent,
+  UPDATE_EVENTS_RI: putEvent,
+  DELETE_EVENTS_RI: removeEvent,
+  CLEAR_EVENTS_RI: (state) => ({ ...state, events: {} }),
+  ADD_DETAILS_RI: putDetails,
+  SET_RECENT_EVENTS_RI: into('recentEvents'),
+  CLEAR_RECENT_EVENTS_RI: (state) => ({ ...state, recentEvents: null }),
   // The former country's events must not stand under the name of the new one.
-  [ADD_SELECTED_COUNTRY]: (state) => ({ ...state, recentEvents: [] }),
-  [SET_EVENTS_LOADER]: into('isLoading'),
-  [SET_COUNTRY_EVENTS_COUNT_RI]: into('countryCount'),
-  [GET_PROXIMITY_FEED]: into('proximityFeedEvents'),
-  [ADD_PROXIMITY_FEED_TO_EVENT]: (state, { payload }) => ({
+  ADD_SELECTED_COUNTRY: (state) => ({ ...state, recentEvents: [] }),
+  SET_EVENTS_LOADER: into('isLoading'),
+  SET_COUNTRY_EVENTS_COUNT_RI: into('countryCount'),
+  GET_PROXIMITY_FEED: into('proximityFeedEvents'),
+  ADD_PROXIMITY_FEED_TO_EVENT: (state, { payload }) => ({
     ...state,
     events: { ...state.events, [payload.id]: { details: payload } },
   }),
-  [RECENT_EVENT_POSITION]: into('recentEventPosition'),
+  RECENT_EVENT_POSITION: into('recentEventPosition'),
 });

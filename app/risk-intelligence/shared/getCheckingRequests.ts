@@ -6,7 +6,7 @@ import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
-import type { RIFeedItem } from '../feed/RIFeedItem';
+import type { RIFeedItem } from '../types';
 
 const automated = 'AUTOMATED';
 

@@ -1,12 +1,11 @@
 import type { AppThunk } from '../../core/store/types';
-import type { LngLat } from '../../core/utils/circleToPolygon';
+import type { LngLat } from '../../core/utils/geodesy';
 import { log } from '../../core/utils/log';
+import { SeverityColors } from '../../dashboard/shared/EventIcons';
 import { addListToPolygon, selectEventDetails } from '../../dashboard/shared/mapReducer';
-import { SeverityColors } from '../../dashboard/shared/SeverityColors';
 import type { Geometry } from '../../dashboard/types';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
-import type { RIReport } from '../feed/RIFeedItem';
-import type { RIFeedEvent, RIFeedMapEvent, RIRealtimeEvent } from '../types';
+import type { RIFeedEvent, RIFeedMapEvent, RIRealtimeEvent, RIReport } from '../types';
 
 /** A report in the form of the event feed. */
 const RIEventToDefaultEvent = ({ object }: { object: RIReport }): RIFeedEvent => {

@@ -10,11 +10,6 @@ export interface PanicAlertsRIState {
 
 const initialState: PanicAlertsRIState = { isPanic: false, contactsList: [], isLoading: false };
 
-export const SET_PANIC_STATUS = 'SET_PANIC_STATUS';
-export const GET_CONTACTS_PENDING = 'GET_CONTACTS_PENDING';
-export const GET_CONTACTS_SUCCESS = 'GET_CONTACTS_SUCCESS';
-export const GET_CONTACTS_ERROR = 'GET_CONTACTS_ERROR';
-
 export interface PanicAlertsRIActions {
   SET_PANIC_STATUS: { payload: boolean };
   GET_CONTACTS_PENDING: object;
@@ -24,22 +19,22 @@ export interface PanicAlertsRIActions {
 
 const action = makeActionCreator<PanicAlertsRIActions>();
 
-export const setPanicStatus = action(SET_PANIC_STATUS, 'payload');
-export const getContactsPending = action(GET_CONTACTS_PENDING);
-export const getContactsSuccess = action(GET_CONTACTS_SUCCESS, 'payload');
-export const getContactsError = action(GET_CONTACTS_ERROR);
+export const setPanicStatus = action('SET_PANIC_STATUS', 'payload');
+export const getContactsPending = action('GET_CONTACTS_PENDING');
+export const getContactsSuccess = action('GET_CONTACTS_SUCCESS', 'payload');
+export const getContactsError = action('GET_CONTACTS_ERROR');
 
 export const panicAlertsRIReducer = createReducer<PanicAlertsRIState, PanicAlertsRIActions>(initialState, {
-  [SET_PANIC_STATUS]: (state, { payload }) => ({
+  SET_PANIC_STATUS: (state, { payload }) => ({
     ...state,
     isPanic: payload,
     isLoading: false,
   }),
-  [GET_CONTACTS_PENDING]: (state) => ({ ...state, isLoading: true }),
-  [GET_CONTACTS_SUCCESS]: (state, { payload }) => ({
+  GET_CONTACTS_PENDING: (state) => ({ ...state, isLoading: true }),
+  GET_CONTACTS_SUCCESS: (state, { payload }) => ({
     ...state,
     contactsList: payload,
     isLoading: false,
   }),
-  [GET_CONTACTS_ERROR]: (state) => ({ ...state, isLoading: false }),
+  GET_CONTACTS_ERROR: (state) => ({ ...state, isLoading: false }),
 });

@@ -41,13 +41,6 @@ const initialState: ProfileRIState = {
   configuration: { isCountryIntelOn: false, panicNumber: '', reportingRate: '', sampleRate: '' },
 };
 
-export const SET_RI_PROFILE = 'SET_RI_PROFILE';
-export const CLEAR_RI_PROFILE = 'CLEAR_RI_PROFILE';
-export const SET_IS_RI_USER = 'SET_IS_RI_USER';
-export const SET_RI_CONFIGURATION = 'SET_RI_CONFIGURATION';
-export const SET_RI_CONTENT_KEY = 'SET_RI_CONTENT_KEY';
-export const SET_RI_USER_CONFIG = 'SET_RI_USER_CONFIG';
-
 export interface ProfileRIActions {
   SET_RI_PROFILE: { payload: RIAccount };
   CLEAR_RI_PROFILE: object;
@@ -59,17 +52,17 @@ export interface ProfileRIActions {
 
 const action = makeActionCreator<ProfileRIActions>();
 
-export const setRIUserProfile = action(SET_RI_PROFILE, 'payload');
-export const clearRIUserProfile = action(CLEAR_RI_PROFILE);
-export const setIsUserBelongsToRI = action(SET_IS_RI_USER, 'payload');
-export const setRIConfiguration = action(SET_RI_CONFIGURATION, 'payload');
-export const setContentKey = action(SET_RI_CONTENT_KEY, 'payload');
-export const setUserOwnConfig = action(SET_RI_USER_CONFIG, 'payload');
+export const setRIUserProfile = action('SET_RI_PROFILE', 'payload');
+export const clearRIUserProfile = action('CLEAR_RI_PROFILE');
+export const setIsUserBelongsToRI = action('SET_IS_RI_USER', 'payload');
+export const setRIConfiguration = action('SET_RI_CONFIGURATION', 'payload');
+export const setContentKey = action('SET_RI_CONTENT_KEY', 'payload');
+export const setUserOwnConfig = action('SET_RI_USER_CONFIG', 'payload');
 
 const into = payloadInto<ProfileRIState>();
 
 export const profileRIReducer = createReducer<ProfileRIState, ProfileRIActions>(initialState, {
-  [SET_RI_PROFILE]: (state, { payload }) => ({
+  SET_RI_PROFILE: (state, { payload }) => ({
     ...state,
     accountId: payload.account_id,
     accountName: payload.account_name,
@@ -79,12 +72,12 @@ export const profileRIReducer = createReducer<ProfileRIState, ProfileRIActions>(
     isLinkedToHalvern: payload.linked_to_halvern,
     name: payload.name,
   }),
-  [CLEAR_RI_PROFILE]: (state) => ({ ...state, ...initialState }),
-  [SET_IS_RI_USER]: (state, { payload }) => ({
+  CLEAR_RI_PROFILE: (state) => ({ ...state, ...initialState }),
+  SET_IS_RI_USER: (state, { payload }) => ({
     ...state,
     accountBelongsToRI: Boolean(payload),
   }),
-  [SET_RI_CONFIGURATION]: (state, { payload }) => ({
+  SET_RI_CONFIGURATION: (state, { payload }) => ({
     ...state,
     configuration: {
       panicNumber: payload.panic_phone_call,
@@ -93,8 +86,8 @@ export const profileRIReducer = createReducer<ProfileRIState, ProfileRIActions>(
       sampleRate: payload.sample_rate,
     },
   }),
-  [SET_RI_CONTENT_KEY]: into('contentKey'),
-  [SET_RI_USER_CONFIG]: (state, { payload }) => ({
+  SET_RI_CONTENT_KEY: into('contentKey'),
+  SET_RI_USER_CONFIG: (state, { payload }) => ({
     ...state,
     isUserInPanic: Boolean(payload.panicked),
     isGhostingOn: Boolean(payload.ghosting),

@@ -35,30 +35,6 @@ const initialState: RiskLineState = {
   cityRisksData: [],
 };
 
-export const ADD_COUNTRIES = 'ADD_COUNTRIES';
-export const CLEAR_COUNTRIES = 'CLEAR_COUNTRIES';
-export const ADD_RISK_LEVEL = 'ADD_RISK_LEVEL';
-export const CLEAR_RISK_LEVEL = 'CLEAR_RISK_LEVEL';
-export const ADD_CATEGORIES = 'ADD_CATEGORIES';
-export const CLEAR_CATEGORIES = 'CLEAR_CATEGORIES';
-export const ADD_COUNTRY_REPORT = 'ADD_COUNTRY_REPORT';
-export const CLEAR_COUNTRY_REPORT = 'CLEAR_COUNTRY_REPORT';
-export const ADD_COUNTRY_SUMMARY = 'ADD_COUNTRY_SUMMARY';
-export const CLEAR_COUNTRY_SUMMARY = 'CLEAR_COUNTRY_SUMMARY';
-export const ADD_COUNTRY_GEOMETRIES = 'ADD_COUNTRY_GEOMETRIES';
-export const ADD_PLACE_MARKER = 'ADD_PLACE_MARKER';
-export const REMOVE_LOCATION_GEOMETRIES = 'REMOVE_LOCATION_GEOMETRIES';
-export const ADD_SELECTED_COUNTRY = 'ADD_SELECTED_COUNTRY';
-export const CLEAR_SELECTED_COUNTRY = 'CLEAR_SELECTED_COUNTRY';
-/** The contact profile answers this type too. */
-export const SET_LOADING = 'SET_LOADING';
-export const ADD_COVID_COUNTRIES = 'ADD_COVID_COUNTRIES';
-export const CLEAR_COVID_COUNTRIES = 'CLEAR_COVID_COUNTRIES';
-export const ADD_CITY_REPORT = 'ADD_CITY_REPORT';
-export const CLEAR_CITY_REPORT = 'CLEAR_CITY_REPORT';
-export const SET_LOADING_COVID_CARD = 'SET_LOADING_COVID_CARD';
-export const ADD_CITY_RISKS_DATA = 'ADD_CITY_RISKS_DATA';
-
 export interface RiskLineActions {
   ADD_COUNTRIES: { payload: unknown[] };
   CLEAR_COUNTRIES: object;
@@ -75,6 +51,7 @@ export interface RiskLineActions {
   REMOVE_LOCATION_GEOMETRIES: object;
   ADD_SELECTED_COUNTRY: { payload: SelectedPlace };
   CLEAR_SELECTED_COUNTRY: object;
+  /** The contact profile answers this type too. */
   SET_LOADING: { payload: boolean };
   ADD_COVID_COUNTRIES: { payload: CovidReport };
   CLEAR_COVID_COUNTRIES: object;
@@ -86,29 +63,29 @@ export interface RiskLineActions {
 
 const action = makeActionCreator<RiskLineActions>();
 
-export const addCountries = action(ADD_COUNTRIES, 'payload');
-export const clearCountries = action(CLEAR_COUNTRIES);
-export const addRiskLevel = action(ADD_RISK_LEVEL, 'payload');
-export const clearRiskLevel = action(CLEAR_RISK_LEVEL);
-export const addCategories = action(ADD_CATEGORIES, 'payload');
-export const clearCategories = action(CLEAR_CATEGORIES);
-export const addCountryReport = action(ADD_COUNTRY_REPORT, 'payload');
-export const clearCountryReport = action(CLEAR_COUNTRY_REPORT);
-export const addCountrySummary = action(ADD_COUNTRY_SUMMARY, 'payload');
-export const clearCountrySummary = action(CLEAR_COUNTRY_SUMMARY);
+export const addCountries = action('ADD_COUNTRIES', 'payload');
+export const clearCountries = action('CLEAR_COUNTRIES');
+export const addRiskLevel = action('ADD_RISK_LEVEL', 'payload');
+export const clearRiskLevel = action('CLEAR_RISK_LEVEL');
+export const addCategories = action('ADD_CATEGORIES', 'payload');
+export const clearCategories = action('CLEAR_CATEGORIES');
+export const addCountryReport = action('ADD_COUNTRY_REPORT', 'payload');
+export const clearCountryReport = action('CLEAR_COUNTRY_REPORT');
+export const addCountrySummary = action('ADD_COUNTRY_SUMMARY', 'payload');
+export const clearCountrySummary = action('CLEAR_COUNTRY_SUMMARY');
 /** These two take a place; on its way to the slice a middleware turns it into map features. */
-export const addCountryGeometries = action(ADD_COUNTRY_GEOMETRIES, 'payload');
-export const addPlaceMarker = action(ADD_PLACE_MARKER, 'payload');
-export const removeLocationGeometries = action(REMOVE_LOCATION_GEOMETRIES);
-export const addSelectedCountry = action(ADD_SELECTED_COUNTRY, 'payload');
-export const clearSelectedCountry = action(CLEAR_SELECTED_COUNTRY);
-export const setloading = action(SET_LOADING, 'payload');
-export const addCovidCountries = action(ADD_COVID_COUNTRIES, 'payload');
-export const clearCovidCountries = action(CLEAR_COVID_COUNTRIES);
-export const addCityReport = action(ADD_CITY_REPORT, 'payload');
-export const clearCityReport = action(CLEAR_CITY_REPORT);
-export const setLoadingCovidCard = action(SET_LOADING_COVID_CARD, 'payload');
-export const addCityRisksData = action(ADD_CITY_RISKS_DATA, 'payload');
+export const addCountryGeometries = action('ADD_COUNTRY_GEOMETRIES', 'payload');
+export const addPlaceMarker = action('ADD_PLACE_MARKER', 'payload');
+export const removeLocationGeometries = action('REMOVE_LOCATION_GEOMETRIES');
+export const addSelectedCountry = action('ADD_SELECTED_COUNTRY', 'payload');
+export const clearSelectedCountry = action('CLEAR_SELECTED_COUNTRY');
+export const setloading = action('SET_LOADING', 'payload');
+export const addCovidCountries = action('ADD_COVID_COUNTRIES', 'payload');
+export const clearCovidCountries = action('CLEAR_COVID_COUNTRIES');
+export const addCityReport = action('ADD_CITY_REPORT', 'payload');
+export const clearCityReport = action('CLEAR_CITY_REPORT');
+export const setLoadingCovidCard = action('SET_LOADING_COVID_CARD', 'payload');
+export const addCityRisksData = action('ADD_CITY_RISKS_DATA', 'payload');
 
 const into = payloadInto<RiskLineState>();
 
@@ -133,31 +110,31 @@ interface Arriving extends Omit<RiskLineActions, 'ADD_COUNTRY_GEOMETRIES' | 'ADD
 }
 
 export const riskLineReducer = createReducer<RiskLineState, Arriving>(initialState, {
-  [ADD_COUNTRIES]: copyInto('countries'),
-  [CLEAR_COUNTRIES]: reset('countries'),
-  [ADD_RISK_LEVEL]: copyInto('riskLevels'),
-  [CLEAR_RISK_LEVEL]: reset('riskLevels'),
-  [ADD_CATEGORIES]: copyInto('categories'),
-  [CLEAR_CATEGORIES]: reset('categories'),
-  [ADD_COUNTRY_REPORT]: copyInto('countryReport'),
-  [CLEAR_COUNTRY_REPORT]: reset('countryReport'),
-  [ADD_COUNTRY_SUMMARY]: into('countrySummary'),
-  [CLEAR_COUNTRY_SUMMARY]: reset('countrySummary'),
-  [ADD_COUNTRY_GEOMETRIES]: into('geometries'),
-  [ADD_PLACE_MARKER]: into('geometries'),
-  [REMOVE_LOCATION_GEOMETRIES]: reset('geometries'),
+  ADD_COUNTRIES: copyInto('countries'),
+  CLEAR_COUNTRIES: reset('countries'),
+  ADD_RISK_LEVEL: copyInto('riskLevels'),
+  CLEAR_RISK_LEVEL: reset('riskLevels'),
+  ADD_CATEGORIES: copyInto('categories'),
+  CLEAR_CATEGORIES: reset('categories'),
+  ADD_COUNTRY_REPORT: copyInto('countryReport'),
+  CLEAR_COUNTRY_REPORT: reset('countryReport'),
+  ADD_COUNTRY_SUMMARY: into('countrySummary'),
+  CLEAR_COUNTRY_SUMMARY: reset('countrySummary'),
+  ADD_COUNTRY_GEOMETRIES: into('geometries'),
+  ADD_PLACE_MARKER: into('geometries'),
+  REMOVE_LOCATION_GEOMETRIES: reset('geometries'),
   // The former place's reports must not stand under the name of the new one.
-  [ADD_SELECTED_COUNTRY]: (state, { payload }) => ({
+  ADD_SELECTED_COUNTRY: (state, { payload }) => ({
     ...state,
     ...noReports,
     selectedCountry: payload,
   }),
-  [CLEAR_SELECTED_COUNTRY]: reset('selectedCountry'),
-  [SET_LOADING]: into('isloading'),
-  [ADD_COVID_COUNTRIES]: into('covidReport'),
-  [CLEAR_COVID_COUNTRIES]: reset('covidReport'),
-  [ADD_CITY_REPORT]: into('cityReport'),
-  [CLEAR_CITY_REPORT]: reset('cityReport'),
-  [SET_LOADING_COVID_CARD]: into('isLoadingCovidCard'),
-  [ADD_CITY_RISKS_DATA]: into('cityRisksData'),
+  CLEAR_SELECTED_COUNTRY: reset('selectedCountry'),
+  SET_LOADING: into('isloading'),
+  ADD_COVID_COUNTRIES: into('covidReport'),
+  CLEAR_COVID_COUNTRIES: reset('covidReport'),
+  ADD_CITY_REPORT: into('cityReport'),
+  CLEAR_CITY_REPORT: reset('cityReport'),
+  SET_LOADING_COVID_CARD: into('isLoadingCovidCard'),
+  ADD_CITY_RISKS_DATA: into('cityRisksData'),
 });

@@ -1,4 +1,4 @@
-import type { LngLat } from '../../core/utils/circleToPolygon';
+import type { LngLat } from '../../core/utils/geodesy';
 
 /** A GeoJSON geometry under the provider's names. */
 export interface ReportGeometry {

@@ -9,17 +9,6 @@ export interface ContactsRIState {
 
 const initialState: ContactsRIState = { contacts: [], mappableContacts: [] };
 
-export const ADD_CONTACT_LIST_RI = 'ADD_CONTACT_LIST_RI';
-export const ADD_MAPPABLE_CONTACT_LIST_RI = 'ADD_MAPPABLE_CONTACT_LIST_RI';
-export const CLEAR_CONTACT_LIST_RI = 'CLEAR_CONTACT_LIST_RI';
-export const CLEAR_MAPPABLE_CONTACT_LIST_RI = 'CLEAR_MAPPABLE_CONTACT_LIST_RI';
-export const CREATE_CONTACT_RI = 'CREATE_CONTACT_RI';
-export const CREATE_MAPPABLE_CONTACT_RI = 'CREATE_MAPPABLE_CONTACT_RI';
-export const UPDATE_CONTACT_RI = 'UPDATE_CONTACT_RI';
-export const UPDATE_MAPPABLE_CONTACT_RI = 'UPDATE_MAPPABLE_CONTACT_RI';
-export const DELETE_CONTACT_RI = 'DELETE_CONTACT_RI';
-export const DELETE_MAPPABLE_CONTACT_RI = 'DELETE_MAPPABLE_CONTACT_RI';
-
 export interface ContactsRIActions {
   ADD_CONTACT_LIST_RI: { payload: RIContact[] };
   ADD_MAPPABLE_CONTACT_LIST_RI: { payload: RIContact[] };
@@ -35,16 +24,16 @@ export interface ContactsRIActions {
 
 const action = makeActionCreator<ContactsRIActions>();
 
-export const addContactListRI = action(ADD_CONTACT_LIST_RI, 'payload');
-export const addMappableContactListRI = action(ADD_MAPPABLE_CONTACT_LIST_RI, 'payload');
-export const clearContactListRI = action(CLEAR_CONTACT_LIST_RI);
-export const clearMappableContactListRI = action(CLEAR_MAPPABLE_CONTACT_LIST_RI);
-export const createContactListRI = action(CREATE_CONTACT_RI, 'payload');
-export const createMappableContactListRI = action(CREATE_MAPPABLE_CONTACT_RI, 'payload');
-export const updateContactListRI = action(UPDATE_CONTACT_RI, 'payload');
-export const updateMappableContactListRI = action(UPDATE_MAPPABLE_CONTACT_RI, 'payload');
-export const deleteContactListRI = action(DELETE_CONTACT_RI, 'payload');
-export const deleteMappableContactListRI = action(DELETE_MAPPABLE_CONTACT_RI, 'payload');
+export const addContactListRI = action('ADD_CONTACT_LIST_RI', 'payload');
+export const addMappableContactListRI = action('ADD_MAPPABLE_CONTACT_LIST_RI', 'payload');
+export const clearContactListRI = action('CLEAR_CONTACT_LIST_RI');
+export const clearMappableContactListRI = action('CLEAR_MAPPABLE_CONTACT_LIST_RI');
+export const createContactListRI = action('CREATE_CONTACT_RI', 'payload');
+export const createMappableContactListRI = action('CREATE_MAPPABLE_CONTACT_RI', 'payload');
+export const updateContactListRI = action('UPDATE_CONTACT_RI', 'payload');
+export const updateMappableContactListRI = action('UPDATE_MAPPABLE_CONTACT_RI', 'payload');
+export const deleteContactListRI = action('DELETE_CONTACT_RI', 'payload');
+export const deleteMappableContactListRI = action('DELETE_MAPPABLE_CONTACT_RI', 'payload');
 
 type Change = (contacts: RIContact[], contact: RIContact) => RIContact[];
 
@@ -63,14 +52,14 @@ const change =
 const into = payloadInto<ContactsRIState>();
 
 export const contactsRIReducer = createReducer<ContactsRIState, ContactsRIActions>(initialState, {
-  [ADD_CONTACT_LIST_RI]: into('contacts'),
-  [ADD_MAPPABLE_CONTACT_LIST_RI]: into('mappableContacts'),
-  [CLEAR_CONTACT_LIST_RI]: (state) => ({ ...state, contacts: [] }),
-  [CLEAR_MAPPABLE_CONTACT_LIST_RI]: (state) => ({ ...state, mappableContacts: [] }),
-  [CREATE_CONTACT_RI]: change('contacts', append),
-  [CREATE_MAPPABLE_CONTACT_RI]: change('mappableContacts', append),
-  [UPDATE_CONTACT_RI]: change('contacts', replace),
-  [UPDATE_MAPPABLE_CONTACT_RI]: change('mappableContacts', replace),
-  [DELETE_CONTACT_RI]: change('contacts', remove),
-  [DELETE_MAPPABLE_CONTACT_RI]: change('mappableContacts', remove),
+  ADD_CONTACT_LIST_RI: into('contacts'),
+  ADD_MAPPABLE_CONTACT_LIST_RI: into('mappableContacts'),
+  CLEAR_CONTACT_LIST_RI: (state) => ({ ...state, contacts: [] }),
+  CLEAR_MAPPABLE_CONTACT_LIST_RI: (state) => ({ ...state, mappableContacts: [] }),
+  CREATE_CONTACT_RI: change('contacts', append),
+  CREATE_MAPPABLE_CONTACT_RI: change('mappableContacts', append),
+  UPDATE_CONTACT_RI: change('contacts', replace),
+  UPDATE_MAPPABLE_CONTACT_RI: change('mappableContacts', replace),
+  DELETE_CONTACT_RI: change('contacts', remove),
+  DELETE_MAPPABLE_CONTACT_RI: change('mappableContacts', remove),
 });

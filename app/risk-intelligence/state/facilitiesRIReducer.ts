@@ -8,11 +8,6 @@ export interface FacilitiesRIState {
 
 const initialState: FacilitiesRIState = { facilities: [], facilityDetails: null };
 
-export const ADD_FACILITIES_RI = 'ADD_FACILITIES_RI';
-export const CLEAR_FACILITIES_RI = 'CLEAR_FACILITIES_RI';
-export const SET_FACILITY_DETAILS = 'SET_FACILITY_DETAILS';
-export const CLEAR_FACILITY_DETAILS = 'CLEAR_FACILITY_DETAILS';
-
 export interface FacilitiesRIActions {
   ADD_FACILITIES_RI: { payload: unknown[] };
   CLEAR_FACILITIES_RI: object;
@@ -22,16 +17,16 @@ export interface FacilitiesRIActions {
 
 const action = makeActionCreator<FacilitiesRIActions>();
 
-export const addFacilitiesRI = action(ADD_FACILITIES_RI, 'payload');
-export const clearFacilitiesRI = action(CLEAR_FACILITIES_RI);
-export const setFacilityDetailsRI = action(SET_FACILITY_DETAILS, 'payload');
-export const clearFacilityDetailsRI = action(CLEAR_FACILITY_DETAILS);
+export const addFacilitiesRI = action('ADD_FACILITIES_RI', 'payload');
+export const clearFacilitiesRI = action('CLEAR_FACILITIES_RI');
+export const setFacilityDetailsRI = action('SET_FACILITY_DETAILS', 'payload');
+export const clearFacilityDetailsRI = action('CLEAR_FACILITY_DETAILS');
 
 const into = payloadInto<FacilitiesRIState>();
 
 export const facilitiesRIReducer = createReducer<FacilitiesRIState, FacilitiesRIActions>(initialState, {
-  [ADD_FACILITIES_RI]: into('facilities'),
-  [CLEAR_FACILITIES_RI]: (state) => ({ ...state, facilities: [] }),
-  [SET_FACILITY_DETAILS]: into('facilityDetails'),
-  [CLEAR_FACILITY_DETAILS]: (state) => ({ ...state, facilityDetails: null }),
+  ADD_FACILITIES_RI: into('facilities'),
+  CLEAR_FACILITIES_RI: (state) => ({ ...state, facilities: [] }),
+  SET_FACILITY_DETAILS: into('facilityDetails'),
+  CLEAR_FACILITY_DETAILS: (state) => ({ ...state, facilityDetails: null }),
 });

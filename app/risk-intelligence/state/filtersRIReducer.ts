@@ -9,10 +9,6 @@ export interface FiltersRIState {
 
 const initialState: FiltersRIState = { filtersList: [], currentFilter: {} };
 
-export const ADD_REALTIME_FILTERS_RI = 'ADD_REALTIME_FILTERS_RI';
-export const CLEAR_REALTIME_FILTER_RI = 'CLEAR_REALTIME_FILTER_RI';
-export const SET_REALTIME_FILTER_RI = 'SET_REALTIME_FILTER_RI';
-
 export interface FiltersRIActions {
   ADD_REALTIME_FILTERS_RI: { payload: RIRealtimeFilter[] };
   CLEAR_REALTIME_FILTER_RI: object;
@@ -21,14 +17,14 @@ export interface FiltersRIActions {
 
 const action = makeActionCreator<FiltersRIActions>();
 
-export const addRealTimeFiltersRI = action(ADD_REALTIME_FILTERS_RI, 'payload');
-export const clearRealTimeFilterRI = action(CLEAR_REALTIME_FILTER_RI);
-export const setRealTimeFilterRI = action(SET_REALTIME_FILTER_RI, 'payload');
+export const addRealTimeFiltersRI = action('ADD_REALTIME_FILTERS_RI', 'payload');
+export const clearRealTimeFilterRI = action('CLEAR_REALTIME_FILTER_RI');
+export const setRealTimeFilterRI = action('SET_REALTIME_FILTER_RI', 'payload');
 
 const into = payloadInto<FiltersRIState>();
 
 export const filtersRIReducer = createReducer<FiltersRIState, FiltersRIActions>(initialState, {
-  [ADD_REALTIME_FILTERS_RI]: into('filtersList'),
-  [CLEAR_REALTIME_FILTER_RI]: (state) => ({ ...state, filtersList: [] }),
-  [SET_REALTIME_FILTER_RI]: into('currentFilter'),
+  ADD_REALTIME_FILTERS_RI: into('filtersList'),
+  CLEAR_REALTIME_FILTER_RI: (state) => ({ ...state, filtersList: [] }),
+  SET_REALTIME_FILTER_RI: into('currentFilter'),
 });

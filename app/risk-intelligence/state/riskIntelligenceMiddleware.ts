@@ -2,16 +2,8 @@ import { isAction, type Middleware, type UnknownAction } from 'redux';
 
 import { removeDataToPolygon } from '../../dashboard/shared/mapReducer';
 import { clearRITravelItineraries } from '../../travel/shared/travelRIReducer';
-import {
-  ADD_EVENTS_RI,
-  CLEAR_EVENTS_RI,
-  clearEventsRI,
-  CREATE_EVENTS_RI,
-  DELETE_EVENTS_RI,
-  type EventsRIState,
-  UPDATE_EVENTS_RI,
-} from '../shared/eventsRIReducer';
-import { CLEAR_RI_PROFILE } from '../shared/profileRIReducer';
+import { clearEventsRI, type EventsRIActions, type EventsRIState } from '../shared/eventsRIReducer';
+import type { ProfileRIActions } from '../shared/profileRIReducer';
 import type { RIMapEvent, RIRealtimeEvent } from '../types';
 import { clearAlertCheckinsRI, clearAlertEventsRI, clearAlertPanicsRI } from './alertsRIReducer';
 import { clearContactListRI, clearMappableContactListRI } from './contactsRIReducer';
@@ -54,13 +46,13 @@ type State = { eventsRIReducer: EventsRIState };
 
 /** What has to happen in other slices before an action goes on. */
 const getConsequences = ({ type, payload }: UnknownAction, state: State): UnknownAction[] => {
-  switch (type) {
-    case DELETE_EVENTS_RI:
+  switch (type as keyof (EventsRIActions & ProfileRIActions)) {
+    case 'DELETE_EVENTS_RI':
       return [removeDataToPolygon((payload as RIRealtimeEvent).id)];
-    case CLEAR_EVENTS_RI:
+    case 'CLEAR_EVENTS_RI':
       // The features of other sources stay on the map.
       return [removeDataToPolygon(Object.keys(state.eventsRIReducer.events))];
-    case CLEAR_RI_PROFILE:
+    case 'CLEAR_RI_PROFILE':
       return clearEverything.map((clear) => clear());
     default:
       return [];
@@ -69,11 +61,11 @@ const getConsequences = ({ type, payload }: UnknownAction, state: State): Unknow
 
 /** The service's events in the form that the slice keeps. */
 const translate = (action: UnknownAction): UnknownAction => {
-  switch (action.type) {
-    case ADD_EVENTS_RI:
+  switch (action.type as keyof EventsRIActions) {
+    case 'ADD_EVENTS_RI':
       return { ...action, payload: keepNewest(action.payload as RIRealtimeEvent[]) };
-    case CREATE_EVENTS_RI:
-    case UPDATE_EVENTS_RI:
+    case 'CREATE_EVENTS_RI':
+    case 'UPDATE_EVENTS_RI':
       return { ...action, payload: RIEventMapper(action.payload as RIRealtimeEvent) };
     default:
       return action;

@@ -1,12 +1,170 @@
-import {
-  convertToUIData,
-  getAccommodationSegment,
-  getAirUISegment,
-  getCarSegment,
-  getTrainSegment,
-} from '../segments/convertToUIData';
-import type { PortalItinerary } from '../types';
+import { Constants } from '../../core/config/Constants';
+import { localeStrings } from '../../localization/localeStrings';
+import type {
+  AccommodationUISegment,
+  AirSegment,
+  CarSegment,
+  CarUISegment,
+  FlightUISegment,
+  HotelSegment,
+  JourneyTimes,
+  PickedItem,
+  PortalItinerary,
+  RailSegment,
+  RouteDirection,
+  TrainUISegment,
+  UITimeValue,
+} from '../types';
 import { type SelectedItinerary, TravelItineraryAction } from './TravelItineraryReducer';
+
+/** Gives the segments of one list ids of their own: the clock, counted on where it stands still. */
+export const convertToUIData = <Segment, Converted>(
+  segments: Segment[] | null | undefined,
+  convert: (segment: Segment) => Converted,
+): (Converted & { id: number })[] => {
+  const now = Date.now();
+  return (segments ?? []).map((segment, index) => ({ ...convert(segment), id: now + index }));
+};
+
+const flightCardTitle = (
+  from: string | undefined,
+  to: string | undefined,
+  number: string | undefined,
+  fallback: string,
+): string => (from && to ? `${from} - ${to} ${number ?? ''}` : fallback);
+
+/** Every checked field of a segment, each without a message. */
+const noErrors = <Field extends string>(...fields: Field[]): Record<Field, string> =>
+  Object.fromEntries(fields.map((field) => [field, ''])) as Record<Field, string>;
+
+/** Engines read three digits of a fraction at most; the service writes up to seven. */
+const withoutFraction = (text: string): string => text.replace(/\.\d+/, '');
+
+/** A text without an offset is a time of the device's own zone. */
+const readDateTime = (text: string | undefined): UITimeValue => {
+  const time = Date.parse(withoutFraction(text ?? ''));
+  return Number.isNaN(time) ? '' : time;
+};
+
+/** A stay of the portal for the editor; without one an empty stay. */
+export const getAccommodationSegment = (segment: HotelSegment = {}): Omit<AccommodationUISegment, 'id'> => {
+  const checkIn = readDateTime(segment.startDateTimeUTC);
+  const checkOut = readDateTime(segment.stopDateTimeUTC);
+  return {
+    expanderLabel: segment.hotelName || localeStrings.defaultAccommodationTitle,
+    accommodationName: segment.hotelName ?? '',
+    confirmationNumber: '',
+    checkInDate: checkIn,
+    checkInTime: checkIn,
+    checkOutDate: checkOut,
+    checkOutTime: checkOut,
+    phoneNumber: segment.phone ?? '',
+    address: segment.address ?? '',
+    shouldCollapse: false,
+    errors: noErrors(
+      'accommodationName',
+      'confirmationNumber',
+      'checkInDate',
+      'checkInTime',
+      'checkOutDate',
+      'checkOutTime',
+      'phoneNumber',
+      'address',
+    ),
+  };
+};
+
+const routeData: readonly [inbound: RouteDirection, outbound: RouteDirection] = [
+  { localeKey: Constants.INBOUND_LOCAL_KEY, value: true, id: 1 },
+  { localeKey: Constants.OUTBOUND_LOCAL_KEY, value: false, id: 2 },
+];
+
+/** Names a direction in the current language. */
+const nameDirection = (direction: RouteDirection): RouteDirection => ({
+  ...direction,
+  name: localeStrings.textFor(direction.localeKey),
+});
+
+export const updateRouteData = (directions: readonly RouteDirection[]): RouteDirection[] =>
+  directions.map(nameDirection);
+
+interface Journey extends JourneyTimes {
+  routeDirection: RouteDirection;
+}
+
+/** What flights and trains share. Date and time of one moment hold the same value. */
+const readJourney = (segment: AirSegment | RailSegment): Journey => {
+  const departure = readDateTime(segment.startDateTimeUTC);
+  const arrival = readDateTime(segment.stopDateTimeUTC);
+  return {
+    routeDirection: nameDirection(routeData[segment.returnSegment === true ? 0 : 1]),
+    departureDate: departure,
+    departureTime: departure,
+    arrivalDate: arrival,
+    arrivalTime: arrival,
+  };
+};
+
+const readAirport = (code?: string, name = ''): PickedItem | '' => (code ? { name, code } : '');
+
+/** A flight of the portal for the editor; without one an empty flight. */
+export const getAirUISegment = (segment: AirSegment = {}): Omit<FlightUISegment, 'id'> => {
+  const { startLocationCode, stopLocationCode, flightNumber = '', carrier, carrierCode } = segment;
+  const fallback = localeStrings.defaultFlightTitle;
+  return {
+    ...readJourney(segment),
+    expanderLabel: flightCardTitle(startLocationCode, stopLocationCode, flightNumber, fallback),
+    confirmationNumber: '',
+    airLine: carrier ? { name: carrier, code: carrierCode } : {},
+    flightNumber,
+    departureAirport: readAirport(startLocationCode, segment.startLocationName),
+    arrivalAirport: readAirport(stopLocationCode, segment.stopLocationName),
+    shouldCollapse: false,
+    errors: noErrors(
+      'confirmationNumber',
+      'airLine',
+      'flightNumber',
+      'departureDate',
+      'departureTime',
+      'arrivalDate',
+      'arrivalTime',
+      'departureAirport',
+      'arrivalAirport',
+    ),
+  };
+};
+
+export const getCarSegment = (segment: CarSegment = {}): Omit<CarUISegment, 'id'> => ({
+  ...segment,
+  shouldCollapse: false,
+});
+
+const readStation = (code?: string, name = '', code_type?: string): PickedItem | '' =>
+  code ? { name, code, code_type } : '';
+
+/** A train of the portal for the editor; without one an empty train. */
+export const getTrainSegment = (segment: RailSegment = {}): Omit<TrainUISegment, 'id'> => {
+  const { startLocationCode: from, stopLocationCode: to, trainNumber = '', operator } = segment;
+  return {
+    ...readJourney(segment),
+    expanderLabel: flightCardTitle(from, to, trainNumber, localeStrings.defaultTrainTitle),
+    railway: operator ? { name: operator } : '',
+    trainNumber,
+    departureRailwayStation: readStation(from, segment.startLocationName, segment.startLocationCodeType),
+    arrivalRailwayStation: readStation(to, segment.stopLocationName, segment.stopLocationCodeType),
+    shouldCollapse: false,
+    errors: noErrors(
+      'railway',
+      'trainNumber',
+      'departureDate',
+      'departureTime',
+      'arrivalDate',
+      'arrivalTime',
+      'departureRailwayStation',
+      'arrivalRailwayStation',
+    ),
+  };
+};
 
 /** Opens an itinerary of the portal in the editor. Reading it takes clock and language, so it is done here. */
 export const setSelectedItineraryData = (itinerary: PortalItinerary) => ({

@@ -20,14 +20,6 @@ const initialState: TravelRIState = {
   showPopup: false,
 };
 
-export const SET_RI_TRAVEL_ITINERARIES = 'SET_RI_TRAVEL_ITINERARIES';
-export const CLEAR_RI_TRAVEL_ITINERARIES = 'CLEAR_RI_TRAVEL_ITINERARIES';
-export const SET_RI_TRAVEL_ITINERARY = 'SET_RI_TRAVEL_ITINERARY';
-export const CLEAR_RI_TRAVEL_ITINERARY = 'CLEAR_RI_TRAVEL_ITINERARY';
-export const FILTER_RI_TRAVEL_ITINERARIES = 'FILTER_RI_TRAVEL_ITINERARIES';
-export const SET_SHOWN_ITINERARY_DETAILS = 'SET_SHOWN_ITINERARY_DETAILS';
-export const TOGGLE_ITINERARY_POPUP = 'TOGGLE_ITINERARY_POPUP';
-
 export interface TravelRIActions {
   SET_RI_TRAVEL_ITINERARIES: { payload: RIItinerary[] };
   CLEAR_RI_TRAVEL_ITINERARIES: object;
@@ -40,14 +32,14 @@ export interface TravelRIActions {
 
 const action = makeActionCreator<TravelRIActions>();
 
-export const setRITravelItineraries = action(SET_RI_TRAVEL_ITINERARIES, 'payload');
-export const clearRITravelItineraries = action(CLEAR_RI_TRAVEL_ITINERARIES);
-export const setRITravelItinerary = action(SET_RI_TRAVEL_ITINERARY, 'payload');
-export const clearRITravelItinerary = action(CLEAR_RI_TRAVEL_ITINERARY);
+export const setRITravelItineraries = action('SET_RI_TRAVEL_ITINERARIES', 'payload');
+export const clearRITravelItineraries = action('CLEAR_RI_TRAVEL_ITINERARIES');
+export const setRITravelItinerary = action('SET_RI_TRAVEL_ITINERARY', 'payload');
+export const clearRITravelItinerary = action('CLEAR_RI_TRAVEL_ITINERARY');
 /** Takes the text trimmed and in lower case. */
-export const filterRITravelItineraries = action(FILTER_RI_TRAVEL_ITINERARIES, 'payload');
-export const setShowItineraryDetails = action(SET_SHOWN_ITINERARY_DETAILS, 'payload');
-export const toggleItinerary = action(TOGGLE_ITINERARY_POPUP, 'payload');
+export const filterRITravelItineraries = action('FILTER_RI_TRAVEL_ITINERARIES', 'payload');
+export const setShowItineraryDetails = action('SET_SHOWN_ITINERARY_DETAILS', 'payload');
+export const toggleItinerary = action('TOGGLE_ITINERARY_POPUP', 'payload');
 
 /** Infinity for a trip without any segment, which so goes last. */
 const startOf = ({ flights, hotel_stays }: RIItinerary): number =>
@@ -73,20 +65,20 @@ const matches =
 const into = payloadInto<TravelRIState>();
 
 export const travelRIReducer = createReducer<TravelRIState, TravelRIActions>(initialState, {
-  [SET_RI_TRAVEL_ITINERARIES]: (state, { payload }) => ({
+  SET_RI_TRAVEL_ITINERARIES: (state, { payload }) => ({
     ...state,
     itineraries: [...payload].sort(byStart),
   }),
-  [CLEAR_RI_TRAVEL_ITINERARIES]: (state) => ({ ...state, itineraries: [] }),
-  [SET_RI_TRAVEL_ITINERARY]: (state, { payload }) => ({
+  CLEAR_RI_TRAVEL_ITINERARIES: (state) => ({ ...state, itineraries: [] }),
+  SET_RI_TRAVEL_ITINERARY: (state, { payload }) => ({
     ...state,
     currentItinerary: state.itineraries.find(({ id }) => id === payload) ?? null,
   }),
-  [CLEAR_RI_TRAVEL_ITINERARY]: (state) => ({ ...state, currentItinerary: null }),
-  [FILTER_RI_TRAVEL_ITINERARIES]: (state, { payload }) => ({
+  CLEAR_RI_TRAVEL_ITINERARY: (state) => ({ ...state, currentItinerary: null }),
+  FILTER_RI_TRAVEL_ITINERARIES: (state, { payload }) => ({
     ...state,
     filteredItineraries: state.itineraries.filter(matches(payload)),
   }),
-  [SET_SHOWN_ITINERARY_DETAILS]: into('isItineraryDetailsShown'),
-  [TOGGLE_ITINERARY_POPUP]: into('showPopup'),
+  SET_SHOWN_ITINERARY_DETAILS: into('isItineraryDetailsShown'),
+  TOGGLE_ITINERARY_POPUP: into('showPopup'),
 });

@@ -1,4 +1,4 @@
-import { images } from './images';
+import { images } from './EventCardIcons';
 
 it('has a picture for every name of the icon tables', () => {
   const names = Object.keys(images);

@@ -1,5 +1,5 @@
 import { position } from '../../platform/position';
-import { circleToPolygon, isAreaNear, type LngLat } from './circleToPolygon';
+import { circleToPolygon, isAreaNear, type LngLat } from './geodesy';
 import { log } from './log';
 
 interface NotificationRange {

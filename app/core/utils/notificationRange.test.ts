@@ -1,6 +1,6 @@
 import { position } from '../../platform/position';
-import { circleToPolygon, getAverageCoordinate, getDistance, type LngLat } from './circleToPolygon';
-import { isEventNearUser, isNearUser } from './isEventNearUser';
+import { circleToPolygon, getAverageCoordinate, getDistance, type LngLat } from './geodesy';
+import { isEventNearUser, isNearUser } from './notificationRange';
 
 const square = (longitude: number, latitude: number, half: number): LngLat[] => [
   [longitude - half, latitude - half],
