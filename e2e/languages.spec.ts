@@ -65,6 +65,7 @@ test('Arabic runs from right to left, also after a restart, and English back aga
   await expect(recentTitle).toHaveText('التنبيهات الأخيرة');
   expect(await isSameRun(phone)).toBe(false);
   expect(await direction(phone)).toBe('rtl');
+  await expect(phone.locator('html')).toHaveAttribute('lang', 'ar-AE');
   await phone.reload();
   await expect(recentTitle).toHaveText('التنبيهات الأخيرة');
   expect(await direction(phone)).toBe('rtl');

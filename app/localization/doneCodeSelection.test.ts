@@ -19,6 +19,7 @@ jest.mock('../platform/deviceLocale', () => ({
       return mockPhone.isRTL;
     },
     allowRTL: () => undefined,
+    announceLanguage: () => undefined,
     forceRTL: (forced: boolean) => {
       mockPhone.forced = forced;
     },

@@ -62,6 +62,7 @@ export const doneCodeSelection =
     await keyValueStorage.set(StorageKeys.SELECTED_LANGUAGE, JSON.stringify(entry));
     await setLanguageForTimeFunctions(entry.timeLocaleCode);
     await localeStrings.setLocale(entry.localeCode);
+    deviceLocale.announceLanguage(entry.localeCode);
     dispatch(doneLanguageCode(entry));
     const direction = await checkLanguageDirection();
     await setDeviceLocalisation();

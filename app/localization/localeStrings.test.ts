@@ -19,6 +19,15 @@ describe('localeStrings', () => {
       expect(localeStrings.textFor(key)).toBeUndefined();
   });
 
+  it.each([
+    ['el_GR', 'Γενικά', 'ΓΕΝΙΚΑ'],
+    ['tr_TR', 'Bildirimler', 'BİLDİRİMLER'],
+    ['en_US', 'Inbox', 'INBOX'],
+  ] as const)('writes capitals as %s does', async (locale, text, capitals) => {
+    await localeStrings.setLocale(locale);
+    expect(localeStrings.inCapitals(text)).toBe(capitals);
+  });
+
   it('ends with the language that was asked for last', async () => {
     await Promise.all([localeStrings.setLocale('de'), localeStrings.setLocale('en_US')]);
     expect(localeStrings.getLanguage()).toBe('en_US');

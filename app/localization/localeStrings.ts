@@ -70,6 +70,8 @@ const catalog = {
   setLocale,
   /** For a key that is put together at run time: `textFor('countryCodeName' + code)`. */
   textFor,
+  /** A text in capitals as its language writes them: Greek without accents, Turkish with two kinds of "I". */
+  inCapitals: (text: string): string => text.toLocaleUpperCase(current.replace('_', '-')),
 };
 
 /**

@@ -9,4 +9,6 @@ export const deviceLocale: DeviceLocale = {
   allowRTL: (allowed) => I18nManager.allowRTL(allowed),
   forceRTL: (forced) => I18nManager.forceRTL(forced),
   restartApplication: () => reloadAppAsync(),
+  // A phone reads and writes in its own language.
+  announceLanguage: () => undefined,
 };

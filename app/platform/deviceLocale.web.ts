@@ -20,4 +20,7 @@ export const deviceLocale: DeviceLocale = {
     window.location.reload();
     return Promise.resolve();
   },
+  announceLanguage: (locale) => {
+    document.documentElement.lang = locale.replaceAll('_', '-');
+  },
 };

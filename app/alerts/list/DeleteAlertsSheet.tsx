@@ -25,7 +25,7 @@ export const DeleteAlertsSheet = ({ isVisible, count, onConfirm, onClose }: Prop
   <BottomModal
     isVisible={isVisible}
     automationId="deleteAlert"
-    title={`${localeStrings.deleteAlertButtonText.toUpperCase()} ?`}
+    title={`${localeStrings.inCapitals(localeStrings.deleteAlertButtonText)} ?`}
     body={
       <Text style={styles.confirmation}>{formatString(localeStrings.confirmDeleteAlertMessage, count)}</Text>
     }

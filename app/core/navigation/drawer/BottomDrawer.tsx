@@ -41,7 +41,7 @@ const DashboardEntry = ({ isSenderMode, onOpened }: DashboardEntryProps) => {
     <DrawerMenuItem
       id="Dashboard"
       icon={SVGImageAssets.BottomDrawer.Dashboard}
-      text={(isSenderMode ? controlCenterTextNavMenu : dashboardTextNavMenu).toUpperCase()}
+      text={localeStrings.inCapitals(isSenderMode ? controlCenterTextNavMenu : dashboardTextNavMenu)}
       style={styles.first}
       isActive={useCurrentRouteName() === screenNames.Dashboard}
       onPress={open}
@@ -99,7 +99,7 @@ const SettingsEntry = ({ onOpened }: { onOpened: () => void }) => {
     <DrawerMenuItem
       id="AppSettings"
       icon={SVGImageAssets.BottomDrawer.AppSettings}
-      text={localeStrings.appSettingsTextNavMenu.toUpperCase()}
+      text={localeStrings.inCapitals(localeStrings.appSettingsTextNavMenu)}
       isActive={useCurrentRouteName() === screenNames.Settings}
       onPress={open}
     />

@@ -168,7 +168,7 @@ export const InitiatorDrawerMenu = (props: Props) => {
         id={id}
         icon={icon}
         iconSize={iconSize}
-        text={localeStrings[textKey].toUpperCase()}
+        text={localeStrings.inCapitals(localeStrings[textKey])}
         chevron={id === 'Alerts' && hasSubEntries ? chevron : undefined}
         isExpanded={areSubEntriesOpen}
         onPressChevron={() => setSubEntriesOpen(!areSubEntriesOpen)}

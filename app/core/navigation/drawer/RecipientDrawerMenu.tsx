@@ -37,7 +37,7 @@ const listEntries = (isTimerShown: boolean, isTravelShown: boolean): Entry[] => 
   {
     id: 'Inbox',
     icon: icons.Inbox,
-    text: localeStrings.inboxTitleText.toUpperCase(),
+    text: localeStrings.inCapitals(localeStrings.inboxTitleText),
     isShown: featureManager.IsInbox,
     route: screenNames.AlertList,
     params: fromDashboard,
@@ -45,7 +45,7 @@ const listEntries = (isTimerShown: boolean, isTravelShown: boolean): Entry[] => 
   {
     id: 'EventFeed',
     icon: icons.EventFeed,
-    text: localeStrings.eventFeedText.toUpperCase(),
+    text: localeStrings.inCapitals(localeStrings.eventFeedText),
     isShown: featureManager.IsEventFeed,
     route: screenNames.EventFeed,
     params: fromDashboard,
