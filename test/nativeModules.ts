@@ -11,11 +11,13 @@ const toResponse = (permission: Permission) => ({
   android: { accuracy: permission === 'coarse' ? 'coarse' : 'fine' },
 });
 const check = (asked: Asked) => () => Promise.resolve(toResponse(phone.permissions[asked]));
-/** Android asks nobody who has said yes, or no for good. */
+/** Android asks nobody who has said yes, or no for good. Its question takes the application from the front. */
 const ask = (asked: Asked) => () => {
   if (['denied', 'coarse'].includes(phone.permissions[asked])) {
+    phone.setAppState('background');
     phone.questions.push(asked);
     phone.permissions[asked] = phone.reply;
+    phone.setAppState('active');
   }
   return check(asked)();
 };
@@ -42,11 +44,12 @@ const secureStore = {
 
 const toLocation = (coords: Coordinates) => ({ coords, timestamp: Date.now() });
 
-const readPosition = () => {
+const readPosition = async ({ mayShowUserSettingsDialog = true }) => {
   phone.positionReads += 1;
-  return phone.isLocationOn && phone.position
-    ? Promise.resolve(toLocation(phone.position))
-    : Promise.reject(new Error('Current location is unavailable'));
+  if (phone.positionDelayMs) await new Promise((resolve) => setTimeout(resolve, phone.positionDelayMs));
+  if (!phone.isLocationOn && mayShowUserSettingsDialog) phone.questions.push('switchLocationOn');
+  if (phone.isLocationOn && phone.position) return toLocation(phone.position);
+  throw new Error('Current location is unavailable');
 };
 
 const watch = (tell: (location: ReturnType<typeof toLocation>) => void) => {
@@ -126,8 +129,13 @@ const notifications = {
 
 const backgroundFetch = {
   NETWORK_TYPE_NONE: 0,
-  configure: (_settings: object, onEvent: (taskId: string) => unknown) =>
-    done((phone.handlers.fetch = onEvent)),
+  configure: (
+    { minimumFetchInterval }: { minimumFetchInterval: number },
+    onEvent: (id: string) => unknown,
+  ) => {
+    phone.fetchMinutes = minimumFetchInterval;
+    return done((phone.handlers.fetch = onEvent));
+  },
   registerHeadlessTask: (run: (event: { taskId: string; timeout: boolean }) => unknown) =>
     void (phone.handlers.headless = (taskId) => run({ taskId, timeout: false })),
   scheduleTask: ({ taskId, delay }: { taskId: string; delay: number }) =>
@@ -222,6 +230,16 @@ const application = {
   nativeBuildVersion: '1',
 };
 
+const device = {
+  isTesting: true,
+  isDisableAnimations: true,
+  reactNativeVersion: { major: 0, minor: 86, patch: 3, prerelease: null },
+  Version: 34,
+  Release: '14',
+  Fingerprint: 'google/panther/panther:14/AP1A.240305.019/11445699:user/release-keys',
+  uiMode: 'normal',
+};
+
 /** Only the cache of shown documents; a test of downloads brings its own. */
 const blobUtil = {
   fs: { dirs: { CacheDir: '/cache' }, unlink: (path: string) => done(phone.removedFiles.push(path)) },
@@ -257,5 +275,8 @@ export const nativeModules: Record<string, object> = {
   'react-native-blob-util': byDefault(blobUtil),
   'react-native/Libraries/AppState/AppState': byDefault(appState),
   'react-native/Libraries/Linking/Linking': byDefault(linking),
+  'react-native/Libraries/Utilities/NativePlatformConstantsAndroid': byDefault({
+    getConstants: () => device,
+  }),
   'react-native/Libraries/ReactNative/I18nManager': byDefault(i18nManager),
 };

@@ -6,6 +6,8 @@ import type { Coordinates } from '../app/platform/position.types';
 import type { PushMessage } from '../app/platform/pushMessaging.types';
 
 export type Asked = 'location' | 'backgroundLocation' | 'camera' | 'notifications';
+/** The system also offers to switch the location on, for an application that wants to read it. */
+type Question = Asked | 'switchLocationOn';
 /** "denied" can be asked again. "coarse" is a location that the person gives only roughly. */
 export type Permission = Exclude<PermissionAnswer, 'unavailable'> | 'coarse';
 
@@ -23,6 +25,8 @@ const atStart = () => ({
   /** Without a position the phone finds none. */
   position: { latitude: 51.5074, longitude: -0.1278, accuracy: 8 } as Coordinates | undefined,
   isLocationOn: true,
+  /** How long it takes to find the position. */
+  positionDelayMs: 0,
   permissions: {
     location: 'granted',
     backgroundLocation: 'granted',
@@ -32,7 +36,7 @@ const atStart = () => ({
   /** What the person says when asked for a permission. */
   reply: 'granted' as Permission,
   /** What the person was asked for, oldest first. */
-  questions: [] as Asked[],
+  questions: [] as Question[],
   /** How often the position was read. */
   positionReads: 0,
   /** 0 to 1 */
@@ -52,6 +56,8 @@ const atStart = () => ({
   removedFiles: [] as string[],
   /** The periodic tasks by name, with their delays in milliseconds. */
   backgroundTasks: {} as Record<string, number>,
+  /** How often the system wakes the application by itself. */
+  fetchMinutes: 0,
   /** Secrets that the phone can't decipher any more: reading one fails. */
   unreadable: [] as string[],
   appState: 'active' as ApplicationStateName,

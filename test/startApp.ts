@@ -2,6 +2,7 @@ import axios from 'axios';
 
 import { globalSessionTimer } from '../app/auth/session/createTimer';
 import { enterAsRecipient } from '../app/auth/signIn/loginWithCode';
+import type { LoginAccount } from '../app/auth/types';
 import * as config from '../app/core/config/AppConfig';
 import type { BrandWord } from '../app/core/config/Constants';
 import { setEnvironmentUrls } from '../app/core/config/setEnvironmentUrls';
@@ -13,18 +14,26 @@ import { type BackEnd, connect } from '../services/connect';
 import { type RunningServices, startServices } from '../services/startServices';
 import { createTestClient } from '../services/testClient';
 import { openNavigator } from './navigator';
+import { phone } from './phone';
+
+/** People of the back end. Those with a user name also have the identity that risk intelligence wants. */
+const people = {
+  ann: { address: 'ann@acme.test', workspace: '' },
+  kim: { address: 'kim@globex.test', workspace: '' },
+  tom: { address: 'tom@initech.test', workspace: '' },
+  sam: { address: 'sam@acme.test', workspace: 'acme' },
+  mia: { address: 'mia@ardenix.test', workspace: 'ardenix' },
+  leo: { address: 'leo@farovia.test', workspace: 'farovia' },
+};
+type PersonName = keyof typeof people;
 
 interface Choice {
   brand?: BrandWord;
-  /** An e-mail address of the back end's people; null: nobody is signed in. */
-  person?: string | null;
+  /** Null: nobody is signed in. */
+  person?: PersonName | null;
 }
 
-const usualPerson: Record<BrandWord, string> = {
-  halvern: 'ann@acme.test',
-  ardenix: 'mia@ardenix.test',
-  farovia: 'leo@farovia.test',
-};
+const usualPerson: Record<BrandWord, PersonName> = { halvern: 'ann', ardenix: 'mia', farovia: 'leo' };
 
 let services: RunningServices | undefined;
 
@@ -39,6 +48,7 @@ const openServices = async (): Promise<RunningServices> => {
 };
 
 afterAll(async () => {
+  jest.useRealTimers();
   globalSessionTimer.cancel();
   await services?.close();
 });
@@ -55,11 +65,13 @@ const forgetLastRun = async (): Promise<void> => {
   await authorizationManager.removeToken('fcmToken');
 };
 
-const signIn = async (port: number, address: string): Promise<void> => {
-  const [account] = await createTestClient(port).signIn({ address, devicetoken: 'phone-1' });
-  if (!account) throw new Error(`Nobody signs in as ${address}`);
-  await authorizationManager.setToken('fcmToken', 'phone-1');
-  await currentStore.dispatch(enterAsRecipient(account as never));
+const signIn = async (port: number, name: PersonName): Promise<void> => {
+  const { address, workspace } = people[name];
+  const client = createTestClient(port);
+  const [account] = await client.signIn({ address, devicetoken: phone.pushToken });
+  await authorizationManager.setToken('fcmToken', phone.pushToken);
+  if (workspace) await authorizationManager.setToken('jwt', await client.signInAtConsole(name, workspace));
+  await currentStore.dispatch(enterAsRecipient(account as LoginAccount));
 };
 
 /**
@@ -74,6 +86,7 @@ const signIn = async (port: number, address: string): Promise<void> => {
  *     expect(await app.requests('PATCH')).toEqual([]);
  */
 export const startApp = async ({ brand = 'halvern', person = usualPerson[brand] }: Choice = {}) => {
+  jest.useRealTimers();
   services ??= await openServices();
   const { port } = services;
   const backEnd: BackEnd = connect(port);

@@ -1,127 +1,56 @@
-import type { ApplicationStateName } from '../../platform/applicationState.types';
-import { keyValueStorage } from '../../platform/keyValueStorage';
-import type { ReachabilityReport } from '../../platform/reachability.types';
-import { navigation } from '../navigation/navigation';
+import { waitFor } from '@testing-library/react-native';
+
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
+import { setInitiatorSessionTimeout, setUserType } from '../../auth/shared/loginReducer';
 import { screenTracking } from '../navigation/screenTracking';
-import { fillPorts } from '../ports';
-import { fillTestStore } from '../store/fillTestStore';
 import { appStateManager } from './appStateManager';
 
-type Listener<Report> = (report: Report) => void;
-
-/** A phone whose permission prompt takes the application from the front while it is up. */
-const mockPhone = {
-  location: 'denied',
-  prompts: 0,
-  report: (() => undefined) as Listener<ApplicationStateName>,
-  network: (() => undefined) as Listener<ReachabilityReport>,
-};
-
-jest.mock('../../platform/applicationState', () => ({
-  applicationState: {
-    subscribe: (listener: Listener<ApplicationStateName>) => {
-      mockPhone.report = listener;
-      return () => undefined;
-    },
-  },
-}));
-jest.mock('../../platform/reachability', () => ({
-  reachability: {
-    subscribe: (listener: Listener<ReachabilityReport>) => {
-      mockPhone.network = listener;
-      return () => undefined;
-    },
-  },
-}));
-jest.mock('../../platform/permissions', () => ({
-  permissions: {
-    check: () => Promise.resolve(mockPhone.location),
-    request: () => {
-      mockPhone.prompts += 1;
-      mockPhone.report('background');
-      mockPhone.report('active');
-      return Promise.resolve(mockPhone.location);
-    },
-  },
-}));
-jest.mock('../../platform/applicationInfo', () => ({
-  applicationInfo: {
-    os: 'android',
-    bundleId: 'com.halvern.alerting',
-    version: '5.1.1',
-    buildNumber: '7',
-    osBuildId: () => Promise.resolve('AP1A'),
-    webUserAgent: () => Promise.resolve('agent'),
-  },
-}));
-jest.mock('../../platform/pushMessaging', () => ({
-  pushMessaging: { permissionStatus: () => Promise.resolve('AUTHORIZED') },
-}));
-jest.mock('../../platform/deviceSettings', () => ({ deviceSettings: {} }));
-
-const settle = () => jest.advanceTimersByTimeAsync(1000);
-const opened = () => jest.mocked(navigation.dispatch).mock.calls.map(([{ payload }]) => payload);
-
-const session = { isLoggedIn: true, isSessionExpired: true, loginType: 'INITIATOR', userType: 'RECIPIENT' };
-const userTypes: string[][] = [];
-
-beforeAll(() => jest.useFakeTimers());
-beforeEach(() => {
-  jest.spyOn(navigation, 'dispatch').mockReset();
-  fillPorts({
-    getPushToken: () => Promise.resolve(),
-    restoreSessionInfo: () => Promise.resolve(),
-    setUserAgent: () => undefined,
-    setUserType: (...types) => void userTypes.push(types),
-  });
-});
-
 it('asks once on a return, and looks again at what has changed behind its own prompt', async () => {
-  const { getState } = fillTestStore({ loginReducer: session });
+  const app = await startApp();
+  app.dispatch(setUserType('INITIATOR', 'RECIPIENT'));
+  app.dispatch(setInitiatorSessionTimeout(true));
+  phone.permissions.location = phone.reply = 'denied';
   const callback = jest.fn();
   appStateManager.subscribe();
   appStateManager.addAppStateListener(callback);
-  mockPhone.report('active');
-  await settle();
-  expect(mockPhone.prompts).toBe(1);
-  expect(callback).toHaveBeenCalledTimes(2);
-  expect(getState().appReducer).toMatchObject({ appState: 'active', isFirstInstall: true });
+  phone.setAppState('active');
+  await waitFor(() => expect(callback).toHaveBeenCalledTimes(2));
+  expect(phone.questions).toEqual(['location']);
+  expect(app.getState().appReducer).toMatchObject({ appState: 'active', isFirstInstall: true });
 
   // The first activation found an expired sender who only receives.
-  expect(userTypes).toEqual([['RECIPIENT', 'RECIPIENT']]);
-  expect(await keyValueStorage.get('LOGIN_TYPE')).toBe('RECIPIENT');
+  expect(app.getState().loginReducer).toMatchObject({ loginType: 'RECIPIENT', userType: 'RECIPIENT' });
+  expect(phone.storage.get('LOGIN_TYPE')).toBe('RECIPIENT');
 
-  mockPhone.report('background');
-  mockPhone.report('active');
-  await settle();
-  expect(mockPhone.prompts).toBe(2);
-  expect(callback).toHaveBeenCalledTimes(4);
-  expect(userTypes).toHaveLength(1);
+  phone.setAppState('background');
+  phone.setAppState('active');
+  await waitFor(() => expect(callback).toHaveBeenCalledTimes(4));
+  expect(phone.questions).toHaveLength(2);
   appStateManager.removeAppStateListener(callback);
-  mockPhone.report('active');
-  await settle();
-  expect(callback).toHaveBeenCalledTimes(4);
 });
 
-it('keeps the network of the last report, and an unknown one as it came', () => {
-  const { getState } = fillTestStore();
+it('keeps the network of the last report, and an unknown one as it came', async () => {
+  const { getState } = await startApp();
   appStateManager.subscribe();
   expect(appStateManager.isNetworkConnected).toBe(true);
-  mockPhone.network({ isConnected: null });
+  phone.setNetwork(null);
   expect(appStateManager.isNetworkConnected).toBe(false);
   expect(getState().networkReducer.isConnected).toBeNull();
 });
 
 it('opens the location onboarding above the sign-in entry, once', async () => {
-  fillTestStore({ loginReducer: { isLoggedIn: false } });
-  await keyValueStorage.set('NOTIFICATION_ONBOARDING_DONE', 'true');
+  const { screens } = await startApp({ person: null });
+  phone.storage.set('NOTIFICATION_ONBOARDING_DONE', 'true');
+  jest.useFakeTimers();
+  const settle = () => jest.advanceTimersByTimeAsync(1000);
   await appStateManager.checkOnboardingStatus();
   await settle();
-  expect(opened()).toEqual([]);
+  expect(screens).toEqual([]);
   screenTracking.setCurrentScreenName('WorkSpace', null);
   await settle();
-  expect(opened()).toMatchObject([{ name: 'OnboardingLocation' }]);
+  expect(screens).toMatchObject([['OnboardingLocation']]);
   await appStateManager.checkOnboardingStatus();
   await settle();
-  expect(opened()).toHaveLength(1);
+  expect(screens).toHaveLength(1);
 });

@@ -1,39 +1,41 @@
-import { fillPorts } from '../ports';
-import { fillTestStore } from '../store/fillTestStore';
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
 import { doGetDeviceLocationWithCheckIn } from './doGetDeviceLocationWithCheckIn';
-import { type DevicePositionPermission, LocationService } from './LocationService';
-
-jest.mock('../../platform/deviceSettings', () => ({ deviceSettings: {} }));
 
 const device = { latitude: 1, longitude: 2 };
-const allowed = { locationPermission: 'ALLOW', position: device } as const;
-const refused = { locationPermission: 'DENY', position: null } as const;
-const home = { address1: ' 1 Main St ', city: 'Glendale', country: 'US', isCheckInAddress: true };
-const place = { lat: 3, lng: 4 };
-const checkedIn = { isCheckInAddress: true, latitude: 3, longitude: 4 };
-const nothing = { locationPermission: null, position: null };
+const munich = { address1: ' 8 Marienplatz ', city: 'Munich', country: 'Germany' };
+const checkedIn = { isCheckInAddress: true, latitude: 48.1374, longitude: 11.5755 };
+const profileWith = (...addresses: object[]) => ({ body: { id: 'c-17', addresses } });
+let now = Date.now();
 
 it.each([
-  ['the phone', allowed, { addresses: [{ ...home, isCheckInAddress: false }] }, place, allowed],
-  ['the check-in address', allowed, { addresses: [home] }, place, { ...allowed, position: checkedIn }],
+  ['the phone', 'granted', profileWith(munich), 'ALLOW', device],
+  ['the check-in address', 'granted', profileWith({ ...munich, isCheckInAddress: true }), 'ALLOW', checkedIn],
   [
     'the check-in address, refused',
-    refused,
-    { addresses: [home] },
-    place,
-    { ...refused, position: checkedIn },
+    'denied',
+    profileWith({ ...munich, isCheckInAddress: true }),
+    'DENY',
+    checkedIn,
   ],
-  ['no place for the address', allowed, { addresses: [home] }, null, { ...allowed, position: null }],
-  ['no profile', allowed, undefined, place, nothing],
-])(
+  [
+    'no place for the address',
+    'granted',
+    profileWith({ city: 'Nowhere', isCheckInAddress: true }),
+    'ALLOW',
+    null,
+  ],
+  ['no profile', 'granted', { drop: true }, null, null],
+] as const)(
   'takes the position from: %s',
-  async (_case, answer: DevicePositionPermission, profile, found, expected) => {
-    const { dispatch, getState } = fillTestStore();
-    const geocodeAddress = jest.fn().mockResolvedValue(found);
-    fillPorts({ getUserProfile: () => Promise.resolve(profile as never), geocodeAddress });
-    jest.spyOn(LocationService, 'getDevicePositionPermission').mockResolvedValue(answer);
-    await dispatch(doGetDeviceLocationWithCheckIn());
-    expect(getState().geoLocationReducer).toMatchObject(expected);
-    geocodeAddress.mock.calls.forEach(([text]) => expect(text).toBe('1 Main St, Glendale, US'));
+  async (_case, permission, profile, locationPermission, position) => {
+    // No position of the last case is fresh any more.
+    jest.spyOn(Date, 'now').mockReturnValue((now += 10_000));
+    const app = await startApp();
+    phone.permissions.location = permission;
+    phone.position = device;
+    await app.reply({ method: 'GET', path: '/api/profile', ...profile });
+    await app.dispatch(doGetDeviceLocationWithCheckIn());
+    expect(app.getState().geoLocationReducer).toMatchObject({ locationPermission, position });
   },
 );

@@ -1,85 +1,31 @@
-import { keyValueStorage } from '../../platform/keyValueStorage';
-import { secureStorage } from '../../platform/secureStorage';
-import { authorizationManager } from '../network/authorizationManager';
-import { fillPorts } from '../ports';
+import { mockIPhone as iPhone } from '../../../test/iPhone';
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
+import { setRIConfiguration } from '../../risk-intelligence/shared/profileRIReducer';
+import { fillPorts, ports } from '../ports';
 import { setupLocationTracking } from '../settings/setupLocationTracking';
-import { fillTestStore } from '../store/fillTestStore';
 import { devicePermissionManager } from './devicePermissionManager';
 import { SharedGroupService } from './SharedGroupService';
 
-const mockPhone = {
-  permissions: {} as Record<string, string>,
-  accuracy: 'reduced',
-  accuracyRequests: 0,
-  error: undefined as { code: number } | undefined,
-  monitor: [] as string[],
-  group: {} as Record<string, { text: string; secret?: boolean }>,
-};
-
-jest.mock('../../platform/applicationInfo', () => ({
-  applicationInfo: { os: 'ios', osVersion: '17.2', bundleId: 'com.halvern.alerting' },
-}));
-jest.mock('../../platform/permissions', () => ({
-  permissions: {
-    check: (name: string) => Promise.resolve(mockPhone.permissions[name] ?? 'denied'),
-    request: () => Promise.reject(new Error('Nobody may be asked here')),
-    accuracy: () => Promise.resolve(mockPhone.accuracy),
-    requestFullAccuracy: () => {
-      mockPhone.accuracyRequests += 1;
-      return Promise.resolve('reduced');
-    },
-  },
-}));
-jest.mock('../../platform/position', () => ({
-  position: {
-    current: () =>
-      mockPhone.error ? Promise.reject(mockPhone.error) : Promise.resolve({ coords: {}, timestamp: 0 }),
-  },
-}));
-jest.mock('../../platform/nativeLocationMonitor', () => ({
-  nativeLocationMonitor: {
-    startMonitoring: () => Promise.resolve(void mockPhone.monitor.push('start')),
-    stopMonitoring: () => Promise.resolve(void mockPhone.monitor.push('stop')),
-  },
-}));
-jest.mock('../../platform/appGroup', () => ({
-  appGroup: {
-    write: (_group: string, key: string, text: string, options?: { secret: boolean }) =>
-      Promise.resolve(void (mockPhone.group[key] = { text, ...options })),
-  },
-}));
-jest.mock('../../platform/deviceSettings', () => ({ deviceSettings: {} }));
-jest.mock('../../platform/backgroundTasks', () => ({ backgroundTasks: {} }));
-jest.mock('../../platform/pushMessaging', () => ({ pushMessaging: {} }));
-
-const reminders: boolean[] = [];
-const record = (key: string) => JSON.parse(mockPhone.group[key]?.text ?? 'null') as Record<string, unknown>;
-const signedIn = (isLoggedIn: boolean) => ({
-  loginReducer: { isLoggedIn },
-  profileRIReducer: { configuration: { reportingRate: 600, sampleRate: 60 } },
-});
-
-beforeEach(() => {
-  reminders.length = 0;
-  fillPorts({ showLocationSharingDialog: (isVisible) => void reminders.push(isVisible) });
-});
+const record = (key: string) => JSON.parse(iPhone.group[key]?.text ?? 'null') as Record<string, unknown>;
 
 it('counts the location as allowed only while the phone finds it', async () => {
-  const { getState } = fillTestStore(signedIn(false));
+  const { getState } = await startApp();
+  Object.assign(phone.permissions, { location: 'blocked', backgroundLocation: 'blocked' });
   expect(await devicePermissionManager.checkLocationAllowed()).toBe(false);
-  mockPhone.permissions = { locationWhenInUse: 'granted' };
-  mockPhone.error = { code: 5 };
+  phone.permissions.location = phone.reply = 'coarse';
+  phone.isLocationOn = false;
   expect(await devicePermissionManager.checkLocationAllowed()).toBe(false);
   expect(getState().geoLocationReducer.locationPermission).toBe(false);
-  mockPhone.error = { code: 2 };
+  Object.assign(phone, { isLocationOn: true, position: undefined, questions: [] });
   expect(await devicePermissionManager.checkLocationAllowed()).toBe(true);
   expect(getState().geoLocationReducer.locationPermission).toBe('ALLOW');
   expect(devicePermissionManager.isLocationAlwaysAllowed).toBe(false);
 
   // The precise location is asked for once; the refusal is kept.
   await devicePermissionManager.checkLocationAllowed();
-  expect(mockPhone.accuracyRequests).toBe(1);
-  expect(await keyValueStorage.get('SAVED_ACCURACY_VALUE')).toBe('"reduced"');
+  expect(phone.questions).toEqual(['location']);
+  expect(phone.storage.get('SAVED_ACCURACY_VALUE')).toBe('"reduced"');
   expect(getState().settingsReducer.isPreciseLocation).toBe(false);
 });
 
@@ -88,33 +34,31 @@ it.each([
   ['three days ahead', 3 * 24 * 60, 0],
   ['a minute ago', -1, 1],
 ])('reminds of the location sharing once a week: stamp %s', async (_case, minutes, shown) => {
+  const reminders: boolean[] = [];
+  fillPorts({ showLocationSharingDialog: (isVisible) => void reminders.push(isVisible) });
   const key = 'LOCATION_SHARING_ONE_WEEK_TIMESTAMP';
-  const stamp = minutes === null ? '' : new Date(Date.now() + minutes * 60_000).toISOString();
-  await keyValueStorage.set(key, stamp);
+  phone.storage.set(key, minutes === null ? '' : new Date(Date.now() + minutes * 60_000).toISOString());
   await devicePermissionManager.checkLocationAlwaysAllowed();
   expect(reminders).toHaveLength(shown);
-  const days = (Date.parse((await keyValueStorage.get(key)) ?? '') - Date.now()) / 86_400_000;
+  const days = (Date.parse(phone.storage.get(key) ?? '') - Date.now()) / 86_400_000;
   expect(Math.round(days)).toBe(shown ? 7 : 3);
 });
 
 it('hands the native monitor its records, and takes the secrets back at a sign-out', async () => {
-  fillTestStore(signedIn(true));
-  await authorizationManager.setToken('access_token', 'access');
-  await secureStorage.set('RI_CONTENT_KEY', 'content');
+  const { dispatch } = await startApp();
+  dispatch(setRIConfiguration({ reporting_rate: 600, sample_rate: 60 }));
+  phone.secrets.set('RI_CONTENT_KEY', 'content');
   await SharedGroupService.synchronize('active');
-  expect(Object.keys(mockPhone.group)).toEqual(['halvernAppState']);
+  expect(Object.keys(iPhone.group)).toEqual(['halvernAppState']);
   await SharedGroupService.synchronize('background');
-  expect(record('halvernData')).toMatchObject({ isLoggedIn: true, accessToken: 'access' });
-  expect(mockPhone.group.halvernData?.secret).toBe(true);
-  await keyValueStorage.set('FEATURE_LOCATION_REPORTING', 'true');
+  const accessToken = phone.secrets.get('access_token');
+  expect(record('halvernData')).toMatchObject({ isLoggedIn: true, accessToken });
+  expect(iPhone.group.halvernData?.secret).toBe(true);
   await setupLocationTracking('true');
   expect(record('appRiConfigKey')).toMatchObject({ contentKey: 'content', reportingRate: 600 });
 
-  fillTestStore(signedIn(false));
-  await authorizationManager.clearAll();
-  await secureStorage.remove('RI_CONTENT_KEY');
-  await setupLocationTracking(false);
-  expect(mockPhone.monitor).toEqual(['start', 'stop']);
+  await dispatch(ports.logout());
+  expect(iPhone.monitor).toEqual(['start', 'stop']);
   expect(record('halvernData')).toMatchObject({ isLoggedIn: false, accessToken: null });
   expect(record('appRiConfigKey')).toMatchObject({ contentKey: null, token: null });
   expect(record('appVizeZiduvConfigKey')).toMatchObject({ isVizeZiduvRunning: false, jwtToken: null });
