@@ -231,8 +231,7 @@ const application = {
 };
 
 const device = {
-  isTesting: true,
-  isDisableAnimations: true,
+  isTesting: false,
   reactNativeVersion: { major: 0, minor: 86, patch: 3, prerelease: null },
   Version: 34,
   Release: '14',

@@ -3,7 +3,10 @@ import type { NavigationAction } from '@react-navigation/native';
 import { navigationRef } from '../app/core/navigation/dispatchNavigation';
 
 /** A screen that the application has opened, or its step back. */
-type Move = [screen: string, params?: object];
+interface Move {
+  screen: string;
+  params?: object;
+}
 
 interface Target {
   name?: string;
@@ -15,10 +18,10 @@ const visited: Move[] = [];
 
 /** The innermost screen: the others are navigators around it. */
 const innermost = ({ name, screen, params }: Target): Move =>
-  params?.screen ? innermost(params) : [screen ?? name ?? '', params];
+  params?.screen ? innermost(params) : { screen: screen ?? name ?? '', params };
 
 const describe = ({ type, payload = {} }: NavigationAction): Move => {
-  if (type === 'GO_BACK') return ['back'];
+  if (type === 'GO_BACK') return { screen: 'back' };
   return innermost('routes' in payload ? ((payload.routes as Target[])[0] ?? {}) : payload);
 };
 
@@ -29,7 +32,7 @@ export const openNavigator = (): Move[] => {
     isReady: () => true,
     dispatch: (action: NavigationAction) => void visited.push(describe(action)),
     getCurrentRoute: () => {
-      const [name = '', params] = visited.at(-1) ?? [];
+      const { screen: name = '', params } = visited.at(-1) ?? {};
       return { key: name, name, params };
     },
   });

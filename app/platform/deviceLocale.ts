@@ -5,7 +5,9 @@ import type { DeviceLocale } from './deviceLocale.types';
 
 export const deviceLocale: DeviceLocale = {
   localeIdentifier: () => I18nManager.getConstants().localeIdentifier ?? null,
-  isRTL: I18nManager.isRTL,
+  get isRTL() {
+    return I18nManager.isRTL;
+  },
   allowRTL: (allowed) => I18nManager.allowRTL(allowed),
   forceRTL: (forced) => I18nManager.forceRTL(forced),
   restartApplication: () => reloadAppAsync(),

@@ -1,18 +1,15 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { render } from '../../../test/render';
+import { currentStore } from '../../core/store/currentStore';
+import type { AppThunk } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { joinFeatures } from '../../start/joinFeatures';
 import { DismissibleAlertDialog } from './AlertDialog';
-import { modalReducer, showTempUIModal } from './modalReducer';
+import { showTempUIModal } from './modalReducer';
 import { hideModal, showModal } from './showModal';
 import { TempPopup } from './TempPopup';
-
-const createStore = () =>
-  configureStore({
-    reducer: { modalReducer },
-    middleware: (defaults) => defaults({ serializableCheck: false }),
-  });
 
 /** The part of the root that draws the dialog and the popup. */
 const Overlays = () => {
@@ -25,18 +22,15 @@ const Overlays = () => {
   );
 };
 
-const open = () => {
-  const store = createStore();
-  render(
-    <Provider store={store}>
-      <Overlays />
-    </Provider>,
-  );
-  return (action: unknown) => act(() => void store.dispatch(action as never));
-};
+const dispatch = (action: AppThunk | UnknownAction) =>
+  act(() => void currentStore.dispatch(action as AppThunk));
+
+beforeEach(() => {
+  joinFeatures();
+  render(<Overlays />);
+});
 
 test('a dialog is raised from anywhere, replaced by the next one and closed by its button', () => {
-  const dispatch = open();
   dispatch(showModal({ title: 'First', listButtons: [{ text: 'Stay' }] }));
   dispatch(
     showModal({
@@ -57,7 +51,6 @@ test('a dialog is raised from anywhere, replaced by the next one and closed by i
 });
 
 test('a press beside the buttons asks to close, and a dialog that is not visible stays away', () => {
-  const dispatch = open();
   const onClose = jest.fn();
   dispatch(showModal({ title: 'Title', onClose }));
   fireEvent.press(screen.getByText('Title'));
@@ -68,7 +61,6 @@ test('a press beside the buttons asks to close, and a dialog that is not visible
 
 test('the popup goes by itself, at its own time even when its text changes', () => {
   jest.useFakeTimers();
-  const dispatch = open();
   dispatch(showTempUIModal({ title: 'Copied' }));
   act(() => jest.advanceTimersByTime(900));
   dispatch(showTempUIModal({ title: 'Saved' }));

@@ -1,19 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { act } from 'react';
 
+import { phone } from '../../../test/phone';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { screenTracking } from '../../core/navigation/screenTracking';
-import { links } from '../../platform/links';
 import { testProperties } from '../styles/testProperties';
 import { ViewFile } from './ViewFile';
 
-const mockRemoved: string[] = [];
-
 jest.mock('react-native-pdf', () => 'Document');
-jest.mock('react-native-blob-util', () => ({
-  fs: { dirs: { CacheDir: '/cache' }, unlink: (path: string) => Promise.resolve(mockRemoved.push(path)) },
-}));
 
 const byId = (id: string) => screen.queryByTestId(testProperties(id).testID ?? '');
 const open = (fileType: string, title?: string) =>
@@ -42,10 +37,8 @@ test.each([
 test.each([
   ['AlertDetail', 'ViewView', []],
   ['AlertDetail', 'Offline', []],
-  ['Settings', 'ViewView', [['https://example.test/']]],
+  ['Settings', 'ViewView', ['https://example.test/']],
 ])('of a document opened from %s, links lead to %j', async (opener, last, opened) => {
-  const openLink = jest.spyOn(links, 'open').mockReset().mockResolvedValue();
-  jest.spyOn(links, 'canOpen').mockResolvedValue(true);
   screenTracking.setPreviousScreenName(opener, null);
   screenTracking.setCurrentScreenName('ViewView', null);
   open('pdf');
@@ -54,7 +47,7 @@ test.each([
   await act(async () =>
     fireEvent(screen.UNSAFE_getByType('Document' as never), 'pressLink', 'https://example.test/'),
   );
-  expect(openLink.mock.calls).toEqual(opened);
+  expect(phone.events.map(({ detail }) => detail)).toEqual(opened);
 });
 
 test('a document that is none leaves the view empty, and no file stays behind', () => {
@@ -64,7 +57,7 @@ test('a document that is none leaves the view empty, and no file stays behind', 
   fireEvent(document, 'error', new Error('not a PDF'));
   expect(screen.UNSAFE_queryByType('Document' as never)).toBeNull();
   expect(screen.getByText('plan.pdf')).toBeOnTheScreen();
-  mockRemoved.splice(0);
+  phone.removedFiles = [];
   unmount();
-  expect(mockRemoved).toEqual([`/cache/${cacheFileName}`]);
+  expect(phone.removedFiles).toEqual([`/cache/${cacheFileName}`]);
 });

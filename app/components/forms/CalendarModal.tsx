@@ -63,7 +63,7 @@ const FilterHeader = ({ onClear, ...typedDate }: FilterHeaderProps) => (
 );
 
 /** A date that was typed to its end as "YYYY-MM-DD"; nothing for a text that is no date. */
-const readTypedDay = (text: string, order = dateOrder): string | undefined => {
+const readTypedDay = (text: string, order = dateOrder()): string | undefined => {
   const day = formatSelectedDays(text, order);
   return text.length === order.length && dayjs(day, 'YYYY-MM-DD', true).isValid() ? day : undefined;
 };

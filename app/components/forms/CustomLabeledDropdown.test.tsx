@@ -1,8 +1,8 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Provider } from 'react-redux';
 
+import { render } from '../../../test/render';
+import { joinFeatures } from '../../start/joinFeatures';
 import { CustomLabeledDropdown } from './CustomLabeledDropdown';
 
 interface Airport {
@@ -19,26 +19,26 @@ const note =
   (name: string) =>
   (...details: unknown[]) =>
     void calls.push([name, ...details]);
-const store = configureStore({ reducer: () => ({}) });
 
 const field = (props: Partial<ComponentProps<typeof CustomLabeledDropdown<Airport>>> = {}) => (
-  <Provider store={store}>
-    <CustomLabeledDropdown
-      label="Airport"
-      uniqueId="from"
-      displayKey={['name', 'code']}
-      dataSource={airports}
-      onChangeText={note('search')}
-      onCancel={note('cancel')}
-      onSelectItem={note('select')}
-      {...props}
-    />
-  </Provider>
+  <CustomLabeledDropdown
+    label="Airport"
+    uniqueId="from"
+    displayKey={['name', 'code']}
+    dataSource={airports}
+    onChangeText={note('search')}
+    onCancel={note('cancel')}
+    onSelectItem={note('select')}
+    {...props}
+  />
 );
 const search = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Search...'), text);
 const shown = () => screen.queryAllByText(/Frankfurt|Orly|Heliport/).map(({ props }) => props.children);
 
-beforeAll(() => jest.useFakeTimers());
+beforeAll(() => {
+  jest.useFakeTimers();
+  joinFeatures();
+});
 afterAll(() => jest.useRealTimers());
 beforeEach(() => calls.splice(0));
 

@@ -33,7 +33,7 @@ const completeLastNumber = (typed: string): string =>
   typed.replace(/(^|\D)(\d)(?=\D$)/, (_match, mark: string, digit: string) => `${mark}0${digit}`);
 
 /** A typed date with the marks between its numbers set by themselves. `before` is the text so far. */
-export const maskDate = (typed: string, before: string, order = dateOrder): string => {
+export const maskDate = (typed: string, before: string, order = dateOrder()): string => {
   const plain = toPlainDigits(typed);
   if (plain.length > before.length) return fill(readDigits(completeLastNumber(plain)), order);
   const digits = readDigits(plain);

@@ -1,15 +1,12 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Provider } from 'react-redux';
 
+import { phone } from '../../../test/phone';
+import { render } from '../../../test/render';
+import { joinFeatures } from '../../start/joinFeatures';
 import { testProperties } from '../styles/testProperties';
 import { CustomLabeledDatePicker } from './CustomLabeledDatePicker';
 import { CustomLabeledDropdown } from './CustomLabeledDropdown';
-
-jest.mock('../../platform/deviceLocale', () => ({
-  deviceLocale: { isRTL: false, localeIdentifier: () => 'de_DE' },
-}));
 
 const airports = [
   { name: 'Frankfurt', code: 'FRA' },
@@ -56,11 +53,9 @@ beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 11, 22, 14, 30) }));
 afterAll(() => jest.useRealTimers());
 
 test('a form on a German phone keeps a day and an entry of a list', () => {
-  render(
-    <Provider store={configureStore({ reducer: () => ({}) })}>
-      <Form />
-    </Provider>,
-  );
+  phone.locale = 'de_DE';
+  joinFeatures();
+  render(<Form />);
   fireEvent.press(byId('TouchableOpacityDatePicker'));
   fireEvent.press(screen.getByLabelText('December 24, 2026'));
   expect(byId('inpPickDate').props.value).toBe('24.12.2026');

@@ -1,6 +1,8 @@
+import { phone } from '../../../test/phone';
+
 const read = (isRTL: boolean) => {
+  phone.isRTL = isRTL;
   jest.resetModules();
-  jest.doMock('../../platform/deviceLocale', () => ({ deviceLocale: { isRTL } }));
   return {
     faces: jest.requireActual<typeof import('../text/FontFamily')>('../text/FontFamily').RTLFontFamily,
     slider: jest.requireActual<typeof import('./SliderProperties')>('./SliderProperties').SliderProperties,

@@ -1,11 +1,5 @@
+import { applicationInfo } from '../../platform/applicationInfo';
 import { testProperties } from './testProperties';
-
-const mockPhone = { os: 'android', bundleId: 'com.halvern.alerting' };
-jest.mock('../../platform/applicationInfo', () => ({
-  get applicationInfo() {
-    return mockPhone;
-  },
-}));
 
 const android = (id: string) => ({ testID: `com.halvern.alerting:id/${id}`, accessibilityLabel: id });
 
@@ -15,7 +9,7 @@ it.each([
   ['txt_Öffnen (2)-x', false, 'android', android('txt_ffnen2x')],
   ['…', false, 'android', android('')],
   ['btnOK', false, 'ios', { testID: 'btnOK' }],
-])('names %s, grouping %s, on %s', (name, isGroup, os, expected) => {
-  mockPhone.os = os;
+] as const)('names %s, grouping %s, on %s', (name, isGroup, os, expected) => {
+  jest.replaceProperty(applicationInfo, 'os', os);
   expect(testProperties(name, isGroup)).toEqual(expected);
 });

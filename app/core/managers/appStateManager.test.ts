@@ -49,7 +49,7 @@ it('opens the location onboarding above the sign-in entry, once', async () => {
   expect(screens).toEqual([]);
   screenTracking.setCurrentScreenName('WorkSpace', null);
   await settle();
-  expect(screens).toMatchObject([['OnboardingLocation']]);
+  expect(screens).toMatchObject([{ screen: 'OnboardingLocation' }]);
   await appStateManager.checkOnboardingStatus();
   await settle();
   expect(screens).toHaveLength(1);

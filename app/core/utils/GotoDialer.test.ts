@@ -1,4 +1,4 @@
-import { links } from '../../platform/links';
+import { phone } from '../../../test/phone';
 import { GotoDialer } from './GotoDialer';
 
 it.each([
@@ -9,7 +9,6 @@ it.each([
   ['1-800-got-junk', 'tel://18004685865'],
   ['+1 555 010 0101 ext. 12', 'tel://+15550100101,12'],
 ])('dials %s', (number, address) => {
-  const open = jest.spyOn(links, 'open').mockResolvedValue();
   GotoDialer(number);
-  expect(open).toHaveBeenLastCalledWith(address);
+  expect(phone.events).toEqual([{ kind: 'dial', detail: address }]);
 });

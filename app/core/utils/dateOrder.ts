@@ -30,4 +30,4 @@ export const getDateOrder = (identifier: string | null): string =>
     .trim();
 
 /** The order of this phone. */
-export const dateOrder = getDateOrder(deviceLocale.localeIdentifier());
+export const dateOrder = (): string => getDateOrder(deviceLocale.localeIdentifier());

@@ -16,7 +16,7 @@ export const makeSingleSelection = (
   before: () => void,
 ): void => {
   before();
-  setText(formatDateString(day, dateOrder));
+  setText(formatDateString(day, dateOrder()));
   setSelection({ selectedDate: day });
 };
 
@@ -35,4 +35,4 @@ export const bothDatesSelected = (tapped: DateRange, typed: DateRange, mode: str
 export const placeHolderColor = (isEditable: boolean): string => (isEditable ? '#808080' : 'white');
 
 export const placeHolderText = (isEditable: boolean): string =>
-  isEditable ? dateOrder : localeStrings.pickDateText;
+  isEditable ? dateOrder() : localeStrings.pickDateText;

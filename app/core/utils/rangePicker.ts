@@ -22,7 +22,7 @@ const inOrder = (a?: string, b?: string): DayPair | undefined => {
   if (!a || !b) return undefined;
   return a < b ? [a, b] : [b, a];
 };
-const show = (day: string): string => formatDateString(day, dateOrder);
+const show = (day: string): string => formatDateString(day, dateOrder());
 const midnight = (day: string): number => dayjs(day).startOf('day').unix();
 
 const findPairForQuery = (tapped: DateRange, typed: DateRange): DayPair | undefined => {
