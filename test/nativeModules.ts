@@ -46,7 +46,7 @@ const toLocation = (coords: Coordinates) => ({ coords, timestamp: Date.now() });
 
 const readPosition = async ({ mayShowUserSettingsDialog = true }) => {
   phone.positionReads += 1;
-  if (phone.positionDelayMs) await new Promise((resolve) => setTimeout(resolve, phone.positionDelayMs));
+  if (phone.isSearching) await new Promise(() => undefined);
   if (!phone.isLocationOn && mayShowUserSettingsDialog) phone.questions.push('switchLocationOn');
   if (phone.isLocationOn && phone.position) return toLocation(phone.position);
   throw new Error('Current location is unavailable');
@@ -263,6 +263,7 @@ export const nativeModules: Record<string, object> = {
   'expo-battery': battery,
   'expo-calendar/legacy': calendar,
   'expo-clipboard': clipboard,
+  'expo-constants': byDefault({ getWebViewUserAgentAsync: () => Promise.resolve('phone browser') }),
   'expo-crypto': crypto,
   'expo-image-picker': imagePicker,
   'expo-intent-launcher': intentLauncher,

@@ -25,8 +25,8 @@ const atStart = () => ({
   /** Without a position the phone finds none. */
   position: { latitude: 51.5074, longitude: -0.1278, accuracy: 8 } as Coordinates | undefined,
   isLocationOn: true,
-  /** How long it takes to find the position. */
-  positionDelayMs: 0,
+  /** Looks for the position, and never finds it. */
+  isSearching: false,
   permissions: {
     location: 'granted',
     backgroundLocation: 'granted',

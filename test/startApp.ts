@@ -8,6 +8,7 @@ import type { BrandWord } from '../app/core/config/Constants';
 import { setEnvironmentUrls } from '../app/core/config/setEnvironmentUrls';
 import { authorizationManager } from '../app/core/network/authorizationManager';
 import { currentStore } from '../app/core/store/currentStore';
+import type { AppDispatch, AppThunk } from '../app/core/store/types';
 import { buildSettings } from '../app/platform/buildSettings';
 import { joinFeatures } from '../app/start/joinFeatures';
 import { type BackEnd, connect } from '../services/connect';
@@ -98,7 +99,7 @@ export const startApp = async ({ brand = 'halvern', person = usualPerson[brand] 
   if (person) await signIn(port, person);
   const before = (await backEnd.requests()).length;
   return {
-    dispatch: currentStore.dispatch,
+    dispatch: ((action: AppThunk) => currentStore.dispatch(action)) as AppDispatch,
     getState: currentStore.getState,
     /** The screens that were opened, oldest first, with their parameters. */
     screens: openNavigator(),

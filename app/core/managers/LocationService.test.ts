@@ -4,20 +4,19 @@ import { LocationService } from './LocationService';
 const at = (latitude: number) => ({ latitude, longitude: 0 });
 const read = async () => {
   const reading = LocationService.getPosition();
-  await jest.advanceTimersByTimeAsync(phone.positionDelayMs);
+  if (phone.isSearching) await jest.advanceTimersByTimeAsync(5000);
   const { success, ...result } = await reading;
   return success
     ? (result as { data: { coords: object } }).data.coords
     : (result as { error: unknown }).error;
 };
-const tooSlow = 6000;
 
 beforeAll(() => jest.useFakeTimers());
 // No position of the last test is fresh any more.
 beforeEach(() => jest.advanceTimersByTime(5000));
 
 it('has nothing to fall back on before the first position', async () => {
-  phone.positionDelayMs = tooSlow;
+  phone.isSearching = true;
   expect(await read()).toMatchObject({ code: 3 });
 });
 
@@ -31,9 +30,9 @@ it('answers a burst of readers with one read of the phone', async () => {
 });
 
 it('takes the last position for two more seconds after a time-out, and lets the next reader on', async () => {
-  Object.assign(phone, { position: at(3), positionDelayMs: tooSlow });
+  Object.assign(phone, { position: at(3), isSearching: true });
   expect(await read()).toEqual(at(2));
-  phone.positionDelayMs = 0;
+  phone.isSearching = false;
   expect(await read()).toEqual(at(2));
   await jest.advanceTimersByTimeAsync(2500);
   expect(await read()).toEqual(at(3));

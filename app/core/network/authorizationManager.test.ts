@@ -1,44 +1,32 @@
-import { secureStorage } from '../../platform/secureStorage';
+import { phone } from '../../../test/phone';
+import type * as Manager from './authorizationManager';
 
-type Store = typeof import('./authorizationManager').authorizationManager;
-
-/** A store of a new run: nothing in memory, the same storage. */
-const start = (): Store => {
-  let store: Store | undefined;
-  jest.isolateModules(() => {
-    jest.doMock('../../platform/secureStorage', () => ({ secureStorage }));
-    store =
-      jest.requireActual<typeof import('./authorizationManager')>(
-        './authorizationManager',
-      ).authorizationManager;
-  });
-  if (!store) throw new Error('not loaded');
-  return store;
+/** A store of a new run: nothing in memory, the same phone. */
+const start = () => {
+  jest.resetModules();
+  return jest.requireActual<typeof Manager>('./authorizationManager').authorizationManager;
 };
 
 const keys = ['jwt', 'access_token', 'refresh_token', 'fcmToken', 'RIVO_TOKEN', 'RISK_LINE'] as const;
-const stored = () => Promise.all(keys.map((key) => secureStorage.get(key)));
-
-beforeEach(() => Promise.all(keys.map((key) => secureStorage.remove(key))));
-afterEach(() => jest.restoreAllMocks());
+const stored = () => keys.map((key) => phone.secrets.get(key));
 
 it('stores the key of the build and nothing else at the first start', async () => {
   const store = start();
   await store.restoreStorage();
-  expect(await stored()).toEqual([null, null, null, null, null, 'local']);
+  expect([...phone.secrets]).toEqual([['RISK_LINE', 'local']]);
   expect(store.riskLine).toBe('local');
 });
 
 it('replaces the stored key by a renewed one of the build', async () => {
-  await secureStorage.set('RISK_LINE', 'old');
+  phone.secrets.set('RISK_LINE', 'old');
   const store = start();
   await store.restoreStorage();
-  expect([store.riskLine, await secureStorage.get('RISK_LINE')]).toEqual(['local', 'local']);
+  expect([store.riskLine, phone.secrets.get('RISK_LINE')]).toEqual(['local', 'local']);
 });
 
 it('restores every token, also when one was set before', async () => {
-  await secureStorage.set('access_token', 'stored');
-  await secureStorage.set('fcmToken', 'old device');
+  phone.secrets.set('access_token', 'stored');
+  phone.secrets.set('fcmToken', 'old device');
   const store = start();
   await store.setToken('fcmToken', 'new device');
   await store.restoreStorage();
@@ -46,32 +34,36 @@ it('restores every token, also when one was set before', async () => {
 });
 
 it('reads storage once for all callers, and again after a failure', async () => {
-  await secureStorage.set('jwt', 'stored');
-  const read = jest.spyOn(secureStorage, 'get').mockRejectedValueOnce(new Error('locked'));
+  phone.secrets.set('jwt', 'stored');
+  phone.unreadable = ['jwt'];
   const store = start();
-  await expect(store.restoreStorage()).rejects.toThrow('locked');
+  await expect(store.restoreStorage()).rejects.toThrow();
+  phone.unreadable = [];
+  const read = jest.spyOn(phone.secrets, 'get');
   await Promise.all([store.restoreStorage(), store.restoreStorage()]);
   expect(store.jwtToken).toBe('stored');
-  expect(read).toHaveBeenCalledTimes(2 * keys.length);
+  expect(read).toHaveBeenCalledTimes(keys.length);
 });
 
 it('brings no token back that a sign-out removes meanwhile', async () => {
-  await secureStorage.set('access_token', 'stored');
+  phone.secrets.set('access_token', 'stored');
   const store = start();
   const restored = store.restoreStorage();
   await store.clearAll();
   await restored;
-  expect([store.accessToken, await secureStorage.get('access_token')]).toEqual([undefined, null]);
+  expect([store.accessToken, phone.secrets.get('access_token')]).toEqual([undefined, undefined]);
 });
 
 it('forgets the session but not the phone, even when a removal fails', async () => {
   const store = start();
   await Promise.all(keys.map((key) => store.setToken(key, key)));
-  jest.spyOn(secureStorage, 'remove').mockRejectedValueOnce(new Error('locked'));
+  jest.spyOn(phone.secrets, 'delete').mockImplementationOnce(() => {
+    throw new Error('locked');
+  });
   await expect(store.clearAll()).rejects.toThrow('locked');
   expect([store.jwtToken, store.accessToken, store.refreshToken, store.rivoToken]).toEqual(
     Array(4).fill(undefined),
   );
   expect([store.deviceToken, store.riskLine]).toEqual(['fcmToken', 'RISK_LINE']);
-  expect(await stored()).toEqual(['jwt', null, null, 'fcmToken', null, 'RISK_LINE']);
+  expect(stored()).toEqual(['jwt', undefined, undefined, 'fcmToken', undefined, 'RISK_LINE']);
 });

@@ -1,8 +1,6 @@
-import { configureStore } from '@reduxjs/toolkit';
-
+import { joinFeatures } from '../../start/joinFeatures';
 import { globalBaseUrls } from '../config/HostUrl';
 import { fillPorts } from '../ports';
-import { appReducer } from '../store/appReducer';
 import { currentStore } from '../store/currentStore';
 import { authorizationManager } from './authorizationManager';
 import { client, mobileServiceClientNoLogout, selfPortalClient } from './client';
@@ -12,19 +10,17 @@ import { sessionManager } from './sessionManager';
 let server: Awaited<ReturnType<typeof startEchoServer>>;
 let steps: string[];
 
-const store = configureStore({ reducer: { appReducer } });
 const logout = () => async () => {
-  steps.push(`logout, expired ${store.getState().appReducer.isSessionExpired}`);
+  steps.push(`logout, expired ${currentStore.getState().appReducer.isSessionExpired}`);
   await authorizationManager.clearAll();
   steps.push('signed out');
 };
 
 beforeAll(async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => undefined);
   server = await startEchoServer();
   globalBaseUrls.currentEnvironment = `${server.base}/mobile`;
   globalBaseUrls.currentSelfPortalEnvironment = `${server.base}/portal`;
-  currentStore.fill(store as unknown as Parameters<typeof currentStore.fill>[0]);
+  joinFeatures();
   fillPorts({
     logout,
     setSessionExpiration: () => steps.push('mark'),

@@ -1,38 +1,22 @@
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
+import type { BrandWord } from '../config/Constants';
 import { noWeatherSubscriptions } from '../config/WeatherSubscriptions';
-import { fillPorts } from '../ports';
-import { featureManager } from '../store/featureManager';
-import { fillTestStore } from '../store/fillTestStore';
+import { currentStore } from '../store/currentStore';
 import { changeSetting_AllowCommunityBasedEvents, changeSetting_Subscriptions } from './changeSettings';
 import { isCommunityEventOn } from './isCommunityEventOn';
 import { restoreSettings } from './restoreSettings';
 
-jest.mock('../../platform/applicationInfo', () => ({
-  applicationInfo: {
-    os: 'android',
-    bundleId: 'com.halvern.alerting',
-    webUserAgent: () => Promise.resolve('agent'),
-  },
-}));
-
-const agents: string[] = [];
-
-const restore = async (stored: Record<string, string> = {}) => {
-  await Promise.all(Object.entries(stored).map(([key, text]) => keyValueStorage.set(key, text)));
-  const store = fillTestStore();
-  await store.dispatch(restoreSettings());
-  return store.getState();
+/** A start that finds this on the phone, beside what the last one has left. */
+const restore = async (stored: Record<string, string> = {}, brand?: BrandWord) => {
+  const { dispatch, getState } = await startApp({ person: null, brand });
+  Object.entries(stored).forEach(([key, text]) => phone.storage.set(key, text));
+  await dispatch(restoreSettings());
+  return getState();
 };
 
-beforeEach(() =>
-  fillPorts({
-    restoreSessionInfo: () => Promise.resolve(),
-    setUserAgent: (agent) => void agents.push(agent),
-  }),
-);
-
 it('starts with the defaults and hands on the user agent', async () => {
-  const { settingsReducer, featuresReducer } = await restore();
+  const { settingsReducer, featuresReducer, loginReducer } = await restore();
   expect(settingsReducer).toMatchObject({
     filters: { distance: '25' },
     allowLocationBasedAlerts: true,
@@ -41,9 +25,8 @@ it('starts with the defaults and hands on the user agent', async () => {
     subscriptionsHelper: { totalCount: 0 },
   });
   expect(featuresReducer.isUpdateAppOn).toBe(true);
-  expect(agents).toEqual(['agent']);
-  jest.spyOn(featureManager, 'IsVynApp', 'get').mockReturnValueOnce(true);
-  expect((await restore()).settingsReducer.filters.distance).toBe('5');
+  expect(loginReducer.userAgent).toBe('phone browser');
+  expect((await restore({}, 'farovia')).settingsReducer.filters.distance).toBe('5');
 });
 
 it('takes what was stored; only "true" is on', async () => {
@@ -79,9 +62,8 @@ it('goes on behind a damaged entry', async () => {
 });
 
 it('keeps the community events of each person apart', async () => {
-  await keyValueStorage.set('USER_DETAILS', '{"id":"ann"}');
-  const store = fillTestStore();
-  await store.dispatch(changeSetting_AllowCommunityBasedEvents(true));
+  await restore({ USER_DETAILS: '{"id":"ann"}' });
+  await currentStore.dispatch(changeSetting_AllowCommunityBasedEvents(true));
   expect((await restore()).settingsReducer.allowCommunityBasedEvents).toBe(true);
   expect([await isCommunityEventOn('ann'), await isCommunityEventOn('sam')]).toEqual([true, false]);
   const sam = await restore({ USER_DETAILS: '{"id":"sam"}' });
@@ -89,17 +71,17 @@ it('keeps the community events of each person apart', async () => {
 });
 
 it('counts the event types that are on as a whole', async () => {
-  const store = fillTestStore();
+  const { dispatch, getState } = await startApp({ person: null });
   const hot = { 'Excessive Heat': { Watch: true, Warning: true }, Heat: { Advisory: true, Warning: false } };
-  await store.dispatch(changeSetting_Subscriptions({ ...noWeatherSubscriptions, Hot: hot }));
+  await dispatch(changeSetting_Subscriptions({ ...noWeatherSubscriptions, Hot: hot }));
   const summary = { totalCount: 1, Hot: 1, 'HotExcessive Heat': true, HotHeat: false, Cold: 0, Flood: 0 };
-  expect(store.getState().settingsReducer.subscriptionsHelper).toMatchObject(summary);
+  expect(getState().settingsReducer.subscriptionsHelper).toMatchObject(summary);
   expect((await restore()).settingsReducer).toMatchObject({
     subscriptions: { Hot: hot },
     subscriptionsHelper: summary,
   });
   // Groups that a change leaves out are off.
   const { Marine = {} } = noWeatherSubscriptions;
-  await store.dispatch(changeSetting_Subscriptions({ Marine }));
-  expect(store.getState().settingsReducer.subscriptions).toEqual(noWeatherSubscriptions);
+  await dispatch(changeSetting_Subscriptions({ Marine }));
+  expect(getState().settingsReducer.subscriptions).toEqual(noWeatherSubscriptions);
 });

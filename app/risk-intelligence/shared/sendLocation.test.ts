@@ -1,46 +1,16 @@
-import { answerRequests, type Answers } from '../../../scripts/answerRequests';
-import { globalBaseUrls } from '../../core/config/HostUrl';
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { fillTestStore } from '../../core/store/fillTestStore';
-import { keyValueStorage } from '../../platform/keyValueStorage';
 import { changeGhostingLocation } from './changeGhostingLocation';
 import { buildLocationReport, EncryptionRI, sendLocation } from './sendLocation';
 
-const mockPhone = { battery: 1, hasPosition: true };
-
-jest.mock('../../platform/battery', () => ({ battery: { level: () => Promise.resolve(mockPhone.battery) } }));
-jest.mock('../../platform/cryptography', () => jest.requireActual('../../platform/cryptography.web'));
-jest.mock('../../platform/deviceSettings', () => ({ deviceSettings: {} }));
-jest.mock('../../platform/position', () => ({
-  position: {
-    currentInBackground: () =>
-      mockPhone.hasPosition
-        ? Promise.resolve({ latitude: 51.5, longitude: -0.25 })
-        : Promise.reject({ code: 3 }),
-  },
-}));
-
-let answers: Answers = {};
-let server: Awaited<ReturnType<typeof answerRequests>>;
-
-beforeAll(async () => {
-  server = await answerRequests(() => answers);
-  globalBaseUrls.currentRiskIntelligenceApiEnvironment = server.base;
-  await authorizationManager.setToken('jwt', 'signed-in');
-  await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
-});
-afterAll(() => server.close());
-beforeEach(() => {
-  server.requests.length = 0;
-  Object.assign(mockPhone, { battery: 1, hasPosition: true });
-});
+const place = { latitude: 51.5, longitude: -0.25 };
 
 it.each([
   [0.573, 57.3],
   [-1, '100.0'],
 ])('a battery of %s is reported as %s, the place as a text for the key alone', async (level, expected) => {
-  mockPhone.battery = level;
-  const place = { latitude: 51.5, longitude: -0.25 };
+  phone.battery = level;
   const report = await buildLocationReport(place, 'key', { ghosted: false });
   expect(report).toMatchObject({ battery_level: expected, ghosted: -1, emergency: 0, stale_on: 0 });
   expect(await EncryptionRI.decryptRIData('key', report.location_enc)).toBe('{"t":51.5,"n":-0.25}');
@@ -51,17 +21,24 @@ it.each([
   );
 });
 
+const start = async () => {
+  const app = await startApp({ person: 'sam' });
+  await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
+  return app;
+};
+
 it.each([
-  ['a position', 'p/1', 'key', true, ['/beacon/1/locations/p%2F1']],
-  ['no position', 'p/1', 'key', false, []],
-  ['no key', 'p/1', '', true, []],
-  ['no user', '', 'key', true, []],
+  ['a position', 'p/1', 'key', place, ['/beacon/1/locations/p%2F1']],
+  ['no position', 'p/1', 'key', undefined, []],
+  ['no key', 'p/1', '', place, []],
+  ['no user', '', 'key', place, []],
 ])(
   'with %s, for user "%s" and key "%s", a report goes out or not',
-  async (_case, userId, key, hasPosition, sent) => {
-    mockPhone.hasPosition = hasPosition;
+  async (_case, userId, key, position, sent) => {
+    const app = await start();
+    phone.position = position;
     await sendLocation(userId, key, { ghosted: true });
-    expect(server.requests.map(({ path }) => path)).toEqual(sent);
+    expect((await app.requests()).map(({ path }) => path)).toEqual(sent);
   },
 );
 
@@ -71,11 +48,11 @@ it.each([
   [false, 200, false],
   [false, 404, true],
 ])('ghosting switched to %s and answered with %s is %s', async (wanted, status, isOn) => {
-  answers = { '/beacon/1/users/_myself': [status] };
-  const { dispatch, getState } = fillTestStore();
-  const changing = dispatch(changeGhostingLocation(wanted));
-  expect(getState().settingsReducer.allowGhosting).toBe(wanted);
+  const app = await start();
+  await app.reply({ method: 'PUT', path: '/beacon/1/users/_myself', status });
+  const changing = app.dispatch(changeGhostingLocation(wanted));
+  expect(app.getState().settingsReducer.allowGhosting).toBe(wanted);
   await changing;
-  expect(getState().settingsReducer.allowGhosting).toBe(isOn);
-  expect(await keyValueStorage.get('GHOST_LOCATION')).toBe(String(isOn));
+  expect(app.getState().settingsReducer.allowGhosting).toBe(isOn);
+  expect(phone.storage.get('GHOST_LOCATION')).toBe(String(isOn));
 });

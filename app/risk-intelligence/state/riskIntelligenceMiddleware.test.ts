@@ -1,19 +1,10 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
-
-import { addListToPolygon, mapReducer } from '../../dashboard/shared/mapReducer';
-import { setRITravelItineraries, travelRIReducer } from '../../travel/shared/travelRIReducer';
-import { addEventsRI, clearEventsRI, createEventRI, eventsRIReducer } from '../shared/eventsRIReducer';
-import { clearRIUserProfile, profileRIReducer } from '../shared/profileRIReducer';
+import { addListToPolygon } from '../../dashboard/shared/mapReducer';
+import { joinFeatures } from '../../start/joinFeatures';
+import { setRITravelItineraries } from '../../travel/shared/travelRIReducer';
+import { addEventsRI, clearEventsRI, createEventRI } from '../shared/eventsRIReducer';
+import { clearRIUserProfile } from '../shared/profileRIReducer';
 import type { RIItinerary, RIRealtimeEvent } from '../types';
-import { addAlertPanicsRI, alertsRIReducer } from './alertsRIReducer';
-import { riskIntelligenceMiddleware } from './riskIntelligenceMiddleware';
-
-const slices = { eventsRIReducer, profileRIReducer, alertsRIReducer, mapReducer, travelRIReducer };
-const createStore = () =>
-  configureStore({
-    reducer: combineReducers(slices),
-    middleware: (defaults) => defaults().concat(riskIntelligenceMiddleware),
-  });
+import { addAlertPanicsRI } from './alertsRIReducer';
 
 const event = (id: string, ts?: number, severity = 'low'): RIRealtimeEvent => ({
   id,
@@ -23,7 +14,7 @@ const event = (id: string, ts?: number, severity = 'low'): RIRealtimeEvent => ({
 });
 
 it('keeps the newest thousand events, and of two states of one event the newer', () => {
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = joinFeatures();
   const many = Array.from({ length: 1500 }, (_, index) => event(`e${index}`, index));
   dispatch(addEventsRI([event('e1499', 5000, 'high'), ...many, event('undated')]));
   const { events } = getState().eventsRIReducer;
@@ -34,7 +25,7 @@ it('keeps the newest thousand events, and of two states of one event the newer',
 });
 
 it('takes only its own features off the map', () => {
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = joinFeatures();
   dispatch(createEventRI(event('ours')));
   dispatch(addListToPolygon({ marker: { ours: { type: 'Feature' }, flood: { type: 'Feature' } } }));
   dispatch(clearEventsRI());
@@ -43,7 +34,7 @@ it('takes only its own features off the map', () => {
 });
 
 it('empties the other slices with the profile', () => {
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = joinFeatures();
   dispatch(addAlertPanicsRI([{ id: 1 }]));
   dispatch(createEventRI(event('ours')));
   dispatch(setRITravelItineraries([{ id: 'trip' } as RIItinerary]));

@@ -1,18 +1,11 @@
-import '../../auth/mockPhone';
-
+import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { featureManager } from '../../core/store/featureManager';
 import {
   toggleNotificationRangeOption,
   togglePreciseLocationSharingOption,
 } from '../../core/store/featuresReducer';
-import { fillTestStore } from '../../core/store/fillTestStore';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
 import { getSettingItemsByKeys } from './getSettingItemsByKeys';
-
-jest.mock('../../core/config/AppConfig', () => ({ Brand: 'halvern' }));
-
-const store = fillTestStore();
 
 const shown = () =>
   getSettingItemsByKeys([
@@ -29,7 +22,7 @@ const precise = { isPreciseLocationOn: true, isTravelCountryIntelOn: true };
 it.each([
   ['nothing but location-based alerts for everybody', {}, {}, []],
   ['masking only with a token of the risk service', { isRIGhostingOn: true }, {}, []],
-  ['masking', { isRIGhostingOn: true }, { rivo: 'r1' }, ['GHOSTING_LOCATION']],
+  ['masking', { isRIGhostingOn: true }, { rivo: true }, ['GHOSTING_LOCATION']],
   ['precise sharing only where it is offered', precise, {}, []],
   ['precise sharing only with country reports', { isPreciseLocationOn: true }, { isPrecise: true }, []],
   ['precise sharing', precise, { isPrecise: true }, ['PRECISE_LOCATION_SHARING']],
@@ -37,11 +30,11 @@ it.each([
   ['the range only where it is offered', { isNotificationRangeOn: true }, {}, []],
   ['the range', { isNotificationRangeOn: true }, { isRange: true }, ['NOTIFICATION_RANGE']],
   ['the events of a community', {}, { isArdenix: true }, ['ALLOW_COMMUNITY_BASED_EVENTS']],
-])('offers %s', (_name, person, build: Record<string, string | boolean>, rows) => {
-  jest.spyOn(authorizationManager, 'rivoToken', 'get').mockReturnValue(build.rivo as string | undefined);
-  jest.spyOn(featureManager, 'IsArdenixApp', 'get').mockReturnValue(build.isArdenix === true);
-  store.dispatch(setFeaturePermissions(person));
-  store.dispatch(togglePreciseLocationSharingOption(build.isPrecise === true));
-  store.dispatch(toggleNotificationRangeOption(build.isRange === true));
+])('offers %s', async (_name, person, build: Record<string, boolean>, rows) => {
+  const { dispatch } = await startApp({ brand: build.isArdenix ? 'ardenix' : 'halvern', person: null });
+  if (build.rivo) await authorizationManager.setToken('RIVO_TOKEN', 'r1');
+  dispatch(setFeaturePermissions(person));
+  dispatch(togglePreciseLocationSharingOption(build.isPrecise === true));
+  dispatch(toggleNotificationRangeOption(build.isRange === true));
   expect(shown()).toEqual(['BASED_ALERT', ...rows]);
 });
