@@ -1,6 +1,6 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { PhoneOverlay } from './browser/PhoneOverlay';
 import { isHost } from './browser/phoneWindow';
@@ -37,4 +37,7 @@ const Host = () => {
 export const SimulatedPhone = ({ children }: PropsWithChildren) =>
   isHost ? <Host /> : <PhoneScreen>{children}</PhoneScreen>;
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+/** A sheet waits below the screen before it slides up: nothing that gets the focus there may move the page. */
+const clipped = { overflow: 'clip' } as unknown as ViewStyle;
+
+const styles = StyleSheet.create({ screen: { flex: 1, ...clipped } });
