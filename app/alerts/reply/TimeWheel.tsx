@@ -24,6 +24,8 @@ const halvesAt = (hour: number) =>
   );
 
 interface Props {
+  /** What a screen reader calls the wheels. */
+  label?: string;
   /** "HH:mm" */
   value: string;
   onChange: (time: string) => void;
@@ -50,6 +52,7 @@ export const TimeWheel = (props: Props) => {
     <View style={styles.wheels}>
       <View style={styles.wheel}>
         <WheelPicker
+          label={props.label}
           automationId="Hour"
           items={isHalved ? hoursOfHalf : hours}
           value={String(hour % hoursInRound)}
@@ -60,6 +63,7 @@ export const TimeWheel = (props: Props) => {
       </View>
       <View style={styles.wheel}>
         <WheelPicker
+          label={props.label}
           automationId="Minute"
           items={minutes}
           value={String(minute)}
@@ -71,6 +75,7 @@ export const TimeWheel = (props: Props) => {
       {isHalved && (
         <View style={styles.wheel}>
           <WheelPicker
+            label={props.label}
             automationId="Half"
             items={halvesAt(hour)}
             value={String(Math.floor(hour / halfDay))}

@@ -136,11 +136,11 @@ export const PhoneAnswer = () => {
 /** Shows the present time first, so that a wheel left alone answers what it shows. */
 export const TimeAnswer = () => {
   const [now] = useState(() => formatMilitaryTime(new Date()));
-  const { text, hasNext, type, submit } = useTypedAnswer(now);
+  const { question, text, hasNext, type, submit } = useTypedAnswer(now);
   return (
     <>
       <View {...testProperties('conTimeSelector', true)}>
-        <TimeWheel value={text} onChange={type} />
+        <TimeWheel label={question} value={text} onChange={type} />
       </View>
       <SubmitButton hasNext={hasNext} onPress={submit} />
     </>

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import {
+  type AccessibilityActionEvent,
   Animated,
   type FlexAlignType,
   type NativeScrollEvent,
@@ -12,6 +13,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { screenReader } from '../../platform/screenReader';
 import { Colors } from '../styles/Colors';
 import { type AutomationProperties, testProperties } from '../styles/testProperties';
 import { face, FontSize } from '../text/FontFamily';
@@ -52,6 +54,8 @@ interface WheelItem {
 }
 
 interface Props {
+  /** What a screen reader calls it. */
+  label?: string;
   items?: readonly WheelItem[];
   value?: string;
   /** The unit behind a label. */
@@ -79,6 +83,33 @@ const WheelRow = ({ item, subTitle, itemPosition, automation, isSelected = false
   );
 };
 
+const steps: Readonly<Record<string, number>> = { increment: 1, decrement: -1, ArrowUp: 1, ArrowDown: -1 };
+
+/**
+ * The rows are many: a screen reader, and the keys of a browser, get one control that goes up and down. Automation
+ * needs the rows themselves.
+ */
+const describeSlider = ({ label, items = [], onValueChange }: Props, selected: number) => {
+  if (!screenReader.isOn) return undefined;
+  const step = (name: string) => {
+    const item = items[selected + (steps[name] ?? 0)];
+    if (item && name in steps) onValueChange(item.value);
+  };
+  return {
+    accessible: true,
+    tabIndex: 0,
+    role: 'slider',
+    'aria-label': label,
+    'aria-valuemin': 0,
+    'aria-valuemax': items.length - 1,
+    'aria-valuenow': selected,
+    'aria-valuetext': items[selected]?.label,
+    accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+    onAccessibilityAction: (event: AccessibilityActionEvent) => step(event.nativeEvent.actionName),
+    onKeyDown: (event: { key: string }) => step(event.key),
+  } as const;
+};
+
 /** Rows to roll; the one in the middle is the value. */
 export const WheelPicker = (props: Props) => {
   const { items = [], value, onValueChange, automationId = 'Common', itemPosition = 'center' } = props;
@@ -92,9 +123,11 @@ export const WheelPicker = (props: Props) => {
   });
   const row = { subTitle: props.subTitle, itemPosition };
   return (
-    <View style={wheelPickerStyle.window}>
+    <View {...describeSlider(props, selected)} style={wheelPickerStyle.window}>
       <ScrollView
         {...testProperties('rangeScroller')}
+        aria-hidden={screenReader.isOn}
+        tabIndex={-1}
         ref={list}
         style={wheelPickerStyle.list}
         contentContainerStyle={wheelPickerStyle.rows}
