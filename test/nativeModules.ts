@@ -46,7 +46,7 @@ const toLocation = (coords: Coordinates) => ({ coords, timestamp: Date.now() });
 
 const readPosition = async ({ mayShowUserSettingsDialog = true }) => {
   phone.positionReads += 1;
-  if (phone.isSearching) await new Promise(() => undefined);
+  if (phone.isSearching) await new Promise((_, giveUp) => phone.handlers.searches.push(giveUp));
   if (!phone.isLocationOn && mayShowUserSettingsDialog) phone.questions.push('switchLocationOn');
   if (phone.isLocationOn && phone.position) return toLocation(phone.position);
   throw new Error('Current location is unavailable');
@@ -189,7 +189,8 @@ const i18nManager = {
 
 export const restart = () => {
   phone.isRTL = phone.handlers.isRTLForced;
-  return done(recordEvent('restart', 'application'));
+  // What wasn't stored by then is lost.
+  return done(recordEvent('restart', 'application', Object.fromEntries(phone.storage)));
 };
 
 const netInfo = {
@@ -230,6 +231,13 @@ const application = {
   nativeBuildVersion: '1',
 };
 
+const constants = {
+  get expoConfig() {
+    return { extra: phone.origin ? { origin: phone.origin } : {} };
+  },
+  getWebViewUserAgentAsync: () => Promise.resolve('phone browser'),
+};
+
 const device = {
   isTesting: false,
   reactNativeVersion: { major: 0, minor: 86, patch: 3, prerelease: null },
@@ -263,7 +271,7 @@ export const nativeModules: Record<string, object> = {
   'expo-battery': battery,
   'expo-calendar/legacy': calendar,
   'expo-clipboard': clipboard,
-  'expo-constants': byDefault({ getWebViewUserAgentAsync: () => Promise.resolve('phone browser') }),
+  'expo-constants': byDefault(constants),
   'expo-crypto': crypto,
   'expo-image-picker': imagePicker,
   'expo-intent-launcher': intentLauncher,

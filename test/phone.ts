@@ -71,6 +71,8 @@ const noHandlers = () => ({
   appState: new Set<(state: ApplicationStateName) => void>(),
   network: new Set<(report: { isConnected: boolean | null }) => void>(),
   position: new Set<(position: Coordinates) => void>(),
+  /** Searches for the position that have found nothing yet. */
+  searches: [] as ((error: Error) => void)[],
   taps: new Set<(notification: PhoneNotification) => void>(),
   tokens: new Set<(token: string) => void>(),
   /** By name: how the system delivers to the application, running or not. */
@@ -87,6 +89,8 @@ const fetchEvent = 'react-native-background-fetch';
 
 const levers = {
   handlers: noHandlers(),
+  /** Where an application that starts from now on finds the back end. */
+  origin: undefined as string | undefined,
   /** What the application has stored. */
   storage: new Map<string, string>(),
   secrets: new Map<string, string>(),
@@ -133,6 +137,7 @@ const levers = {
   },
   /** The same phone, as new. Every test begins with one. */
   reset: (): void => {
+    phone.handlers.searches.forEach((giveUp) => giveUp(new Error('Switched off')));
     phone.storage.clear();
     phone.secrets.clear();
     Object.assign(phone, atStart(), { handlers: noHandlers() });

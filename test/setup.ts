@@ -16,3 +16,4 @@ globalThis.fetch = (address, options) =>
     : fetch(address, options);
 
 beforeEach(() => phone.reset());
+afterAll(() => phone.reset());

@@ -41,8 +41,10 @@ let services: RunningServices | undefined;
 /** The addresses of the build name a fixed port; every test file has services on a port of its own. */
 const openServices = async (): Promise<RunningServices> => {
   const running = await startServices({ port: 0 });
+  const origin = `http://127.0.0.1:${running.port}`;
+  phone.origin = origin;
   axios.interceptors.request.use((request) => {
-    request.url = request.url?.replace(String(buildSettings.origin), `http://127.0.0.1:${running.port}`);
+    request.url = request.url?.replace(String(buildSettings.origin), origin);
     return request;
   });
   return running;

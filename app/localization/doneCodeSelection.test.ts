@@ -1,95 +1,76 @@
-import { configureStore } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 
-import { fillPorts } from '../core/ports';
-import { deviceLocale } from '../platform/deviceLocale';
-import { keyValueStorage } from '../platform/keyValueStorage';
+import { phone } from '../../test/phone';
+import { userSetWorkSpace } from '../auth/shared/loginReducer';
+import { currentStore } from '../core/store/currentStore';
+import { joinFeatures } from '../start/joinFeatures';
 import { doneCodeSelection } from './doneCodeSelection';
-import { defaultLanguage, languageCodeReducer } from './languageCodeReducer';
+import { defaultLanguage } from './languageCodeReducer';
 import { languageList } from './languageList';
 import { localeStrings } from './localeStrings';
 
-/** A phone that keeps its layout switches until it starts again. */
-const mockPhone = { identifier: 'en_US', isRTL: false, forced: false, done: [] as string[] };
+const choose = (code?: string, isInitial = false) =>
+  currentStore.dispatch(
+    doneCodeSelection(
+      languageList.find((language) => language.code === code),
+      isInitial,
+    ),
+  );
+const selected = () => currentStore.getState().languageCodeReducer.selectedLanguage;
+const stored = () => JSON.parse(phone.storage.get('SELECTED_LANGUAGE') ?? '') as unknown;
 
-jest.mock('../platform/deviceLocale', () => ({
-  deviceLocale: {
-    localeIdentifier: () => mockPhone.identifier,
-    get isRTL() {
-      return mockPhone.isRTL;
-    },
-    allowRTL: () => undefined,
-    announceLanguage: () => undefined,
-    forceRTL: (forced: boolean) => {
-      mockPhone.forced = forced;
-    },
-    restartApplication: () => {
-      mockPhone.isRTL = mockPhone.forced;
-      mockPhone.done.push('restart');
-      return Promise.resolve();
-    },
-  },
-}));
-
-const store = configureStore({ reducer: { languageCodeReducer } });
-const choose = (code?: string, isInitial = false) => {
-  const entry = languageList.find((language) => language.code === code);
-  return store.dispatch(doneCodeSelection(entry, isInitial) as never);
-};
-
-beforeEach(() => {
-  Object.assign(mockPhone, { identifier: 'en_US', isRTL: false, forced: false, done: [] });
-  fillPorts({ saveSessionInfo: () => Promise.resolve(void mockPhone.done.push('save')) });
-});
+beforeEach(() => void joinFeatures());
 
 it('puts a language in force everywhere: texts, dates, slice and storage', async () => {
-  mockPhone.identifier = 'de_DE';
+  phone.locale = 'de_DE';
   await choose('FR');
   expect(localeStrings.getLanguage()).toBe('fr');
   expect(dayjs('2026-03-01').format('MMMM')).toBe('mars');
-  expect(store.getState().languageCodeReducer.selectedLanguage.code).toBe('FR');
-  expect(JSON.parse((await keyValueStorage.get('SELECTED_LANGUAGE')) ?? '')).toMatchObject({ code: 'FR' });
-  expect(await keyValueStorage.get('en_US')).toBe('de_DE');
+  expect(selected().code).toBe('FR');
+  expect(stored()).toMatchObject({ code: 'FR' });
+  expect(phone.storage.get('en_US')).toBe('de_DE');
   await choose();
   expect(localeStrings.getLanguage()).toBe('fr');
 });
 
 it('takes the phone language at the first start', async () => {
-  mockPhone.identifier = 'ja_JP';
+  phone.locale = 'ja_JP';
   await choose(undefined, true);
-  expect(store.getState().languageCodeReducer.selectedLanguage.code).toBe('JP');
+  expect(selected().code).toBe('JP');
 });
 
 it('starts with the default entry when a stored language is damaged', async () => {
-  await keyValueStorage.set('SELECTED_LANGUAGE', '{"name":');
+  phone.storage.set('SELECTED_LANGUAGE', '{"name":');
   await choose();
-  expect(store.getState().languageCodeReducer.selectedLanguage).toEqual(defaultLanguage);
+  expect(selected()).toEqual(defaultLanguage);
 });
 
 it('takes the phone language in place of a stored one that the list lacks', async () => {
-  mockPhone.identifier = 'de_DE';
-  const stored = { name: 'Klingon', code: 'KL', localeCode: 'tlh', timeLocaleCode: 'tlh' };
-  await keyValueStorage.set('SELECTED_LANGUAGE', JSON.stringify(stored));
+  phone.locale = 'de_DE';
+  const klingon = { name: 'Klingon', code: 'KL', localeCode: 'tlh', timeLocaleCode: 'tlh' };
+  phone.storage.set('SELECTED_LANGUAGE', JSON.stringify(klingon));
   await choose();
   expect(localeStrings.getLanguage()).toBe('de');
-  expect(JSON.parse((await keyValueStorage.get('SELECTED_LANGUAGE')) ?? '')).toMatchObject({ code: 'DE' });
+  expect(stored()).toMatchObject({ code: 'DE' });
 });
 
 it('restarts once for each change of direction, with the session saved before', async () => {
+  currentStore.dispatch(userSetWorkSpace('acme'));
   await choose('AE');
-  expect(mockPhone).toMatchObject({ isRTL: true, done: ['save', 'restart'] });
+  expect(phone.isRTL).toBe(true);
+  expect(phone.events).toMatchObject([{ kind: 'restart', data: { CURRENTWORKSPACE: 'acme' } }]);
   await choose('AE');
-  expect(mockPhone.done).toHaveLength(2);
+  expect(phone.events).toHaveLength(1);
   await choose('US');
-  expect(mockPhone).toMatchObject({ isRTL: false, done: ['save', 'restart', 'save', 'restart'] });
+  expect(phone.isRTL).toBe(false);
   await choose('US');
-  expect(mockPhone.done).toHaveLength(4);
+  expect(phone.events).toHaveLength(2);
 });
 
 it('leaves a phone of another right-to-left language alone at the first start', async () => {
-  Object.assign(mockPhone, { identifier: 'he_IL', isRTL: true });
+  Object.assign(phone, { locale: 'he_IL', isRTL: true });
   await choose(undefined, true);
-  expect(mockPhone.done).toEqual([]);
+  expect(phone.events).toEqual([]);
   await choose('US');
-  expect(deviceLocale.isRTL).toBe(false);
+  expect(phone.isRTL).toBe(false);
 });

@@ -1,57 +1,32 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
-
-import { loginReducer } from '../auth/shared/loginReducer';
-import { modalReducer } from '../components/dialogs/modalReducer';
+import { phone } from '../../test/phone';
+import { startApp } from '../../test/startApp';
 import { showModal } from '../components/dialogs/showModal';
-import { currentStore } from '../core/store/currentStore';
-import { featuresReducer, toggleUpdateAppOption } from '../core/store/featuresReducer';
-import type { StoreVersion } from '../platform/applicationInfo.types';
-import { setAppStoreVersions } from './setAppStoreVersions';
+import { toggleUpdateAppOption } from '../core/store/featuresReducer';
+import { isStoreVersionNewer, setAppStoreVersions } from './setAppStoreVersions';
 
-const mockPhone = { offer: undefined as StoreVersion | undefined, opened: [] as string[] };
-
-jest.mock('../platform/applicationInfo', () => ({
-  applicationInfo: {
-    os: 'android',
-    bundleId: 'com.halvern.alerting',
-    version: '5.1.0',
-    storeVersion: (identifier: string) =>
-      mockPhone.offer && identifier === 'com.halvern.alerting'
-        ? Promise.resolve(mockPhone.offer)
-        : Promise.reject(new Error('no network')),
-  },
-}));
-jest.mock('../platform/links', () => ({
-  links: { open: (url: string) => Promise.resolve(void mockPhone.opened.push(url)) },
-}));
-
-const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
 
 /** Checks with another dialog on screen; answers the dialog afterwards and the flags of the login slice. */
-const check = async (offer?: StoreVersion, isOffered = true) => {
-  mockPhone.offer = offer;
-  const store = configureStore({
-    reducer: combineReducers({ featuresReducer, loginReducer, modalReducer }),
-    middleware: (defaults) => defaults({ serializableCheck: false }),
-  });
-  currentStore.fill(store as unknown as Parameters<typeof currentStore.fill>[0]);
-  currentStore.dispatch(showModal({ title: 'Session' }));
-  currentStore.dispatch(toggleUpdateAppOption(isOffered));
+const check = async (offer: typeof phone.store, isOffered = true) => {
+  const { dispatch, getState } = await startApp();
+  phone.store = offer;
+  dispatch(showModal({ title: 'Session' }));
+  dispatch(toggleUpdateAppOption(isOffered));
   await setAppStoreVersions();
   const read = () => {
-    const { isUpdateAvailable, isForceUpdate } = store.getState().loginReducer;
+    const { isUpdateAvailable, isForceUpdate } = getState().loginReducer;
     return [Boolean(isUpdateAvailable), Boolean(isForceUpdate)];
   };
-  return { read, dialog: () => store.getState().modalReducer.uiModalConfig };
+  return { read, dialog: () => getState().modalReducer.uiModalConfig };
 };
 
 it('offers a newer version; the person may dismiss it', async () => {
-  const { read, dialog } = await check({ version: '5.2.0', currentVersionReleaseDate: daysAgo(3) });
+  const { read, dialog } = await check({ version: '5.2.0', released: daysAgo(3) });
   expect(read()).toEqual([true, false]);
   expect(dialog().title).toBe('Update Available');
   const [open, dismiss] = dialog().listButtons ?? [];
   open?.onPressButton?.();
-  expect(mockPhone.opened).toEqual(['market://details?id=com.halvern.alerting']);
+  expect(phone.events).toEqual([{ kind: 'store', detail: 'market://details?id=com.halvern.alerting' }]);
   expect(dialog().title).toBe('Update Available');
   dismiss?.onPressButton?.();
   expect(dialog().title).toBeUndefined();
@@ -59,17 +34,31 @@ it('offers a newer version; the person may dismiss it', async () => {
 });
 
 it('leaves no way past a version that is out for a month', async () => {
-  const { read, dialog } = await check({ version: '5.2.0', currentVersionReleaseDate: daysAgo(31) });
+  const { read, dialog } = await check({ version: '5.2.0', released: daysAgo(31) });
   expect(read()).toEqual([true, true]);
   expect(dialog().listButtons?.map(({ text }) => text)).toEqual(['Open App Store']);
 });
 
 it.each([
-  ['without a newer version', { version: '5.1.0' }, true, [false, false]],
-  ['without an answer', undefined, true, [false, false]],
+  ['without a newer version', { version: '5.1.1' }, true, [false, false]],
+  ['without an answer', {}, true, [false, false]],
   ['with the offer switched off', { version: '5.2.0' }, false, [true, false]],
 ])('leaves the dialog on screen alone %s', async (_case, offer, isOffered, flags) => {
   const { read, dialog } = await check(offer, isOffered);
   expect(read()).toEqual(flags);
   expect(dialog().title).toBe('Session');
+});
+
+it.each([
+  ['5.10', '5.9', false],
+  ['5.9', '5.10', true],
+  ['5.1', '5.1.1', false],
+  ['5.1.0', '5.1', false],
+  ['5.1', '6.0', true],
+  ['5.2.1', '4.9.9', false],
+  ['5.x.1', '5.1.2', true],
+  ['5.1', '', false],
+  [undefined, '5.1', false],
+])('running %s, offered %s: %s', (running, offered, isNewer) => {
+  expect(isStoreVersionNewer(running, offered)).toBe(isNewer);
 });

@@ -1,17 +1,9 @@
-import { combineReducers, configureStore } from '@reduxjs/toolkit';
-
-import { eventFeedReducer, getFeedEventsFailed, getFeedEventsSuccess } from '../shared/eventFeedReducer';
-import { mapReducer, selectEventDetails } from '../shared/mapReducer';
-import { eventFeedMiddleware } from './eventFeedMiddleware';
-
-const createStore = () =>
-  configureStore({
-    reducer: combineReducers({ eventFeedReducer, mapReducer }),
-    middleware: (defaults) => defaults().concat(eventFeedMiddleware),
-  });
+import { joinFeatures } from '../../start/joinFeatures';
+import { getFeedEventsFailed, getFeedEventsSuccess } from '../shared/eventFeedReducer';
+import { selectEventDetails } from '../shared/mapReducer';
 
 it('joins loads by event: the later state of an event stays, a failure takes nothing', () => {
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = joinFeatures();
   dispatch(getFeedEventsSuccess([{ detailKey: 'a' }, { detailKey: 'b', title: 'first' }]));
   dispatch(getFeedEventsSuccess([{ detailKey: 'b', title: 'second' }]));
   dispatch(getFeedEventsFailed(500));
@@ -22,7 +14,7 @@ it('joins loads by event: the later state of an event stays, a failure takes not
 });
 
 it('puts a loaded event on the map, where it can be selected', () => {
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = joinFeatures();
   const storm = { detailKey: 'a', severity: 'Severe', phenomena: 'SV', latitude: 1, longitude: 2 };
   dispatch(getFeedEventsSuccess([storm]));
   dispatch(selectEventDetails(getState().eventFeedReducer.feedEvents.a ?? null));

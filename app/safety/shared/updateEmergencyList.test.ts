@@ -1,6 +1,5 @@
-import { answerRequests, type Answers } from '../../../scripts/answerRequests';
-import { globalBaseUrls } from '../../core/config/HostUrl';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
 import type { EmergencyNumberEntry } from '../types';
 import { updateEmergencyList } from './updateEmergencyList';
 
@@ -8,37 +7,27 @@ const listKey = '@EMERGENCY_NUMBER_LIST';
 const versionKey = '@EMERGENCY_LIST_VERSION';
 
 const listOf = (code: string): EmergencyNumberEntry[] => [{ code, name: code, emergencyNumbers: [] }];
-const stored = JSON.stringify(listOf('OLD'));
-const newList = [200, { result: listOf('NEW') }] as const;
-const version = (result: number) => [200, { result }] as const;
-const failure = [500] as const;
-
-let answers: Answers = {};
-let server: Awaited<ReturnType<typeof answerRequests>>;
-
-beforeAll(async () => {
-  server = await answerRequests(() => answers);
-  globalBaseUrls.currentIncidentEnvironment = server.base;
-});
-afterAll(() => server.close());
+const old = JSON.stringify(listOf('OLD'));
+const newList = { body: { result: listOf('NEW') } };
+const version = (result: number) => ({ body: { result } });
+const failure = { status: 500 };
 
 it.each([
-  ['keeps the latest list', stored, version(7), newList, 'OLD', '7'],
-  ['takes a newer list', stored, version(8), newList, 'NEW', '8'],
-  ['keeps its list without the version', stored, failure, newList, 'OLD', '7'],
-  ['keeps its list without the new one', stored, version(8), failure, 'OLD', '7'],
+  ['keeps the latest list', old, version(7), newList, 'OLD', '7'],
+  ['takes a newer list', old, version(8), newList, 'NEW', '8'],
+  ['keeps its list without the version', old, failure, newList, 'OLD', '7'],
+  ['keeps its list without the new one', old, version(8), failure, 'OLD', '7'],
   ['loads a list that it lost', '[{', version(7), newList, 'NEW', '7'],
-  ['falls back to the built-in table', '', failure, newList, 'AF', null],
-  ['takes no empty list', '[]', version(8), [200, { result: [] }] as const, 'AF', null],
-])('%s', async (_case, list, versionAnswer, listAnswer, firstCode, keptVersion) => {
-  await keyValueStorage.set(listKey, list);
-  await keyValueStorage.set(versionKey, '7');
-  answers = {
-    '/api/sos/emergencyNumbers/version': versionAnswer,
-    '/api/sos/emergencyNumbers': listAnswer,
-  };
+  ['falls back to the built-in table', '', failure, newList, 'AF', undefined],
+  ['takes no empty list', '[]', version(8), { body: { result: [] } }, 'AF', undefined],
+])('%s', async (_case, list, versionReply, listReply, firstCode, keptVersion) => {
+  const app = await startApp();
+  phone.storage.set(listKey, list);
+  phone.storage.set(versionKey, '7');
+  await app.reply({ method: 'GET', path: '/emergencyNumbers/version', ...versionReply });
+  await app.reply({ method: 'GET', path: '/emergencyNumbers', ...listReply });
   await updateEmergencyList();
-  const [first] = JSON.parse((await keyValueStorage.get(listKey)) ?? '[]') as EmergencyNumberEntry[];
+  const [first] = JSON.parse(phone.storage.get(listKey) ?? '[]') as EmergencyNumberEntry[];
   expect(first?.code).toBe(firstCode);
-  expect(await keyValueStorage.get(versionKey)).toBe(keptVersion);
+  expect(phone.storage.get(versionKey)).toBe(keptVersion);
 });
