@@ -9,8 +9,7 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { currentStore } from '../../core/store/currentStore';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
-import { RespondType } from '../shared/RespondType';
-import type { AlertResponseOption } from '../types';
+import { type AlertResponseOption, RespondType } from '../types';
 import { AlertCard } from './AlertCard';
 
 const readBridges = (): AlertResponseOption[] =>

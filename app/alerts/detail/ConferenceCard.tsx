@@ -10,8 +10,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
-import { RespondType } from '../shared/RespondType';
-import type { AlertDetailRecord, AlertResponse, AlertResponseOption } from '../types';
+import { type AlertDetailRecord, type AlertResponse, type AlertResponseOption, RespondType } from '../types';
 import { AlertCard } from './AlertCard';
 
 /** The conference that the given answers joined. The last answer that belongs to the alert decides. */

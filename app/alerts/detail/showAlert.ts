@@ -1,12 +1,14 @@
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { ApiResult } from '../../core/network/HttpClient.types';
+import type { AppAction } from '../../core/store/createReducer';
+import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import { NotificationApiService } from '../api/NotificationApiService';
-import { settleRequest } from '../api/settleRequest';
 import {
   loadAlertDetailError,
   loadAlertDetailPending,
@@ -18,6 +20,17 @@ import {
 import { refreshAlerts, refreshNewAlertsCount } from '../shared/loadNewAlerts';
 import { clearNotification } from '../shared/localNotificationSchedule';
 import type { AlertDetailRecord, AlertId, AlertListItem } from '../types';
+
+/** The action that a reply ends in. Only 200 is a success, and 420 says that the service had no network. */
+const settleRequest = <Data>(
+  reply: ApiResult<Data> | undefined,
+  succeed: (reply: ApiResult<Data>) => AppAction,
+  fail: (error: unknown) => AppAction,
+): AppAction => {
+  if (reply?.status === HttpStatusCode.SUCCESS) return succeed(reply);
+  if (reply?.status === HttpStatusCode.NO_NETWORK_CONNECTION) return closeGenericError();
+  return fail({ status: reply?.status });
+};
 
 let lastLoad = 0;
 

@@ -22,8 +22,7 @@ import { formatClockTime, formatMilitaryTime } from '../../core/utils/shownTimes
 import { localeStrings } from '../../localization/localeStrings';
 import { TimePicker } from '../../platform/TimePicker';
 import { updateResponseOptions } from '../shared/alertListReducer';
-import { FollowupType, FreeFormType } from '../shared/RespondType';
-import type { AlertFollowUp } from '../types';
+import { type AlertFollowUp, FollowupType, FreeFormType } from '../types';
 import { answerStep, type FollowUpAnswer, type FollowUpStep, isLastQuestion } from './FollowUpAnswer';
 import { sendResponse } from './sendResponse';
 

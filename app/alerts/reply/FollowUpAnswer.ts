@@ -1,5 +1,10 @@
-import { FollowupType } from '../shared/RespondType';
-import type { AlertFollowUp, AlertResponse, AlertResponseOption, ChosenResponse } from '../types';
+import {
+  type AlertFollowUp,
+  type AlertResponse,
+  type AlertResponseOption,
+  type ChosenResponse,
+  FollowupType,
+} from '../types';
 
 /** The answer to one question, while it is made: a picked option, or what was typed. */
 export type FollowUpAnswer = { option: AlertResponseOption } | { text: string };

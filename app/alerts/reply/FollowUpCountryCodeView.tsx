@@ -18,7 +18,7 @@ import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import type { AppThunk, RootState } from '../../core/store/types';
-import { useAppSelector } from '../../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import {
   doneFollowUpCountryCode,
@@ -68,16 +68,24 @@ interface FollowUpCountryCodeItemProps {
   item: DialCode;
 }
 
+/** A country of the list; a press only marks it. */
 const FollowUpCountryCodeItem = memo(function FollowUpCountryCodeItem({
   item,
 }: FollowUpCountryCodeItemProps) {
   const { code, name, dial_code: dialCode } = item;
+  const dispatch = useAppDispatch();
   const isMarked = useAppSelector(
     ({ alertDetailReducer }) =>
       selectFollowUpCountryCodeItem(alertDetailReducer.followUpCodeToSelect?.code) === code,
   );
   return (
-    <View style={[styles.flexRowCenterStyle, styles.itemContainer]}>
+    <TouchableOpacity
+      {...testProperties(`btn${code}`, true)}
+      role="radio"
+      aria-checked={isMarked}
+      style={[styles.flexRowCenterStyle, styles.itemContainer]}
+      onPress={() => dispatch(selectFollowUpCountryCode(item))}
+    >
       <View
         {...testProperties(`optFollowUpCountry${code}`)}
         style={isMarked ? radioButtonStyles.radioDefault : radioButtonStyles.radioSelected}
@@ -92,7 +100,7 @@ const FollowUpCountryCodeItem = memo(function FollowUpCountryCodeItem({
           {dialCode}
         </Text>
       </View>
-    </View>
+    </TouchableOpacity>
   );
 });
 
@@ -127,6 +135,7 @@ const connector = connect(fromStore, operations);
 
 type Props = BaseProps & ScreenProps<'AlertFollowUpCountryCode'> & ConnectedProps<typeof connector>;
 
+const renderRow = ({ item }: { item: DialCode }) => <FollowUpCountryCodeItem item={item} />;
 const Divider = () => <View style={styles.listItemDivider} />;
 
 /** The country of the phone number in a reply. Only DONE changes the one in use. */
@@ -149,22 +158,12 @@ class CountryCodeView extends BaseComponent<Props> {
     this.goBack();
   };
 
-  renderRow = ({ item }: { item: DialCode }) => (
-    <TouchableOpacity
-      {...testProperties(`btn${item.code}`, true)}
-      role="button"
-      onPress={() => this.props.onFollowUpItemSelect(item)}
-    >
-      <FollowUpCountryCodeItem item={item} />
-    </TouchableOpacity>
-  );
-
   renderList(countries: DialCode[]) {
     return (
       <>
         <FlatList
           data={countries}
-          renderItem={this.renderRow}
+          renderItem={renderRow}
           keyExtractor={(_item, index) => String(index)}
           ItemSeparatorComponent={Divider}
           initialNumToRender={ListItemsRenderring.InitialNumberToLoad}

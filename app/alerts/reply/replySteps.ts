@@ -14,8 +14,15 @@ import {
   updateResponseBody,
   updateSelectedOption,
 } from '../shared/alertDetailReducer';
-import { FollowupType, FreeFormType, RespondType } from '../shared/RespondType';
-import type { AlertFollowUp, AlertId, AlertResponseOption, ChosenResponse } from '../types';
+import {
+  type AlertFollowUp,
+  type AlertId,
+  type AlertResponseOption,
+  type ChosenResponse,
+  FollowupType,
+  FreeFormType,
+  RespondType,
+} from '../types';
 import { askFollowUp, forgetReply, showConfirmation, startReply } from './replyReducer';
 
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -40,7 +47,7 @@ export const replyDelay = {
 const delayMs = { record: 500, nextDialog: 250, bridge: 500, countries: 500 } as const;
 
 /** The last step isn't done yet, or it was the last one: another press must not add to the answer. */
-const isSettled = (): AppThunk<boolean> => (_dispatch, getState) =>
+const isBusy = (): AppThunk<boolean> => (_dispatch, getState) =>
   timer !== undefined || getState().replyReducer.isShowConfirmDialog;
 
 const toggles = [
@@ -111,7 +118,7 @@ export const handleSelect =
       await dispatch(senRIResponse(response));
       return void dispatch(cancelOption());
     }
-    if (dispatch(isSettled())) return undefined;
+    if (dispatch(isBusy())) return undefined;
     dispatch(updateSelectedOption(option));
     dispatch(updateResponseBody({ response, chosenResponses: [{ response, freeForm: null }] }));
     if (option.optionType === RespondType.CallBridge)
@@ -138,7 +145,7 @@ const record =
 export const onPressFollowUpSubmit =
   (answer: ChosenResponse, next: AlertFollowUp | null | undefined): AppThunk =>
   (dispatch, getState) => {
-    if (dispatch(isSettled())) return;
+    if (dispatch(isBusy())) return;
     if (next) dispatch(closeDialogs());
     const isPick = getState().replyReducer.question?.followupType === FollowupType.MultipleChoice;
     if (next || isPick) replyDelay.run(delayMs.record, () => dispatch(record(answer, next)));

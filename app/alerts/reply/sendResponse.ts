@@ -12,8 +12,7 @@ import {
   sendResponseSuccess,
   toggleConferenceModal,
 } from '../shared/alertDetailReducer';
-import { RespondType } from '../shared/RespondType';
-import type { AlertAnswer, AlertDetailRecord, AlertId } from '../types';
+import { type AlertAnswer, type AlertDetailRecord, type AlertId, RespondType } from '../types';
 import { forgetReply, markSent } from './replyReducer';
 import { closeDialogs } from './replySteps';
 

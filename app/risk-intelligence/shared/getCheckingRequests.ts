@@ -1,7 +1,6 @@
 import { extendAlertsAlerts } from '../../alerts/shared/alertListReducer';
 import { getInitiatorColor } from '../../alerts/shared/getSenderColor';
-import { RespondType } from '../../alerts/shared/RespondType';
-import type { AlertListItem, AlertResponseOption } from '../../alerts/types';
+import { type AlertListItem, type AlertResponseOption, RespondType } from '../../alerts/types';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
