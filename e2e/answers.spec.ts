@@ -6,7 +6,7 @@ import { dashboard } from './screens/dashboard';
 import { inbox } from './screens/inbox';
 import { startSignedIn } from './screens/startSignedIn';
 
-const [safe, onTheWay, callMe, joinTheCall] = [0, 1, 2, 3] as const;
+const [safe, callMe, joinTheCall] = [0, 2, 3] as const;
 
 const requestsTo = async (backEnd: BackEnd, path: string) =>
   (await backEnd.requests()).filter((request) => request.path.includes(path));
@@ -76,13 +76,20 @@ test('a plain answer is confirmed and sent once', async ({ phone, backEnd }) => 
   await expect(screen.replySubmitted).toBeVisible();
 });
 
-test('every question of an answer is asked', async ({ phone, backEnd }) => {
+test('every question of an answer is asked, also of a person who hears the screen', async ({
+  phone,
+  backEnd,
+}) => {
   const screen = await openFireDrill(phone, backEnd);
-  await screen.pickReply(onTheWay);
-  await screen.choice(0).click();
-  await screen.freeText.fill('on my way');
+  const dialog = (name: string) => phone.getByRole('dialog', { name });
+  await phone.getByRole('button', { name: 'Reply' }).click();
+  await dialog('SELECT A REPLY').getByRole('button', { name: 'On the way' }).click();
+  await dialog('SELECT A REPLY').getByRole('button', { name: 'By car' }).click();
+  await dialog('TYPE A REPLY').getByRole('textbox', { name: 'Tell us more' }).fill('on my way');
   await screen.next.click();
+  await expect(dialog('SELECT A REPLY').getByRole('slider', { name: 'Arrival?' })).toHaveCount(3);
   await screen.submit.click();
+  await expect(dialog('Confirm Selection').getByRole('heading')).toBeFocused();
   await screen.confirm.click();
   await expect(screen.replySubmitted).toBeVisible();
   const time = expect.stringMatching(/^\d\d:\d\d$/);
