@@ -1,8 +1,8 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { OfflineBanner, useIsOffline } from '../components/dialogs/OfflineBanner';
 import { TempPopup } from '../components/dialogs/TempPopup';
+import { useScreenInsets } from '../components/screen/useWindowInsets';
 import { Colors } from '../components/styles/Colors';
 import { CustomToast } from '../components/toast/CustomToast';
 import type { Overlay } from '../core/Feature';
@@ -10,11 +10,13 @@ import { ErrorBoundary } from '../core/navigation/ErrorBoundary';
 import { LazyScreen } from '../core/navigation/LazyScreen';
 import { useAppSelector } from '../core/store/useAppSelector';
 
-const overlays: Overlay[] = [];
+let overlays: readonly Overlay[] = [];
 
 /** What the areas have to draw above the screens. The start-up fills it before anything is drawn. */
 export const overlayRegistry = {
-  add: (more: readonly Overlay[]): void => void overlays.push(...more),
+  fill: (all: readonly Overlay[]): void => {
+    overlays = all;
+  },
 };
 
 /** One that fails leaves the application standing. */
@@ -34,7 +36,7 @@ export const AreaOverlays = ({ place }: Pick<Overlay, 'place'>) =>
 
 /** The banners, one below the other, from the top of the window on. */
 const Banners = ({ onHeight }: { onHeight: (height: number) => void }) => {
-  const { top } = useSafeAreaInsets();
+  const { top } = useScreenInsets();
   const isOffline = useIsOffline();
   const hasAreaBanner = useAppSelector((state) =>
     overlays.some(({ place, isShown }) => place === 'banner' && isShown(state)),

@@ -73,8 +73,8 @@ export const joinFeatures = () => {
   const store = createAppStore();
   currentStore.fill(store);
   screenRegistry.fill(coreScreens);
-  features.forEach(({ screens = {}, ports = {}, overlays = [] }) => {
-    overlayRegistry.add(overlays);
+  overlayRegistry.fill(features.flatMap(({ overlays = [] }) => overlays));
+  features.forEach(({ screens = {}, ports = {} }) => {
     screenRegistry.fill(screens);
     fillPorts(ports);
   });
