@@ -32,7 +32,7 @@ export const BackButton = ({ lightArrow = false, onPress, style, automationId = 
   const Icon = lightArrow ? SVGImageAssets.NavBackIconWhite : SVGImageAssets.NavBackIcon;
   return (
     <TouchableOpacity
-      {...testProperties(`btn${automationId}Back`, true)}
+      {...testProperties(`btn${automationId}Back`, { isGroup: true, label: localeStrings.back })}
       role="button"
       hitSlop={navHeaderStyles.hitSlop}
       style={[styles.inset, style]}
@@ -52,7 +52,7 @@ interface CrossBackButtonProps {
 
 export const CrossBackButton = ({ icon: Icon, onPress, automationId = '' }: CrossBackButtonProps) => (
   <TouchableOpacity
-    {...testProperties(`btn${automationId}Back`, true)}
+    {...testProperties(`btn${automationId}Back`, { isGroup: true, label: localeStrings.closeText })}
     role="button"
     hitSlop={navHeaderStyles.hitSlop}
     onPress={() => onPress?.()}
@@ -76,7 +76,7 @@ export const SettingsIcon = memo(function SettingsIcon(props: TouchableOpacityPr
   return (
     <TouchableOpacity
       {...props}
-      {...testProperties('btnDashboardSettingsIcon')}
+      {...testProperties('btnDashboardSettingsIcon', { label: localeStrings.settingsText })}
       role="button"
       hitSlop={hitSlop}
       onPress={openSettings}

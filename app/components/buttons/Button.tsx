@@ -7,11 +7,13 @@ import { testProperties } from '../styles/testProperties';
 import { face, FontSize } from '../text/FontFamily';
 import { Text } from '../text/Text';
 
+/** Blue with white words; blue words on raised white; blue words on grey, for the way out of a sheet. */
+export type ButtonLook = 'filled' | 'plain' | 'quiet';
+
 interface Props {
   automationId?: string;
   text?: string;
-  /** Blue with white words, or white with blue ones. */
-  look?: 'filled' | 'plain';
+  look?: ButtonLook;
   handlePress?: () => void;
   /** Takes no presses. The look is the caller's: `buttonStyles.disableButtonStyle` in `buttonStyle`. */
   isDisabled?: boolean;
@@ -21,13 +23,12 @@ interface Props {
 }
 
 export const Button = (props: Props) => {
-  const { automationId = '', text, look, handlePress, isDisabled = false, svgIcon } = props;
-  const isPlain = look === 'plain';
+  const { automationId = '', text, look = 'filled', handlePress, isDisabled = false, svgIcon } = props;
   return (
     <TouchableOpacity
       {...testProperties(`btn${automationId}`, true)}
       role="button"
-      style={[buttonStyles.button, isPlain && buttonStyles.plain, props.buttonStyle]}
+      style={[buttonStyles.button, buttonStyles[look], props.buttonStyle]}
       disabled={isDisabled}
       onPress={() => handlePress?.()}
     >
@@ -35,7 +36,7 @@ export const Button = (props: Props) => {
       <Text
         kind="button"
         id={`txt${automationId}`}
-        color={isPlain ? 'primary' : undefined}
+        color={look === 'filled' ? 'white' : 'primary'}
         style={props.textStyle}
       >
         {text}
@@ -64,6 +65,8 @@ const opacityButton = {
 
 export const buttonStyles = StyleSheet.create({
   button,
+  filled: { backgroundColor: Colors.primary },
+  quiet: { backgroundColor: Colors.modalCancel },
   plain: { backgroundColor: Colors.white, boxShadow: `0px 2px 2px ${Colors.shadowColor}` },
   disableButtonStyle: { opacity: 0.4 },
   noMargin: { margin: 0, marginTop: 0, marginBottom: 0, marginHorizontal: 0, marginVertical: 0 },

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
-import { face, FontSize } from '../text/FontFamily';
+import { Text } from '../text/Text';
 
 interface Option {
   key: string;
@@ -23,25 +23,15 @@ const RadioRow = ({ id, text, isSelected, onPress }: RowProps) => (
     {...testProperties(`grp${id}`, true)}
     role="radio"
     aria-checked={isSelected}
+    style={[styles.row, isSelected && styles.selectedRow]}
     onPress={onPress}
   >
-    <View
-      style={
-        isSelected ? radioButtonGroupStyle.selectedButtonContainer : radioButtonGroupStyle.buttonContainer
-      }
-    >
-      <View
-        {...testProperties(`opt${id}`, true)}
-        style={isSelected ? radioButtonGroupStyle.circleAfterChecked : radioButtonGroupStyle.circle}
-      >
-        {isSelected && (
-          <View {...testProperties('optSelectedResponse')} style={radioButtonGroupStyle.checkedCircle} />
-        )}
-      </View>
-      <Text {...testProperties(`txt${id}`)} style={radioButtonGroupStyle.textOption}>
-        {text}
-      </Text>
+    <View {...testProperties(`opt${id}`, true)} style={[styles.circle, isSelected && styles.checkedCircle]}>
+      {isSelected && <View {...testProperties('optSelectedResponse')} style={styles.dot} />}
     </View>
+    <Text kind="strong" id={`txt${id}`} color="primary" style={styles.text}>
+      {text}
+    </Text>
   </TouchableOpacity>
 );
 
@@ -76,46 +66,33 @@ export const RadioButtonGroup = <Choice extends Option>(props: Props<Choice>) =>
   );
 };
 
-const buttonContainer = {
-  flexDirection: 'row',
-  alignItems: 'center',
-  maxWidth: '98%',
-  marginBottom: 15.5,
-  borderWidth: 1,
-  borderRadius: 4,
-  borderColor: Colors.optionButtonShadow,
-  backgroundColor: Colors.white,
-  boxShadow: `2px 2px 3px ${Colors.optionButtonShadow}`,
-} as const;
-
-const circle = { width: 20, height: 20, borderRadius: 10, marginHorizontal: 16 } as const;
-
-const radioButtonGroupStyle = StyleSheet.create({
-  buttonContainer,
-  selectedButtonContainer: { ...buttonContainer, borderColor: Colors.primary },
-  circle: { ...circle, borderWidth: 1, borderColor: Colors.grayEntryBase },
-  circleAfterChecked: {
-    ...circle,
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '98%',
+    marginBottom: 15.5,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Colors.optionButtonShadow,
+    backgroundColor: Colors.white,
+    boxShadow: `2px 2px 3px ${Colors.optionButtonShadow}`,
+  },
+  selectedRow: { borderColor: Colors.primary },
+  circle: {
+    width: 20,
+    height: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 0.5,
-    borderColor: Colors.primary,
-    backgroundColor: Colors.primary,
+    marginHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: Colors.grayEntryBase,
   },
-  checkedCircle: { width: 7, height: 7, borderRadius: 3.5, backgroundColor: Colors.white },
-  textOption: {
-    flexShrink: 1,
-    // Lets a word break that is longer than the row.
-    minWidth: 0,
-    marginVertical: 22.5,
-    marginEnd: 60,
-    color: Colors.primary,
-    ...face.regular,
-    fontSize: FontSize.Medium,
-    fontWeight: 'bold',
-    lineHeight: 24,
-    letterSpacing: 1,
-  },
+  checkedCircle: { borderColor: Colors.primary, backgroundColor: Colors.primary },
+  dot: { width: 7, height: 7, borderRadius: 3.5, backgroundColor: Colors.white },
+  /** A word that is longer than the row breaks. */
+  text: { flexShrink: 1, minWidth: 0, marginVertical: 22.5, marginEnd: 60 },
 });
 
 const mark = { width: 24, height: 24, borderRadius: 12 };

@@ -1,11 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { deviceLocale } from '../../platform/deviceLocale';
 import { AssetConstants } from '../styles/AssetConstants';
-import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
-import { face, FontSize } from '../text/FontFamily';
+import { Text } from '../text/Text';
 import { Toggle } from './Toggle';
 
 interface Props {
@@ -20,20 +19,9 @@ interface Props {
 
 const styles = StyleSheet.create({
   row: { width: '100%', minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
-  title: {
-    flex: 1,
-    color: Colors.blackBoldText,
-    ...face.bold,
-    fontSize: FontSize.Regular,
-    lineHeight: 24,
-  },
-  count: {
-    marginHorizontal: 8,
-    color: Colors.buttonTextColor,
-    ...face.regular,
-    fontSize: FontSize.Regular,
-    lineHeight: 17,
-  },
+  fold: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  title: { flex: 1 },
+  count: { marginHorizontal: 8 },
   group: { flexDirection: 'row', alignItems: 'center' },
   chevron: { width: 24, height: 48, marginHorizontal: 8 },
   /** Points to where a line goes on. */
@@ -45,28 +33,38 @@ const styles = StyleSheet.create({
 export const ToggleDropdownItem = (props: Props) => {
   const { automationId, title, count, isOn, onToggle, children } = props;
   const [isExpanded, setIsExpanded] = useState(false);
+  const flip = () => setIsExpanded(!isExpanded);
   return (
     <>
-      <TouchableOpacity
-        {...testProperties(`dropdown${automationId}Item`, true)}
-        aria-expanded={isExpanded}
-        activeOpacity={0.95}
-        style={styles.row}
-        onPress={() => setIsExpanded(!isExpanded)}
-      >
-        <Text {...testProperties(`txt${automationId}Title`)} numberOfLines={2} style={styles.title}>
-          {title}
-        </Text>
-        <Text {...testProperties(`txt${automationId}Subtitle`)} numberOfLines={1} style={styles.count}>
-          {count}
-        </Text>
+      <View style={styles.row}>
+        <TouchableOpacity
+          {...testProperties(`dropdown${automationId}Item`, true)}
+          role="button"
+          aria-expanded={children ? isExpanded : undefined}
+          activeOpacity={0.95}
+          style={styles.fold}
+          onPress={flip}
+        >
+          <Text kind="label" id={`txt${automationId}Title`} numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+          <Text kind="link" id={`txt${automationId}Subtitle`} numberOfLines={1} style={styles.count}>
+            {count}
+          </Text>
+        </TouchableOpacity>
         <View {...testProperties(`btn${automationId}Switch`, true)} style={styles.group}>
-          <Toggle {...testProperties(`btn${automationId}Toggle`)} isOn={isOn} onToggle={onToggle} />
-          <AssetConstants.inputMenuDisclosure
-            style={[styles.chevron, !isExpanded && styles.collapsed, !children && styles.hidden]}
+          <Toggle
+            {...testProperties(`btn${automationId}Toggle`, { label: title })}
+            isOn={isOn}
+            onToggle={onToggle}
           />
+          <Pressable aria-hidden tabIndex={-1} onPress={flip}>
+            <AssetConstants.inputMenuDisclosure
+              style={[styles.chevron, !isExpanded && styles.collapsed, !children && styles.hidden]}
+            />
+          </Pressable>
         </View>
-      </TouchableOpacity>
+      </View>
       {isExpanded && <View style={styles.children}>{children}</View>}
     </>
   );

@@ -1,5 +1,5 @@
 import { type ComponentType, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -7,9 +7,8 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { log } from '../../core/utils/log';
 import { links } from '../../platform/links';
 import { PdfView } from '../../platform/PdfView';
-import { BackButton } from '../buttons/BackButton';
+import { PageHeader } from '../screen/PageHeader';
 import { Colors } from '../styles/Colors';
-import { commonLayoutStyle } from '../styles/commonLayoutStyle';
 import { testProperties } from '../styles/testProperties';
 import { ImageViewer } from './ImageViewer';
 
@@ -42,8 +41,6 @@ const PDFViewer = ({ url, headers }: FileViewerProps) => {
   );
 };
 
-const styles = StyleSheet.create({ document: { flex: 1, backgroundColor: Colors.backgroundGray } });
-
 /** The viewer of each type of file. */
 const FileViewer: Readonly<Record<string, ComponentType<FileViewerProps>>> = {
   pdf: PDFViewer,
@@ -58,22 +55,14 @@ type Props = ScreenProps<'ViewView'>;
 export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }: Props) => {
   const Viewer = FileViewer[fileType];
   return (
-    <View style={commonLayoutStyle.flexContainer}>
-      <View style={viewFileStyle.header}>
-        <BackButton automationId="NavBackButton" onPress={navigation.goBack} />
-        <Text numberOfLines={1} style={[commonLayoutStyle.headerStyle, viewFileStyle.title]}>
-          {title || 'ViewFile'}
-        </Text>
-        <View style={viewFileStyle.balance} />
-      </View>
+    <View style={styles.page}>
+      <PageHeader automationId="NavBackButton" title={title || 'ViewFile'} onBack={navigation.goBack} />
       {Viewer && <Viewer url={filePath} headers={headers} />}
     </View>
   );
 };
 
-const viewFileStyle = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.dashboardBackground },
-  title: { flex: 1 },
-  /** As wide as the back button, so that the title stands in the middle. */
-  balance: { width: 56 },
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  document: { flex: 1, backgroundColor: Colors.backgroundGray },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 
 import { Constants } from '../../core/config/Constants';
 import { dateOrder } from '../../core/utils/dateOrder';
@@ -9,8 +9,11 @@ import type { DateRange } from '../../core/utils/rangePicker';
 import type { ServiceTime } from '../../core/utils/shownTimes';
 import { formatSelectedDays } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
+import { Button, buttonStyles } from '../buttons/Button';
 import { CustomModal } from '../dialogs/CustomModal';
-import { filterCalendarStyles, filterCalendarStyles as styles } from '../styles/filterCalendarStyles';
+import { ButtonWithoutBackground } from '../sheets/CustomModalV2';
+import { Colors } from '../styles/Colors';
+import { Text } from '../text/Text';
 import { CalendarCustomDay, type CalendarDay, MonthList } from './MonthList';
 import { PickDateInput, type TypedDate } from './PickDateInput';
 import { isReadableTime } from './pickerInputHelpers';
@@ -26,22 +29,19 @@ interface FilterFooterProps {
   dateFromText?: DateRange;
 }
 
-const FilterFooter = (props: FilterFooterProps) => {
+/** Also under the calendar for a range of days. */
+export const FilterFooter = (props: FilterFooterProps) => {
   const { close, onHandlePress, label, from, selectedDays = {}, dateFromText = {} } = props;
   const isEnabled = bothDatesSelected(selectedDays, dateFromText, from);
   return (
-    <View style={styles.footerContainer}>
-      <TouchableOpacity role="button" style={styles.footerCloseButton} onPress={close}>
-        <Text style={styles.bottomTextCancel}>{localeStrings.cancel}</Text>
-      </TouchableOpacity>
-      <TouchableOpacity
-        role="button"
-        disabled={!isEnabled}
-        style={isEnabled ? styles.footerFinishButton : styles.footerFinishButtonDisabled}
-        onPress={onHandlePress}
-      >
-        <Text style={isEnabled ? styles.bottomTextFinish : styles.bottomTextFinishDisabled}>{label}</Text>
-      </TouchableOpacity>
+    <View style={styles.footer}>
+      <Button look="plain" text={localeStrings.cancel} buttonStyle={styles.cancel} handlePress={close} />
+      <Button
+        text={label}
+        isDisabled={!isEnabled}
+        buttonStyle={[styles.confirm, !isEnabled && buttonStyles.disableButtonStyle]}
+        handlePress={onHandlePress}
+      />
     </View>
   );
 };
@@ -51,12 +51,12 @@ interface FilterHeaderProps extends TypedDate {
 }
 
 const FilterHeader = ({ onClear, ...typedDate }: FilterHeaderProps) => (
-  <Pressable accessible={false} tabIndex={-1} onPress={typedDate.finishTyping}>
-    <View style={styles.headerRound}>
-      <Text style={styles.headerButton}>{localeStrings.selectDateText}</Text>
-      <TouchableOpacity role="button" onPress={onClear}>
-        <Text style={styles.headerClearButton}>{localeStrings.clearText}</Text>
-      </TouchableOpacity>
+  <Pressable accessible={false} tabIndex={-1} style={styles.header} onPress={typedDate.finishTyping}>
+    <View style={styles.band}>
+      <Text kind="badge" role="heading" color="white">
+        {localeStrings.selectDateText}
+      </Text>
+      <ButtonWithoutBackground label={localeStrings.clearText} onPress={onClear} />
     </View>
     <PickDateInput {...typedDate} />
   </Pressable>
@@ -125,18 +125,11 @@ export const CalendarModal = ({ close, setDate, selectedDate }: Props) => {
     <CalendarCustomDay data={day} selectedDays={selectedDays} onDayPress={onDayPress} />
   );
   return (
-    <CustomModal style={[filterCalendarStyles.modalContainer, calendarModalStyles.noInset]} onClose={close}>
-      <KeyboardAvoidingView behavior="padding" style={calendarModalStyles.sheet}>
-        <View style={filterCalendarStyles.buttonContainer}>
-          <View style={filterCalendarStyles.filterHeaderContainer}>
-            <FilterHeader {...typing} onClear={onClear} />
-          </View>
-          <MonthList
-            monthsBefore={2}
-            monthsAfter={18}
-            style={filterCalendarStyles.calendarListStyle}
-            renderDay={renderDay}
-          />
+    <CustomModal style={styles.place} onClose={close}>
+      <KeyboardAvoidingView behavior="padding" style={styles.sheet}>
+        <View style={styles.calendar}>
+          <FilterHeader {...typing} onClear={onClear} />
+          <MonthList monthsBefore={2} monthsAfter={18} style={styles.months} renderDay={renderDay} />
         </View>
         <FilterFooter
           close={close}
@@ -149,7 +142,36 @@ export const CalendarModal = ({ close, setDate, selectedDate }: Props) => {
   );
 };
 
-const calendarModalStyles = StyleSheet.create({
-  noInset: { padding: 0 },
+const styles = StyleSheet.create({
+  place: { justifyContent: 'flex-end', padding: 0 },
   sheet: { flex: 1, width: '100%', justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  // The footer's round corners lie on the list.
+  calendar: { flexShrink: 1, width: '100%', height: '80%', marginBottom: -10 },
+  header: {
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: Colors.modalHeaderBackground,
+  },
+  band: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
+  months: { backgroundColor: Colors.white },
+  footer: {
+    flexDirection: 'row',
+    gap: 8,
+    paddingTop: 12,
+    paddingHorizontal: 24,
+    paddingBottom: 16,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: Colors.white,
+    boxShadow: '0px -2px 5px rgba(0,0,0,0.2)',
+  },
+  // Wide enough for the longest translation on a small phone.
+  cancel: { flex: 1, minWidth: 124, minHeight: 48, marginTop: 0 },
+  confirm: { flex: 2, minHeight: 48, marginTop: 0 },
 });

@@ -61,7 +61,7 @@ test('a typed date is marked when its field is left, and the pen starts anew', (
 
 test('a read-only field opens nothing', () => {
   render(<CustomLabeledDatePicker readonly uniqueId="start" defaultValue={0} onSelectDate={onSelectDate} />);
-  expect(screen.getByDisplayValue('Select date')).toBeOnTheScreen();
+  expect(screen.getByText('Select date')).toBeOnTheScreen();
   fireEvent.press(byId('TouchableOpacityDatePicker'));
   expect(screen.queryByText('SELECT')).toBeNull();
 });

@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { dayjs } from '../../core/utils/dayjs';
 import type { ServiceTime } from '../../core/utils/shownTimes';
+import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { CalendarModal } from './CalendarModal';
-import { InputValidationErrorMessage } from './InputValidationErrorMessage';
-import { componentStyle, FieldLabel, type LabeledFieldProps, PickedValue } from './PickedValue';
+import { type LabeledFieldProps, PickerField } from './LabeledField';
 import { handleUnexpectedInputDatePicker } from './pickerInputHelpers';
 
 interface Props extends LabeledFieldProps<ServiceTime | null> {
@@ -16,8 +15,7 @@ interface Props extends LabeledFieldProps<ServiceTime | null> {
 }
 
 /** A date that is chosen in a calendar. */
-export const CustomLabeledDatePicker = (props: Props) => {
-  const { label, uniqueId, isMandatory, onSelectDate, defaultValue, readonly = false, errorMessage } = props;
+export const CustomLabeledDatePicker = ({ uniqueId, onSelectDate, defaultValue, ...field }: Props) => {
   const [isOpen, setIsOpen] = useState(false);
   const setDate = (day: string) => {
     setIsOpen(false);
@@ -25,19 +23,16 @@ export const CustomLabeledDatePicker = (props: Props) => {
   };
   return (
     <>
-      <View style={componentStyle.root}>
-        <FieldLabel label={label} isMandatory={isMandatory} />
-        <PickedValue
-          text={handleUnexpectedInputDatePicker(defaultValue)}
-          readonly={readonly}
-          automation={testProperties('TouchableOpacityDatePicker')}
-          onPress={() => setIsOpen((wasOpen) => !wasOpen)}
-        />
-        {isOpen && (
-          <CalendarModal selectedDate={defaultValue} close={() => setIsOpen(false)} setDate={setDate} />
-        )}
-      </View>
-      <InputValidationErrorMessage errorMessage={errorMessage} />
+      <PickerField
+        {...field}
+        value={handleUnexpectedInputDatePicker(defaultValue)}
+        icon={<SVGImageAssets.Calendar />}
+        automation={testProperties('TouchableOpacityDatePicker', true)}
+        onPress={() => setIsOpen(true)}
+      />
+      {isOpen && (
+        <CalendarModal selectedDate={defaultValue} close={() => setIsOpen(false)} setDate={setDate} />
+      )}
     </>
   );
 };

@@ -1,16 +1,12 @@
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Keyboard } from 'react-native';
 
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch } from '../../core/store/useAppSelector';
-import { Colors } from '../styles/Colors';
-import { Margin } from '../styles/sizes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
-import { face, FontSize } from '../text/FontFamily';
 import { EntrySheet } from './EntrySheet';
 import { type DisplayKey, entryText } from './entryText';
-import { InputValidationErrorMessage } from './InputValidationErrorMessage';
-import { genLabelStyle, type LabeledFieldProps } from './PickedValue';
+import { type LabeledFieldProps, PickerField } from './LabeledField';
 
 type FieldOf<Entry> = Extract<keyof Entry, string>;
 
@@ -54,19 +50,15 @@ export const CustomLabeledDropdown = <Entry extends object>(props: Props<Entry>)
   };
   return (
     <>
-      <Pressable role="button" disabled={readonly} onPress={() => setIsOpen(true)}>
-        <View style={styles.root(readonly)}>
-          <View style={styles.labelView}>
-            <Text style={styles.labelText}>{props.isMandatoryField ? `${label} * ` : label}</Text>
-          </View>
-          <View style={styles.valueView}>
-            <Text numberOfLines={1} style={styles.valueText}>
-              {entryText(defaultValue, displayLabel ?? displayKey, multiLine)}
-            </Text>
-            {props.showLogoRight && <SVGImageAssets.DropdownArrow style={styles.icon} />}
-          </View>
-        </View>
-      </Pressable>
+      <PickerField
+        label={label}
+        isMandatory={props.isMandatoryField}
+        readonly={readonly}
+        errorMessage={props.errorMessage}
+        value={entryText(defaultValue, displayLabel ?? displayKey, multiLine)}
+        icon={props.showLogoRight && <SVGImageAssets.DropdownArrow />}
+        onPress={() => setIsOpen(true)}
+      />
       {isOpen && (
         <EntrySheet
           title={label}
@@ -79,32 +71,6 @@ export const CustomLabeledDropdown = <Entry extends object>(props: Props<Entry>)
           onChoose={choose}
         />
       )}
-      <InputValidationErrorMessage errorMessage={props.errorMessage} />
     </>
   );
-};
-
-const styles = {
-  root: (isReadonly: boolean): ViewStyle => ({
-    marginBottom: Margin.Regular,
-    borderBottomWidth: 1,
-    borderBottomColor: isReadonly ? Colors.white : Colors.grayEntryBase,
-  }),
-  ...StyleSheet.create({
-    labelView: { flexDirection: 'row', alignItems: 'center', marginTop: Margin.Tiny },
-    labelText: genLabelStyle.labelText,
-    valueView: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      marginTop: Margin.Small,
-    },
-    valueText: {
-      flexShrink: 1,
-      color: Colors.blackBoldText,
-      ...face.regular,
-      fontSize: FontSize.Medium,
-    },
-    icon: { marginHorizontal: Margin.Tiny },
-  }),
 };

@@ -34,7 +34,7 @@ test('the clock starts at the value, and its time is reported in whole seconds',
 
 test('a dismissed clock leaves the field as it was, and can be opened again', () => {
   const options = open();
-  expect(screen.getByDisplayValue('Select time')).toBeOnTheScreen();
+  expect(screen.getByText('Select time')).toBeOnTheScreen();
   act(() => options?.onDismiss?.());
   expect(onSelectItem).not.toHaveBeenCalled();
   fireEvent.press(screen.getByTestId('btnCustomLabeledTimePicker'));

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { FlatList, Text, TouchableOpacity, View } from 'react-native';
+import { FlatList, StyleSheet, TouchableOpacity } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { CustomSearchBar } from '../search/CustomSearchBar';
 import { ResultsNotFound } from '../search/ResultsNotFound';
 import { CustomModalV2 } from '../sheets/CustomModalV2';
 import { Colors } from '../styles/Colors';
-import { commonLayoutStyle } from '../styles/commonLayoutStyle';
-import { locationSearchStyle, locationSearchStyle as styles } from '../styles/locationSearchStyle';
 import { Height } from '../styles/sizes';
+import { Text } from '../text/Text';
 import { type DisplayKey, entryText, secondText } from './entryText';
 
 interface EntryListProps<Entry> {
@@ -23,32 +22,30 @@ const NoEntries = () => (
     automationId="LocationSearchEmpty"
     title={localeStrings.noResultTitleText}
     description={localeStrings.resultNotFoundDescriptionText}
-    style={styles.noResultsFound}
+    style={styles.nothingFound}
   />
 );
 
 const EntryList = <Entry,>({ entries, displayKey, multiLine, onPress }: EntryListProps<Entry>) => (
-  <View style={styles.searchResultsContainer}>
-    <FlatList
-      data={entries}
-      keyExtractor={(_entry, index) => String(index)}
-      keyboardShouldPersistTaps="handled"
-      ListEmptyComponent={NoEntries}
-      ListFooterComponent={<View style={styles.flatListFooter} />}
-      renderItem={({ item }) => (
-        <TouchableOpacity role="button" style={styles.searchResultsCol} onPress={() => onPress(item)}>
-          <Text numberOfLines={1} style={styles.searchResultsText}>
-            {entryText(item, displayKey, multiLine)}
+  <FlatList
+    data={entries}
+    keyExtractor={(_entry, index) => String(index)}
+    keyboardShouldPersistTaps="handled"
+    contentContainerStyle={styles.entries}
+    ListEmptyComponent={NoEntries}
+    renderItem={({ item }) => (
+      <TouchableOpacity role="button" style={styles.entry} onPress={() => onPress(item)}>
+        <Text kind="strong" numberOfLines={1}>
+          {entryText(item, displayKey, multiLine)}
+        </Text>
+        {multiLine && (
+          <Text kind="detail" numberOfLines={1}>
+            {secondText(item, displayKey)}
           </Text>
-          {multiLine && (
-            <Text numberOfLines={1} style={styles.searchResultsMultiText}>
-              {secondText(item, displayKey)}
-            </Text>
-          )}
-        </TouchableOpacity>
-      )}
-    />
-  </View>
+        )}
+      </TouchableOpacity>
+    )}
+  />
 );
 
 const hasSameEntries = (a: readonly unknown[], b: readonly unknown[]): boolean =>
@@ -89,14 +86,12 @@ export const EntrySheet = <Entry,>(props: Props<Entry>) => {
   const { title, dataSource, displayKey, multiLine, onSearch, onClear, onClose, onChoose } = props;
   const { searchText, search, shownEntries } = useEntrySearch(dataSource, displayKey[0]);
   const body = (
-    <View style={[locationSearchStyle.searchBarContainer, commonLayoutStyle.flexContainer]}>
+    <>
       <CustomSearchBar
         searchText={searchText}
         placeholder={localeStrings.searchPlaceholderText}
-        placeholderTextColor={Colors.grayPlaceholderText}
-        customSearchStyle={commonLayoutStyle.searchBarContainerStyle}
+        customSearchStyle={styles.search}
         backgroundColor={Colors.white}
-        outerColor="transparent"
         showFilterIcon={false}
         showMyCurrentLocationButton={false}
         showDivider={false}
@@ -110,7 +105,7 @@ export const EntrySheet = <Entry,>(props: Props<Entry>) => {
         }}
       />
       <EntryList entries={shownEntries} displayKey={displayKey} multiLine={multiLine} onPress={onChoose} />
-    </View>
+    </>
   );
   return (
     <CustomModalV2
@@ -122,3 +117,11 @@ export const EntrySheet = <Entry,>(props: Props<Entry>) => {
     />
   );
 };
+
+const styles = StyleSheet.create({
+  search: { boxShadow: '2px 2px 4px rgba(0,0,0,0.15)' },
+  /** The last entry can be scrolled above the keyboard. */
+  entries: { flexGrow: 1, paddingBottom: 300 },
+  entry: { padding: 12 },
+  nothingFound: { paddingTop: '20%' },
+});

@@ -1,13 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Colors } from '../styles/Colors';
-import { face, FontSize } from '../text/FontFamily';
-
-const styles = StyleSheet.create({
-  /** Up to the underline of the field above. */
-  box: { marginTop: -12 },
-  text: { color: Colors.fireButtonColor, ...face.regular, fontSize: FontSize.Small },
-});
+import { Text } from '../text/Text';
 
 interface Props {
   errorMessage?: string;
@@ -15,7 +8,10 @@ interface Props {
 
 export const InputValidationErrorMessage = ({ errorMessage }: Props) =>
   errorMessage ? (
-    <View role="alert" aria-live="polite" style={styles.box}>
-      <Text style={styles.text}>{errorMessage}</Text>
-    </View>
+    <Text kind="error" role="alert" aria-live="polite" style={styles.text}>
+      {errorMessage}
+    </Text>
   ) : null;
+
+/** Up to the underline of the field above. */
+const styles = StyleSheet.create({ text: { marginTop: -12 } });

@@ -1,19 +1,10 @@
 import { memo, type ReactNode, useState } from 'react';
-import {
-  FlatList,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { FlatList, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 
 import { checkDateForSingleSelection, type SingleSelection } from '../../core/utils/datePicker';
 import { dayjs } from '../../core/utils/dayjs';
 import { Colors } from '../styles/Colors';
-import { filterCalendarStyles, filterCalendarStyles as styles } from '../styles/filterCalendarStyles';
-import { face, FontSize } from '../text/FontFamily';
+import { Text } from '../text/Text';
 
 export interface CalendarDay {
   day: number;
@@ -88,21 +79,21 @@ const describeDay = (dateString: string, names: CalendarNames): CalendarDay => (
 
 const Month = memo(function Month({ month, names, renderDay }: MonthProps) {
   return (
-    <View style={monthListStyles.month}>
-      <Text role="heading" style={monthListStyles.title}>
+    <View style={styles.month}>
+      <Text kind="strong" role="heading" style={styles.title}>
         {names.nameMonth(dayjs(month).toDate())}
       </Text>
-      <View aria-hidden style={monthListStyles.week}>
+      <View aria-hidden style={styles.week}>
         {names.weekdays.map((letter, place) => (
-          <Text key={place} style={[monthListStyles.cell, filterCalendarStyles.calendarTheme]}>
+          <Text key={place} kind="badge" style={styles.letter}>
             {letter}
           </Text>
         ))}
       </View>
       {monthWeeks(month).map((week, row) => (
-        <View key={row} style={monthListStyles.week}>
+        <View key={row} style={styles.week}>
           {week.map((day, place) => (
-            <View key={place} style={monthListStyles.cell}>
+            <View key={place} style={styles.cell}>
               {day && renderDay(describeDay(day, names))}
             </View>
           ))}
@@ -144,19 +135,6 @@ export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style 
 /** Room for a title, the weekdays and six weeks. */
 const monthHeight = 360;
 
-const monthListStyles = StyleSheet.create({
-  month: { height: monthHeight, paddingHorizontal: 12 },
-  title: {
-    paddingVertical: 16,
-    textAlign: 'center',
-    color: Colors.blackBoldText,
-    ...face.bold,
-    fontSize: FontSize.Medium,
-  },
-  week: { flexDirection: 'row', marginBottom: 10 },
-  cell: { flex: 1, textAlign: 'center' },
-});
-
 interface CalendarCustomDayProps {
   data: CalendarDay;
   selectedDays: SingleSelection;
@@ -170,20 +148,31 @@ export const CalendarCustomDay = ({ data, selectedDays, onDayPress }: CalendarCu
       role="button"
       aria-label={data.name}
       aria-selected={isSelected}
-      style={styles.filterCustomDayContainer}
+      style={styles.day}
       onPress={() => onDayPress(data.dateString)}
     >
-      <View
-        style={[
-          styles.filterCustomDayTextContainer,
-          data.state === 'today' && styles.filterCustomDayToday,
-          isSelected && styles.filterCustomDaysActiveBackground,
-        ]}
-      >
-        <Text style={[styles.filterCustomDaysText, isSelected && styles.filterCustomDaysSelectedText]}>
-          {data.day}
-        </Text>
+      <View style={[styles.disc, data.state === 'today' && styles.today, isSelected && styles.chosen]}>
+        <Text color={isSelected ? 'white' : 'blackBoldText'}>{data.day}</Text>
       </View>
     </TouchableOpacity>
   );
 };
+
+const styles = StyleSheet.create({
+  month: { height: monthHeight, paddingHorizontal: 12 },
+  title: { paddingVertical: 16, textAlign: 'center' },
+  week: { flexDirection: 'row', marginBottom: 10 },
+  cell: { flex: 1 },
+  letter: { flex: 1, textAlign: 'center' },
+  day: { width: '100%', alignItems: 'center' },
+  disc: {
+    width: 34,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 17,
+    backgroundColor: '#F0F0F0',
+  },
+  today: { borderWidth: 1, borderColor: Colors.blackBoldText },
+  chosen: { backgroundColor: Colors.primary },
+});

@@ -1,12 +1,14 @@
 import { useEffect, useRef } from 'react';
-import { TextInput, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 
 import { dateOrder } from '../../core/utils/dateOrder';
 import { placeHolderColor, placeHolderText } from '../../core/utils/datePicker';
 import { checkDate } from '../../core/utils/typedDates';
-import { filterCalendarStyles as styles } from '../styles/filterCalendarStyles';
+import { localeStrings } from '../../localization/localeStrings';
+import { Colors } from '../styles/Colors';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
+import { textKinds } from '../text/Text';
 import { inputBase } from './inputBase';
 
 const wholeDate = 8;
@@ -54,9 +56,9 @@ export interface TypedDate {
 
 const longText = 15;
 
-const validateStyle = (text: string, isEditable: boolean) => {
-  if (!isEditable && (text || placeHolderText(false)).length >= longText) return styles.pickDateTextInputLong;
-  return !text || checkDate(text) ? styles.pickDateTextInput : styles.invalidPickDateTextInput;
+const lookOf = (text: string, isEditable: boolean) => {
+  if (!isEditable && (text || placeHolderText(false)).length >= longText) return styles.longText;
+  return !!text && !checkDate(text) && styles.invalidText;
 };
 
 /** The large date in a calendar's header, which can be typed after a press on the pen. */
@@ -68,11 +70,11 @@ export const PickDateInput = (props: TypedDate) => {
     else input.current?.blur();
   }, [isEditable]);
   return (
-    <View style={styles.headerDateContainer}>
+    <View style={styles.line}>
       <TextInput
-        {...testProperties('inpPickDate')}
+        {...testProperties('inpPickDate', { label: localeStrings.selectDateText })}
         ref={input}
-        style={[validateStyle(dateString, isEditable), inputBase]}
+        style={[styles.text, lookOf(dateString, isEditable)]}
         value={dateString}
         placeholder={placeHolderText(isEditable)}
         placeholderTextColor={placeHolderColor(isEditable)}
@@ -84,9 +86,9 @@ export const PickDateInput = (props: TypedDate) => {
         onChangeText={(typed) => setDateString(maskDate(typed, dateString))}
       />
       <TouchableOpacity
-        {...testProperties('btnPickDateEdit')}
+        {...testProperties('btnPickDateEdit', { label: localeStrings.editText })}
         role="button"
-        style={styles.editIconContainer}
+        hitSlop={12}
         onPress={startTyping}
       >
         <SVGImageAssets.EditIcon width={21} height={21} />
@@ -94,3 +96,10 @@ export const PickDateInput = (props: TypedDate) => {
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  line: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, paddingBottom: 12 },
+  text: { ...textKinds.display, ...inputBase, flex: 1, minWidth: 0, color: Colors.white },
+  longText: { fontSize: textKinds.title.fontSize },
+  invalidText: { color: Colors.lightRed },
+});

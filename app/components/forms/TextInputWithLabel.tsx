@@ -1,13 +1,12 @@
-import { StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { Margin } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
-import { face, FontSize } from '../text/FontFamily';
+import { textKinds } from '../text/Text';
 import { inputBase } from './inputBase';
-import { InputValidationErrorMessage } from './InputValidationErrorMessage';
 import { KeyboardType } from './KeyboardType';
-import { genLabelStyle, type LabeledFieldProps } from './PickedValue';
+import { LabeledField, type LabeledFieldProps } from './LabeledField';
 
 interface Props
   extends
@@ -24,54 +23,34 @@ interface Props
 
 /** A line of text under its caption. It shows `defaultValue` only: an edit that isn't stored is undone. */
 export const TextInputWithLabel = (props: Props) => {
-  const { label = '', uniqueId, defaultValue = '', readonly = false, placeHolder = '' } = props;
+  const { label, uniqueId, defaultValue = '', readonly = false, placeHolder = '' } = props;
   const { onChangeText, onSubmitEditing, keyboardType = KeyboardType.Default } = props;
   return (
-    <>
-      <View style={styles.root(readonly)}>
-        <View style={styles.labelView}>
-          <Text style={styles.labelText}>{props.isMandatoryField ? `${label} *` : label}</Text>
-        </View>
-        <View style={styles.textInputContainer}>
-          <TextInput
-            {...testProperties('TextInputTextInputWithLabel')}
-            style={styles.textInput}
-            value={defaultValue}
-            placeholder={readonly ? undefined : placeHolder}
-            placeholderTextColor={props.placeholderTextColor ?? Colors.entryPlaceHolder}
-            editable={!readonly}
-            caretHidden={readonly}
-            showSoftInputOnFocus={!readonly}
-            multiline={props.isMultiline}
-            secureTextEntry={props.password}
-            keyboardType={keyboardType}
-            returnKeyLabel={props.returnKeyLabel}
-            returnKeyType={props.returnKeyType ?? 'default'}
-            onChangeText={(text) => onChangeText(uniqueId, text)}
-            onSubmitEditing={() => onSubmitEditing?.()}
-          />
-        </View>
-      </View>
-      <InputValidationErrorMessage errorMessage={props.errorMessage} />
-    </>
+    <LabeledField
+      label={label}
+      isMandatory={props.isMandatoryField}
+      readonly={readonly}
+      errorMessage={props.errorMessage}
+    >
+      <TextInput
+        {...testProperties('TextInputTextInputWithLabel', { label })}
+        style={styles.input}
+        value={defaultValue}
+        placeholder={readonly ? undefined : placeHolder}
+        placeholderTextColor={props.placeholderTextColor ?? Colors.entryPlaceHolder}
+        editable={!readonly}
+        caretHidden={readonly}
+        showSoftInputOnFocus={!readonly}
+        multiline={props.isMultiline}
+        secureTextEntry={props.password}
+        keyboardType={keyboardType}
+        returnKeyLabel={props.returnKeyLabel}
+        returnKeyType={props.returnKeyType ?? 'default'}
+        onChangeText={(text) => onChangeText(uniqueId, text)}
+        onSubmitEditing={() => onSubmitEditing?.()}
+      />
+    </LabeledField>
   );
 };
 
-const styles = {
-  root: (isReadonly: boolean): ViewStyle => ({
-    marginBottom: Margin.Regular,
-    borderBottomWidth: 1,
-    borderBottomColor: isReadonly ? Colors.white : Colors.grayEntryBase,
-  }),
-  ...StyleSheet.create({
-    labelView: { flexDirection: 'row', alignItems: 'center', marginTop: Margin.Tiny },
-    labelText: genLabelStyle.labelText,
-    textInputContainer: { marginTop: Margin.Small },
-    textInput: {
-      color: Colors.blackBoldText,
-      ...face.regular,
-      fontSize: FontSize.Medium,
-      ...inputBase,
-    },
-  }),
-};
+const styles = StyleSheet.create({ input: { ...textKinds.body, ...inputBase, marginTop: Margin.Small } });

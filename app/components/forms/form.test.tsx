@@ -61,12 +61,12 @@ test('a form on a German phone keeps a day and an entry of a list', () => {
   expect(byId('inpPickDate').props.value).toBe('24.12.2026');
   press('SELECT');
   expect(form.day).toBe(new Date(2026, 11, 24).getTime());
-  expect(screen.getByDisplayValue('12/24/2026')).toBeOnTheScreen();
+  expect(screen.getByText('12/24/2026')).toBeOnTheScreen();
 
   fireEvent.press(byId('TouchableOpacityDatePicker'));
   press('CLEAR');
   press('SELECT');
-  expect(screen.getByDisplayValue('12/24/2026')).toBeOnTheScreen();
+  expect(screen.getByText('12/24/2026')).toBeOnTheScreen();
 
   events.splice(0);
   press('Airport');

@@ -1,10 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Constants } from '../../core/config/Constants';
 import { localeStrings } from '../../localization/localeStrings';
 import { Padding } from '../styles/sizes';
-import { testProperties } from '../styles/testProperties';
-import { selectDistanceMeasurementStyle } from './selectDistanceMeasurementStyle';
+import { Text } from '../text/Text';
 import { WheelPicker } from './WheelPicker';
 
 interface Props {
@@ -19,7 +18,7 @@ interface Props {
 
 const styles = StyleSheet.create({
   box: { minHeight: 210, marginBottom: Padding.Regular },
-  title: { marginBottom: 40 },
+  title: { marginBottom: 40, textAlign: 'center' },
 });
 
 const unitOf = (measurement: string, value: string): string => {
@@ -32,10 +31,7 @@ export const SelectDistanceMeasurement = (props: Props) => {
   const { title, measurement, value, setDistance, distancesRange, automationId = '' } = props;
   return (
     <View style={styles.box}>
-      <Text
-        {...testProperties(`txt${automationId}ModalDesc`)}
-        style={[selectDistanceMeasurementStyle.text, styles.title]}
-      >
+      <Text id={`txt${automationId}ModalDesc`} style={styles.title}>
         {title}
       </Text>
       <WheelPicker

@@ -8,7 +8,6 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
-  Text,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -16,7 +15,7 @@ import {
 import { screenReader } from '../../platform/screenReader';
 import { Colors } from '../styles/Colors';
 import { type AutomationProperties, testProperties } from '../styles/testProperties';
-import { face, FontSize } from '../text/FontFamily';
+import { Text } from '../text/Text';
 
 const restMs = 100;
 
@@ -75,8 +74,8 @@ interface RowProps extends Pick<Props, 'subTitle' | 'itemPosition'> {
 const WheelRow = ({ item, subTitle, itemPosition, automation, isSelected = false }: RowProps) => {
   const unit = item.value === '0' ? undefined : subTitle?.(item.value);
   return (
-    <View {...automation} style={[wheelPickerStyle.row, { alignItems: itemPosition }]}>
-      <Text style={[wheelPickerStyle.text, isSelected && wheelPickerStyle.selectedText]}>
+    <View {...automation} style={[styles.row, { alignItems: itemPosition }]}>
+      <Text kind="notice" role={undefined} color={isSelected ? 'black' : 'subtitleDarkGray'}>
         {`${item.label} ${unit ?? ''}`}
       </Text>
     </View>
@@ -123,14 +122,14 @@ export const WheelPicker = (props: Props) => {
   });
   const row = { subTitle: props.subTitle, itemPosition };
   return (
-    <View {...describeSlider(props, selected)} style={wheelPickerStyle.window}>
+    <View {...describeSlider(props, selected)} style={styles.window}>
       <ScrollView
         {...testProperties('rangeScroller')}
         aria-hidden={screenReader.isOn}
         tabIndex={-1}
         ref={list}
-        style={wheelPickerStyle.list}
-        contentContainerStyle={wheelPickerStyle.rows}
+        style={styles.list}
+        contentContainerStyle={styles.rows}
         showsVerticalScrollIndicator={false}
         bounces={false}
         overScrollMode="never"
@@ -149,8 +148,8 @@ export const WheelPicker = (props: Props) => {
           />
         ))}
       </ScrollView>
-      <View aria-hidden style={[wheelPickerStyle.band, props.selectLineStyle]}>
-        <Animated.View style={[wheelPickerStyle.bandRows, { transform: [{ translateY: offset }] }]}>
+      <View aria-hidden style={[styles.band, props.selectLineStyle]}>
+        <Animated.View style={[styles.bandRows, { transform: [{ translateY: offset }] }]}>
           {items.map((item) => (
             <WheelRow key={item.value} {...row} item={item} isSelected />
           ))}
@@ -164,14 +163,12 @@ const rowHeight = 35;
 const windowHeight = 170;
 const margin = (windowHeight - rowHeight) / 2;
 
-const wheelPickerStyle = StyleSheet.create({
+const styles = StyleSheet.create({
   window: { height: windowHeight, justifyContent: 'center' },
   list: { height: windowHeight },
   /** Room for the first and the last row to reach the middle. */
   rows: { paddingVertical: margin },
   row: { height: rowHeight, justifyContent: 'center', paddingHorizontal: 20 },
-  text: { color: '#9D9D9D', ...face.regular, fontSize: FontSize.XXLarge },
-  selectedText: { color: Colors.black },
   band: {
     position: 'absolute',
     top: margin,

@@ -1,13 +1,11 @@
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { LinearGradient } from '../../platform/LinearGradient';
 import { BackButton, navHeaderStyles } from '../buttons/BackButton';
-import { Colors } from '../styles/Colors';
 import { Padding, Size } from '../styles/sizes';
-import { testProperties } from '../styles/testProperties';
-import { face, FontSize } from '../text/FontFamily';
+import { Text } from '../text/Text';
 
 interface Props {
   title?: string;
@@ -26,10 +24,10 @@ export const HeaderLine = memo(function HeaderLine(props: Props) {
   const { title = '', navigation, isShowBntBack = true, leftItem, rightItem, children } = props;
   const { onPressBack = () => navigation?.goBack() } = props;
   return (
-    <LinearGradient colors={headerStyle.linearGradientColor} style={headerStyle.linearGradient}>
-      <View style={headerStyle.headerPadding}>
-        <View style={headerStyle.textContainer}>
-          <View style={headerStyle.leftIconContainer}>
+    <LinearGradient colors={gradient} style={styles.ground}>
+      <View style={styles.room}>
+        <View style={styles.row}>
+          <View style={styles.start}>
             {leftItem}
             {isShowBntBack && (
               <BackButton
@@ -40,12 +38,12 @@ export const HeaderLine = memo(function HeaderLine(props: Props) {
               />
             )}
           </View>
-          <View style={headerStyle.titleContainer}>
-            <Text {...testProperties('txtEventFeedText')} style={headerStyle.titleText}>
+          <View style={styles.middle}>
+            <Text kind="heading" id="txtEventFeedText" color="white" style={styles.title}>
               {title}
             </Text>
           </View>
-          <View style={headerStyle.rightIconContainer}>{rightItem}</View>
+          <View style={styles.end}>{rightItem}</View>
         </View>
       </View>
       {children}
@@ -53,25 +51,16 @@ export const HeaderLine = memo(function HeaderLine(props: Props) {
   );
 });
 
-const text = { color: Colors.white, ...face.bold, textAlign: 'center' } as const;
+const gradient = ['#213D60', '#3777BC'] as const;
 /** The title gives way to a long word beside it. */
 const side = { minWidth: 100, maxWidth: '40%' } as const;
 
-export const headerStyle = {
-  ...StyleSheet.create({
-    linearGradient: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
-    headerPadding: { paddingTop: 25, marginBottom: Size.Tiny },
-    textContainer: { flexDirection: 'row', alignItems: 'center', minHeight: 30 },
-    leftIconContainer: { ...side, flexDirection: 'row', alignItems: 'center' },
-    titleContainer: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
-    titleText: { ...text, fontSize: FontSize.Large, paddingBottom: 8 },
-    rightIconContainer: {
-      ...side,
-      alignItems: 'flex-end',
-      justifyContent: 'center',
-      paddingEnd: Padding.Medium,
-    },
-    rightText: { ...text, height: 15, fontSize: FontSize.Small, lineHeight: 13, letterSpacing: 1 },
-  }),
-  linearGradientColor: ['#213D60', '#3777BC'],
-} as const;
+const styles = StyleSheet.create({
+  ground: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
+  room: { paddingTop: 25, marginBottom: Size.Tiny },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 30 },
+  start: { ...side, flexDirection: 'row', alignItems: 'center' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  title: { paddingBottom: 8, textAlign: 'center' },
+  end: { ...side, alignItems: 'flex-end', justifyContent: 'center', paddingEnd: Padding.Medium },
+});

@@ -1,4 +1,4 @@
-import { StatusBar, StyleSheet, Text, View } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 
 import { navigateTo, nested, replayDroppedRootReset } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
@@ -11,8 +11,8 @@ import { keyValueStorage } from '../../platform/keyValueStorage';
 import { Button } from '../buttons/Button';
 import { Colors } from '../styles/Colors';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
-import { testProperties } from '../styles/testProperties';
-import { face, FontSize } from '../text/FontFamily';
+import { Text } from '../text/Text';
+import { EmptyView } from './EmptyView';
 
 /** Any stored value is an answer, "false" too. */
 const questions: readonly { key: string; screen: ScreenName }[] = [
@@ -49,74 +49,30 @@ export const Offline = () => {
     if (isConnected) void leaveOfflineScreen(isLoggedIn === true);
   };
   return (
-    <View style={offlineStyle.screen}>
+    <EmptyView
+      automationId="Offline"
+      picture={SVGImageAssets.Offline_page_icon}
+      title={localeStrings.offineHeaderText}
+      text={localeStrings.offlineText}
+      style={styles.screen}
+    >
       <StatusBar barStyle={isConnected ? 'dark-content' : 'light-content'} />
-      <Text style={offlineStyle.title}>{localeStrings.offineHeaderText}</Text>
-      <SVGImageAssets.Offline_page_icon style={offlineStyle.picture} />
-      <Text style={offlineStyle.text}>{localeStrings.offlineText}</Text>
       <Button
         automationId="TryAgain"
+        look="plain"
         text={localeStrings.offlineRetryButtonText}
-        buttonStyle={offlineStyle.button}
-        textStyle={offlineStyle.buttonText}
+        buttonStyle={styles.button}
         handlePress={tryAgain}
       />
-      <Text
-        {...testProperties('openAppSettings')}
-        role="link"
-        style={offlineStyle.link}
-        onPress={openDeviceSettings}
-      >
+      <Text kind="link" id="openAppSettings" style={styles.link} onPress={openDeviceSettings}>
         {localeStrings.offlineMobileSettingsText}
       </Text>
-    </View>
+    </EmptyView>
   );
 };
 
-const blue = '#3777BC';
-
-const offlineStyle = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 16,
-    backgroundColor: Colors.dashboardBackground,
-  },
-  title: {
-    height: 48,
-    color: '#111820',
-    ...face.regular,
-    fontSize: 30,
-    lineHeight: 36,
-    textAlign: 'center',
-  },
-  picture: { marginTop: 36 },
-  text: {
-    marginTop: 36,
-    color: '#565858',
-    ...face.bold,
-    fontSize: FontSize.Medium,
-    lineHeight: 19,
-    textAlign: 'center',
-  },
-  button: {
-    alignSelf: 'center',
-    maxWidth: '70%',
-    minHeight: 39,
-    marginTop: 37,
-    padding: 12,
-    borderRadius: 3,
-    backgroundColor: Colors.white,
-    boxShadow: `0px 2px 2px ${Colors.shadowColor}`,
-  },
-  buttonText: { color: blue, letterSpacing: 1.2, textAlign: 'center' },
-  link: {
-    marginTop: 35,
-    color: blue,
-    ...face.bold,
-    fontSize: 13,
-    lineHeight: 15,
-    letterSpacing: 1,
-  },
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.dashboardBackground },
+  button: { alignSelf: 'center', minWidth: 160, marginTop: 37, paddingHorizontal: 24 },
+  link: { marginTop: 20, padding: 15 },
 });

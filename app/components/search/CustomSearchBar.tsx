@@ -3,7 +3,6 @@ import {
   type ColorValue,
   type StyleProp,
   StyleSheet,
-  Text,
   TextInput,
   type TextStyle,
   TouchableOpacity,
@@ -11,13 +10,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { inputBase } from '../forms/inputBase';
 import { Colors } from '../styles/Colors';
 import { Padding } from '../styles/sizes';
 import { type Drawing, SVGImageAssets } from '../styles/SVGImageAssets';
 import { type AutomationProperties, testProperties } from '../styles/testProperties';
-import { face, FontSize } from '../text/FontFamily';
+import { Text, textKinds } from '../text/Text';
 
 interface CustomSearchBarProps {
   automationId?: string;
@@ -74,10 +74,12 @@ const SearchBarButton = ({
   <TouchableOpacity
     {...automation}
     role="button"
-    style={[customSearchBarStyle.button, style]}
-    onPress={() => onPress?.()}
+    aria-hidden={!onPress}
+    disabled={!onPress}
+    style={[styles.button, style]}
+    onPress={onPress}
   >
-    <Icon {...iconAutomation} style={customSearchBarStyle.icon} />
+    <Icon {...iconAutomation} style={styles.icon} />
   </TouchableOpacity>
 );
 
@@ -92,14 +94,14 @@ const SearchBarActions = ({ id, isEmpty, buttonStyle, searchEditable = true, ...
   const { showMyCurrentLocationButton = true, showFilterIcon = true, showSquareFilterIcon = false } = props;
   const hasFilter = showFilterIcon && isEmpty;
   const lineColor = { borderStartColor: props.locationButtonBorderColor ?? Colors.locationButtonBorderColor };
-  const locationLine = hasInsetLine(searchEditable) && customSearchBarStyle.insetLine;
+  const locationLine = hasInsetLine(searchEditable) && styles.insetLine;
   return (
     <>
-      {showMyCurrentLocationButton && <View style={[customSearchBarStyle.line, locationLine, lineColor]} />}
-      {hasFilter && <View style={[customSearchBarStyle.line, lineColor]} />}
+      {showMyCurrentLocationButton && <View style={[styles.line, locationLine, lineColor]} />}
+      {hasFilter && <View style={[styles.line, lineColor]} />}
       {showMyCurrentLocationButton && (
         <SearchBarButton
-          automation={testProperties(`btn${id}Recenter`)}
+          automation={testProperties(`btn${id}Recenter`, { label: localeStrings.mapLocationSearchText })}
           icon={SVGImageAssets.CurrentLocationIcon}
           style={buttonStyle}
           onPress={props.onCurrentLocationPress}
@@ -107,7 +109,7 @@ const SearchBarActions = ({ id, isEmpty, buttonStyle, searchEditable = true, ...
       )}
       {hasFilter && (
         <SearchBarButton
-          automation={testProperties(`btn${id}Filter`)}
+          automation={testProperties(`btn${id}Filter`, { label: localeStrings.filterCapsText })}
           icon={filterApplied ? SVGImageAssets.FilterAppliedIcon : SVGImageAssets.FilterIcon}
           style={buttonStyle}
           onPress={() => setFilterApplied(!filterApplied)}
@@ -115,7 +117,7 @@ const SearchBarActions = ({ id, isEmpty, buttonStyle, searchEditable = true, ...
       )}
       {showSquareFilterIcon && (
         <SearchBarButton
-          automation={testProperties(`btn${id}SquareFilter`)}
+          automation={testProperties(`btn${id}SquareFilter`, { label: localeStrings.filterCapsText })}
           icon={SVGImageAssets.FilterSquareBlue}
           style={buttonStyle}
           onPress={props.onFilterButtonPress}
@@ -138,9 +140,11 @@ const SearchBarText = ({ id, text, onChange, searchEditable, ...props }: SearchB
   if (!searchEditable)
     return (
       <Text
-        {...testProperties(`inp${id}Default`)}
+        kind="detail"
+        id={`inp${id}Default`}
+        role="button"
         numberOfLines={1}
-        style={[customSearchBarStyle.tappable, textStyle, !text && customSearchBarStyle.dimmed]}
+        style={[styles.tappable, textStyle]}
         onPress={() => props.onSearchBarPress?.()}
       >
         {text || placeholder}
@@ -148,8 +152,8 @@ const SearchBarText = ({ id, text, onChange, searchEditable, ...props }: SearchB
     );
   return (
     <TextInput
-      {...testProperties(`inp${id}`)}
-      style={[customSearchBarStyle.input, textStyle]}
+      {...testProperties(`inp${id}`, { label: placeholder })}
+      style={[styles.input, textStyle]}
       underlineColorAndroid="transparent"
       value={text}
       placeholder={placeholder}
@@ -189,19 +193,22 @@ export const CustomSearchBar = (props: CustomSearchBarProps) => {
   };
   return (
     <>
-      <View style={[customSearchBarStyle.outer, { backgroundColor: outerColor }]}>
+      <View style={[styles.outer, { backgroundColor: outerColor }]}>
         <View
           {...testProperties(`con${id}`, true)}
           style={[
-            customSearchBarStyle.frame,
+            styles.frame,
             props.customSearchStyle,
             { borderColor, backgroundColor },
-            customSearchBarStyle.lastInFrame,
+            styles.lastInFrame,
           ]}
         >
-          <View style={customSearchBarStyle.row}>
+          <View style={styles.row}>
             <SearchBarButton
-              automation={testProperties(`btn${id}Button`, true)}
+              automation={testProperties(`btn${id}Button`, {
+                isGroup: true,
+                label: localeStrings.searchPlaceholderText,
+              })}
               icon={SVGImageAssets.SearchIcon}
               iconAutomation={testProperties(`icon${id}`)}
               onPress={props.onSearchPress}
@@ -209,7 +216,7 @@ export const CustomSearchBar = (props: CustomSearchBarProps) => {
             <SearchBarText {...props} id={id} searchEditable={searchEditable} text={text} onChange={change} />
             {showClearButton && !!text && (
               <SearchBarButton
-                automation={testProperties(`btn${id}Clear`)}
+                automation={testProperties(`btn${id}Clear`, { label: localeStrings.clearText })}
                 icon={SVGImageAssets.CancelSearchIcon}
                 onPress={clear}
               />
@@ -218,29 +225,28 @@ export const CustomSearchBar = (props: CustomSearchBarProps) => {
           </View>
         </View>
       </View>
-      {showDivider && <View style={customSearchBarStyle.divider} />}
+      {showDivider && <View style={styles.divider} />}
     </>
   );
 };
 
 const isIos = applicationInfo.os === 'ios';
-const text = {
-  flex: 1,
-  color: Colors.blackBoldText,
-  ...face.regular,
-  fontSize: FontSize.Regular,
-} as const;
-
-const customSearchBarStyle = StyleSheet.create({
+const styles = StyleSheet.create({
   outer: { padding: Padding.XSmall },
   frame: { borderRadius: 8, borderWidth: 1 },
   lastInFrame: { paddingVertical: 0 },
   row: { flexDirection: 'row', alignItems: 'stretch' },
   button: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
   icon: { width: 16, height: 16 },
-  input: { ...text, minHeight: 42, paddingVertical: isIos ? 8 : 4, ...inputBase },
-  tappable: { ...text, paddingVertical: 13 },
-  dimmed: { opacity: 0.3 },
+  input: {
+    ...textKinds.detail,
+    ...inputBase,
+    color: Colors.blackBoldText,
+    flex: 1,
+    minHeight: 42,
+    paddingVertical: isIos ? 8 : 4,
+  },
+  tappable: { flex: 1, paddingVertical: 13 },
   line: { borderStartWidth: 1, marginStart: 3 },
   insetLine: { marginVertical: 8 },
   divider: { height: 1, backgroundColor: Colors.grayEntryBase },

@@ -4,10 +4,10 @@ import { localeStrings } from '../../localization/localeStrings';
 import { inputBase } from '../forms/inputBase';
 import { AssetConstants } from '../styles/AssetConstants';
 import { Colors } from '../styles/Colors';
-import { commonLayoutStyle } from '../styles/commonLayoutStyle';
 import { Padding } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
 import { FontAwesomeSize } from '../text/FontFamily';
+import { textKinds } from '../text/Text';
 
 interface Props {
   automationId: string;
@@ -17,17 +17,17 @@ interface Props {
 
 /** The search field of the picker lists. */
 export const SearchBar = ({ automationId, text, onChangeText }: Props) => (
-  <View style={searchBarStyle.band}>
-    <View {...testProperties(automationId, true)} style={searchBarStyle.field}>
+  <View style={styles.band}>
+    <View {...testProperties(automationId, true)} style={styles.field}>
       <AssetConstants.SearchIcon
         {...testProperties(`icon${automationId}`)}
         width={FontAwesomeSize.Medium}
         height={FontAwesomeSize.Medium}
-        style={searchBarStyle.icon}
+        style={styles.icon}
       />
       <TextInput
-        {...testProperties(`inp${automationId}`)}
-        style={[commonLayoutStyle.textRegular14, searchBarStyle.input]}
+        {...testProperties(`inp${automationId}`, { label: localeStrings.searchPlaceholderText })}
+        style={styles.input}
         value={text}
         placeholder={localeStrings.searchPlaceholderText}
         placeholderTextColor={Colors.grayPlaceholderText}
@@ -39,7 +39,7 @@ export const SearchBar = ({ automationId, text, onChangeText }: Props) => (
   </View>
 );
 
-const searchBarStyle = StyleSheet.create({
+const styles = StyleSheet.create({
   band: { padding: Padding.Small, backgroundColor: Colors.offWhite },
   field: {
     flexDirection: 'row',
@@ -49,5 +49,12 @@ const searchBarStyle = StyleSheet.create({
     boxShadow: '2px 2px 4px rgba(0,0,0,0.15)',
   },
   icon: { margin: 8 },
-  input: { flex: 1, minHeight: 40, paddingVertical: 0, ...inputBase },
+  input: {
+    ...textKinds.detail,
+    ...inputBase,
+    color: Colors.blackBoldText,
+    flex: 1,
+    minHeight: 40,
+    paddingVertical: 0,
+  },
 });

@@ -4,27 +4,25 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
-  TouchableHighlight,
   View,
   type ViewStyle,
 } from 'react-native';
 
 import { animation } from '../../platform/animation';
-import { deviceLocale } from '../../platform/deviceLocale';
+import { Button, type ButtonLook } from '../buttons/Button';
 import { noOutline } from '../forms/inputBase';
 import { Portal } from '../screen/Portal';
 import { useWindowInsets } from '../screen/useWindowInsets';
-import { Colors } from '../styles/Colors';
-import { detailsFullInfo } from '../styles/detailsFullInfo';
 import { ScreenDimension } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
-import { face } from '../text/FontFamily';
+import { ModalContainer } from './ModalContainer';
 
 interface BottomModalButton {
   label: string;
   onPress?: () => void;
+  /** Quiet unless told otherwise. */
+  look?: ButtonLook;
   textStyle?: StyleProp<TextStyle>;
   btnStyle?: StyleProp<ViewStyle>;
   automationId?: string;
@@ -67,35 +65,23 @@ const useSheetAnimation = (isVisible: boolean, onHidden?: () => void) => {
   return { isDrawn, progress };
 };
 
-interface ButtonProps extends BottomModalButton {
-  id: string;
-}
-
-const SheetButton = ({ id, label, onPress, btnStyle, textStyle }: ButtonProps) => (
-  <TouchableHighlight
-    {...testProperties(`btn${id}`)}
-    role="button"
-    underlayColor="white"
-    activeOpacity={0.2}
-    style={[bottomModalStyle.button, btnStyle]}
-    onPress={() => onPress?.()}
-  >
-    <Text {...testProperties(`txt${id}`)} style={[bottomModalStyle.buttonText, textStyle]}>
-      {label}
-    </Text>
-  </TouchableHighlight>
-);
-
 type CardProps = Pick<BottomModalConfig, 'title' | 'body' | 'buttons'> & { id: string };
 
 const SheetCard = ({ id, title, body, buttons = [] }: CardProps) => (
-  <View {...testProperties(`con${id}Modal`)} style={bottomModalStyle.card}>
-    <View style={detailsFullInfo.title}>
-      <Text style={detailsFullInfo.titleText}>{title}</Text>
-    </View>
-    <View style={detailsFullInfo.body}>{body}</View>
-    {buttons.map((button, index) => (
-      <SheetButton key={index} id={button.automationId ?? id} {...button} />
+  <View {...testProperties(`con${id}Modal`)} style={styles.card}>
+    <ModalContainer title={title} automationId={id}>
+      <View style={styles.body}>{body}</View>
+    </ModalContainer>
+    {buttons.map(({ label, look = 'quiet', automationId = id, ...button }) => (
+      <Button
+        key={label}
+        automationId={automationId}
+        text={label}
+        look={look}
+        buttonStyle={[styles.button, button.btnStyle]}
+        textStyle={button.textStyle}
+        handlePress={button.onPress}
+      />
     ))}
   </View>
 );
@@ -109,17 +95,12 @@ export const BottomModal = (props: BottomModalConfig) => {
   const slide = progress.interpolate({ inputRange: [0, 1], outputRange: [ScreenDimension.ScreenHeight, 0] });
   return (
     <Portal label={props.title} onDismiss={backgroundPress}>
-      <Animated.View style={[StyleSheet.absoluteFill, bottomModalStyle.backdrop, { opacity: progress }]}>
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          style={bottomModalStyle.fill}
-          onPress={() => backgroundPress?.()}
-        />
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]}>
+        <Pressable accessible={false} tabIndex={-1} style={styles.fill} onPress={() => backgroundPress?.()} />
       </Animated.View>
       <Animated.View
         {...testProperties(`${automationId}RenderModal`, true)}
-        style={[bottomModalStyle.frame, { marginBottom: bottom + 5, transform: [{ translateY: slide }] }]}
+        style={[styles.frame, { marginBottom: bottom + 5, transform: [{ translateY: slide }] }]}
       >
         {children ?? <SheetCard {...props} id={automationId} />}
       </Animated.View>
@@ -127,7 +108,7 @@ export const BottomModal = (props: BottomModalConfig) => {
   );
 };
 
-const bottomModalStyle = StyleSheet.create({
+const styles = StyleSheet.create({
   fill: { flex: 1, ...noOutline },
   backdrop: { backgroundColor: 'rgba(0,0,0,0.7)' },
   frame: {
@@ -139,22 +120,7 @@ const bottomModalStyle = StyleSheet.create({
     paddingBottom: 20,
     pointerEvents: 'box-none',
   },
-  card: { width: '100%', borderRadius: 10 },
-  button: {
-    width: '100%',
-    height: 50,
-    padding: 10,
-    marginTop: 4,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-    backgroundColor: Colors.modalCancel,
-  },
-  buttonText: {
-    textAlign: 'center',
-    color: Colors.primary,
-    ...face.regular,
-    fontSize: 18,
-    letterSpacing: deviceLocale.isRTL ? 0 : 1.3,
-  },
+  card: { width: '100%' },
+  body: { padding: 12 },
+  button: { marginTop: 8 },
 });

@@ -1,23 +1,13 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import {
-  Animated,
-  type DimensionValue,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { Animated, type DimensionValue, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { animation } from '../../platform/animation';
 import { CustomModal } from '../dialogs/CustomModal';
-import { headerStyle } from '../screen/HeaderLine';
 import { Colors } from '../styles/Colors';
 import { POPUP_HEIGHT } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
-import { face, FontSize } from '../text/FontFamily';
+import { Text } from '../text/Text';
 
 /** Springs a value to another one without bouncing. */
 const animate = (value: Animated.Value, toValue: number): void =>
@@ -26,18 +16,19 @@ const animate = (value: Animated.Value, toValue: number): void =>
 interface ButtonWithoutBackgroundProps {
   onPress: () => void;
   label: string;
-  style?: StyleProp<TextStyle>;
+  /** White for a dark header. */
+  color?: 'white' | 'primary';
 }
 
-const ButtonWithoutBackground = ({
-  onPress,
-  label,
-  style = headerStyle.rightText,
-}: ButtonWithoutBackgroundProps) => (
-  <TouchableOpacity role="button" onPress={onPress}>
-    <Text style={style}>{label}</Text>
+export const ButtonWithoutBackground = ({ onPress, label, color }: ButtonWithoutBackgroundProps) => (
+  <TouchableOpacity role="button" hitSlop={reach} onPress={onPress}>
+    <Text kind="badge" color={color ?? 'white'}>
+      {label}
+    </Text>
   </TouchableOpacity>
 );
+
+const reach = { top: 16, bottom: 16, left: 12, right: 12 };
 
 interface Props {
   headerTitle: string;
@@ -54,66 +45,48 @@ export const CustomModalV2 = (props: Props) => {
   const { headerTitle, isCancelVisible, handlerClose, flyUpHeight, flyUpBody, flyUpFooter } = props;
   const [offset] = useState(() => new Animated.Value(POPUP_HEIGHT));
   useEffect(() => animate(offset, 0), [offset]);
-  const cancel = () => {
-    animate(offset, POPUP_HEIGHT);
-    handlerClose();
-  };
   return (
-    <CustomModal style={travelStyle.customModal} onClose={handlerClose}>
+    <CustomModal style={styles.place} onClose={handlerClose}>
       <Animated.View
         {...testProperties('AnimatedViewMain', true)}
-        style={[travelStyle.containerPopup, { height: flyUpHeight, transform: [{ translateY: offset }] }]}
+        style={[styles.sheet, { height: flyUpHeight, transform: [{ translateY: offset }] }]}
       >
-        <View style={travelStyle.contentContainer}>
-          <View style={travelStyle.flyUpHeader}>
-            <Text {...testProperties('TextLabel4Title')} style={[travelStyle.flyUpHeaderTitle, styles.title]}>
-              {headerTitle}
-            </Text>
-            {isCancelVisible && (
-              <ButtonWithoutBackground
-                label={localeStrings.cancel}
-                style={travelStyle.flyUpCancelButton}
-                onPress={cancel}
-              />
-            )}
-          </View>
-          <View {...testProperties('View4Divider')} style={travelStyle.flyUpHeaderDivider} />
-          {flyUpBody && (
-            <View {...testProperties('showFlyUpBodyView', true)} style={travelStyle.commonFlyUpBody}>
-              {flyUpBody}
-            </View>
+        <View style={styles.header}>
+          <Text kind="strong" role="heading" id="TextLabel4Title" style={styles.title}>
+            {headerTitle}
+          </Text>
+          {isCancelVisible && (
+            <ButtonWithoutBackground label={localeStrings.cancel} color="primary" onPress={handlerClose} />
           )}
-          {flyUpFooter && <View {...testProperties('showFlyUpFooterView', true)}>{flyUpFooter}</View>}
         </View>
+        {flyUpBody && (
+          <View {...testProperties('showFlyUpBodyView', true)} style={styles.body}>
+            {flyUpBody}
+          </View>
+        )}
+        {flyUpFooter && <View {...testProperties('showFlyUpFooterView', true)}>{flyUpFooter}</View>}
       </Animated.View>
     </CustomModal>
   );
 };
 
-const styles = StyleSheet.create({ title: { flexShrink: 1, marginEnd: 'auto' } });
-
-/** The sheets that fly up from the bottom, in forms and on the travel screens. */
-const travelStyle = StyleSheet.create({
-  customModal: { justifyContent: 'flex-end', margin: 0, padding: 0 },
-  containerPopup: { width: '100%', height: '45%' },
-  contentContainer: {
-    flex: 1,
+const styles = StyleSheet.create({
+  place: { justifyContent: 'flex-end', padding: 0 },
+  sheet: {
+    width: '100%',
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     backgroundColor: Colors.white,
   },
-  flyUpHeader: { flexDirection: 'row', padding: 15 },
-  flyUpHeaderTitle: {
-    color: Colors.navBarTitle,
-    ...face.bold,
-    fontSize: FontSize.Medium,
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 15,
+    padding: 15,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.dividerGray,
   },
-  dateBox: { flex: 1 },
-  flyUpCancelButton: {
-    color: Colors.buttonTextColor,
-    ...face.bold,
-    fontSize: FontSize.Small,
-  },
-  flyUpHeaderDivider: { width: '100%', height: 1, backgroundColor: Colors.indicatorColor, opacity: 0.2 },
-  commonFlyUpBody: { flex: 1 },
+  title: { flexShrink: 1 },
+  body: { flex: 1 },
 });

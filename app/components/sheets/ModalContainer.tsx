@@ -13,25 +13,6 @@ interface Props {
   automationId?: string;
 }
 
-const styles = StyleSheet.create({
-  card: { minWidth: '100%', overflow: 'hidden', borderRadius: 10, boxShadow: '0px 5px 8px rgba(0,0,0,0.4)' },
-  header: {
-    width: '100%',
-    minHeight: 45,
-    justifyContent: 'center',
-    padding: Padding.XSmall,
-    backgroundColor: Colors.modalHeaderBackground,
-  },
-  content: {
-    flexShrink: 1,
-    overflow: 'hidden',
-    padding: Padding.Regular,
-    borderBottomLeftRadius: 10,
-    borderBottomRightRadius: 10,
-    backgroundColor: Colors.white,
-  },
-});
-
 /** A card with a coloured header, for the content of a modal. */
 export const ModalContainer = (props: Props) => {
   const { title, style, children, titleStyle, automationId = 'Common' } = props;
@@ -46,3 +27,14 @@ export const ModalContainer = (props: Props) => {
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  card: { minWidth: '100%', overflow: 'hidden', borderRadius: 10, boxShadow: '0px 5px 8px rgba(0,0,0,0.4)' },
+  header: {
+    minHeight: 45,
+    justifyContent: 'center',
+    padding: Padding.XSmall,
+    backgroundColor: Colors.modalHeaderBackground,
+  },
+  content: { flexShrink: 1, padding: Padding.Regular, backgroundColor: Colors.white },
+});

@@ -8,7 +8,7 @@ export interface AutomationProperties {
 }
 
 interface Options {
-  /** For controls whose children must stay reachable one by one. */
+  /** For controls whose parts an automation driver must reach one by one. */
   isGroup?: boolean;
   /** What a screen reader says, for a control without a text of its own. */
   label?: string;
@@ -21,7 +21,8 @@ interface Options {
 export const testProperties = (name: string, options: boolean | Options = false): AutomationProperties => {
   const { isGroup, label } = typeof options === 'object' ? options : { isGroup: options, label: undefined };
   const id = name.replace(/[^A-Za-z0-9_]/g, '');
-  const grouping = isGroup ? { accessible: false as const } : {};
+  // Drivers look at the parts of a control, a screen reader at the whole with its role and state.
+  const grouping = isGroup && !screenReader.isOn ? { accessible: false as const } : {};
   const spoken = label ? { accessibilityLabel: label } : {};
   if (applicationInfo.os === 'ios') return { ...grouping, ...spoken, testID: id };
   return {

@@ -1,71 +1,37 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 
+import { useObservable } from '../../core/utils/observable';
 import { animation } from '../../platform/animation';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
-import { face, FontSize } from '../text/FontFamily';
+import { Text } from '../text/Text';
 import { type Toast, toasts } from './toasts';
-
-const container = { width: 359, maxWidth: '100%', borderRadius: 10 } as const;
-const strip = {
-  position: 'absolute',
-  top: 0,
-  bottom: 0,
-  start: 0,
-  width: 48,
-  alignItems: 'center',
-  justifyContent: 'center',
-  borderStartStartRadius: 10,
-  borderEndStartRadius: 10,
-} as const;
-const text = {
-  marginStart: 64,
-  marginEnd: 12,
-  marginVertical: 12,
-  ...face.regular,
-  fontSize: FontSize.Medium,
-  lineHeight: 24,
-  letterSpacing: 0,
-} as const;
-const picture = { width: 20, height: 20, marginBottom: 5 } as const;
-
-const toastMessageStyle = StyleSheet.create({
-  successToastContainerColor: { ...container, backgroundColor: Colors.lightGreen },
-  successTextStyle: { ...text, color: Colors.passwordValid },
-  successTickBackgroundColor: { ...strip, backgroundColor: Colors.greenShade },
-  rightCheckStyle: picture,
-  errorContainer: { ...container, backgroundColor: Colors.redShadow },
-  errorTextStyle: { ...text, color: Colors.entryError },
-  errorSVGContainer: { ...strip, backgroundColor: Colors.lightRed },
-  errorStyle: picture,
-});
 
 const looks = {
   success: {
-    container: toastMessageStyle.successToastContainerColor,
-    strip: toastMessageStyle.successTickBackgroundColor,
-    picture: toastMessageStyle.rightCheckStyle,
-    text: toastMessageStyle.successTextStyle,
+    Picture: SVGImageAssets.GreenTick,
+    color: 'passwordValid',
+    ground: { backgroundColor: Colors.lightGreen },
+    strip: { backgroundColor: Colors.greenShade },
   },
   error: {
-    container: toastMessageStyle.errorContainer,
-    strip: toastMessageStyle.errorSVGContainer,
-    picture: toastMessageStyle.errorStyle,
-    text: toastMessageStyle.errorTextStyle,
+    Picture: SVGImageAssets.RedError,
+    color: 'entryError',
+    ground: { backgroundColor: Colors.redShadow },
+    strip: { backgroundColor: Colors.lightRed },
   },
-};
+} as const;
 
 const ToastMessage = ({ type, text1 }: Pick<Toast, 'type' | 'text1'>) => {
-  const look = looks[type];
-  const Picture = type === 'success' ? SVGImageAssets.GreenTick : SVGImageAssets.RedError;
+  const { Picture, color, ground, strip } = looks[type];
   return (
-    <View role="alert" aria-live="polite" style={look.container}>
-      <View style={look.strip}>
-        <Picture style={look.picture} />
+    <View role="alert" aria-live="polite" style={[styles.toast, ground]}>
+      <View style={[styles.strip, strip]}>
+        <Picture style={styles.picture} />
       </View>
-      <Text numberOfLines={2} style={look.text}>
+      <Text color={color} numberOfLines={2} style={styles.text}>
         {text1}
       </Text>
     </View>
@@ -73,10 +39,6 @@ const ToastMessage = ({ type, text1 }: Pick<Toast, 'type' | 'text1'>) => {
 };
 
 const fadeMs = 250;
-
-const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 16, right: 16, alignItems: 'center', pointerEvents: 'none' },
-});
 
 /** Fades in, stays for its time, fades out. Presses go through it to the screen. */
 const FadingToast = ({ toast }: { toast: Toast }) => {
@@ -97,7 +59,15 @@ const FadingToast = ({ toast }: { toast: Toast }) => {
 
 /** The place of the toasts, above everything else. */
 export const CustomToast = () => {
-  const toast = useSyncExternalStore(toasts.subscribe, toasts.current);
+  const toast = useObservable(toasts.current);
   if (!toast || (toast.type === 'success' && !toast.text1)) return null;
   return <FadingToast toast={toast} />;
 };
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 16, right: 16, alignItems: 'center', pointerEvents: 'none' },
+  toast: { width: 359, maxWidth: '100%', flexDirection: 'row', overflow: 'hidden', borderRadius: 10 },
+  strip: { width: 48, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 20, height: 20 },
+  text: { flex: 1, margin: 12, lineHeight: 24 },
+});

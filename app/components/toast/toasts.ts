@@ -1,4 +1,5 @@
 import { Constants } from '../../core/config/Constants';
+import { createObservable } from '../../core/utils/observable';
 
 export interface Toast {
   type: 'success' | 'error';
@@ -6,25 +7,15 @@ export interface Toast {
   visibilityTime: number;
 }
 
-let current: Toast | undefined;
-const listeners = new Set<() => void>();
-
-const set = (toast: Toast | undefined): void => {
-  current = toast;
-  listeners.forEach((listener) => listener());
-};
+const current = createObservable<Toast | undefined>(undefined);
 
 /** The toast on screen. There is one at a time: a new one takes the place of the last. */
 export const toasts = {
-  show: (toast: Toast): void => set({ ...toast }),
+  current,
+  show: (toast: Toast): void => current.set({ ...toast }),
   /** Does nothing when another toast has taken the place of this one. */
   hide: (toast: Toast): void => {
-    if (toast === current) set(undefined);
-  },
-  current: (): Toast | undefined => current,
-  subscribe: (listener: () => void): (() => void) => {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
+    if (toast === current.get()) current.set(undefined);
   },
 };
 

@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
-import { TurnOnLocationReminder } from '../../components/dialogs/TurnOnLocationReminder';
+import { TurnOnLocationReminder } from '../../components/screen/TurnOnLocationReminder';
 import { appStateManager } from './appStateManager';
 import { devicePermissionManager } from './devicePermissionManager';
 import { LocationService } from './LocationService';

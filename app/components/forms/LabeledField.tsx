@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../styles/Colors';
+import { Margin } from '../styles/sizes';
+import type { AutomationProperties } from '../styles/testProperties';
+import { Text } from '../text/Text';
+import { InputValidationErrorMessage } from './InputValidationErrorMessage';
+
+/**
+ * What every labelled control takes. A control keeps no value of its own: the form hands it in, stores what
+ * the callbacks give back under the field's `uniqueId`, and hands in the result of its validation.
+ */
+export interface LabeledFieldProps<Value> {
+  /** The caption above the value. */
+  label?: string;
+  /** The first argument of every callback. */
+  uniqueId: string;
+  defaultValue?: Value;
+  readonly?: boolean;
+  /** Shown in red under the field unless empty. */
+  errorMessage?: string;
+}
+
+interface FieldLabelProps {
+  label?: string;
+  isMandatory?: boolean;
+}
+
+export const FieldLabel = ({ label = '', isMandatory = false }: FieldLabelProps) => (
+  <Text kind="field" style={styles.label}>
+    {isMandatory ? `${label} *` : label}
+  </Text>
+);
+
+interface FrameProps extends FieldLabelProps, Pick<LabeledFieldProps<unknown>, 'readonly' | 'errorMessage'> {
+  children: ReactNode;
+}
+
+/** Caption, value, line and error of a control. */
+export const LabeledField = ({ label, isMandatory, readonly, errorMessage, children }: FrameProps) => (
+  <>
+    <View style={[styles.field, readonly && styles.readonly]}>
+      <FieldLabel label={label} isMandatory={isMandatory} />
+      {children}
+    </View>
+    <InputValidationErrorMessage errorMessage={errorMessage} />
+  </>
+);
+
+interface PickerFieldProps extends Omit<FrameProps, 'children'> {
+  value: string;
+  icon?: ReactNode;
+  automation?: AutomationProperties;
+  onPress: () => void;
+}
+
+/** A value that is picked, not typed: a press anywhere on the field opens its picker. */
+export const PickerField = ({ value, icon, automation, onPress, ...frame }: PickerFieldProps) => (
+  <Pressable {...automation} role="button" disabled={frame.readonly} onPress={onPress}>
+    <LabeledField {...frame}>
+      <View style={styles.value}>
+        <Text numberOfLines={1} style={styles.valueText}>
+          {value}
+        </Text>
+        {!frame.readonly && icon}
+      </View>
+    </LabeledField>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  field: {
+    marginBottom: Margin.Regular,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.grayEntryBase,
+  },
+  readonly: { borderBottomColor: Colors.white },
+  label: { marginTop: Margin.Tiny },
+  value: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: Margin.Tiny },
+  valueText: { flex: 1 },
+});
