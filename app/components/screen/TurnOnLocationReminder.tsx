@@ -40,7 +40,11 @@ export const TurnOnLocationReminder = ({ text, children }: ReminderProps) => (
       </Text>
     </View>
     {children}
-    <Button automationId="GoToSettings" text={localeStrings.goToSettings} handlePress={openLocationSettings} />
+    <Button
+      automationId="GoToSettings"
+      text={localeStrings.goToSettings}
+      handlePress={openLocationSettings}
+    />
   </View>
 );
 
