@@ -1,21 +1,24 @@
 import { Colors } from '../../app/components/styles/Colors';
+import { SeverityColors } from '../../app/dashboard/shared/EventIcons';
 import { glyph } from './glyph';
 import type { Scene } from './illustrations';
 import { circle, line, pin, shape, tone } from './shapes';
 
 /** The balloon under an event's icon, 132 by 148; the map draws it at about a quarter of this size. */
-const balloon = (colour: string): string =>
+const balloon = (colour = ''): string =>
   shape('M66 146L40 118H92Z', colour) +
   circle(66, 66, 62, colour) +
   `<circle cx="66" cy="66" r="57" fill="none" stroke="${tone.white}" stroke-width="4" opacity="0.55"/>`;
 
-const balloonColours = {
-  unrated: '#5DC9D3',
-  low: '#A0BC15',
-  moderate: '#CCB90D',
-  medium: '#CCB90D',
-  high: '#E58218',
-  extreme: '#BC3440',
+const { unrated, low, moderate, medium, high, extreme } = SeverityColors;
+
+const balloonColours: Readonly<Record<string, string | undefined>> = {
+  unrated,
+  low,
+  moderate,
+  medium,
+  high,
+  extreme,
   travel: Colors.primary,
   blueMarker: Colors.primary,
   whiteMarker: tone.white,
