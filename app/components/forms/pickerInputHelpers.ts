@@ -10,7 +10,7 @@ export const isReadableTime = (value?: ServiceTime | null): value is ServiceTime
   !isUnexpectedInput(value) && dayjs(value).isValid();
 
 export const handleUnexpectedInputDatePicker = (value?: ServiceTime | null): string =>
-  isReadableTime(value) ? dayjs(value).format(TimeFormat.SHORT_DATE) : localeStrings.selectValidDate;
+  isReadableTime(value) ? dayjs(value).format(TimeFormat.LOCALE_DATE_FORMAT) : localeStrings.selectValidDate;
 
 export const handleUnexpectedInputTimePicker = (value?: ServiceTime | null): string =>
   isReadableTime(value) ? formatMilitaryTime(value) : localeStrings.selectValidTime;
