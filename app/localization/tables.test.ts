@@ -1,7 +1,7 @@
 import { languageList } from './languageList';
 import { loadTable } from './localeStrings';
 import { en_US } from './tables/en_US';
-import type { LocaleCode, LocaleTable, TextKey } from './types';
+import type { LocaleTable, TextKey } from './types';
 
 /** Every language shows these in English: the developers' texts, the support's numbers and some newer ones. */
 const onlyInEnglish = `
@@ -12,18 +12,16 @@ const onlyInEnglish = `
   useMockDataText notificationRangeDev SOSTimerDev SOSMultipleNumberDev CountryIntelDev
   ItinerariesDev toggleStatusON toggleStatusOFF bypassLoginText soundsText halvernProductText
   removeAlertCountPlaceholder unitedStatesTollFreeNumber unitedStatesTollFreeNumberArdenix
-  unitedKingdomPhoneNumber tollFreePhoneNumber conferenceBridgeNumbersText vynEmailLabelText
-  minPasswordLength notAUserName registerAccountVynText notAUserShortText measurementDescription
-  measurementTitle toNativeSignInText toDevMenuText toFrontChannelText toHubMenuText
-  recentEventTitle recentEventViewMore recentEventNoEventsText in out RIPanicNumberDev
-  SOS_TIMER_NOTIFICATION_PUSH Ghosting CovidDev CityDev LocationBasedAlerting RIProximityFeed
-  vizeZiduvWillActivateIn developerMenuVynDevBtnTxt developerMenuVynTitle developerMenuVynText
-  CreateItinerary resources cities hotspots domesticSituation internationalTravel
-  domesticInfectionMap riskSafetyText riskCalendarText riskGettingAroundText typeHere
-  continentNorthAmerica vynAustraliaPhoneNumber vynUnitedKingdomPhoneNumber
-  vynNorthAmericaPhoneNumber selectValidTime GeofenceBoundary travelAwarenessTraining
-  enterWorkEmailAddressText enterVerificationTextVyn outbound inbound listButtonsConfirm
-  alertAttachmentPopupTitle alertAttachmentPopupDescription
+  unitedKingdomPhoneNumber tollFreePhoneNumber vynEmailLabelText minPasswordLength notAUserName
+  registerAccountVynText notAUserShortText toNativeSignInText toDevMenuText toFrontChannelText
+  toHubMenuText recentEventTitle recentEventViewMore recentEventNoEventsText in out RIPanicNumberDev
+  Ghosting CovidDev CityDev LocationBasedAlerting RIProximityFeed developerMenuVynDevBtnTxt
+  developerMenuVynTitle developerMenuVynText CreateItinerary resources cities hotspots
+  domesticSituation internationalTravel domesticInfectionMap riskSafetyText riskCalendarText
+  riskGettingAroundText typeHere continentNorthAmerica vynAustraliaPhoneNumber
+  vynUnitedKingdomPhoneNumber vynNorthAmericaPhoneNumber selectValidTime GeofenceBoundary
+  travelAwarenessTraining enterWorkEmailAddressText enterVerificationTextVyn outbound inbound
+  listButtonsConfirm
 `.split(/\s+/);
 
 const translatable = Object.keys(en_US).filter(
@@ -75,16 +73,11 @@ const faultsOf = (table: LocaleTable): string[] => {
   ];
 };
 
-const reportGaps = (locale: LocaleCode, table: LocaleTable): void => {
-  const missing = translatable.filter((key) => !Object.hasOwn(table, key));
-  const names = missing.length <= 40 ? missing.join(' ') : '';
-  process.stdout.write(`${locale}: ${missing.length} of ${translatable.length} texts in English ${names}\n`);
-};
-
 const locales = languageList.map((entry) => entry.localeCode).filter((locale) => !locale.startsWith('en'));
 
 it.each(locales)('table %s', async (locale) => {
   const table = await loadTable(locale);
-  reportGaps(locale, table);
   expect(faultsOf(table)).toEqual([]);
+  // A new text needs its translations, else a screen speaks two languages.
+  expect(translatable.filter((key) => !Object.hasOwn(table, key))).toEqual([]);
 });

@@ -57,8 +57,8 @@ export const sv_SE: LocaleTable = {
   emptyIncidentText: 'Du har inte skapat några incidenter.',
   noResultTitleText: 'Inga resultat funna',
   noResultDescriptionText: 'Ange ett annat sökord och försök igen.',
-  resultNotFoundDescriptionText: 'Try adjusting your search to find what you’re looking for.',
-  inboxNoResultDescriptionText: 'Try adjusting your search or filter to find what you’re looking for.',
+  resultNotFoundDescriptionText: 'Prova att ändra din sökning för att hitta det du söker.',
+  inboxNoResultDescriptionText: 'Prova att ändra din sökning eller ditt filter för att hitta det du söker.',
   sendResponse: 'SKICKA',
   yourResponse: 'Ditt svar:',
   checkInCapsLockText: 'CHECKA IN',
@@ -146,9 +146,9 @@ export const sv_SE: LocaleTable = {
   languageText: 'Språk',
   notificationText: 'Meddelanden',
   notificationReasonText:
-    'We need permission to send you notifications when an alert is received. Please allow access for Halvern to work correctly.',
+    'Vi behöver behörighet att skicka dig notiser när ett larm mottagits. Ge behörighet till Halvern för att det ska kunna fungera korrekt.',
   notificationReasonTextArdenix:
-    'We need permission to send you notifications when an alert is received. Please allow access for Ardenix to work correctly.',
+    'Vi behöver behörighet att skicka dig notiser när ett larm mottagits. Ge behörighet till Ardenix för att det ska kunna fungera korrekt.',
   notificationReasonTextVyn:
     'Vi behöver behörighet att skicka dig notiser när ett larm mottagits. Ge behörighet till Farovia v2 by Vyn för att det ska kunna fungera korrekt.',
   locationsText: 'Platser',
@@ -239,6 +239,7 @@ export const sv_SE: LocaleTable = {
   conferenceButtonText: 'ANSLUT',
   phoneNumberModalTitleText: 'ANGE ETT NUMMER',
   conferenceBridgeText: 'Konferensbrygga',
+  conferenceBridgeNumbersText: 'SE ALLA TILLGÄNGLIGA NUMMER',
   connectionLostText: 'Anslutningen bröts! Anslut igen.',
   offineHeaderText: 'Frånkopplad!',
   offlineText: 'Din enhet är inte ansluten till något nätverk.',
@@ -487,6 +488,8 @@ export const sv_SE: LocaleTable = {
   measurement_km: 'Metriska (Km)',
   miles: 'miles',
   km: 'km',
+  measurementDescription: 'Välj appens måttenheter',
+  measurementTitle: 'Enheter',
   notificationRange: 'Avstånd för notiser',
   notificationRangeDescription: 'Ange avstånd för push-notiser',
   rangeTitle: 'avstånd',
@@ -547,6 +550,7 @@ export const sv_SE: LocaleTable = {
   address: 'Adress',
   copiedToClipBoard: 'Kopierat till urklipp',
   addToCalendar: 'Tillagd i kalendern',
+  SOS_TIMER_NOTIFICATION_PUSH: 'Vize Ziduv aktiveras om 15 minuter.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Platsmaskering',
   sendSOSAlertOnlyText: 'Skicka endast SOS larm',
@@ -567,6 +571,7 @@ export const sv_SE: LocaleTable = {
   riAnswerTitle: 'Nödläges SOS är aktiv',
   riAnswerDescription: 'Vill du stänga av Nödläges SOS?',
   noIncidentHistory: 'INGA TIDIGARE INCIDENTER',
+  vizeZiduvWillActivateIn: 'Nödläges SOS aktiveras om:',
   covid19: 'Covid-19',
   confirmedCases: 'Bekräftade fall',
   fullyVaccinated: 'Fullvaccinerade',
@@ -696,4 +701,7 @@ export const sv_SE: LocaleTable = {
   riskArrivalText: 'ANKOMST',
   selectValidDate: 'VÄLJ DATUM',
   profile: 'Profil',
+  alertAttachmentPopupTitle: 'Filen är skyddad',
+  alertAttachmentPopupDescription:
+    'Filen är skyddad. Logga ut för att bekräfta att du har behörighet till filen.',
 };
