@@ -1,46 +1,38 @@
-import '../mockPhone';
-
-import { navigation } from '../../core/navigation/navigation';
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { currentStore } from '../../core/store/currentStore';
-import { keyValueStorage } from '../../platform/keyValueStorage';
 import { LoginApiService } from '../api/LoginApiService';
 import { getAccountList } from '../shared/getAccountList';
-import { startAuthBench } from '../startAuthBench';
 import { loginWithCode } from './loginWithCode';
 
-let bench: Awaited<ReturnType<typeof startAuthBench>>;
-const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
+let app: Awaited<ReturnType<typeof startApp>>;
 
-beforeAll(async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  bench = await startAuthBench();
+beforeEach(async () => {
+  app = await startApp({ person: null });
 });
-afterAll(() => bench.stop());
-beforeEach(() => bench.restart());
 
 const signIn = async (address: string, code = '123456') => {
   await LoginApiService.requestVerificationCode(address);
-  return currentStore.dispatch(loginWithCode(code));
+  return app.dispatch(loginWithCode(code));
 };
-const login = () => currentStore.getState().loginReducer;
+const login = () => app.getState().loginReducer;
 
 it('signs a person with one account in, to receive alerts', async () => {
   expect(await signIn('ann@acme.test')).toBe('signedIn');
   expect(login()).toMatchObject({ isLoggedIn: true, loginType: 'RECIPIENT', userType: 'RECIPIENT' });
   expect(authorizationManager.accessToken).toBeTruthy();
-  expect(await keyValueStorage.get('IS_LOGGED_IN')).toBe('true');
-  expect(JSON.parse((await keyValueStorage.get('USER_DETAILS')) ?? '')).toMatchObject({ id: 'c-17' });
-  expect(currentStore.getState().permissionsReducer.featurePermissions.isSOSOn).toBe(true);
-  expect(await bench.requests()).toContain('GET Prod /api/sos/emergencyNumbers/version');
+  expect(phone.storage.get('IS_LOGGED_IN')).toBe('true');
+  expect(JSON.parse(phone.storage.get('USER_DETAILS') ?? '')).toMatchObject({ id: 'c-17' });
+  expect(app.getState().permissionsReducer.featurePermissions.isSOSOn).toBe(true);
+  expect(await app.requests('/sos/emergencyNumbers/version')).toHaveLength(1);
 });
 
 it('lets a person with several accounts choose, and stores no token before', async () => {
   expect(await signIn('kim@globex.test')).toBe('hasToChoose');
-  expect(navigate).toHaveBeenCalledWith('SelectAccount');
+  expect(app.screens).toMatchObject([{ screen: 'SelectAccount' }]);
   const organizations = (await getAccountList())?.map(({ profile }) => profile.organization);
   expect(organizations).toEqual(['acme', 'Org 2', 'Org 10']);
-  expect(currentStore.getState().selectAccountReducer.count).toBe(3);
+  expect(app.getState().selectAccountReducer.count).toBe(3);
   expect(authorizationManager.accessToken).toBeUndefined();
   expect(login().isLoggedIn).toBe(false);
 });
@@ -53,11 +45,11 @@ it.each([
   ['an answer without accounts', { status: 200, body: { succeeded: true, result: [] } }, 'failed', null],
   ['no answer', { drop: true }, 'noReply', false],
 ])('after %s nobody is signed in and the code can be sent again', async (_name, reply, outcome, flag) => {
-  await bench.reply({ method: 'POST', path: '/auth/token', ...reply });
+  await app.reply({ method: 'POST', path: '/auth/token', ...reply });
   expect(await signIn('ann@acme.test')).toBe(outcome);
   expect(login()).toMatchObject({ isLoggedIn: flag, isValidateBtnDisabled: false });
-  expect(currentStore.getState().appReducer.isLoading).toBe(false);
-  expect(await keyValueStorage.get('IS_LOGGED_IN')).not.toBe('true');
+  expect(app.getState().appReducer.isLoading).toBe(false);
+  expect(phone.storage.get('IS_LOGGED_IN')).not.toBe('true');
 });
 
 it('signs nobody in when the phone cannot keep the tokens', async () => {
@@ -65,5 +57,5 @@ it('signs nobody in when the phone cannot keep the tokens', async () => {
   expect(await signIn('ann@acme.test')).toBe('failed');
   expect(login().isLoggedIn).toBeNull();
   expect(authorizationManager.accessToken).toBeUndefined();
-  expect(await keyValueStorage.get('IS_LOGGED_IN')).toBe('false');
+  expect(phone.storage.get('IS_LOGGED_IN')).toBe('false');
 });
