@@ -1,42 +1,36 @@
-import { StorageKeys } from '../../core/config/StorageKeys';
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { keyValueStorage } from '../../platform/keyValueStorage';
-import { startTestServices } from '../startTestServices';
 import { NotificationApiService, repeatUntilSuccess } from './NotificationApiService';
 
-let services: Awaited<ReturnType<typeof startTestServices>>;
-let accessToken: string;
+let app: Awaited<ReturnType<typeof startApp>>;
 
-beforeAll(async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  services = await startTestServices();
-});
-afterAll(() => services.close());
 beforeEach(async () => {
-  accessToken = await services.reset();
+  app = await startApp();
 });
 
-const lastRequest = async () => (await services.requests()).at(-1);
+const lastRequest = async () => (await app.requests()).at(-1);
 
 it('asks for an alert with the token in the address, and keeps an odd id in its place', async () => {
   const reply = await NotificationApiService.getAlertDetail('A7');
   expect(reply).toMatchObject({ status: 200, data: { id: 'A7', closed: false } });
-  expect((await lastRequest())?.path).toBe(`/api/notifications/richdetails/A7/${accessToken}`);
+  expect((await lastRequest())?.path).toBe(
+    `/api/notifications/richdetails/A7/${authorizationManager.accessToken}`,
+  );
   expect((await NotificationApiService.getAlertDetail('../visible?'))?.status).toBe(404);
 });
 
 it('hides, shows and reports alerts in the forms that the service takes', async () => {
-  await authorizationManager.setToken(StorageKeys.DEVICE_TOKEN, 'anns-phone');
   await NotificationApiService.hideNotification(['A7', 'A8']);
   expect(await lastRequest()).toMatchObject({ path: '/api/notifications/hide', body: ['A7', 'A8'] });
   expect(await NotificationApiService.unhideNotification(['A7'])).toBe(true);
-  await keyValueStorage.set(StorageKeys.CURRENT_ENVIRONMENT, 'Stack');
+  phone.storage.set('current_environment', 'Stack');
   expect(await NotificationApiService.markDelievered(['A7'])).toBe(true);
-  const report = { appId: '1', mobiletype: 'Android', devicetoken: 'anns-phone', notificationIds: ['A7'] };
+  const report = { appId: '1', mobiletype: 'Android', devicetoken: 'phone-1', notificationIds: ['A7'] };
   expect((await lastRequest())?.body).toEqual(report);
   await NotificationApiService.markDelieveredV2('e1', 'd1', 's1');
   expect((await lastRequest())?.body).toEqual({
-    devicetoken: 'anns-phone',
+    devicetoken: 'phone-1',
     notificationId: 'e1',
     DeviceHistId: 'd1',
     ScriptUUID: 's1',
@@ -44,16 +38,16 @@ it('hides, shows and reports alerts in the forms that the service takes', async 
 });
 
 it('clears alerts with the identity token, and tells a server failure from a refusal', async () => {
-  await authorizationManager.setToken(StorageKeys.JWT, 'identity');
+  await authorizationManager.setToken('jwt', 'identity');
   const clearing = { method: 'POST', path: '/inbox/clear' };
   const clear = () => NotificationApiService.removeAlerts({ notificationIds: [4, 9] });
-  await services.reply({ ...clearing, status: 500 });
+  await app.reply({ ...clearing, status: 500 });
   expect(await clear()).toBe(500);
   expect(await lastRequest()).toMatchObject({
     headers: { 'identity-token': 'identity' },
     body: { notificationIds: [4, 9] },
   });
-  await services.reply({ ...clearing, status: 400 });
+  await app.reply({ ...clearing, status: 400 });
   await expect(clear()).rejects.toThrow();
 });
 

@@ -1,31 +1,38 @@
-import { navigation } from '../../core/navigation/navigation';
-import { fillPorts } from '../../core/ports';
-import { openAttachment, VaultelApiService } from './openAttachment';
+import { startApp } from '../../../test/startApp';
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { describeFile, openAttachment } from './openAttachment';
 
-const ask = jest.spyOn(VaultelApiService, 'getVaultelMetadataById');
-const open = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
-const signIn = (isValid: boolean) => fillPorts({ isValidToken: () => Promise.resolve(isValid) });
+it.each([
+  ['photo?v=2', 'photo.jpeg', 'https://files.test/api/Files/photo?v=2', 'jpeg'],
+  ['abc?x=1', 'plan.docx', 'https://files.test/api/Files/abc/preview?x=1', 'pdf'],
+  ['abc', 'report.PDF', 'https://files.test/api/Files/abc/preview', 'pdf'],
+  ['../users/7', 'a.pdf', 'https://files.test/api/Files/..%2Fusers%2F7', 'pdf'],
+  ['abc', 'README', 'https://files.test/api/Files/abc/preview', 'pdf'],
+])('finds the file "%s" named %s at %s as %s', (fileId, name, filePath, fileType) => {
+  globalBaseUrls.currentVaultelEnvironment = 'https://files.test';
+  expect(describeFile(fileId, name)).toEqual({ filePath, fileType });
+});
 
-beforeEach(() => jest.clearAllMocks());
+/** The service of files wants an identity, as of somebody who signs in at the console. */
+const start = () => startApp({ person: 'sam' });
 
 it('opens a file under its name', async () => {
-  signIn(true);
-  ask.mockResolvedValue({ status: 200, data: { data: { name: 'photo.jpg' } } });
+  const app = await start();
+  await app.reply({ method: 'GET', path: '/api/Files/photo*', body: { data: { name: 'photo.jpg' } } });
   expect(await openAttachment('photo?v=2')).toBeUndefined();
-  expect(open).toHaveBeenCalledWith(
-    'ViewView',
-    expect.objectContaining({ title: 'photo.jpg', fileType: 'jpg' }),
-  );
+  const params = { title: 'photo.jpg', fileType: 'jpg' };
+  expect(app.screens).toMatchObject([{ screen: 'ViewView', params }]);
 });
 
 it.each([
-  ['the service refuses the file', true, { status: 403 }, 403],
-  ['the file is gone', true, { status: 404 }, 404],
-  ['no reply comes', true, undefined, undefined],
-  ['the sign-in is not good for files', false, { status: 200 }, 401],
-])('opens nothing when %s', async (_name, isValid, reply, problem) => {
-  signIn(isValid);
-  ask.mockResolvedValue(reply);
+  ['the service refuses the file', {}, { status: 403 }, 403],
+  ['the file is gone', {}, { status: 404 }, 404],
+  ['no reply comes', {}, { drop: true }, undefined],
+  ['the sign-in is not good for files', { status: 400 }, {}, 401],
+])('opens nothing when %s', async (_name, signIn, reply, problem) => {
+  const app = await start();
+  await app.reply({ method: 'POST', path: '/auth/token/identity', ...signIn });
+  await app.reply({ method: 'GET', path: '/api/Files/plan*', ...reply });
   expect(await openAttachment('plan')).toBe(problem);
-  expect(open).not.toHaveBeenCalled();
+  expect(app.screens).toEqual([]);
 });
