@@ -26,7 +26,7 @@ test('an alert opens while everything else takes half a minute', async ({ phone,
   await expect(alertScreen(phone).title).toHaveText('Fire drill');
 });
 
-test('an alert that cannot be loaded says so, and is still in the inbox', async ({ phone, backEnd }) => {
+test('an alert that cannot be loaded says so, and opens at the next try', async ({ phone, backEnd }) => {
   const { open, row } = inbox(phone);
   const { back, message } = alertScreen(phone);
   await startSignedIn(phone, backEnd);
@@ -35,10 +35,10 @@ test('an alert that cannot be loaded says so, and is still in the inbox', async 
     await backEnd.reply({ method: 'GET', path: '/richdetails/A10/*', ...failure });
     await row('Hail and gusts').click();
     await expect(byId(phone, 'errorMessage')).toHaveText('ERROR: ALERT CANNOT BE DISPLAYED');
+    await byId(phone, 'btnLoadAgain').click();
+    await expect(message).toContainText('Hail and gusts');
     await back.click();
   }
-  await row('Hail and gusts').click();
-  await expect(message).toContainText('Hail and gusts');
 });
 
 test('the delivery is reported until the service takes it', async ({ phone, backEnd }) => {

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { BackButton } from '../../components/buttons/BackButton';
+import { Button } from '../../components/buttons/Button';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
@@ -105,10 +106,14 @@ class AlertDetailScreen extends BaseComponent<Props> {
 
   override componentDidMount(): void {
     this.isOpen = true;
+    this.load();
+  }
+
+  load = (): void => {
     this.props
       .showAlert(this.props, () => this.isOpen)
       .catch((error: unknown) => log('ALERT', 'not shown', String(error)));
-  }
+  };
 
   override componentWillUnmount(): void {
     this.isOpen = false;
@@ -142,9 +147,17 @@ class AlertDetailScreen extends BaseComponent<Props> {
     if (alert && String(alert.id) === String(alertId)) return this.renderCards(alert);
     if (isLoading) return this.displayLoading();
     return (
-      <Text kind="heading" id="errorMessage" style={styles.error}>
-        {localeStrings.emptyAlert}
-      </Text>
+      <View style={styles.error}>
+        <Text kind="heading" id="errorMessage" style={styles.errorText}>
+          {localeStrings.emptyAlert}
+        </Text>
+        <Button
+          automationId="LoadAgain"
+          look="plain"
+          text={localeStrings.offlineRetryButtonText}
+          handlePress={this.load}
+        />
+      </View>
     );
   }
 
@@ -195,5 +208,6 @@ const styles = StyleSheet.create({
     borderRadius: 31,
   },
   senderName: { textAlign: 'center' },
-  error: { marginTop: 50, paddingHorizontal: Padding.Medium, textAlign: 'center' },
+  error: { marginTop: 50, paddingHorizontal: Padding.Medium },
+  errorText: { textAlign: 'center' },
 });

@@ -114,9 +114,11 @@ export const handleSelect =
   (option: AlertResponseOption): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { index: response, followup } = option;
-    if (getState().alertDetailReducer.alertDetail?.data?.isCheckInRequest) {
+    const alert = getState().alertDetailReducer.alertDetail?.data;
+    if (alert?.isCheckInRequest) {
       await dispatch(senRIResponse(response));
-      return void dispatch(cancelOption());
+      // The person may have gone on to another alert.
+      return void (getState().replyReducer.alertId === alert.id && dispatch(cancelOption()));
     }
     if (dispatch(isBusy())) return undefined;
     dispatch(updateSelectedOption(option));
