@@ -65,12 +65,14 @@ const FollowUpTime = ({ onAnswer }: FollowUpTimeProps) => {
 };
 
 interface ControlProps {
+  /** The question, for a screen reader. */
+  label: string;
   onAnswer: (answer: FollowUpAnswer | undefined) => void;
 }
 
-const PhoneControl = ({ onAnswer }: ControlProps) => (
+const PhoneControl = ({ label, onAnswer }: ControlProps) => (
   <TextInput
-    {...testProperties('inpPhoneNumber')}
+    {...testProperties('inpPhoneNumber', { label })}
     style={[textKinds.body, inputBase, styles.input, styles.phone]}
     keyboardType={KeyboardType.PhonePad}
     placeholder={localeStrings.phonePlaceholder}
@@ -78,7 +80,7 @@ const PhoneControl = ({ onAnswer }: ControlProps) => (
   />
 );
 
-const TextControl = ({ onAnswer }: ControlProps) => {
+const TextControl = ({ label, onAnswer }: ControlProps) => {
   const [length, setLength] = useState(0);
   const change = (text: string) => {
     setLength(text.length);
@@ -87,7 +89,7 @@ const TextControl = ({ onAnswer }: ControlProps) => {
   return (
     <>
       <TextInput
-        {...testProperties('inpFreeForm')}
+        {...testProperties('inpFreeForm', { label })}
         style={[textKinds.body, inputBase, styles.input, styles.freeForm]}
         multiline
         numberOfLines={3}
@@ -111,7 +113,7 @@ const typedControls = {
   [FreeFormType.Freeform]: TextControl,
 };
 
-interface Props extends ControlProps {
+interface Props extends Pick<ControlProps, 'onAnswer'> {
   followup: AlertFollowUp;
 }
 
@@ -127,7 +129,7 @@ const FollowUpControl = ({ followup, onAnswer }: Props) => {
       />
     );
   const Control = freeForm && typedControls[freeForm.freeFormType];
-  return <View>{Control && <Control onAnswer={onAnswer} />}</View>;
+  return <View>{Control && <Control label={followup.text} onAnswer={onAnswer} />}</View>;
 };
 
 const useFollowUps = (props: ScreenProps<'AlertResponseFollowUp'>) => {
