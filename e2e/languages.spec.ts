@@ -69,6 +69,9 @@ test('Arabic runs from right to left, also after a restart, and English back aga
   await phone.reload();
   await expect(recentTitle).toHaveText('التنبيهات الأخيرة');
   expect(await direction(phone)).toBe('rtl');
+  await inbox(phone).open();
+  await inbox(phone).search.fill('gate');
+  await expect(byId(phone, 'btnAlertSearchBarClear')).toBeInViewport({ ratio: 1 });
 
   await open();
   await expect(name).toHaveText('Ann Lee');

@@ -4,4 +4,9 @@ import { deviceLocale } from '../../platform/deviceLocale';
 export const noOutline = { outlineStyle: 'solid', outlineWidth: 0 } as const;
 
 /** What every text field has in common: it doesn't turn with the layout by itself. */
-export const inputBase = { textAlign: deviceLocale.isRTL ? 'right' : 'left', ...noOutline } as const;
+export const inputBase = {
+  textAlign: deviceLocale.isRTL ? 'right' : 'left',
+  // A browser gives a field the width of twenty letters; in a wide face they push the buttons beside it away.
+  minWidth: 0,
+  ...noOutline,
+} as const;
