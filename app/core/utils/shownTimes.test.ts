@@ -32,7 +32,7 @@ it.each([
   ['en', local(1, 8), '01/08/2025 at 1:05 PM'],
   ['en', local(2, 15), '02/15/2025 at 1:05 PM'],
   ['en-gb', local(1, 7), '07/01/2025 at 13:05'],
-  ['de', local(1, 15), 'heute um 13:05 Uhr'],
+  ['de', local(1, 15), 'Heute um 13:05 Uhr'],
 ])('writes in %s the time %s as "%s"', (locale, time, text) => {
   dayjs.locale(locale);
   expect(formatTimestamp(time)).toBe(text);
