@@ -1,8 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 
+import { WithStore } from '../../../test/render';
+import { joinFeatures } from '../../start/joinFeatures';
 import { useAlertSearch } from './AlertListHeader';
 
 beforeEach(() => jest.useFakeTimers({ now: 0 }));
@@ -11,14 +10,11 @@ afterEach(() => jest.useRealTimers());
 /** Types one text after the other, 200 ms apart; null presses the search icon. */
 const type = (texts: (string | null)[]) => {
   const searched: [text: string, time: number][] = [];
-  const store = configureStore({
-    reducer: (state: object = {}, action: { type: string; searchString?: string }) => {
-      if (action.type === 'SEARCH_ALERTS') searched.push([action.searchString ?? '', Date.now()]);
-      return state;
-    },
+  const store = joinFeatures();
+  store.subscribe(() => {
+    searched.push([store.getState().alertListReducer.searchString ?? '', Date.now()]);
   });
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(useAlertSearch, { wrapper });
+  const { result } = renderHook(useAlertSearch, { wrapper: WithStore });
   texts.forEach((text) => {
     if (text === null) result.current.searchNow();
     else result.current.change(text);
