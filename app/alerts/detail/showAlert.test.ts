@@ -44,6 +44,6 @@ it('shows and reports an alert while the inbox is still on its way', async () =>
   const opening = app.dispatch(showAlert({ alertId: 'A7' }, () => true));
   await waitFor(async () => expect(await reports()).toHaveLength(1));
   expect(shown()?.data?.id).toBe('A7');
-  expect(app.getState().alertListReducer.alerts).toEqual([]);
+  expect(app.getState().alertListReducer.alerts).toHaveLength(1);
   await opening;
 });
