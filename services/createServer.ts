@@ -13,6 +13,7 @@ import { identityRoutes } from './identity/identityRoutes';
 import { signUpRoutes } from './identity/signUpRoutes';
 import { sosRoutes } from './incident/sosRoutes';
 import { timerRoutes } from './incident/timerRoutes';
+import { tileRoutes } from './map/tileRoutes';
 import { namespaceRoutes } from './namespace/namespaceRoutes';
 import { createPushChannel } from './push/createPushChannel';
 import { accountRoutes } from './qarn/accountRoutes';
@@ -61,6 +62,7 @@ export const createServer = async (): Promise<FastifyInstance> => {
   for (const [path, routes] of Object.entries(serviceRoutes)) {
     await server.register(routes(store), { prefix: `/services/:environment/${path}` });
   }
+  await server.register(tileRoutes, { prefix: '/services/map' });
   refuseTheRest(server);
   server.get('/push', { websocket: true }, (socket) => push.connect(socket));
   await server.register(controlRoutes(store, push), { prefix: '/control' });

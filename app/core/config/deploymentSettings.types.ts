@@ -66,6 +66,8 @@ export interface DeploymentSettings {
   places: PlaceServices;
   pages: OutsidePages;
   support: SupportContacts;
+  /** The address of a map style, for the browser; without one the base map of the local back end shows. */
+  mapStyle?: string;
   appStoreIdentifier: string;
   /** Opens the developer menu. */
   devBuild: boolean;

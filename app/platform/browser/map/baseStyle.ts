@@ -1,39 +1,102 @@
-import type { StyleSpecification } from 'maplibre-gl';
-
-import type { WorldMap } from './worldMap';
+import type { ExpressionSpecification, LayerSpecification, StyleSpecification } from 'maplibre-gl';
 
 const looks = {
-  default: { water: '#B9D9EC', land: '#F3F1EA', border: '#B4AFA3', name: '#5F5B52' },
-  street: { water: '#A9CFE6', land: '#E6EAE0', border: '#9DA898', name: '#4E574B' },
+  default: { water: '#B9D9EC', land: '#F3F1EA', border: '#B4AFA3', name: '#5F5B52', town: '#DDD6C8' },
+  street: { water: '#A9CFE6', land: '#E6EAE0', border: '#9DA898', name: '#4E574B', town: '#CDD5C2' },
 };
 
 export type Look = keyof typeof looks;
 
-/** Land, borders and names of the countries: no tiles, no token, and the browser's own letters. */
-export const baseStyle = ({ countries, names }: WorldMap, look: Look): StyleSpecification => {
-  const { water, land, border, name } = looks[look];
-  return {
-    version: 8,
-    sources: {
-      countries: { type: 'geojson', data: countries, tolerance: 1.5 },
-      names: { type: 'geojson', data: names },
+const highestZoom = 22;
+const gridZoom = 13;
+
+/** The disc keeps its size on the ground: it doubles with every step of the zoom. */
+const discRadius: ExpressionSpecification = [
+  'interpolate',
+  ['exponential', 2],
+  ['zoom'],
+  0,
+  ['get', 'disc'],
+  highestZoom,
+  ['*', ['get', 'disc'], 2 ** highestZoom],
+];
+
+/** Larger places have larger names. */
+const nameSize: ExpressionSpecification = [
+  'interpolate',
+  ['linear'],
+  ['get', 'population'],
+  0,
+  10.5,
+  100_000,
+  12,
+  3_000_000,
+  15,
+];
+
+const layersOf = ({ water, land, border, name, town }: (typeof looks)[Look]): LayerSpecification[] => [
+  { id: 'water', type: 'background', paint: { 'background-color': water } },
+  {
+    id: 'land',
+    type: 'fill',
+    source: 'world',
+    'source-layer': 'countries',
+    paint: { 'fill-color': land, 'fill-outline-color': border },
+  },
+  {
+    id: 'towns',
+    type: 'circle',
+    source: 'world',
+    'source-layer': 'places',
+    paint: { 'circle-color': town, 'circle-opacity': 0.45, 'circle-blur': 0.6, 'circle-radius': discRadius },
+  },
+  {
+    id: 'grid',
+    type: 'line',
+    source: 'world',
+    'source-layer': 'grid',
+    minzoom: gridZoom,
+    paint: { 'line-color': border, 'line-opacity': 0.35, 'line-width': 1 },
+  },
+  {
+    id: 'place-names',
+    type: 'symbol',
+    source: 'world',
+    'source-layer': 'places',
+    layout: {
+      'text-field': ['get', 'name'],
+      'text-size': nameSize,
+      'text-padding': 6,
+      'symbol-sort-key': ['-', ['get', 'population']],
     },
-    layers: [
-      { id: 'water', type: 'background', paint: { 'background-color': water } },
-      {
-        id: 'land',
-        type: 'fill',
-        source: 'countries',
-        // An outline of the area itself: a layer of lines would cost as much as everything else together.
-        paint: { 'fill-color': land, 'fill-outline-color': border },
-      },
-      {
-        id: 'country-names',
-        type: 'symbol',
-        source: 'names',
-        layout: { 'text-field': ['get', 'name'], 'text-size': 11, 'symbol-sort-key': ['get', 'rank'] },
-        paint: { 'text-color': name, 'text-halo-color': land, 'text-halo-width': 1.2 },
-      },
-    ],
-  };
-};
+    paint: { 'text-color': name, 'text-halo-color': land, 'text-halo-width': 1.4 },
+  },
+  {
+    id: 'country-names',
+    type: 'symbol',
+    source: 'world',
+    'source-layer': 'names',
+    maxzoom: 7,
+    layout: {
+      'text-field': ['get', 'name'],
+      'text-size': 12,
+      'text-letter-spacing': 0.08,
+      'text-transform': 'uppercase',
+      'symbol-sort-key': ['get', 'rank'],
+    },
+    paint: { 'text-color': name, 'text-halo-color': land, 'text-halo-width': 1.4 },
+  },
+];
+
+/** Coasts, borders and places, as tiles of the machine that also serves the application. Names need no glyphs. */
+export const baseStyle = (look: Look): StyleSpecification => ({
+  version: 8,
+  sources: {
+    world: {
+      type: 'vector',
+      tiles: [`${window.location.origin}/services/map/{z}/{x}/{y}`],
+      maxzoom: 15,
+    },
+  },
+  layers: layersOf(looks[look]),
+});

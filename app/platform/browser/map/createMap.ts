@@ -1,13 +1,17 @@
-import { Map as MapLibre } from 'maplibre-gl';
+import { Map as MapLibre, ScaleControl } from 'maplibre-gl';
 
+import { buildSettings } from '../../buildSettings.web';
 import type { MapViewProps } from '../../mapView.types';
 import { baseStyle } from './baseStyle';
 import { installStyles } from './installStyles';
 import { listenToTouches } from './listenToTouches';
 import { addPicture } from './pictures';
-import { loadWorldMap } from './worldMap';
 
 const highestZoom = 21;
+
+/** A real deployment names a map with streets. */
+const ownStyle = (): string | undefined =>
+  (buildSettings.deployment as { mapStyle?: string } | undefined)?.mapStyle;
 
 const tellEvents = (map: MapLibre, props: () => MapViewProps): void => {
   map.on('render', () => props().onFrameRendered?.(map.getZoom()));
@@ -19,11 +23,10 @@ const tellEvents = (map: MapLibre, props: () => MapViewProps): void => {
 /** A world map in the element, ready to take sources. */
 export const createMap = async (container: HTMLElement, props: () => MapViewProps): Promise<MapLibre> => {
   installStyles();
-  const world = await loadWorldMap();
   const { camera, look = 'default' } = props();
   const map = new MapLibre({
     container,
-    style: baseStyle(world, look),
+    style: ownStyle() ?? baseStyle(look),
     center: camera.center ?? [0, 0],
     zoom: camera.zoom,
     maxZoom: highestZoom,
@@ -35,6 +38,7 @@ export const createMap = async (container: HTMLElement, props: () => MapViewProp
   });
   map.touchZoomRotate.disableRotation();
   map.keyboard.disableRotation();
+  if (props().canZoom !== false) map.addControl(new ScaleControl({ maxWidth: 80 }), 'bottom-left');
   await map.once('style.load');
   tellEvents(map, props);
   return map;

@@ -9,6 +9,8 @@ const rules = `
 .maplibregl-canvas-container.maplibregl-touch-drag-pan{touch-action:pinch-zoom}
 .maplibregl-canvas-container.maplibregl-touch-zoom-rotate.maplibregl-touch-drag-pan{touch-action:none}
 .maplibregl-marker{left:0;position:absolute;top:0;will-change:transform}
+.maplibregl-ctrl-bottom-left{bottom:6px;left:8px;position:absolute;pointer-events:none;z-index:1}
+.maplibregl-ctrl-scale{border:1px solid #5F5B52;border-top:0;color:#5F5B52;font:10px system-ui,sans-serif;padding:0 4px}
 .maplibregl-canary{background-color:salmon}`;
 
 export const installStyles = (): void => {
