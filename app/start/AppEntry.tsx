@@ -2,9 +2,11 @@ import { registerRootComponent } from 'expo';
 import { Provider } from 'react-redux';
 
 import { textDefaultProps } from '../components/text/textDefaultProps';
+import { Constants } from '../core/config/Constants';
 import { ports } from '../core/ports';
 import { log } from '../core/utils/log';
 import { fonts } from '../platform/fonts';
+import { mapService } from '../platform/mapService';
 import { screenReader } from '../platform/screenReader';
 import { sharedCode } from '../platform/sharedCode';
 import { SimulatedPhone } from '../platform/SimulatedPhone';
@@ -24,6 +26,7 @@ export const AppEntry = (): void => {
     </SimulatedPhone>
   );
   splashScreen.keep().catch(() => log('START-UP', 'the splash screen goes by itself'));
+  mapService.setAccessToken(Constants.MAPBOX_KEY);
   fonts.load();
   screenReader.follow();
   textDefaultProps();

@@ -6,12 +6,21 @@ import type { MapSource, MapViewProps } from '../../mapView.types';
 const reach = 22;
 const longPressMs = 500;
 
+/** The map's own features lose their place when they are copied. */
+const plain = ({ id, properties, geometry }: GeoJSON.Feature): GeoJSON.Feature => ({
+  type: 'Feature',
+  ...(id !== undefined && { id }),
+  properties,
+  geometry,
+});
+
 /** The clusters of a source say themselves at which zoom they fall apart. */
 export const tapFeatures = async (
   map: MapLibre,
   source: MapSource,
-  features: GeoJSON.Feature[],
+  tapped: GeoJSON.Feature[],
 ): Promise<void> => {
+  const features = tapped.map(plain);
   const clusterId: unknown = features[0]?.properties?.cluster && features[0].properties.cluster_id;
   if (typeof clusterId !== 'number') return source.onTap?.({ features });
   const clusterZoom = await map.getSource<GeoJSONSource>(source.id)?.getClusterExpansionZoom(clusterId);
