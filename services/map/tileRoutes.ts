@@ -1,8 +1,5 @@
-import { GeoJSONVT } from '@maplibre/geojson-vt';
-import { fromGeojsonVt } from '@maplibre/vt-pbf';
+import type { GeoJSONVT } from '@maplibre/geojson-vt';
 import type { FastifyPluginAsync } from 'fastify';
-
-import { drawWorld } from './drawWorld';
 
 type Tile = NonNullable<ReturnType<GeoJSONVT['getTile']>>;
 
@@ -19,10 +16,19 @@ const smallestPlace = [
   { zoom: 0, people: 3_000_000 },
 ];
 
-const createIndexes = () => {
+/** Coasts and places are read at the first request: a start without a map doesn't wait for them. */
+const openWorld = async () => {
+  const [{ GeoJSONVT: Index }, { fromGeojsonVt }, { drawWorld }] = await Promise.all([
+    import('@maplibre/geojson-vt'),
+    import('@maplibre/vt-pbf'),
+    import('./drawWorld'),
+  ]);
   const { countries, names, places } = drawWorld();
-  const index = (data: GeoJSON.FeatureCollection) => new GeoJSONVT(data, { maxZoom: finest, extent });
-  return { countries: index(countries), names: index(names), places: index(places) };
+  const index = (data: GeoJSON.FeatureCollection) => new Index(data, { maxZoom: finest, extent });
+  return {
+    indexes: { countries: index(countries), names: index(names), places: index(places) },
+    encode: (layers: Record<string, Tile>) => Buffer.from(fromGeojsonVt(layers, { version: 2, extent })),
+  };
 };
 
 const largeEnough = (tile: Tile, zoom: number): Tile => {
@@ -30,7 +36,11 @@ const largeEnough = (tile: Tile, zoom: number): Tile => {
   return { ...tile, features: tile.features.filter(({ tags }) => Number(tags?.population) >= people) };
 };
 
-const lineAt = (from: [number, number], to: [number, number]) => ({ type: 2, tags: {}, geometry: [[from, to]] });
+const lineAt = (from: [number, number], to: [number, number]) => ({
+  type: 2,
+  tags: {},
+  geometry: [[from, to]],
+});
 const half = extent / 2;
 
 /** Where names grow rare, lines show that the map moves. */
@@ -45,12 +55,13 @@ interface TilePath {
   y: string;
 }
 
-/** The base map in vector tiles. It is drawn at the first request, which takes half a second. */
+/** The base map in vector tiles. */
 export const tileRoutes: FastifyPluginAsync = async (server) => {
-  let indexes: ReturnType<typeof createIndexes> | undefined;
+  let world: ReturnType<typeof openWorld> | undefined;
   server.get<{ Params: TilePath }>('/:z/:x/:y', async ({ params }, reply) => {
     const [z, x, y] = [Number(params.z), Number(params.x), parseInt(params.y, 10)];
-    indexes ??= createIndexes();
+    world ??= openWorld();
+    const { indexes, encode } = await world;
     const layers: Record<string, Tile> = {};
     for (const [name, index] of Object.entries(indexes)) {
       const tile = index.getTile(z, x, y);
@@ -60,6 +71,6 @@ export const tileRoutes: FastifyPluginAsync = async (server) => {
     return reply
       .type('application/x-protobuf')
       .header('cache-control', 'public, max-age=86400')
-      .send(Buffer.from(fromGeojsonVt(layers, { version: 2, extent })));
+      .send(encode(layers));
   });
 };
