@@ -24,6 +24,7 @@ import { riskAccountRoutes } from './riskintelligence/accountRoutes';
 import { contactRoutes } from './selfportal/contactRoutes';
 import { createStore, type Store } from './store/createStore';
 import { fileRoutes } from './vaultel/fileRoutes';
+import { forwardToMetro } from './web/forwardToMetro';
 import { webRoutes } from './web/webRoutes';
 
 const megabyte = 1024 * 1024;
@@ -46,7 +47,12 @@ const serviceRoutes: Record<string, (store: Store) => FastifyPluginAsync> = {
   riskintelligence: riskAccountRoutes,
 };
 
-export const createServer = async (): Promise<FastifyInstance> => {
+export interface ServerOptions {
+  /** Where Metro builds the application; without it the exported files are sent. */
+  metroPort?: number;
+}
+
+export const createServer = async ({ metroPort }: ServerOptions = {}): Promise<FastifyInstance> => {
   const store = createStore();
   const push = createPushChannel(store);
   const server = fastify({
@@ -59,6 +65,7 @@ export const createServer = async (): Promise<FastifyInstance> => {
   recordRequests(server, store);
   givePreparedReplies(server, store);
   await server.register(websocket);
+  if (metroPort) forwardToMetro(server, metroPort);
   for (const [path, routes] of Object.entries(serviceRoutes)) {
     await server.register(routes(store), { prefix: `/services/:environment/${path}` });
   }

@@ -1,6 +1,6 @@
 import type { AddressInfo } from 'node:net';
 
-import { createServer } from './createServer';
+import { createServer, type ServerOptions } from './createServer';
 
 export interface RunningServices {
   port: number;
@@ -8,8 +8,11 @@ export interface RunningServices {
 }
 
 /** Port 0 takes any free one. Each call has data of its own. */
-export const startServices = async ({ port }: { port: number }): Promise<RunningServices> => {
-  const server = await createServer();
+export const startServices = async ({
+  port,
+  ...options
+}: { port: number } & ServerOptions): Promise<RunningServices> => {
+  const server = await createServer(options);
   await server.listen({ port, host: '0.0.0.0' });
   return {
     port: (server.server.address() as AddressInfo).port,
