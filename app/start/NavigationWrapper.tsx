@@ -38,7 +38,7 @@ const Screens = () => {
     <FocusArea isClosed={useObservable(bottomDrawerController.isOpen)} style={styles.fill}>
       <ScreenStatusBar />
       <SafeAreaInsetsContext value={{ ...insets, top: 0, bottom: 0 }}>
-        <View style={[styles.fill, { paddingBottom: insets.bottom, backgroundColor }]}>
+        <View role="main" style={[styles.fill, { paddingBottom: insets.bottom, backgroundColor }]}>
           <RootNavigator />
         </View>
       </SafeAreaInsetsContext>

@@ -78,6 +78,7 @@ const AlertMessageRow = memo(function AlertMessageRow(props: AlertMessageRowProp
     return (
       <View style={alertListHeaderStyle.checkboxRow}>
         <RoundCheckbox
+          label={item.title ?? ''}
           value={isChecked}
           textComponent={
             <Pressable

@@ -20,6 +20,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { face, FontSize } from '../../components/text/FontFamily';
 import { Constants } from '../../core/config/Constants';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { signInStyles } from './signInStyles';
 
@@ -38,7 +39,7 @@ export const LoginHeaderView = ({
   <View style={[style, loginHeaderStyle.loginHeader]}>
     {shouldHideBackButton ? null : (
       <TouchableOpacity
-        {...testProperties('btnBackButton', true)}
+        {...testProperties('btnBackButton', { isGroup: true, label: localeStrings.back })}
         role="button"
         hitSlop={navHeaderStyles.hitSlop}
         onPress={() => onBackPress?.()}

@@ -91,12 +91,14 @@ const roundCheckboxStyles = StyleSheet.create({
 });
 
 interface RoundCheckboxProps {
+  /** What is ticked, for a screen reader. */
+  label: string;
   value?: boolean;
   onPress?: (isTicked: boolean) => void;
   textComponent?: ReactNode;
 }
 
-export const RoundCheckbox = ({ value = false, onPress, textComponent }: RoundCheckboxProps) => {
+export const RoundCheckbox = ({ label, value = false, onPress, textComponent }: RoundCheckboxProps) => {
   const [given, setGiven] = useState(value);
   const [isTicked, setIsTicked] = useState(value);
   if (given !== value) {
@@ -110,7 +112,14 @@ export const RoundCheckbox = ({ value = false, onPress, textComponent }: RoundCh
   };
   return (
     <View style={roundCheckboxStyles.row}>
-      <Pressable role="checkbox" aria-checked={isTicked} style={roundCheckboxStyles.box} onPress={flip}>
+      <Pressable
+        role="checkbox"
+        aria-label={label}
+        aria-checked={isTicked}
+        hitSlop={12}
+        style={roundCheckboxStyles.box}
+        onPress={flip}
+      >
         <Animated.View
           style={[
             StyleSheet.absoluteFill,

@@ -20,24 +20,24 @@ export interface DrawingProps extends AutomationProperties {
 }
 
 /** A picture of the kit. It has its natural size unless told otherwise, and keeps its proportions. */
-export type Drawing = ComponentType<DrawingProps>;
+export type Drawing = ComponentType<DrawingProps> & { source: () => ImageSourcePropType };
 
 /** `load` requires the file, so that only pictures that are shown are ever looked up. */
 export const drawing = (load: () => ImageSourcePropType): Drawing => {
-  let source: ImageSourcePropType | undefined;
+  let found: ImageSourcePropType | undefined;
+  const source = () => (found ??= pictureSource(load()));
   const Picture = ({ style, width, height, ...automation }: DrawingProps) => {
-    source ??= pictureSource(load());
     const size = { ...(width !== undefined && { width }), ...(height !== undefined && { height }) };
     return (
       <Image
         {...automation}
-        source={source}
+        source={source()}
         resizeMode="contain"
         style={[size, style as StyleProp<ImageStyle>]}
       />
     );
   };
-  return Picture;
+  return Object.assign(Picture, { source });
 };
 
 const { isRTL } = deviceLocale;

@@ -1,3 +1,6 @@
+import { Image } from 'react-native';
+
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { loadTransport } from '../network/HttpClient';
 import { type ScreenName, screenNames } from './screenNames';
 import { loadScreen, screenRegistry } from './screenRegistry';
@@ -15,6 +18,14 @@ const nextScreens: Partial<Record<string, ScreenName[]>> = {
   [screenNames.AlertList]: [screenNames.AlertDetail],
 };
 
+/** They show that the network is gone: then a browser can't fetch them. On a phone they are files. */
+const fetchOfflinePictures = async (): Promise<void> => {
+  for (const picture of [SVGImageAssets.OfflineIcon, SVGImageAssets.Offline_page_icon]) {
+    const { uri } = picture.source() as { uri?: string };
+    if (uri) await Image.prefetch(uri);
+  }
+};
+
 const fetchScreens = async (names: readonly ScreenName[]): Promise<void> => {
   if (names.length > 0) await loadTransport();
   for (const name of names) {
@@ -22,6 +33,7 @@ const fetchScreens = async (names: readonly ScreenName[]): Promise<void> => {
     if (entry) await loadScreen(entry);
   }
   if (names.includes(screenNames.Dashboard)) await preloadTabShell();
+  await fetchOfflinePictures();
 };
 
 /** Fetches the next screens once the shown one has come to rest. Answers how to stop. */

@@ -5,7 +5,7 @@ import { face, FontSize } from '../../components/text/FontFamily';
 
 const bar = { flex: 1, alignItems: 'center', justifyContent: 'center' } as const;
 const barText = {
-  color: Colors.headerTextColor,
+  color: Colors.white,
   ...face.bold,
   textAlign: 'center',
 } as const;

@@ -19,7 +19,7 @@ import { useObservable } from '../../utils/observable';
 import { bottomDrawerController, navigation } from '../navigation';
 import { screenNames } from '../screenNames';
 import { useCurrentRouteName } from '../screenTracking';
-import { DrawerMenuItem } from './DrawerMenuItem';
+import { DrawerGroup, DrawerMenuItem } from './DrawerMenuItem';
 import { InitiatorDrawerMenu, InitiatorTabs } from './InitiatorDrawerMenu';
 import { RecipientDrawerMenu } from './RecipientDrawerMenu';
 import { useDrawerCommit, useDrawerMode } from './useDrawerMode';
@@ -73,8 +73,6 @@ const DrawerHeader = ({ onClose }: { onClose: () => void }) => (
     </Pressable>
   </View>
 );
-
-const DrawerSeparator = () => <View style={styles.separator} />;
 
 /** The travellers' line to their assistance, where their organisation has one. */
 const DrawerSupportLine = () => {
@@ -176,14 +174,14 @@ export const BottomDrawer = () => {
       <ScrollView contentContainerStyle={styles.entries}>
         <InitiatorTabs {...mode} />
         <DashboardEntry isSenderMode={mode.isSenderMode} onOpened={onOpened} />
-        <DrawerSeparator />
         {mode.isSenderMode ? (
           <InitiatorDrawerMenu {...subEntries} commit={commit} slideDown={slideDown} />
         ) : (
           <RecipientDrawerMenu commit={commit} slideDown={slideDown} />
         )}
-        <DrawerSeparator />
-        <SettingsEntry onOpened={onOpened} />
+        <DrawerGroup>
+          <SettingsEntry onOpened={onOpened} />
+        </DrawerGroup>
       </ScrollView>
       <DrawerSupportLine />
     </DrawerPanel>
@@ -192,7 +190,6 @@ export const BottomDrawer = () => {
 
 /** The panel springs up past its place for a moment: its ground reaches further down than the window. */
 const reserve = 60;
-const line = '#54585c';
 
 const styles = StyleSheet.create({
   panel: { ...StyleSheet.absoluteFill, bottom: -reserve, backgroundColor: Colors.drawerGround },
@@ -205,7 +202,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     paddingBottom: 16,
     borderBottomWidth: 1,
-    borderBottomColor: line,
+    borderBottomColor: '#54585c',
   },
   logo: { width: 24, height: 24 },
   heading: { flexShrink: 1, maxWidth: 300 },
@@ -213,7 +210,6 @@ const styles = StyleSheet.create({
   close: { width: 18, height: 18 },
   entries: { paddingBottom: 60 },
   first: { marginTop: 32 },
-  separator: { width: '65%', height: 1, marginStart: '15%', marginVertical: 25, backgroundColor: line },
   support: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, height: 45 },
   supportIcon: { width: 16, height: 16 },
 });

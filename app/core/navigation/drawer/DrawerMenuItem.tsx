@@ -1,3 +1,4 @@
+import { Children, type PropsWithChildren } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { Drawing } from '../../../components/styles/SVGImageAssets';
@@ -57,6 +58,15 @@ export const DrawerMenuItem = ({ id, text, icon: Icon, chevron: Chevron, ...prop
   </View>
 );
 
+/** Entries that belong together, after a line. */
+export const DrawerGroup = ({ children }: PropsWithChildren) =>
+  Children.count(children) > 0 ? (
+    <>
+      <View style={styles.separator} />
+      {children}
+    </>
+  ) : null;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch', minHeight: 52 },
   activeRow: { backgroundColor: '#1e272e' },
@@ -66,4 +76,5 @@ const styles = StyleSheet.create({
   text: { flex: 1, marginStart: 20 },
   chevron: { width: 30, marginEnd: 16, alignItems: 'center', justifyContent: 'center' },
   chevronIcon: { width: 14, height: 14 },
+  separator: { width: '65%', height: 1, marginStart: '15%', marginVertical: 25, backgroundColor: '#54585c' },
 });

@@ -10,7 +10,7 @@ import { WebViewConstants } from '../../config/WebViewConstants';
 import type { SenderPermissions } from '../../store/permissionsReducer';
 import { useAppSelector } from '../../store/useAppSelector';
 import { navigation } from '../navigation';
-import { DrawerMenuItem } from './DrawerMenuItem';
+import { DrawerGroup, DrawerMenuItem } from './DrawerMenuItem';
 import type { DrawerMode } from './useDrawerMode';
 
 export interface ConsoleEntry {
@@ -157,7 +157,7 @@ export const InitiatorDrawerMenu = (props: Props) => {
   };
   const hasSubEntries = permissions.Inbox === true || permissions.Scenario === true;
   const chevron = areSubEntriesOpen ? SVGImageAssets.DropdownArrowWhite : SVGImageAssets.Chevron;
-  return consoleEntries
+  const entries = consoleEntries
     .filter(
       ({ needs, isSubEntry }) =>
         needs.every((flag) => permissions[flag]) && (!isSubEntry || areSubEntriesOpen),
@@ -175,6 +175,7 @@ export const InitiatorDrawerMenu = (props: Props) => {
         onPress={() => open(tab)}
       />
     ));
+  return <DrawerGroup>{entries}</DrawerGroup>;
 };
 
 const Half = ({ id, text, isChosen }: { id: string; text: string; isChosen: boolean }) => (

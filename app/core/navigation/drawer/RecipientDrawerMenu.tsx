@@ -10,7 +10,7 @@ import type { AnyParams } from '../ScreenEntry';
 import { type ScreenName, screenNames } from '../screenNames';
 import { screenRegistry } from '../screenRegistry';
 import { useCurrentRouteName } from '../screenTracking';
-import { DrawerMenuItem } from './DrawerMenuItem';
+import { DrawerGroup, DrawerMenuItem } from './DrawerMenuItem';
 
 interface Entry {
   id: string;
@@ -83,16 +83,20 @@ export const RecipientDrawerMenu = ({ commit, slideDown }: Props) => {
     commit();
     slideDown();
   };
-  return entries
-    .filter(({ isShown, route }) => isShown && screenRegistry.find(route))
-    .map((entry) => (
-      <DrawerMenuItem
-        key={entry.id}
-        id={entry.id}
-        icon={entry.icon}
-        text={entry.text}
-        isActive={currentRoute === entry.route}
-        onPress={() => open(entry)}
-      />
-    ));
+  return (
+    <DrawerGroup>
+      {entries
+        .filter(({ isShown, route }) => isShown && screenRegistry.find(route))
+        .map((entry) => (
+          <DrawerMenuItem
+            key={entry.id}
+            id={entry.id}
+            icon={entry.icon}
+            text={entry.text}
+            isActive={currentRoute === entry.route}
+            onPress={() => open(entry)}
+          />
+        ))}
+    </DrawerGroup>
+  );
 };
