@@ -26,7 +26,9 @@ const findSerious = async (phone: Page): Promise<string[]> => {
   );
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-    .flatMap(({ id, nodes }) => nodes.map(({ html, failureSummary }) => `${id}: ${failureSummary} in ${html}`));
+    .flatMap(({ id, nodes }) =>
+      nodes.map(({ html, failureSummary }) => `${id}: ${failureSummary} in ${html}`),
+    );
 };
 
 test('every screen on the way of an alert can be used by people who do not see it', async ({ phone }) => {
