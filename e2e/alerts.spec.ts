@@ -53,6 +53,35 @@ test('pulling down brings new alerts and loses none when the service fails', asy
   await expect.poll(shown).toEqual(['Message of noon', 'Message of ten']);
 });
 
+test('an alert with odd fields keeps none of the others from the person', async ({ phone, backEnd }) => {
+  const odd = {
+    id: 'odd',
+    title: null,
+    message: 7,
+    initiatorInitials: null,
+    initiator: null,
+    sentOn: 'soon',
+  };
+  const body = [alert('ten', 10), odd, { id: null }, null];
+  await backEnd.reply({ method: 'GET', path: '/visible', body, times: 9 });
+  await startSignedIn(phone, backEnd);
+  await inbox(phone).open();
+  await expect.poll(inbox(phone).shown).toEqual(['Message of ten', '7']);
+});
+
+test('only a load that has succeeded finds the inbox empty', async ({ phone, backEnd }) => {
+  const { empty, failure, tryAgain, open } = inbox(phone);
+  await backEnd.data('alerts', []);
+  await backEnd.reply({ method: 'GET', path: '/visible', status: 500, times: 2 });
+  await startSignedIn(phone, backEnd);
+  await expect(failure).toBeVisible();
+  await open();
+  await expect(failure).toBeVisible();
+  await expect(empty).toBeHidden();
+  await tryAgain.click();
+  await expect(empty).toBeVisible();
+});
+
 test('alerts are selected and deleted', async ({ phone, backEnd }) => {
   const { open, row, messages, checkboxes, editButton, selected, deleteButton, empty } = inbox(phone);
   await backEnd.data('alerts', [alert('ten', 10), alert('noon', 12)]);

@@ -2,7 +2,9 @@ import type { Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
+import { dashboard } from './screens/dashboard';
 import { inbox } from './screens/inbox';
+import { offline } from './screens/offline';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
 
@@ -39,6 +41,58 @@ test('an alert that cannot be loaded says so, and opens at the next try', async 
     await expect(message).toContainText('Hail and gusts');
     await back.click();
   }
+});
+
+test('a notification tapped without a network opens when there is one', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  await startSignedIn(phone, backEnd);
+  await push(phone, backEnd, { notificationId: 'A7', message: 'Leave the building' });
+  await context.setOffline(true);
+  await expect(offline(phone).banner).toBeVisible();
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await expect(offline(phone).title).toBeVisible();
+  await context.setOffline(false);
+  await offline(phone).tryAgain.click();
+  await expect(alertScreen(phone).title).toHaveText('Fire drill');
+});
+
+test('a notification tapped after the session has expired opens when its person signs in', async ({
+  phone,
+  backEnd,
+}) => {
+  const screen = signIn(phone);
+  await startSignedIn(phone, backEnd);
+  await backEnd.expire();
+  // The report of the delivery finds out.
+  await push(phone, backEnd, { notificationId: 'A7', message: 'Leave the building' });
+  await screen.ok.click();
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await screen.enterWorkspace('acme');
+  await screen.email.fill('ann@acme.test');
+  await screen.sendCode();
+  await screen.enterCode();
+  await expect(alertScreen(phone).title).toHaveText('Fire drill');
+  await alertScreen(phone).back.click();
+  await expect(dashboard(phone).newAlertTitle).toBeVisible();
+});
+
+test('a pushed alert that could not be loaded is there when the person comes back', async ({
+  phone,
+  backEnd,
+}) => {
+  const { recentAlertTitle } = dashboard(phone);
+  await startSignedIn(phone, backEnd);
+  await expect(recentAlertTitle(0)).toHaveText('Fire drill');
+  await backEnd.data('alerts', [{ id: 'flood', title: 'Flood', message: 'Go upstairs' }]);
+  await backEnd.reply({ method: 'GET', path: '/visible', status: 500 });
+  await push(phone, backEnd, { notificationId: 'flood', message: 'Go upstairs' });
+  await expect(recentAlertTitle(0)).toHaveText('Fire drill');
+  await phone.evaluate(() => window.phone.setAppState('background'));
+  await phone.evaluate(() => window.phone.setAppState('active'));
+  await expect(recentAlertTitle(0)).toHaveText('Flood');
 });
 
 test('the delivery is reported until the service takes it', async ({ phone, backEnd }) => {
@@ -121,7 +175,7 @@ test('the next person on the phone finds nothing of the last one', async ({ phon
   await screen.enterCode();
   await backEnd.reply({ method: 'GET', path: '/notifications/visible', status: 500, times: 9 });
   await open();
-  await expect(inbox(phone).empty).toBeVisible();
+  await expect(inbox(phone).failure).toBeVisible();
   await expect(messages).toHaveCount(0);
   await expect(inbox(phone).badge).toBeHidden();
   expect(await tray(phone)).toEqual([]);

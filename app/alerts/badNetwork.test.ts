@@ -1,8 +1,9 @@
+import { phone } from '../../test/phone';
+import { startApp } from '../../test/startApp';
 import { StorageKeys } from '../core/config/StorageKeys';
-import { navigation } from '../core/navigation/navigation';
 import { authorizationManager } from '../core/network/authorizationManager';
-import { fillPorts } from '../core/ports';
 import { keyValueStorage } from '../platform/keyValueStorage';
+import { localNotifications } from '../platform/localNotifications';
 import { NotificationApiService } from './api/NotificationApiService';
 import { openAttachment } from './attachments/openAttachment';
 import { loadAlertDetail, readAlert } from './detail/showAlert';
@@ -14,53 +15,28 @@ import { loadAlertDetailSuccess } from './shared/alertDetailReducer';
 import { loadRecentAlerts } from './shared/alertListReducer';
 import { refreshAlerts } from './shared/loadNewAlerts';
 import { tellPushToken } from './shared/PushService';
-import { fillAlertStore, startTestServices } from './startTestServices';
+import { shapeAlert } from './shared/shapeAlert';
 
-const mockTray = new Set<string>();
-jest.mock('../platform/localNotifications', () => ({
-  localNotifications: {
-    delivered: () =>
-      Promise.resolve([...mockTray].map((id) => ({ handle: id, userInfo: { notificationId: id } }))),
-    removeDelivered: (handles: string[]) => Promise.resolve(handles.forEach((id) => mockTray.delete(id))),
-  },
-}));
 /** The waits between repeated reports. */
 jest.mock('../core/utils/withTimeout', () => ({
   ...jest.requireActual<object>('../core/utils/withTimeout'),
   sleep: () => Promise.resolve(),
 }));
 
-let services: Awaited<ReturnType<typeof startTestServices>>;
-let store: ReturnType<typeof fillAlertStore>;
-const open = jest.spyOn(navigation, 'navigate').mockImplementation(() => undefined);
+let app: Awaited<ReturnType<typeof startApp>>;
 
 const organisation = { id: 'A7', sentOn: '2026-12-20T12:00:00', isNorvaneAlert: true };
 const community = { id: 'e1', sentOn: '2026-12-20T11:00:00', isPushService: true };
 
-beforeAll(async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  services = await startTestServices();
-  fillPorts({
-    logout: () => () => authorizationManager.clearAll(),
-    setSessionExpiration: () => undefined,
-    checkForExpireSession: () => Promise.resolve(),
-    isValidToken: () => Promise.resolve(true),
-  });
-});
-afterAll(() => services.close());
 beforeEach(async () => {
-  store = fillAlertStore();
-  await services.reset();
-  await authorizationManager.setToken(StorageKeys.JWT, 'identity');
-  await authorizationManager.setToken(StorageKeys.DEVICE_TOKEN, 'anns-phone');
-  store.dispatch(loadRecentAlerts([organisation, community]));
-  open.mockClear();
-  mockTray.add('A7');
+  app = await startApp({ person: 'sam' });
+  app.dispatch(loadRecentAlerts([organisation, community].map(shapeAlert)));
+  await localNotifications.post({ channelId: 'alerts', message: 'Fire', userInfo: { notificationId: 'A7' } });
 });
 
-const rows = () => store.getState().alertListReducer.filteredAlerts?.map(({ id }) => id);
-const isLoading = () => store.getState().alertListReducer.isRefreshing;
-const detail = () => store.getState().alertDetailReducer;
+const rows = () => app.getState().alertListReducer.filteredAlerts?.map(({ id }) => id);
+const isLoading = () => app.getState().alertListReducer.isRefreshing;
+const detail = () => app.getState().alertDetailReducer;
 let isReported: unknown;
 
 interface Step {
@@ -72,13 +48,12 @@ interface Step {
   see: () => unknown;
   failed: unknown;
   done: unknown;
-  /** After these the phone tries again by itself. */
-  repeats?: readonly string[];
+  /** The phone tries again by itself. */
+  repeats?: true;
 }
 
 const failures = {
   'no reply': { drop: true },
-  'a 401': { status: 401 },
   'a 420': { status: 420 },
   'a 500': { status: 500 },
   'the page of somebody else': { body: '<html>Welcome to our Wi-Fi</html>' },
@@ -88,7 +63,10 @@ const steps: Record<string, Step> = {
   'the list of the organisation': {
     request: ['GET', '/notifications/visible'],
     body: [{ ...organisation, id: 'A8' }],
-    run: () => store.dispatch(refreshAlerts()),
+    run: async () => {
+      await app.reply({ method: 'GET', path: '/receivedAlerts', status: 404 });
+      await app.dispatch(refreshAlerts());
+    },
     see: () => [rows(), isLoading()],
     failed: [['A7', 'e1'], false],
     done: [['A8', 'e1'], false],
@@ -97,8 +75,8 @@ const steps: Record<string, Step> = {
     request: ['GET', '/receivedAlerts'],
     body: [{ ...community, id: 'e2' }],
     run: async () => {
-      await services.reply({ method: 'GET', path: '/notifications/visible', body: [organisation] });
-      await store.dispatch(refreshAlerts());
+      await app.reply({ method: 'GET', path: '/notifications/visible', body: [organisation] });
+      await app.dispatch(refreshAlerts());
     },
     see: () => [rows(), isLoading()],
     failed: [['A7', 'e1'], false],
@@ -106,15 +84,15 @@ const steps: Record<string, Step> = {
   },
   'an alert': {
     request: ['GET', '/richdetails/A7/*'],
-    run: () => store.dispatch(loadAlertDetail('A7')),
+    run: () => app.dispatch(loadAlertDetail('A7')),
     see: () => [detail().alertDetail?.data?.id, detail().isLoading],
     failed: [undefined, false],
     done: ['A7', false],
   },
   'a read report': {
     request: ['PUT', '/A7/read'],
-    run: () => store.dispatch(readAlert({ id: 'A7' })),
-    see: () => [...mockTray],
+    run: () => app.dispatch(readAlert({ id: 'A7' })),
+    see: () => phone.notifications.map(({ userInfo }) => userInfo.notificationId),
     failed: ['A7'],
     done: [],
   },
@@ -122,9 +100,9 @@ const steps: Record<string, Step> = {
     request: ['PUT', '/notifications/response'],
     body: { success: true },
     run: () => {
-      store.dispatch(loadAlertDetailSuccess({ data: { id: 'A7' } }));
+      app.dispatch(loadAlertDetailSuccess({ data: { id: 'A7' } }));
       const answer = { notificationId: 'A7', response: 1, chosenResponses: [] };
-      return store.dispatch(sendResponse({ answer, name: 'Safe', whenTaken: () => undefined }));
+      return app.dispatch(sendResponse({ answer, name: 'Safe', whenTaken: () => undefined }));
     },
     see: () => [detail().responseStatus, detail().isLoading],
     failed: [false, false],
@@ -133,12 +111,12 @@ const steps: Record<string, Step> = {
   'a delivery report': {
     request: ['POST', '/notifications/status'],
     run: async () => {
-      isReported = await NotificationApiService.markDelievered(['A7']).catch(() => false);
+      isReported = await NotificationApiService.markDelievered(['A7']);
     },
     see: () => isReported,
     failed: false,
     done: true,
-    repeats: ['a 420', 'a 500'],
+    repeats: true,
   },
   'the call into the inbox': {
     request: ['POST', '/notifications/unhide'],
@@ -151,13 +129,13 @@ const steps: Record<string, Step> = {
     see: async () => (await geofenceStore.get()).map(({ key, isShown }) => [key, isShown]),
     failed: [['A7', true]],
     done: [],
-    repeats: ['a 420', 'a 500'],
+    repeats: true,
   },
   'the hiding of alerts': {
     request: ['POST', '/notifications/hide'],
     run: async () => {
       await authorizationManager.removeToken(StorageKeys.JWT);
-      await store.dispatch(deleteAlerts(['A7']));
+      await app.dispatch(deleteAlerts(['A7']));
     },
     see: rows,
     failed: ['A7', 'e1'],
@@ -166,7 +144,7 @@ const steps: Record<string, Step> = {
   'the clearing of alerts': {
     request: ['POST', '/inbox/clear'],
     body: {},
-    run: () => store.dispatch(deleteAlerts(['A7'])),
+    run: () => app.dispatch(deleteAlerts(['A7'])),
     see: rows,
     failed: ['A7', 'e1'],
     done: ['e1'],
@@ -177,27 +155,27 @@ const steps: Record<string, Step> = {
     see: () => keyValueStorage.get('PUSH_TOKEN_UNREGISTERED'),
     failed: 'true',
     done: 'false',
-    repeats: Object.keys(failures).filter((name) => name !== 'a 401'),
+    repeats: true,
   },
   'the name of a file': {
     request: ['GET', '/Files/photo/metadata'],
     body: { data: { name: 'photo.jpg' } },
     run: () => openAttachment('photo'),
-    see: () => open.mock.calls.length,
+    see: () => app.screens.length,
     failed: 0,
     done: 1,
   },
 };
 
 describe.each(Object.entries(steps))('%s', (_name, { request: [method, path], body, run, see, ...ends }) => {
-  it.each(Object.entries(failures))('after %s', async (failure, reply) => {
-    await services.reply({ method, path, ...reply });
+  it.each(Object.entries(failures))('after %s', async (_failure, reply) => {
+    await app.reply({ method, path, ...reply });
     await run();
-    expect(await see()).toEqual(ends.repeats?.includes(failure) ? ends.done : ends.failed);
+    expect(await see()).toEqual(ends.repeats ? ends.done : ends.failed);
   });
 
   it('after a late reply', async () => {
-    await services.reply({ method, path, body, delayMs: 200 });
+    await app.reply({ method, path, body, delayMs: 200 });
     await run();
     expect(await see()).toEqual(ends.done);
   });

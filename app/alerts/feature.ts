@@ -44,11 +44,11 @@ export const alertsFeature: Feature<typeof reducers> = {
       await checkGeofencesInBackground();
     },
     startGeofencing: async () => {
-      const { GeoFenceService } = await import('./shared/GeoFenceService');
+      const { GeoFenceService } = await import('./push/GeoFenceService');
       await GeoFenceService.addGeoLocationListeners();
     },
     clearGeofences: async () => {
-      const { GeoFenceService } = await import('./shared/GeoFenceService');
+      const { GeoFenceService } = await import('./push/GeoFenceService');
       await GeoFenceService.clearMonitoredGeofences();
     },
     clearTray,

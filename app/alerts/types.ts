@@ -1,4 +1,3 @@
-import type { ServiceTime } from '../core/utils/shownTimes';
 import type { FeedEvent } from '../dashboard/types';
 
 export const FollowupType = Object.freeze({
@@ -65,7 +64,7 @@ interface AlertRecord {
   title?: string;
   message?: string;
   /** A text is a time in UTC. */
-  sentOn?: ServiceTime;
+  sentOn?: string | number;
   /** Only false makes an alert unread. */
   read?: boolean;
   initiator?: string;
@@ -84,8 +83,13 @@ interface AlertRecord {
   isCheckInRequest?: boolean;
 }
 
-/** A row of the inbox. It keeps every field that its service sends. */
+/** A row of the inbox. Its texts are there, be they empty; it keeps whatever else its service sends. */
 export interface AlertListItem extends AlertRecord {
+  title: string;
+  message: string;
+  initiator: string;
+  initiatorInitials: string;
+  initiatorColor: string;
   hasVaultelAttachments?: boolean;
   /** True for alerts of the main service: only they can be deleted. */
   isNorvaneAlert?: boolean;
@@ -130,34 +134,26 @@ export interface ChosenResponse {
   freeForm: string | null;
 }
 
+/** What is known of an alert that is to be opened. */
+export type KnownAlert = Partial<AlertListItem> & Pick<AlertListItem, 'id'>;
+
 /** An alert as the analytics store keeps it. */
-export interface ReceivedAlert {
+export interface ReceivedAlert extends AlertListItem {
   id: string;
   recipientId?: string;
-  title?: string;
-  message?: string;
-  sentOn?: string;
-  read?: boolean;
-  deviceHistId?: string | null;
-  initiator?: string;
-  initiatorFullname?: string;
+  initiatorFullname: string;
   /** "Emergency", or anything else for a general alert. */
   alertType?: string;
-  expiration?: string;
-  latitude?: number;
-  longitude?: number;
-  boundaries?: FeedEvent['boundaries'];
-  options?: AlertResponseOption[];
+  boundaries: NonNullable<FeedEvent['boundaries']>;
 }
 
 /** A received alert as an event of the feed and the map. */
-export interface CommunityEvent extends FeedEvent, Omit<ReceivedAlert, 'id' | 'latitude' | 'longitude'> {
+export interface CommunityEvent extends Omit<FeedEvent, 'boundaries'>, ReceivedAlert {
   id: string;
+  title: string;
+  message: string;
   alertType: 'ArdenixEmergency' | 'ArdenixGeneral';
-  initiatorInitials: string;
-  initiatorColor: string;
   isRead?: boolean;
-  isPushService: true;
 }
 
 /** The push message of an alert of the analytics store. */

@@ -64,9 +64,9 @@ export const localNotifications: LocalNotifications = {
     await setNotificationChannelAsync(id, playSound ? settings : { ...settings, sound: null });
   },
   onTap,
-  post: async (notification) => {
+  post: async ({ id, ...notification }) => {
     const trigger = { channelId: notification.channelId };
-    await scheduleNotificationAsync({ content: toContent(notification), trigger });
+    await scheduleNotificationAsync({ identifier: id, content: toContent(notification), trigger });
   },
   schedule: async ({ id, date, ...notification }) => {
     const trigger = {

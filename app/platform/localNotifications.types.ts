@@ -15,6 +15,8 @@ export interface TappedNotification {
 }
 
 export interface PostedNotification {
+  /** A notification takes the place of the one that was posted under the same id. */
+  id?: string;
   channelId: string;
   message: string;
   title?: string;

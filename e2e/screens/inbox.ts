@@ -26,6 +26,8 @@ export const inbox = (phone: Page) => {
     selected: byId(phone, 'txtSelectedAlerts'),
     deleteButton: byId(phone, 'btndeleteAlertsButton'),
     empty: byId(phone, 'txtEmptyInbox'),
+    failure: phone.getByText('An error has occurred. Please try again.'),
+    tryAgain: byId(phone, 'btnLoadAgain'),
     refreshing: phone.getByRole('progressbar'),
     nothingFound: byId(phone, 'txtAlertInboxNoResultsFoundTitle'),
     open: async (): Promise<void> => {

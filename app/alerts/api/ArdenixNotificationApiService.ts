@@ -1,5 +1,4 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
@@ -8,53 +7,81 @@ import type { ApiResult } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
 import { longestRequestMs } from '../../core/network/longestRequestMs';
 import { featureManager } from '../../core/store/featureManager';
+import { type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { getSenderColor, getSenderInitials } from '../shared/getSenderColor';
+import { shapeAlert, shapeAlerts, shapeOne } from '../shared/shapeAlert';
 import type { AlertDetailRecord, AlertId, AlertListItem, CommunityEvent, ReceivedAlert } from '../types';
-import { alertClient, handleJson } from './alertClient';
+import { alertClient, handleJson, shapeBody } from './alertClient';
+
+/** The point of a record that has one. */
+const pointOf = ({ latitude, longitude }: { latitude?: unknown; longitude?: unknown }) =>
+  typeof latitude === 'number' && typeof longitude === 'number' ? [{ latitude, longitude }] : [];
+
+/** A received alert, with its full sender and its place. */
+const readReceivedAlert = (alert: RawRecord): ReceivedAlert => ({
+  ...shapeAlert(alert),
+  id: String(alert.id),
+  initiatorFullname: textOf(alert.initiatorFullname),
+  boundaries: recordsOf(alert.boundaries).map(({ shapes }) => ({
+    shapes: recordsOf(shapes).map(({ coordinates }) => ({
+      coordinates: recordsOf(coordinates).flatMap(pointOf),
+    })),
+  })),
+});
+
+const lookOf = (name: string) => ({
+  initiatorInitials: getSenderInitials(name),
+  initiatorColor: getSenderColor(name),
+});
+
+/** A received alert as a row of the inbox. What the service itself says of the sender wins. */
+const toListItem = (raw: RawRecord): AlertListItem => {
+  const look = lookOf(textOf(raw.initiatorFullname));
+  return readReceivedAlert({
+    ...raw,
+    isPushService: raw.isPushService ?? true,
+    initiatorInitials: raw.initiatorInitials ?? look.initiatorInitials,
+    initiatorColor: raw.initiatorColor ?? look.initiatorColor,
+  });
+};
 
 /** The service wants some delivery in the read report. */
 const unknownDelivery = '00000000-0000-0000-0000-000000000000';
 
 /** A received alert as the detail screen shows it. */
-const mapReceivedAlertToDetail = (alert: ReceivedAlert): AlertDetailRecord => ({
-  id: alert.id,
-  recipientId: alert.recipientId,
-  title: alert.title,
-  message: alert.message,
-  sentOn: alert.sentOn,
-  options: alert.options,
-  read: alert.read,
-  initiator: alert.initiatorFullname,
-  initiatorInitials: getSenderInitials(alert.initiatorFullname),
-  initiatorColor: getSenderColor(alert.initiatorFullname),
-  deviceHistId: alert.deviceHistId || unknownDelivery,
-  isPushService: true,
-});
-
-type Area = NonNullable<CommunityEvent['polygon']>;
+const toDetail = (raw: RawRecord): AlertDetailRecord => {
+  const { id, recipientId, title, message, sentOn, options, read, ...alert } = readReceivedAlert(raw);
+  return {
+    ...{ id, recipientId, title, message, sentOn, options, read },
+    ...lookOf(alert.initiatorFullname),
+    initiator: alert.initiatorFullname,
+    deviceHistId: alert.deviceHistId || unknownDelivery,
+    isPushService: true,
+  };
+};
 
 /** The first area of the alert; without one, the point that it was sent for. */
-const readArea = ({ boundaries, latitude, longitude }: ReceivedAlert): Area | null => {
-  const shape = boundaries
-    ?.flatMap(({ shapes }) => shapes ?? [])
-    .find(({ coordinates }) => coordinates?.length > 0);
-  if (shape) return shape.coordinates.map((point) => ({ lat: point.latitude, lon: point.longitude }));
-  return latitude === undefined || longitude === undefined ? null : [{ lat: latitude, lon: longitude }];
+const readArea = (alert: ReceivedAlert): CommunityEvent['polygon'] => {
+  const areas = alert.boundaries.flatMap(({ shapes }) => shapes.map(({ coordinates }) => coordinates));
+  const points = areas.find(({ length }) => length > 0) ?? pointOf(alert);
+  return points.length > 0
+    ? points.map(({ latitude, longitude }) => ({ lat: latitude, lon: longitude }))
+    : null;
 };
 
 /** A received alert in the form of the feed and the map. */
-const mapReceivedAlertToEvent = (alert: ReceivedAlert): CommunityEvent => {
+const toEvent = (raw: RawRecord): CommunityEvent => {
+  const alert = readReceivedAlert(raw);
   const isEmergency = alert.alertType === 'Emergency';
   return {
     ...alert,
+    ...lookOf(alert.initiatorFullname),
     alertType: isEmergency ? 'ArdenixEmergency' : 'ArdenixGeneral',
     collectionType: 'polygon',
     detailKey: alert.id,
     identifier: alert.id,
     eventDescription: alert.title,
     expireTimeLocal: alert.expiration,
-    initiatorColor: getSenderColor(alert.initiatorFullname),
-    initiatorInitials: getSenderInitials(alert.initiatorFullname),
     isPushService: true,
     isRead: alert.read,
     isRIEvent: false,
@@ -65,51 +92,35 @@ const mapReceivedAlertToEvent = (alert: ReceivedAlert): CommunityEvent => {
   };
 };
 
-/** A received alert as a row of the inbox. What the service itself says wins. */
-const mapReceivedAlertToListItem = (alert: ReceivedAlert): AlertListItem => ({
-  initiatorInitials: getSenderInitials(alert.initiatorFullname),
-  initiatorColor: getSenderColor(alert.initiatorFullname),
-  isPushService: true,
-  ...alert,
-});
-
 type Reply<Data> = Promise<ApiResult<Data> | undefined>;
 
 /** Asks the analytics store. A 401 leaves the person signed in: not everybody has an account there. */
-const ask = <Data>(path: string): Reply<Data> =>
+const ask = (path: string): Reply<unknown> =>
   client(globalBaseUrls.currentAnalyticStoreEnvironment, {
     tokenType: 'jwtToken',
     timeoutMs: longestRequestMs,
     params: { responseInterceptors: [handleJson, handleResponseErrorInterceptionWithoutLogout] },
   }).get(path);
 
-const isLoaded = <Data>(reply: ApiResult<Data> | undefined): reply is ApiResult<Data> & { data: Data } =>
-  reply?.status === HttpStatusCode.SUCCESS && Boolean(reply.data);
-
-/** The body of a failure passes unchanged: nobody reads it as data. */
-const mapData = <From, To>(reply: ApiResult<From> | undefined, map: (data: From) => To) =>
-  (isLoaded(reply) ? { ...reply, data: map(reply.data) } : reply) as ApiResult<To> | undefined;
-
 /** The alerts of the analytics store: those of a community, and what the other brands get as push alerts. */
 export class ArdenixNotificationApiService {
   static async ardenixGetAllAlerts(): Reply<AlertListItem[]> {
-    const reply = await ask<ReceivedAlert[]>(RelativePathUrl.ArdenixGetAllAlerts);
-    return mapData(reply, (alerts) => alerts.map(mapReceivedAlertToListItem));
+    return shapeBody(await ask(RelativePathUrl.ArdenixGetAllAlerts), shapeAlerts(toListItem));
   }
 
   static async ardenixGetAllEvents(): Reply<CommunityEvent[]> {
-    const reply = await ask<ReceivedAlert[]>(RelativePathUrl.ArdenixGetAllAlerts);
-    if (reply?.status === HttpStatusCode.SUCCESS && !reply.data) return { ...reply, data: [] };
-    return mapData(reply, (alerts) => alerts.map(mapReceivedAlertToEvent));
+    return shapeBody(await ask(RelativePathUrl.ArdenixGetAllAlerts), shapeAlerts(toEvent));
   }
 
   static async ardenixGetAlertDetail(id: AlertId): Reply<AlertDetailRecord | CommunityEvent> {
-    const reply = await ask<ReceivedAlert>(joinPath(RelativePathUrl.ArdenixGetAlertDetails, id));
-    if (!isLoaded(reply)) return reply as Awaited<Reply<AlertDetailRecord>>;
-    if (!featureManager.IsArdenixApp) return { ...reply, data: mapReceivedAlertToDetail(reply.data) };
+    const reply = await ask(joinPath(RelativePathUrl.ArdenixGetAlertDetails, id));
+    if (!featureManager.IsArdenixApp) return shapeBody(reply, shapeOne(toDetail));
     // In the community brand the alert is read on the map.
     const { showEventOnMap } = await import('./showEventOnMap');
-    return { ...reply, data: showEventOnMap(mapReceivedAlertToEvent(reply.data)) };
+    return shapeBody(
+      reply,
+      shapeOne((alert) => showEventOnMap(toEvent(alert))),
+    );
   }
 
   static ardenixReadNotification(id: AlertId, deviceHistId?: string | null): Reply<unknown> {

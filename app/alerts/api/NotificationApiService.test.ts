@@ -60,10 +60,11 @@ describe('a repeated report', () => {
       const success = outcomes[times.length - 1];
       return Promise.resolve(success === 'no reply' ? undefined : { status: 200, data: { success } });
     });
-    const result = repeatUntilSuccess(send, { attempts: 5, wait: 3000 }).then(
-      (value) => ({ value, end: Date.now() / 1000, times }),
-      () => ({ value: 'failed', end: Date.now() / 1000, times }),
-    );
+    const result = repeatUntilSuccess(send, { attempts: 5, wait: 3000 }).then((value) => ({
+      value,
+      end: Date.now() / 1000,
+      times,
+    }));
     return jest.runAllTimersAsync().then(() => result);
   };
   afterEach(() => jest.useRealTimers());
@@ -72,7 +73,7 @@ describe('a repeated report', () => {
     ['taken at once', [1], { value: 1, end: 0, times: [0] }],
     ['taken at the third attempt', [false, false, true], { value: true, end: 15, times: [0, 6, 15] }],
     ['never taken', [], { value: false, end: 60, times: [0, 6, 15, 27, 42] }],
-    ['without a reply', [false, 'no reply'], { value: 'failed', end: 6, times: [0, 6] }],
+    ['taken after no reply', ['no reply', 'no reply', true], { value: true, end: 15, times: [0, 6, 15] }],
   ])('waits longer each time: %s', async (_case, outcomes, expected) => {
     expect(await run(...outcomes)).toEqual(expected);
   });

@@ -9,10 +9,12 @@ import { RequestFailure } from '../../core/network/HttpClient';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { fillPath, joinPath } from '../../core/network/joinPath';
 import { longestRequestMs } from '../../core/network/longestRequestMs';
+import { type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { sleep } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { shapeAlert, shapeAlerts, shapeOne } from '../shared/shapeAlert';
 import type { AlertAnswer, AlertDetailRecord, AlertId, AlertListItem, AlertResponseRequest } from '../types';
-import { alertClient, isForeignText } from './alertClient';
+import { alertClient, isForeignText, shapeBody } from './alertClient';
 
 interface RepeatUntilSuccessOutcome {
   success?: unknown;
@@ -24,19 +26,19 @@ interface Series {
   wait: number;
 }
 
-const readSuccess = (reply: ApiResult<RepeatUntilSuccessOutcome> | undefined): unknown => {
-  if (!reply?.data) throw new Error('No answer to the report');
-  return reply.data.success;
-};
-
-/** Asks until the service reports success, and answers that or false. Without a reply it gives up and throws. */
+/**
+ * Asks until the service reports success, and answers that or false. No reply counts like a refusal; only the end
+ * of the session ends the series early.
+ */
 export const repeatUntilSuccess = async (
   send: () => Promise<ApiResult<RepeatUntilSuccessOutcome> | undefined>,
   { attempts, wait }: Series,
 ): Promise<unknown> => {
+  const { sessionNumber } = authorizationManager;
   for (let attempt = 1; attempt <= attempts; attempt += 1) {
-    const success = readSuccess(await send());
-    if (success) return success;
+    const reply = await send();
+    if (reply?.data?.success) return reply.data.success;
+    if (sessionNumber !== authorizationManager.sessionNumber) return false;
     await sleep(wait * (attempt + 1));
   }
   return false;
@@ -51,6 +53,20 @@ interface Outcome {
   success?: unknown;
 }
 
+/** What the service itself says about an alert wins. */
+const toListItem = (alert: RawRecord): AlertListItem =>
+  shapeAlert({
+    ...alert,
+    isNorvaneAlert: alert.isNorvaneAlert ?? true,
+    isPushService: alert.isPushService ?? false,
+    deviceHistId: alert.deviceHistId ?? null,
+  });
+
+const toDetail = (alert: RawRecord): AlertDetailRecord => ({
+  ...shapeAlert(alert),
+  vaultelAttachments: recordsOf(alert.vaultelAttachments).map(({ fileId }) => ({ fileId: textOf(fileId) })),
+});
+
 const { INTERNAL_SERVER_ERROR } = HttpStatusCode;
 
 /** The main notification service. */
@@ -58,11 +74,11 @@ export class NotificationApiService {
   /** The service wants the access token as the last segment: the address stays out of every log. */
   static async getAlertDetail(id: AlertId): Reply<AlertDetailRecord> {
     const path = joinPath(RelativePathUrl.GetAlertDetail, id, authorizationManager.accessToken ?? '');
-    return alertClient(await storedBaseUrl()).get(path);
+    return shapeBody(await alertClient(await storedBaseUrl()).get(path), shapeOne(toDetail));
   }
 
-  static getAllAlerts(): Reply<AlertListItem[]> {
-    return alertClient().get(RelativePathUrl.GetAllAlerts);
+  static async getAllAlerts(): Reply<AlertListItem[]> {
+    return shapeBody(await alertClient().get(RelativePathUrl.GetAllAlerts), shapeAlerts(toListItem));
   }
 
   /** Answers the body, or the number 500 for that status; every other failure throws. */

@@ -1,8 +1,10 @@
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
 import { handleRequestInterception } from '../../core/network/handleRequestInterception';
 import { handleResponse, handleResponseErrorInterceptionWithLogout } from '../../core/network/handleResponse';
 import type {
+  ApiResult,
   HttpClientOptions,
   RequestStep,
   ResultClient,
@@ -24,6 +26,16 @@ export const handleJson: SuccessStep = (reply) =>
 const requireSession: RequestStep = (request) => {
   if (!authorizationManager.accessToken) throw new Error('Nobody is signed in');
   return handleRequestInterception(request);
+};
+
+/** Brings the body of a success into shape. One that doesn't fit counts as no reply; a refusal passes as it is. */
+export const shapeBody = <Data>(
+  reply: ApiResult | undefined,
+  read: (body: unknown) => Data | undefined,
+): ApiResult<Data> | undefined => {
+  if (reply?.status !== HttpStatusCode.SUCCESS) return reply as ApiResult<Data> | undefined;
+  const data = read(reply.data);
+  return data && { ...reply, data };
 };
 
 const options: HttpClientOptions = {

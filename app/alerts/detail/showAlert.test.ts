@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { loadRecentAlerts } from '../shared/alertListReducer';
+import { shapeAlert } from '../shared/shapeAlert';
 import { loadAlertDetail, showAlert } from './showAlert';
 
 let app: Awaited<ReturnType<typeof startApp>>;
@@ -39,7 +40,7 @@ it('shows the alert that was opened last, whichever reply comes last', async () 
 });
 
 it('shows and reports an alert while the inbox is still on its way', async () => {
-  app.dispatch(loadRecentAlerts([{ id: 'A7', read: false }]));
+  app.dispatch(loadRecentAlerts([shapeAlert({ id: 'A7', read: false })]));
   await app.reply({ method: 'GET', path: '/visible', delayMs: 300, times: 9 });
   const opening = app.dispatch(showAlert({ alertId: 'A7' }, () => true));
   await waitFor(async () => expect(await reports()).toHaveLength(1));

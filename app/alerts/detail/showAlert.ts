@@ -19,7 +19,7 @@ import {
 } from '../shared/alertDetailReducer';
 import { refreshAlerts, refreshNewAlertsCount } from '../shared/loadNewAlerts';
 import { clearNotification } from '../shared/localNotificationSchedule';
-import type { AlertDetailRecord, AlertId, AlertListItem } from '../types';
+import type { AlertDetailRecord, AlertId, KnownAlert } from '../types';
 
 /** The action that a reply ends in. Only 200 is a success, and 420 says that the service had no network. */
 const settleRequest = <Data>(
@@ -93,11 +93,11 @@ interface Opened {
   isPushService?: boolean;
   /** A check-in request of the risk-intelligence feed: no service has more of it than its list did. */
   isRIFeed?: boolean;
-  alert?: AlertListItem;
+  alert?: KnownAlert;
 }
 
 const showCheckInRequest =
-  (alert: AlertListItem): AppThunk<Promise<void>> =>
+  (alert: KnownAlert): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (alert.read !== true)
       await keyValueStorage

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { navHeaderStyles } from '../../components/buttons/BackButton';
 import { HeaderLine } from '../../components/screen/HeaderLine';
@@ -7,7 +7,7 @@ import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
-import { face } from '../../components/text/FontFamily';
+import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -51,7 +51,7 @@ const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMo
     hitSlop={navHeaderStyles.hitSlop}
     onPress={setEditMode}
   >
-    <Text {...testProperties('txtEditAlerts')} style={alertListHeaderStyle.item}>
+    <Text kind="button" id="txtEditAlerts" style={styles.item}>
       {isEditOn ? localeStrings.cancelText : localeStrings.editText}
     </Text>
   </Pressable>
@@ -86,10 +86,7 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
       isShowBntBack={false}
       leftItem={
         isEditOn && (
-          <Text
-            {...testProperties('txtSelectedAlerts')}
-            style={[alertListHeaderStyle.item, alertListHeaderStyle.left]}
-          >
+          <Text kind="button" id="txtSelectedAlerts" style={[styles.item, styles.left]}>
             {`${selectedCount} ${localeStrings.selected}`}
           </Text>
         )
@@ -101,17 +98,8 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
   );
 };
 
-/** The header of the inbox and the rows of its edit mode. */
-export const alertListHeaderStyle = StyleSheet.create({
-  item: {
-    paddingBottom: 7, // on one line with the title
-    textTransform: 'uppercase',
-    color: Colors.white,
-    ...face.bold,
-    fontSize: 13,
-    letterSpacing: 1,
-  },
+const styles = StyleSheet.create({
+  /** On one line with the title. */
+  item: { paddingBottom: 7 },
   left: { flexShrink: 1, paddingStart: Padding.Medium },
-  checkboxRow: { paddingStart: 18, backgroundColor: '#F6FAFF' },
-  checkboxText: { flex: 1 },
 });

@@ -1,68 +1,37 @@
-import { Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
-import { ResultsNotFound } from '../../components/search/ResultsNotFound';
-import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
-import { testProperties } from '../../components/styles/testProperties';
+import { Colors } from '../../components/styles/Colors';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
-import { hideToolbar, onPushEventComplete, showToolbar } from '../../core/store/appReducer';
-import type { AppThunk, RootState } from '../../core/store/types';
-import { log } from '../../core/utils/log';
+import { hideToolbar, showToolbar } from '../../core/store/appReducer';
+import type { RootState } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
-import { searchAlerts } from '../shared/alertListReducer';
+import { readInboxLoad, searchAlerts } from '../shared/alertListReducer';
 import { handleRedirectHalvernEvent } from '../shared/handleRedirectHalvernEvent';
 import { refreshAlerts, refreshNewAlertsCount } from '../shared/loadNewAlerts';
 import type { AlertId, AlertListItem } from '../types';
 import { AlertListHeader } from './AlertListHeader';
-import { alertListStyle as styles } from './alertListStyle';
 import { AlertMessageList } from './AlertMessageList';
 import { BottomButton, deleteAlerts, DeleteAlertsSheet } from './DeleteAlertsSheet';
 
-const EmptyInbox = () => (
-  <View style={styles.empty}>
-    <SVGImageAssets.EmptyAlertIcon {...testProperties('imgEmptyInbox')} />
-    <Text {...testProperties('txtEmptyInbox')} style={styles.emptyText}>
-      {localeStrings.emptyInboxText}
-    </Text>
-  </View>
-);
-
-/** Loads the inbox for a person who has just opened it. Tells when there is something to show. */
-const openInbox =
-  (onLoaded: () => void): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    await dispatch(refreshNewAlertsCount());
-    onLoaded();
-    await dispatch(getCheckingRequests(getState().profileRIReducer.defaultFilter?.id));
-  };
-
-/** Brings the inbox up to date: alerts, count and the check-in requests of risk intelligence. */
-const refreshInbox = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  await dispatch(refreshAlerts());
-  await dispatch(refreshNewAlertsCount());
-  await dispatch(getCheckingRequests(getState().profileRIReducer.defaultFilter?.id));
-};
-
-const fromStore = (state: RootState) => ({
-  filteredAlerts: state.alertListReducer.filteredAlerts ?? state.alertListReducer.alerts,
-  isRefreshing: state.alertListReducer.isRefreshing === true,
-  isSearching: state.alertListReducer.isSearching,
-  searchString: state.alertListReducer.searchString,
-  isPushEvent: state.pushReducer.isPushEvent,
-  isConnected: state.networkReducer.isConnected !== false,
-  isMapAlertsOn: state.featuresReducer.isMapAlertsOn,
+const fromStore = ({ alertListReducer, featuresReducer, networkReducer }: RootState) => ({
+  filteredAlerts: alertListReducer.filteredAlerts ?? alertListReducer.alerts,
+  searchString: alertListReducer.searchString,
+  load: readInboxLoad(alertListReducer),
+  isRefreshing: alertListReducer.isRefreshing === true,
+  isConnected: networkReducer.isConnected !== false,
+  isMapAlertsOn: featuresReducer.isMapAlertsOn,
 });
 
 const operations = {
-  openInbox,
-  refreshInbox,
+  refreshNewAlertsCount,
+  refreshAlerts,
   deleteAlerts,
   searchAlerts,
   showToolbar,
   hideToolbar,
-  onPushEventComplete,
 };
 
 const connector = connect(fromStore, operations);
@@ -73,33 +42,16 @@ interface State {
   isEditOn: boolean;
   selectedAlerts: ReadonlySet<AlertId>;
   isDeleteOpen: boolean;
-  isDataLoaded: boolean;
 }
 
 const nothingSelected: ReadonlySet<AlertId> = new Set();
 
-const logFailure = (error: unknown): void => log('INBOX', 'failed', String(error));
-
 /** The person's alerts: to search, to open and to delete. */
 class AlertList extends BaseComponent<Props, State> {
-  override state: State = {
-    isEditOn: false,
-    selectedAlerts: nothingSelected,
-    isDeleteOpen: false,
-    isDataLoaded: false,
-  };
+  override state: State = { isEditOn: false, selectedAlerts: nothingSelected, isDeleteOpen: false };
 
   override componentDidMount(): void {
-    this.props.openInbox(() => this.setState({ isDataLoaded: true })).catch(logFailure);
-    if (this.props.isPushEvent) this.props.onPushEventComplete(false);
-  }
-
-  override componentDidUpdate(previous: Props): void {
-    super.componentDidUpdate();
-    if (this.props.isPushEvent && !previous.isPushEvent) {
-      this.handleRefresh();
-      this.props.onPushEventComplete(false);
-    }
+    void attempt('INBOX', this.props.refreshNewAlertsCount);
   }
 
   override componentWillUnmount(): void {
@@ -107,7 +59,7 @@ class AlertList extends BaseComponent<Props, State> {
     this.props.searchAlerts('');
   }
 
-  handleRefresh = (): void => void this.props.refreshInbox().catch(logFailure);
+  handleRefresh = (): Promise<boolean> => attempt('INBOX', this.props.refreshAlerts);
 
   /** The tab bar makes room for the button that deletes. */
   select = (selectedAlerts: ReadonlySet<AlertId>): void => {
@@ -141,37 +93,19 @@ class AlertList extends BaseComponent<Props, State> {
     this.closeDelete();
     await this.props.deleteAlerts([...this.state.selectedAlerts]);
     this.select(nothingSelected);
-    this.handleRefresh();
+    await this.handleRefresh();
   };
 
-  renderNoData = () =>
-    this.props.isSearching ? (
-      <ResultsNotFound
-        automationId="AlertInbox"
-        style={styles.noResults}
-        title={localeStrings.noResultTitleText}
-        description={localeStrings.inboxNoResultDescriptionText}
-      />
-    ) : (
-      <EmptyInbox />
-    );
-
   override render() {
-    const { isEditOn, selectedAlerts, isDeleteOpen, isDataLoaded } = this.state;
+    const { isEditOn, selectedAlerts, isDeleteOpen } = this.state;
+    const { filteredAlerts, searchString, load, isRefreshing, isConnected } = this.props;
     const count = selectedAlerts.size;
     return (
       <View style={styles.page}>
         <AlertListHeader isEditOn={isEditOn} selectedCount={count} setEditMode={this.setEditMode} />
         <AlertMessageList
-          filteredAlerts={this.props.filteredAlerts}
-          searchString={this.props.searchString}
-          selectedAlerts={selectedAlerts}
-          isEditOn={isEditOn}
-          isConnected={this.props.isConnected}
-          isDataLoaded={isDataLoaded}
-          isRefreshing={this.props.isRefreshing}
+          {...{ filteredAlerts, searchString, load, isRefreshing, isConnected, selectedAlerts, isEditOn }}
           handleRefresh={this.handleRefresh}
-          renderNoData={this.renderNoData}
           onMessagePress={this.onMessagePress}
           pickAlertHandle={this.pickAlertHandle}
         />
@@ -185,7 +119,7 @@ class AlertList extends BaseComponent<Props, State> {
         <DeleteAlertsSheet
           isVisible={isDeleteOpen}
           count={count}
-          onConfirm={() => void this.deleteSelected().catch(logFailure)}
+          onConfirm={() => void attempt('INBOX', this.deleteSelected)}
           onClose={this.closeDelete}
         />
       </View>
@@ -194,3 +128,5 @@ class AlertList extends BaseComponent<Props, State> {
 }
 
 export const AlertListScreen = connector(AlertList);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.offWhite } });

@@ -1,18 +1,22 @@
 import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
-import { memo, type ReactElement, useDeferredValue, useEffect, useMemo, useRef } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { memo, useDeferredValue, useEffect, useMemo, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { RoundCheckbox } from '../../components/buttons/Toggle';
+import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
+import { ResultsNotFound } from '../../components/search/ResultsNotFound';
+import { Colors } from '../../components/styles/Colors';
+import { Height, Padding, ScreenDimension } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
 import { featureManager } from '../../core/store/featureManager';
 import { formatTimeWithYear } from '../../core/utils/shownTimes';
+import { localeStrings } from '../../localization/localeStrings';
 import { RefreshControl } from '../../platform/RefreshControl';
-import { getInitiatorColor } from '../shared/getSenderColor';
+import type { readInboxLoad } from '../shared/alertListReducer';
 import type { AlertId, AlertListItem } from '../types';
-import { alertListHeaderStyle } from './AlertListHeader';
-import { alertListStyle as styles } from './alertListStyle';
 
 interface AlertItemProps {
   data: AlertListItem;
@@ -21,12 +25,14 @@ interface AlertItemProps {
   isEditOn?: boolean;
 }
 
-const Initials = ({ initiatorInitials = '', initiatorColor }: AlertListItem) => (
+/** The first letter of the name beside it: nobody wants to hear it. */
+const Initials = ({ initiatorInitials, initiatorColor }: AlertListItem) => (
   <View
+    aria-hidden
     {...testProperties('imgAlertSenderInitials', true)}
-    style={[styles.initials, { backgroundColor: initiatorColor || getInitiatorColor(initiatorInitials) }]}
+    style={[styles.initials, { backgroundColor: initiatorColor }]}
   >
-    <Text {...testProperties('txtAlertSenderInitials')} style={styles.initialsText}>
+    <Text id="txtAlertSenderInitials" color="white">
       {initiatorInitials.charAt(0).toUpperCase()}
     </Text>
   </View>
@@ -34,23 +40,34 @@ const Initials = ({ initiatorInitials = '', initiatorColor }: AlertListItem) => 
 
 /** An alert in the inbox. */
 const AlertItem = memo(function AlertItem({ data, readStatusOn = false, isEditOn = false }: AlertItemProps) {
-  const weight = readStatusOn && !data.read && styles.unread;
+  const isBold = readStatusOn && !data.read;
   return (
     <View style={styles.row}>
       {featureManager.IsHVApp && !isEditOn && <Initials {...data} />}
       <View style={styles.texts}>
-        <Text {...testProperties('txtAlertSenderName')} numberOfLines={1} style={[styles.sender, weight]}>
+        <Text
+          kind={isBold ? 'label' : 'detail'}
+          id="txtAlertSenderName"
+          color="alertTitleColor"
+          numberOfLines={1}
+        >
           {data.initiator}
         </Text>
-        <Text {...testProperties('txtAlertDescription')} numberOfLines={2} style={[styles.message, weight]}>
-          {data.message?.trim()}
+        <Text
+          kind={isBold ? 'badge' : 'caption'}
+          id="txtAlertDescription"
+          color="alertDescriptionColor"
+          numberOfLines={2}
+          style={styles.message}
+        >
+          {data.message.trim()}
         </Text>
       </View>
       <View style={styles.end}>
         {data.hasVaultelAttachments && (
           <SVGImageAssets.Attachment {...testProperties('imgAttachment')} style={styles.attachment} />
         )}
-        <Text {...testProperties('txtAlertSendTime')} style={styles.time}>
+        <Text kind="caption" id="txtAlertSendTime">
           {data.sentOn !== undefined && formatTimeWithYear(data.sentOn)}
         </Text>
       </View>
@@ -76,15 +93,12 @@ const AlertMessageRow = memo(function AlertMessageRow(props: AlertMessageRowProp
   const content = <AlertItem data={item} readStatusOn isEditOn={isEditOn} />;
   if (isEditOn)
     return (
-      <View style={alertListHeaderStyle.checkboxRow}>
+      <View style={styles.checkboxRow}>
         <RoundCheckbox
           label={item.title ?? ''}
           value={isChecked}
           textComponent={
-            <Pressable
-              style={alertListHeaderStyle.checkboxText}
-              onPress={() => onMessagePress(item, isChecked)}
-            >
+            <Pressable style={styles.checkboxText} onPress={() => onMessagePress(item, isChecked)}>
               {content}
             </Pressable>
           }
@@ -110,22 +124,6 @@ interface RowContext extends RowHandlers {
   isConnected: boolean;
 }
 
-interface Props extends RowContext {
-  filteredAlerts: readonly AlertListItem[];
-  /** Another search begins at the top. */
-  searchString?: string;
-  /** The first load has ended. */
-  isDataLoaded: boolean;
-  isRefreshing: boolean;
-  handleRefresh: () => void;
-  renderNoData: () => ReactElement;
-}
-
-/** New alerts push the others down: held in place, they would hide above the top of the list. */
-const movesWithNews = { disabled: true };
-
-const keyOf = ({ id }: AlertListItem): string => String(id);
-
 /** One for all drawings: what changes comes with the list's extra data, and a row redraws for its own part of it. */
 const renderRow: ListRenderItem<AlertListItem> = ({ item, extraData }) => {
   const { selectedAlerts, isEditOn, ...others } = extraData as RowContext;
@@ -139,39 +137,122 @@ const renderRow: ListRenderItem<AlertListItem> = ({ item, extraData }) => {
   );
 };
 
-/** What a search leaves. It may be drawn a moment later: a key that is pressed meanwhile comes first. */
-const useRows = ({ filteredAlerts, searchString, renderNoData }: Props) => {
-  const rows = useMemo(
-    () => ({ alerts: filteredAlerts, searchString, noData: renderNoData() }),
-    [filteredAlerts, searchString, renderNoData],
+interface Rows {
+  filteredAlerts: readonly AlertListItem[];
+  searchString?: string;
+  /** Whether these are all alerts that there are. */
+  load: ReturnType<typeof readInboxLoad>;
+}
+
+interface Props extends RowContext, Rows {
+  isRefreshing: boolean;
+  handleRefresh: () => Promise<unknown>;
+}
+
+/** Why there is no row. Only a good load says that there is no alert. */
+const NoRows = ({
+  searchString,
+  load,
+  onRetry,
+}: Omit<Rows, 'filteredAlerts'> & { onRetry: () => unknown }) => {
+  if (searchString)
+    return (
+      <ResultsNotFound
+        automationId="AlertInbox"
+        style={styles.noRows}
+        title={localeStrings.noResultTitleText}
+        description={localeStrings.inboxNoResultDescriptionText}
+      />
+    );
+  if (load === 'failed')
+    return (
+      <View style={styles.noRows}>
+        <LoadFailed onRetry={onRetry} />
+      </View>
+    );
+  return (
+    <View style={[styles.noRows, styles.empty]}>
+      <SVGImageAssets.EmptyAlertIcon {...testProperties('imgEmptyInbox')} />
+      <Text kind="label" id="txtEmptyInbox">
+        {localeStrings.emptyInboxText}
+      </Text>
+    </View>
   );
-  return useDeferredValue(rows);
 };
 
+/** What a search leaves. It may be drawn a moment later: a key that is pressed meanwhile comes first. */
+const useRows = ({ filteredAlerts, searchString, load }: Rows): Rows =>
+  useDeferredValue(
+    useMemo(() => ({ filteredAlerts, searchString, load }), [filteredAlerts, searchString, load]),
+  );
+
+/** New alerts push the others down: held in place, they would hide above the top of the list. */
+const movesWithNews = { disabled: true };
+
+const keyOf = ({ id }: AlertListItem): string => String(id);
+
 export const AlertMessageList = (props: Props) => {
-  const { selectedAlerts, isEditOn, isConnected, onMessagePress, pickAlertHandle } = props;
+  const { selectedAlerts, isEditOn, isConnected, onMessagePress, pickAlertHandle, handleRefresh } = props;
   const list = useRef<FlashListRef<AlertListItem>>(null);
-  const { alerts, searchString, noData } = useRows(props);
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchString]);
+  const rows = useRows(props);
+  // Another search begins at the top.
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [rows.searchString]);
   const context = useMemo(
     () => ({ selectedAlerts, isEditOn, isConnected, onMessagePress, pickAlertHandle }),
     [selectedAlerts, isEditOn, isConnected, onMessagePress, pickAlertHandle],
   );
-  if (!props.isDataLoaded) return <Loading />;
+  if (props.load === 'running' && props.filteredAlerts.length === 0) return <Loading />;
+  const isOutdated = rows.load === 'failed' && rows.filteredAlerts.length > 0;
   return (
     <FlashList
       ref={list}
       {...testProperties('conAlertList', true)}
       style={styles.list}
       contentContainerStyle={styles.listContent}
-      data={alerts}
+      data={rows.filteredAlerts}
       extraData={context}
       keyExtractor={keyOf}
       renderItem={renderRow}
       maintainVisibleContentPosition={movesWithNews}
       keyboardShouldPersistTaps="handled"
-      refreshControl={<RefreshControl refreshing={props.isRefreshing} onRefresh={props.handleRefresh} />}
-      ListEmptyComponent={noData}
+      refreshControl={
+        <RefreshControl refreshing={props.isRefreshing} onRefresh={() => void handleRefresh()} />
+      }
+      ListHeaderComponent={isOutdated ? <LoadFailed isInCard onRetry={handleRefresh} /> : null}
+      ListEmptyComponent={<NoRows {...rows} onRetry={handleRefresh} />}
     />
   );
 };
+
+const initialsSize = 37;
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  listContent: { paddingTop: 10, paddingBottom: ScreenDimension.ScreenHeight * 0.4 },
+  row: {
+    minHeight: Height.AlertItem,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    paddingHorizontal: Padding.Medium,
+    paddingVertical: Padding.Regular,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.dividerGray,
+    backgroundColor: Colors.offWhite,
+  },
+  initials: {
+    width: initialsSize,
+    height: initialsSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginEnd: Padding.Regular,
+    borderRadius: initialsSize / 2,
+  },
+  texts: { flex: 1 },
+  message: { marginTop: 3, lineHeight: 17 },
+  end: { flexDirection: 'row', alignItems: 'center', marginStart: Padding.XSmall },
+  attachment: { width: 12, height: 14, marginEnd: 18 },
+  checkboxRow: { paddingStart: 18, backgroundColor: Colors.offWhite },
+  checkboxText: { flex: 1 },
+  noRows: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', paddingTop: 103 },
+  empty: { alignItems: 'center', gap: Padding.Large },
+});

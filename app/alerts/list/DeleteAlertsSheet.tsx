@@ -1,8 +1,10 @@
-import { Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button, buttonStyles } from '../../components/buttons/Button';
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';
+import { Text } from '../../components/text/Text';
+import { showToast } from '../../components/toast/toasts';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
@@ -11,7 +13,6 @@ import { localeStrings } from '../../localization/localeStrings';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { loadAlertsError, removeAlerts } from '../shared/alertListReducer';
 import type { AlertId } from '../types';
-import { alertListStyle as styles } from './alertListStyle';
 
 interface Props {
   isVisible: boolean;
@@ -67,14 +68,14 @@ const askService = async (notificationIds: AlertId[]): Promise<number | undefine
   return answer === INTERNAL_SERVER_ERROR ? INTERNAL_SERVER_ERROR : SUCCESS;
 };
 
-/** Deletes alerts. The rows go when the service has taken them out. */
+/** Deletes alerts. The rows go when the service has taken them out; otherwise the person hears that they stay. */
 export const deleteAlerts =
   (ids: AlertId[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    try {
-      const status = await askService(ids);
-      dispatch(status === SUCCESS ? removeAlerts(ids) : loadAlertsError(status));
-    } catch (error) {
-      dispatch(loadAlertsError(error));
-    }
+    const status = await askService(ids).catch((error: unknown) => error);
+    if (status === SUCCESS) return void dispatch(removeAlerts(ids));
+    dispatch(loadAlertsError(status));
+    return showToast('error', localeStrings.genericErrorMessage);
   };
+
+const styles = StyleSheet.create({ confirmation: { lineHeight: 30, textAlign: 'center' } });

@@ -1,7 +1,7 @@
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { onPushEventPending } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
-import { log } from '../../core/utils/log';
+import { attempt } from '../../core/utils/attempt';
 import { localNotifications } from '../../platform/localNotifications';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { refreshNewAlertsCount } from '../shared/loadNewAlerts';
@@ -9,18 +9,37 @@ import { notificationChannel } from '../shared/localNotificationSchedule';
 import type { AlertId, PushPayload } from '../types';
 import { geofenceStore } from './geofenceStore';
 
+/** Puts the notification of an alert into the phone's tray. One that is delivered twice lies there once. */
+const postAlert = (payload: PushPayload): Promise<void> => {
+  const { notificationId, expiration, alertType, isPushService, message, title } = payload;
+  return localNotifications.post({
+    id: notificationId === undefined ? undefined : `alert-${notificationId}`,
+    channelId: notificationChannel.id,
+    message: message || title || '',
+    userInfo: { notificationId, expiration, alertType, isPushService },
+  });
+};
+
+/** Tells the service that sent an alert that it has reached the phone. After a session has expired nobody can. */
+const reportDelivery = async (payload: PushPayload): Promise<void> => {
+  const { notificationId = '', isPushService, deviceHistId, scriptUUID } = payload;
+  await authorizationManager.restoreStorage();
+  if (!authorizationManager.accessToken) return;
+  if (isPushService) await NotificationApiService.markDelieveredV2(notificationId, deviceHistId, scriptUUID);
+  else await NotificationApiService.markDelievered([notificationId]);
+};
+
+/** Answers whether the service has the alert in the inbox now. */
 const unhide = async (id: AlertId): Promise<boolean> => {
   await geofenceStore.markShown(id);
-  const isVisible = await NotificationApiService.unhideNotification([id]).catch((error: unknown) =>
-    log('PUSH', 'still hidden in the inbox', String(error)),
-  );
-  if (isVisible) await geofenceStore.delete(id);
-  return Boolean(isVisible);
+  if (!(await NotificationApiService.unhideNotification([id]))) return false;
+  await geofenceStore.delete(id);
+  return true;
 };
 
 /**
- * Has the screens load an alert that was shown. The service keeps a geofenced one out of the inbox until the phone
- * asks for it; when that fails, the phone keeps the alert and asks again with the next look at the areas.
+ * Has the inbox load an alert that was shown. The service keeps a geofenced one out of it until the phone asks for
+ * it; when that fails, the phone keeps the alert and asks again with the next look at the areas.
  */
 export const bringIntoInbox = async ({ isGeofence, notificationId }: PushPayload): Promise<void> => {
   if (isGeofence && notificationId !== undefined && !(await unhide(notificationId))) return;
@@ -28,29 +47,22 @@ export const bringIntoInbox = async ({ isGeofence, notificationId }: PushPayload
   await currentStore.dispatch(refreshNewAlertsCount());
 };
 
-/** Puts the notification of an alert into the phone's tray. */
-export const postAlert = (payload: PushPayload): Promise<void> => {
-  const { notificationId, expiration, alertType, isPushService, message, title } = payload;
-  return localNotifications.post({
-    channelId: notificationChannel.id,
-    message: message || title || '',
-    userInfo: { notificationId, expiration, alertType, isPushService },
-  });
-};
+interface Options {
+  /** False for an alert of the analytics store: its arrival changes nothing in the inbox. */
+  isInInbox?: boolean;
+  /** Restores what the requests need. */
+  prepare?: () => Promise<void>;
+}
 
-const report = async (payload: PushPayload): Promise<void> => {
-  const { notificationId = '', isPushService, deviceHistId, scriptUUID } = payload;
-  await authorizationManager.restoreStorage();
-  if (isPushService) await NotificationApiService.markDelieveredV2(notificationId, deviceHistId, scriptUUID);
-  else await NotificationApiService.markDelievered([notificationId]);
-};
-
-/** Tells the service that sent an alert that it has reached the phone. Never fails: the alert is shown anyway. */
-export const reportDelivery = (payload: PushPayload): Promise<void> =>
-  report(payload).catch((error: unknown) => log('PUSH', 'delivery not reported', String(error)));
-
-/** Shows an alert at once; the inbox has it soon after. */
-export const announceAlert = async (payload: PushPayload): Promise<void> => {
-  await postAlert(payload);
-  await Promise.all([reportDelivery(payload), bringIntoInbox(payload)]);
+/** Shows an alert at once. The service hears of it and the inbox has it soon after; each may fail alone. */
+export const announceAlert = async (
+  payload: PushPayload,
+  { isInInbox = true, prepare }: Options = {},
+): Promise<void> => {
+  const isShown = await attempt('PUSH: notification', () => postAlert(payload));
+  await prepare?.();
+  await Promise.all([
+    isShown && attempt('PUSH: delivery report', () => reportDelivery(payload)),
+    isInInbox && attempt('PUSH: inbox', () => bringIntoInbox(payload)),
+  ]);
 };

@@ -1,57 +1,98 @@
+import type { UserDetails } from '../../auth/types';
+import { showToast } from '../../components/toast/toasts';
 import { pushNotificationType } from '../../core/config/FeatureType';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { StorageKeys } from '../../core/config/StorageKeys';
+import { connectionManager } from '../../core/managers/connectionManager';
+import { navigateTo, navigationRef } from '../../core/navigation/dispatchNavigation';
 import { bottomDrawerController, navigation } from '../../core/navigation/navigation';
-import { screenNames } from '../../core/navigation/screenNames';
+import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { readStoredJson } from '../../core/settings/readStoredJson';
 import { onPushEventOpened } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
+import { attempt } from '../../core/utils/attempt';
 import { sleep } from '../../core/utils/withTimeout';
+import { localeStrings } from '../../localization/localeStrings';
 import type { NotificationUserInfo, TappedNotification } from '../../platform/localNotifications.types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
-import { checkIsNotificationExpired } from '../shared/checkIsNotificationExpired';
-import { dispatchCloseCurrentModalPopup } from '../shared/dispatchCloseCurrentModalPopup';
-import { handleRedirectHalvernEvent } from '../shared/handleRedirectHalvernEvent';
+import {
+  checkIsNotificationExpired,
+  dispatchCloseCurrentModalPopup,
+  handleRedirectHalvernEvent,
+} from '../shared/handleRedirectHalvernEvent';
 import { PushAlertType } from '../shared/PushAlertType';
-import type { AlertListItem } from '../types';
+import type { KnownAlert } from '../types';
 
-const firstScreens: readonly string[] = ['', screenNames.LoadingScreen];
+/** What the last tap asked for. A start, a sign-in or a lost network may have to end before it can open. */
+interface Wish {
+  screen: ScreenName;
+  open: () => void | Promise<void>;
+  /** Whose notification it was: the phone keeps the profile of the last sign-in. */
+  person: string | undefined;
+  isOpen?: boolean;
+}
 
-/** The start-up still chooses the first screen: what opens now would be thrown away. */
-const isStarting = (): boolean => firstScreens.includes(navigation.currentScreen);
+let wish: Wish | undefined;
 
-/** Runs at once, or as soon as the first screen is there. */
-const afterStart = (action: () => void): void => {
-  if (!isStarting()) return action();
-  const onScreen = (name: string): void => {
-    if (firstScreens.includes(name)) return;
-    navigation.unsubscribe(onScreen);
-    setTimeout(action);
-  };
-  return navigation.subscribe(onScreen);
+const readPerson = async (): Promise<string | undefined> =>
+  (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS).catch(() => undefined))?.id;
+
+const navigators: readonly (string | undefined)[] = [undefined, screenNames.BottomTabNavigator, 'HomeTab'];
+
+/** A signed-in person's screens are up, so that something can open on top of them. */
+const hasScreens = (): boolean =>
+  Boolean(authorizationManager.accessToken) &&
+  navigationRef.isReady() &&
+  navigationRef.getRootState()?.routes.at(-1)?.name === screenNames.BottomTabNavigator &&
+  !navigators.includes(navigationRef.getCurrentRoute()?.name);
+
+const openWish = async (): Promise<void> => {
+  if (!wish || wish.isOpen || !hasScreens()) return;
+  if (!connectionManager.isNetworkConnected) return navigation.dispatch(navigateTo(screenNames.Offline));
+  wish.isOpen = true;
+  if (wish.person === (await readPerson())) await wish.open();
+};
+
+/** A wish is over when its person has gone on from there. When the session ends before that, it comes again. */
+const onScreen = (name: string): void => {
+  if (!wish) return;
+  if (!authorizationManager.accessToken) wish.isOpen = false;
+  else if (wish.isOpen && name !== wish.screen) wish = undefined;
+  else setTimeout(() => void attempt('NOTIFICATION', openWish));
+};
+
+const openWhenPossible = async (screen: ScreenName, open: Wish['open']): Promise<void> => {
+  wish = { screen, open, person: await readPerson() };
+  navigation.subscribe(onScreen);
+  await openWish();
 };
 
 /** An event of the community opens on the map, which wants the whole of it. */
-const loadEvent = async (id: string): Promise<AlertListItem | undefined> => {
+const loadEvent = async (id: string): Promise<KnownAlert | undefined> => {
   const reply = await ArdenixNotificationApiService.ardenixGetAlertDetail(id);
-  return reply?.status === HttpStatusCode.SUCCESS ? reply.data : undefined;
+  if (reply?.status === HttpStatusCode.SUCCESS) return reply.data;
+  return void showToast('error', localeStrings.genericErrorMessage);
 };
 
 /** What the inbox knows of the alert. Its own screen loads the rest, and tells when that fails. */
-const findAlert = (id: string): AlertListItem => {
+const findAlert = (id: string): KnownAlert => {
   const { alertListReducer, pushReducer } = currentStore.getState();
   const known = alertListReducer.alerts.find((alert) => String(alert.id) === id);
   return known ?? { id, isPushService: pushReducer.isPushService === true };
 };
 
-const getEventData = async (id: string, isRIFeed: boolean): Promise<AlertListItem | undefined> => {
+const getEventData = async (id: string, isRIFeed: boolean): Promise<KnownAlert | undefined> => {
   if (isRIFeed) return { id, isRIFeed, isAutomatedAlert: true };
   return featureManager.IsArdenixApp ? loadEvent(id) : findAlert(id);
 };
 
-/** Opens the alert of the notification tapped last, in place of one that is open. The sign-in comes first. */
-export const goToAlertDetail = async (id: string, isRIFeed: boolean): Promise<void> => {
-  if (!authorizationManager.accessToken) return;
+const isShown = (id: string): boolean =>
+  navigation.currentScreen === screenNames.AlertDetail && String(navigation.getParam('alertId')) === id;
+
+const openAlert = async (id: string, isRIFeed: boolean): Promise<void> => {
+  if (isShown(id)) return;
   dispatchCloseCurrentModalPopup(true);
   try {
     // The dialogs close with the next drawing.
@@ -65,6 +106,13 @@ export const goToAlertDetail = async (id: string, isRIFeed: boolean): Promise<vo
     dispatchCloseCurrentModalPopup(false);
   }
 };
+
+/**
+ * Opens the alert of the notification tapped last, in place of one that is open. Without a network or a sign-in it
+ * opens as soon as its person has both.
+ */
+export const goToAlertDetail = (id: string, isRIFeed: boolean): Promise<void> =>
+  openWhenPossible(screenNames.AlertDetail, () => openAlert(id, isRIFeed));
 
 const textOf = (value: NotificationUserInfo[string]): string | undefined =>
   value === undefined || value === null ? undefined : String(value);
@@ -80,13 +128,12 @@ const isExpired = ({ alertType, expiration }: NotificationUserInfo): boolean =>
 /** Opens what a tapped notification is about. */
 export const handleNotificationTap = async ({ userInteraction, data }: TappedNotification): Promise<void> => {
   if (!userInteraction || isExpired(data)) return;
-  await authorizationManager.restoreStorage();
+  await attempt('NOTIFICATION: tokens', () => authorizationManager.restoreStorage());
   const [id, type] = [textOf(data.notificationId), textOf(data.alertType)];
   const opened = { Id: id ?? '', Type: type, IsPushService: data.isPushService === true };
   currentStore.dispatch(onPushEventOpened(opened));
   bottomDrawerController.slideDown();
   if (data.type === pushNotificationType.vizeZiduv)
-    afterStart(() => navigation.navigate(screenNames.SOSTimer));
-  // The start-up opens the alert itself, from what the store holds now.
-  if (id && !isStarting()) await goToAlertDetail(id, type === PushAlertType.RiskIntelligenceAlert);
+    await openWhenPossible(screenNames.SOSTimer, () => navigation.navigate(screenNames.SOSTimer));
+  if (id) await goToAlertDetail(id, type === PushAlertType.RiskIntelligenceAlert);
 };

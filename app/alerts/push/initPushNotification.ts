@@ -1,26 +1,30 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { appStateManager } from '../../core/managers/appStateManager';
 import { LocationService } from '../../core/managers/LocationService';
 import { storedFlag } from '../../core/settings/readStoredJson';
+import { currentStore } from '../../core/store/currentStore';
+import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { backgroundTasks } from '../../platform/backgroundTasks';
 import { localNotifications } from '../../platform/localNotifications';
 import type { TappedNotification } from '../../platform/localNotifications.types';
 import { pushMessaging } from '../../platform/pushMessaging';
 import type { PushMessage } from '../../platform/pushMessaging.types';
+import { reachability } from '../../platform/reachability';
 import { notificationChannel } from '../shared/localNotificationSchedule';
 import { PushService, resumeTokenReport } from '../shared/PushService';
 
-const logFailure = (error: unknown): void => log('NOTIFICATION', 'failed', String(error));
+const loadTapHandler = () => import('./handleNotificationTap');
 
 const onTap = async (notification: TappedNotification): Promise<void> => {
-  const { handleNotificationTap } = await import('./handleNotificationTap');
+  const { handleNotificationTap } = await loadTapHandler();
   await handleNotificationTap(notification);
 };
 
 /** Prepares the phone's notifications; runs when the script starts. */
 export const initPushNotification = (): void => {
-  localNotifications.createChannel(notificationChannel).catch(logFailure);
-  localNotifications.onTap((notification) => void onTap(notification).catch(logFailure));
+  void attempt('NOTIFICATION: channel', () => localNotifications.createChannel(notificationChannel));
+  localNotifications.onTap((notification) => void attempt('NOTIFICATION: tap', () => onTap(notification)));
 };
 
 /** The phone may start the script only to run one of these: no screen is there then. */
@@ -38,38 +42,50 @@ export const initBackgroundHandler = (): void => {
 let isListening = false;
 let removeErrorListener: (() => void) | undefined;
 
-const subscribeNotificationsLogFailure = (error: unknown): void => log('PUSH', 'failed', String(error));
-
 const onForegroundMessage = async (message: PushMessage): Promise<void> => {
   const { onMessage } = await import('./onMessage');
   await onMessage(message);
+  // The network may be gone when the person taps the notification.
+  await loadTapHandler();
 };
 
-/** Both stay for the life of the process: a screen that is built anew must not hear everything twice. */
+/** Makes up for a load of the inbox that has failed, now that the network or the person is back. */
+const catchUp = async (): Promise<void> => {
+  const { pushReducer, alertListReducer } = currentStore.getState();
+  if (!pushReducer.isPushEvent && alertListReducer.error === undefined) return;
+  const { refreshNewAlertsCount } = await import('../shared/loadNewAlerts');
+  await currentStore.dispatch(refreshNewAlertsCount());
+};
+
+/** All stay for the life of the process: a screen that is built anew must not hear everything twice. */
 const listen = (): void => {
   if (isListening) return;
   isListening = true;
   pushMessaging.onTokenRefresh(
-    (token) => void PushService.onFCMTokenRefresh(token).catch(subscribeNotificationsLogFailure),
+    (token) => void attempt('PUSH: new token', () => PushService.onFCMTokenRefresh(token)),
   );
   pushMessaging.onForegroundMessage(
-    (message) => void onForegroundMessage(message).catch(subscribeNotificationsLogFailure),
+    (message) => void attempt('PUSH: message', () => onForegroundMessage(message)),
   );
+  reachability.subscribe(({ isConnected }) => {
+    if (isConnected) void attempt('INBOX', catchUp);
+  });
+  appStateManager.addAppStateListener(catchUp);
 };
 
 /** Waiting alerts are watched from every start on. Before the onboarding nobody is asked for a permission. */
 const resumeGeofencing = async (): Promise<void> => {
   if (!(await storedFlag.read(StorageKeys.LOCATION_ONBOARDING_DONE))) return;
   if (!(await LocationService.checkLocationPermission())) return;
-  const { GeoFenceService } = await import('../shared/GeoFenceService');
+  const { GeoFenceService } = await import('./GeoFenceService');
   await GeoFenceService.addGeoLocationListeners();
 };
 
 export const subscribeNotifications = (): void => {
   listen();
-  removeErrorListener = pushMessaging.onRegistrationError(subscribeNotificationsLogFailure);
-  resumeGeofencing().catch(subscribeNotificationsLogFailure);
-  resumeTokenReport().catch(subscribeNotificationsLogFailure);
+  removeErrorListener = pushMessaging.onRegistrationError(({ name }) => log('PUSH', 'not registered', name));
+  void attempt('GEOFENCE', resumeGeofencing);
+  void attempt('PUSH: token', resumeTokenReport);
 };
 
 export const unSubscribeNotifications = (): void => removeErrorListener?.();

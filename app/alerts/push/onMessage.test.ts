@@ -1,3 +1,7 @@
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
+import { endLocalSession } from '../../auth/session/endLocalSession';
+import { ports } from '../../core/ports';
 import {
   changeAllowCommunityBasedEvents,
   changeAllowLocationBasedAlerts,
@@ -5,47 +9,23 @@ import {
   changeMeasurementDistance,
   changeSubscriptionsList,
 } from '../../core/settings/settingsReducer';
+import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { toggleNotificationRangeOption } from '../../core/store/featuresReducer';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
-import type { PostedNotification } from '../../platform/localNotifications.types';
-import { NotificationApiService } from '../api/NotificationApiService';
-import { fillAlertStore } from '../startTestServices';
 import type { PushAlertData } from '../types';
 import { onMessage } from './onMessage';
 
-const mockPosted: PostedNotification[] = [];
-jest.mock('../../platform/localNotifications', () => ({
-  localNotifications: {
-    post: (notification: PostedNotification) => Promise.resolve(mockPosted.push(notification)),
-  },
-}));
-jest.mock('../../platform/position', () => ({
-  position: { current: () => Promise.resolve({ coords: { latitude: 0, longitude: 0 } }) },
-}));
-const mockPermission = { answer: 'granted' };
-jest.mock('../../platform/permissions', () => ({
-  permissions: { check: () => Promise.resolve(mockPermission.answer) },
-}));
-jest.mock('../../platform/applicationInfo', () => ({
-  applicationInfo: { os: 'android', bundleId: 'com.halvern.alerting' },
-}));
-jest.mock('../../platform/deviceSettings', () => ({ deviceSettings: {} }));
-jest.mock('../../platform/backgroundTasks', () => ({ backgroundTasks: {} }));
+type App = Awaited<ReturnType<typeof startApp>>;
+let app: App;
 
-const reportForm2 = jest.spyOn(NotificationApiService, 'markDelieveredV2').mockResolvedValue({ status: 200 });
-const reportForm1 = jest.spyOn(NotificationApiService, 'markDelievered').mockResolvedValue(true);
-
-let store: ReturnType<typeof fillAlertStore>;
-beforeEach(() => {
-  jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  mockPosted.length = 0;
-  mockPermission.answer = 'granted';
-  reportForm1.mockClear();
-  reportForm2.mockClear();
-  store = fillAlertStore();
+beforeEach(async () => {
+  app = await startApp();
+  phone.position = { latitude: 0, longitude: 0, accuracy: 8 };
 });
 
-const receive = (alert: PushAlertData) => onMessage({ data: { alert: JSON.stringify(alert) } });
+const receive = (alert: object) => onMessage({ data: { alert: JSON.stringify(alert) } });
+const receivePayload = (payload: object) => onMessage({ data: { pushPayload: JSON.stringify(payload) } });
+const shown = () => phone.notifications.map(({ message }) => message);
 
 const area = (at: number) => ({
   Boundaries: [{ Shapes: [{ Coordinates: [{ Latitude: at, Longitude: at }] }] }],
@@ -87,23 +67,23 @@ it.each<[string, PushAlertData, { type: string }[], boolean]>([
   ['an avalanche', weather(2, 'SC', 'Y'), [smallCraft], false],
   ['weather without its facts', { AlertType: 'Weather' }, [smallCraft], false],
 ])('shows what the person wants to see: %s', async (_case, alert, settings, isShown) => {
-  settings.forEach((action) => store.dispatch(action));
+  settings.forEach((action) => app.dispatch(action));
   await receive({ AlertDetailId: 'e1', Message: 'News', ...alert });
-  expect(mockPosted).toHaveLength(isShown ? 1 : 0);
-  expect(reportForm2).toHaveBeenCalledTimes(isShown ? 1 : 0);
+  expect(shown()).toEqual(isShown ? ['News'] : []);
+  expect(await app.requests('/status/delivered')).toHaveLength(isShown ? 1 : 0);
 });
 
 it('shows no alert for an area to a phone that may not be located', async () => {
-  mockPermission.answer = 'blocked';
-  store.dispatch(location(true));
+  phone.permissions.location = 'blocked';
+  app.dispatch(location(true));
   await receive({ ...emergency, ...area(0) });
-  expect(mockPosted).toEqual([]);
+  expect(shown()).toEqual([]);
 });
 
 it('makes a notification of an alert and reports its delivery', async () => {
   const delivery = { AlertDetailId: 'e1', DeviceId: 'd1', AlertId: 's1', ExpiresAt: '2026-12-21T00:00:00Z' };
   await receive({ ...emergency, ...delivery, Message: 'a'.repeat(101) });
-  expect(mockPosted).toEqual([
+  expect(phone.notifications).toMatchObject([
     {
       channelId: 'halvern-push-channel',
       message: `${'a'.repeat(100)}...`,
@@ -115,30 +95,57 @@ it('makes a notification of an alert and reports its delivery', async () => {
       },
     },
   ]);
-  expect(reportForm2).toHaveBeenCalledWith('e1', 'd1', 's1');
+  const [report] = await app.requests('/status/delivered');
+  expect(report?.body).toMatchObject({ notificationId: 'e1', DeviceHistId: 'd1', ScriptUUID: 's1' });
 });
 
 it('finds the report of a risk-intelligence alert', async () => {
   const report = { AdditionalProperties: { RI_Notification_Oid: 'o1' } };
   await receive({ AlertType: 'RiskIntelligenceAlert', AlertDetailId: 'e1', ...report });
-  expect(mockPosted[0]).toMatchObject({ message: 'No body', userInfo: { notificationId: 'o1' } });
+  expect(phone.notifications).toMatchObject([{ message: 'No body', userInfo: { notificationId: 'o1' } }]);
 });
 
-it('shows a payload of the mobile service and makes the screens load it', async () => {
-  const getAllAlerts = jest.spyOn(NotificationApiService, 'getAllAlerts');
-  getAllAlerts.mockResolvedValue({ status: 200, data: [{ id: 4, read: false }] });
-  await onMessage({
-    data: { pushPayload: JSON.stringify({ notificationId: 4, title: 'Fire', message: '' }) },
-  });
-  expect(mockPosted[0]).toMatchObject({ message: 'Fire', userInfo: { notificationId: 4 } });
-  expect(reportForm1).toHaveBeenCalledWith([4]);
-  expect(store.getState()).toMatchObject({
-    pushReducer: { isPushEvent: true },
-    notificationReducer: { newAlertsCount: 1 },
-  });
+it('shows an alert of the organisation and has the inbox load it', async () => {
+  await receivePayload({ notificationId: 'A7', title: 'Fire drill', message: null });
+  expect(phone.notifications).toMatchObject([{ message: 'Fire drill', userInfo: { notificationId: 'A7' } }]);
+  expect((await app.requests('/notifications/status'))[0]?.body).toMatchObject({ notificationIds: ['A7'] });
+  const { alertListReducer, notificationReducer, pushReducer } = app.getState();
+  expect(notificationReducer.newAlertsCount).toBe(alertListReducer.unreadAlerts.length);
+  expect([alertListReducer.alerts.length > 0, pushReducer.isPushEvent]).toEqual([true, false]);
 });
 
-it.each([{}, { alert: '{' }, { pushPayload: 'null' }])('drops %j', async (data) => {
+it('has one notification for a message that comes twice', async () => {
+  await receivePayload({ notificationId: 'A7', message: 'Leave' });
+  await receivePayload({ notificationId: 'A8', message: 'Other' });
+  await receivePayload({ notificationId: 'A7', message: 'Leave now' });
+  expect(shown()).toEqual(['Leave now', 'Other']);
+});
+
+it.each([{}, { alert: '{' }, { pushPayload: 'null' }, { pushPayload: '[]' }])('drops %j', async (data) => {
   await onMessage({ data });
-  expect(mockPosted).toEqual([]);
+  expect(shown()).toEqual([]);
+});
+
+it('keeps showing alerts after a session has expired, and shows none after a sign-out', async () => {
+  ports.initBackgroundHandler();
+  app.dispatch(toggleSessionExpiration(true));
+  await endLocalSession(app.dispatch);
+  await phone.push({ pushPayload: '{"notificationId":"A7","message":"Leave"}' });
+  expect(shown()).toEqual(['Leave']);
+  app = await startApp();
+  await endLocalSession(app.dispatch);
+  await phone.push({ pushPayload: '{"notificationId":"A7","message":"Leave"}' });
+  expect(shown()).toEqual([]);
+});
+
+it('shows an alert for everybody though nothing that the phone has stored can be read', async () => {
+  ports.initBackgroundHandler();
+  phone.unreadable.push('access_token', 'jwt', 'fcmToken');
+  const storage = jest.spyOn(phone.storage, 'get').mockImplementation(() => {
+    throw new Error('The storage is damaged');
+  });
+  await phone.push({ pushPayload: '{"notificationId":"A7","message":"Leave"}' });
+  await phone.push({ alert: '{"AlertType":"ArdenixEmergency","AlertDetailId":"e1","Message":"Storm"}' });
+  storage.mockRestore();
+  expect(shown()).toEqual(['Storm', 'Leave']);
 });

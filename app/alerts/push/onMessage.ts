@@ -1,17 +1,20 @@
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/managers/LocationService';
 import { restoreForBackground } from '../../core/managers/LocationTrackingService';
-import { authorizationManager } from '../../core/network/authorizationManager';
+import { storedFlag } from '../../core/settings/readStoredJson';
 import { restoreSettings } from '../../core/settings/restoreSettings';
 import { currentStore } from '../../core/store/currentStore';
 import type { RootState } from '../../core/store/types';
+import { attemptEach } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { isEventNearUser } from '../../core/utils/notificationRange';
 import { withTimeout } from '../../core/utils/withTimeout';
 import type { PushMessage } from '../../platform/pushMessaging.types';
-import { GeoFenceService } from '../shared/GeoFenceService';
 import { PushAlertType } from '../shared/PushAlertType';
-import type { PushAlertData, PushPayload, PushWeather } from '../types';
-import { announceAlert, postAlert, reportDelivery } from './announceAlert';
+import type { PushAlertData, PushWeather } from '../types';
+import { announceAlert } from './announceAlert';
+import { GeoFenceService } from './GeoFenceService';
+import { type PushedAlert, readPushMessage } from './readPushMessage';
 import { getCategoryById, getPhenomenaByCode, getSignificanceByCode } from './weatherCodes.data';
 
 type Settings = RootState['settingsReducer'];
@@ -19,7 +22,7 @@ type Settings = RootState['settingsReducer'];
 /** Temperature alerts belong to two groups of subscriptions. */
 const getGroups = (category: string): string[] => (category === 'Temperature' ? ['Cold', 'Hot'] : [category]);
 
-const isSubscribed = ({ subscriptions }: Settings, weather: PushWeather): boolean => {
+const isSubscribed = ({ subscriptions }: Settings, weather: PushWeather = {}): boolean => {
   const phenomenon = getPhenomenaByCode(weather.Phenomena);
   const level = getSignificanceByCode(weather.Significance);
   return getGroups(getCategoryById(weather.CategoryCode)).some(
@@ -31,93 +34,58 @@ const mayUseLocation = async ({ allowLocationBasedAlerts }: Settings): Promise<b
   allowLocationBasedAlerts && (await LocationService.checkLocationPermission());
 
 /** Whether a person wants to see a pushed alert: by its kind, its area and, for weather, its subject. */
-const checkVisibilityByType = async (
-  state: RootState,
-  type: string | undefined,
-  alert: PushAlertData = {},
-): Promise<boolean> => {
+const checkVisibilityByType = async (state: RootState, alert: PushAlertData): Promise<boolean> => {
+  const { AlertType: type, Boundaries = [], Weather } = alert;
   const { settingsReducer: settings } = state;
   if (type === PushAlertType.ArdenixGeneral && !settings.allowCommunityBasedEvents) return false;
-  if (alert.Boundaries?.length && !(await mayUseLocation(settings))) return false;
+  if (Boundaries.length > 0 && !(await mayUseLocation(settings))) return false;
   if (!(await isEventNearUser(state, alert))) return false;
-  return type !== PushAlertType.Weather || isSubscribed(settings, alert.Weather ?? {});
+  return type !== PushAlertType.Weather || isSubscribed(settings, Weather);
 };
 
-const longest = 100;
+const kindsByChoice: readonly (string | undefined)[] = [PushAlertType.ArdenixGeneral, PushAlertType.Weather];
 
-/** The text of a notification: as much of the message as fits. */
-const generateTitle = (message?: string): string => {
-  if (!message) return 'No body';
-  return message.length > longest ? `${message.slice(0, longest)}...` : message;
-};
+/** Everybody gets an alert that has no area and that nobody can do without. */
+const isForEverybody = ({ payload, details }: PushedAlert): boolean =>
+  details ? !details.Boundaries?.length && !kindsByChoice.includes(details.AlertType) : !payload.isGeofence;
 
-/** Posts the notification of an alert, then reports the delivery. */
-const showLocalPush = async (payload: PushPayload): Promise<void> => {
-  await postAlert(payload);
-  await reportDelivery(payload);
-};
+const isForThisPerson = ({ payload, details }: PushedAlert): Promise<boolean> =>
+  details
+    ? checkVisibilityByType(currentStore.getState(), details)
+    : GeoFenceService.handleGeoFencePush(payload);
 
-const parse = <Content>(text: string): Content | undefined => {
-  try {
-    return (JSON.parse(text) as Content | null) ?? undefined;
-  } catch {
-    log('PUSH', 'unreadable message');
-    return undefined;
+/** Until the service knows of a sign-out, it goes on sending that person's alerts. */
+const hasSignedOut = (): Promise<boolean> => storedFlag.read(StorageKeys.HAS_SIGNED_OUT).catch(() => false);
+
+/**
+ * Shows the alert of a push message, or drops it. Ends when its delivery has been reported. What the decision and
+ * the report need is restored by `prepare`; an alert for everybody is shown before that could fail.
+ */
+export const onMessage = async (
+  message: PushMessage,
+  prepare = (): Promise<void> => Promise.resolve(),
+): Promise<void> => {
+  const alert = readPushMessage(message);
+  if (!alert || (await hasSignedOut())) return;
+  if (!isForEverybody(alert)) {
+    await prepare();
+    if (!(await isForThisPerson(alert))) return;
   }
-};
-
-const toPayload = (alert: PushAlertData): PushPayload => ({
-  notificationId:
-    alert.AlertType === PushAlertType.RiskIntelligenceAlert
-      ? alert.AdditionalProperties?.RI_Notification_Oid
-      : alert.AlertDetailId,
-  title: alert.Title || 'No title',
-  message: generateTitle(alert.Message),
-  expiration: alert.ExpiresAt,
-  alertType: alert.AlertType,
-  isPushService: true,
-  deviceHistId: alert.DeviceId,
-  scriptUUID: alert.AlertId,
-});
-
-const receiveAlert = async (alert: PushAlertData): Promise<void> => {
-  if (await checkVisibilityByType(currentStore.getState(), alert.AlertType, alert))
-    await showLocalPush(toPayload(alert));
-};
-
-const receivePayload = async (payload: PushPayload): Promise<void> => {
-  await authorizationManager.restoreStorage();
-  if (!payload.isGeofence || (await GeoFenceService.handleGeoFencePush(payload)))
-    await announceAlert(payload);
-};
-
-/** Shows the alert of a push message, or drops it. Ends when its delivery has been reported. */
-export const onMessage = async ({ data }: PushMessage): Promise<void> => {
-  if (data.alert !== undefined) {
-    const alert = parse<PushAlertData>(data.alert);
-    if (alert) await receiveAlert(alert);
-  } else if (data.pushPayload !== undefined) {
-    const payload = parse<PushPayload>(data.pushPayload);
-    if (payload) await receivePayload(payload);
-  }
+  await announceAlert(alert.payload, { isInInbox: !alert.details, prepare });
 };
 
 /** The phone gives a background run half a minute. */
 const longestMs = 25_000;
 
-const logFailure =
-  (step: string) =>
-  (error: unknown): void =>
-    log('BACKGROUND MESSAGE', step, String(error));
-
-/** What the person has chosen decides what is shown; without it the alert still arrives. */
-const prepare = async (): Promise<void> => {
-  await restoreForBackground().catch(logFailure('no session'));
-  await currentStore.dispatch(restoreSettings()).catch(logFailure('no settings'));
-};
-
 /** Handles a message with no screen in front. Ends when everything is done: the phone may stop us then. */
 export const handleBackgroundMessage = async (message: PushMessage): Promise<void> => {
-  await prepare();
-  await withTimeout(onMessage(message), longestMs).catch(logFailure('not finished'));
+  let restoring: Promise<void> | undefined;
+  const restore = (): Promise<void> =>
+    (restoring ??= attemptEach('BACKGROUND MESSAGE', [
+      restoreForBackground,
+      () => currentStore.dispatch(restoreSettings()),
+    ]));
+  await withTimeout(onMessage(message, restore), longestMs).catch((error: unknown) =>
+    log('BACKGROUND MESSAGE', 'not finished', String(error)),
+  );
 };

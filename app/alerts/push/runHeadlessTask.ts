@@ -5,7 +5,7 @@ import {
 } from '../../core/managers/LocationTrackingService';
 import { log } from '../../core/utils/log';
 import { backgroundTasks } from '../../platform/backgroundTasks';
-import { GeoFenceService } from '../shared/GeoFenceService';
+import { GeoFenceService } from './GeoFenceService';
 
 /** Looks at the waiting alerts when the phone wakes the application. */
 export const checkGeofencesInBackground = async (): Promise<void> => {

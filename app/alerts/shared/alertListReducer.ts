@@ -10,6 +10,8 @@ export interface AlertListState {
   recentAlerts: AlertListItem[];
   unreadAlerts: AlertListItem[];
   isLoading: boolean;
+  /** One load has ended well: the list is more than what others have put into it. */
+  isLoaded?: boolean;
   isEmpty: boolean;
   isSearching: boolean;
   showToast: boolean;
@@ -61,6 +63,7 @@ export interface AlertListActions {
   HIDE_TOAST: object;
   REMOVE_ALERTS: { alertIds: AlertId[] };
   RECENT_ALERTS: { payload: AlertListItem[] };
+  /** What risk intelligence has for the person now: it takes the place of what it had before. */
   EXTEND_ALERTS: { payload: AlertListItem[] };
 }
 
@@ -86,12 +89,11 @@ export const sortNewestFirst = (alerts: readonly AlertListItem[]): AlertListItem
     .sort((a, b) => b.time - a.time)
     .map(({ alert }) => alert);
 
-const hasText = (text: string | undefined, wanted: string): boolean =>
-  text?.toLowerCase().includes(wanted) ?? false;
-
 const search = (alerts: AlertListItem[], text: string): AlertListItem[] => {
   const wanted = text.toLowerCase();
-  return alerts.filter(({ initiator, message }) => hasText(initiator, wanted) || hasText(message, wanted));
+  return alerts.filter(({ initiator, message }) =>
+    [initiator, message].some((each) => each.toLowerCase().includes(wanted)),
+  );
 };
 
 const mapSearch = (state: AlertListState): AlertListState => {
@@ -114,10 +116,20 @@ const mapRecentAlerts = (state: AlertListState): AlertListState =>
 const merge = (alerts: AlertListItem[]): AlertListItem[] =>
   sortNewestFirst([...new Map(alerts.map((alert) => [alert.id, alert])).values()]);
 
+/**
+ * Whether the list is all there is. After a failed load, no alerts doesn't mean all clear; a new load after a good
+ * one changes nothing until it has ended.
+ */
+export const readInboxLoad = (state: AlertListState): 'running' | 'failed' | 'done' => {
+  if (state.isLoaded && state.error === undefined) return 'done';
+  return state.isLoading ? 'running' : 'failed';
+};
+
+const loaded = { isLoading: false, isLoaded: true, error: undefined } as const;
+
 export const alertListReducer = createReducer<AlertListState, AlertListActions & ModalActions>(initialState, {
   LOAD_ALERTS_PENDING: (state) => ({ ...state, isLoading: true }),
-  LOAD_ALERTS_SUCCESS: (state, { payload }) =>
-    mapAlerts({ ...state, alerts: payload, isLoading: false, error: undefined }),
+  LOAD_ALERTS_SUCCESS: (state, { payload }) => mapAlerts({ ...state, ...loaded, alerts: payload }),
   LOAD_ALERTS_ERROR: (state, { error }) => ({
     ...state,
     isLoading: false,
@@ -147,9 +159,11 @@ export const alertListReducer = createReducer<AlertListState, AlertListActions &
     return mapAlerts({ ...state, alerts: state.alerts.filter(({ id }) => !removed.has(id)) });
   },
   [AlertListAction.LOAD_RECENT_ALERTS]: (state, { payload }) =>
-    mapRecentAlerts({ ...state, alerts: payload, isLoading: false, error: undefined }),
-  EXTEND_ALERTS: (state, { payload }) =>
-    mapRecentAlerts({ ...state, alerts: merge([...state.alerts, ...payload]) }),
+    mapRecentAlerts({ ...state, ...loaded, alerts: payload }),
+  EXTEND_ALERTS: (state, { payload }) => {
+    const others = state.alerts.filter(({ isRIFeed }) => !isRIFeed);
+    return mapRecentAlerts({ ...state, alerts: merge([...others, ...payload]) });
+  },
   [ModalAction.CLOSE_GENERIC_ERROR]: (state) => ({
     ...state,
     error: undefined,

@@ -4,8 +4,11 @@ import type { AppDispatch } from '../../core/store/types';
 import type { ServiceTime } from '../../core/utils/shownTimes';
 import { selectEventDetails } from '../../dashboard/shared/mapReducer';
 import type { FeedEvent } from '../../dashboard/types';
-import { checkIsNotificationExpired, expiredEvent } from './checkIsNotificationExpired';
-import { handleRedirectHalvernEvent } from './handleRedirectHalvernEvent';
+import {
+  checkIsNotificationExpired,
+  expiredEvent,
+  handleRedirectHalvernEvent,
+} from './handleRedirectHalvernEvent';
 import { PushAlertType } from './PushAlertType';
 
 interface Options {

@@ -1,10 +1,12 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { onPushEventComplete } from '../../core/store/appReducer';
 import type { AppAction } from '../../core/store/createReducer';
 import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
 import { isAreaNear, type LngLat } from '../../core/utils/geodesy';
 import { readRangeCircle } from '../../core/utils/notificationRange';
 import {
+  ACTIONS_EVENT_FEED,
   getFeedEventsFailed,
   getFeedEventsPending,
   getFeedEventsSuccess,
@@ -13,11 +15,9 @@ import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiServ
 import type { CommunityEvent } from '../types';
 
 const getShapes = ({ boundaries }: CommunityEvent): LngLat[][] =>
-  (boundaries ?? [])
-    .flatMap(({ shapes }) => shapes ?? [])
-    .map(({ coordinates }) =>
-      (coordinates ?? []).map(({ latitude, longitude }): LngLat => [longitude, latitude]),
-    )
+  boundaries
+    .flatMap(({ shapes }) => shapes)
+    .map(({ coordinates }) => coordinates.map(({ latitude, longitude }): LngLat => [longitude, latitude]))
     .filter((shape) => shape.length > 0);
 
 /** The events within a distance of the person, and those that have no area. */
@@ -51,6 +51,7 @@ const getArdenixEvents =
   async (dispatch) => {
     const outcome = await fetchArdenixEvents(distance, measurement).catch(getFeedEventsFailed);
     dispatch(outcome);
+    if (outcome.type === ACTIONS_EVENT_FEED.GET_FEED_EVENTS_SUCCESS) dispatch(onPushEventComplete(false));
   };
 
 /** What the community brand has in place of an inbox: the events near the person. */

@@ -1,19 +1,83 @@
+import { hideModal, showModal } from '../../components/dialogs/showModal';
 import type { navigation as controller } from '../../core/navigation/navigation';
 import type { AnyParams } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
+import { closeCurrentModalPopup } from '../../core/store/modalActions';
+import type { AppDispatch, AppThunk } from '../../core/store/types';
+import { dayjs } from '../../core/utils/dayjs';
 import { log } from '../../core/utils/log';
+import type { ServiceTime } from '../../core/utils/shownTimes';
 import { selectEventDetails } from '../../dashboard/shared/mapReducer';
 import type { EventSelection } from '../../dashboard/types';
-import type { AlertListItem } from '../types';
+import { localeStrings } from '../../localization/localeStrings';
+import type { KnownAlert } from '../types';
+import { PushAlertType } from './PushAlertType';
+
+/** True closes the answer, confirmation and sign-out dialogs of all screens; false ends the order. */
+export const dispatchCloseCurrentModalPopup = (isClosing: boolean): void => {
+  currentStore.dispatch(closeCurrentModalPopup(isClosing));
+};
 
 type Navigation = Pick<typeof controller, 'navigate' | 'setParams' | 'currentScreen'>;
+
+interface Expiry {
+  dispatch: AppDispatch;
+  navigation: Pick<Navigation, 'navigate'>;
+  /** Without one an event doesn't expire. */
+  date?: ServiceTime | null;
+  type?: string;
+  /** Tells the person that a weather event is over. */
+  callback?: () => void;
+}
+
+const showUnavailableEvent =
+  (navigation: Expiry['navigation']): AppThunk =>
+  (dispatch) => {
+    const leave = () => {
+      dispatch(hideModal());
+      navigation.navigate(screenNames.ArdenixMap);
+    };
+    dispatch(
+      showModal({
+        title: localeStrings.unavailableEventTitle,
+        description: localeStrings.unavailableEventSubtitle,
+        listButtons: [{ text: localeStrings.okText, isDefault: true, onPressButton: leave }],
+      }),
+    );
+  };
+
+/** Whether an event is over; says so to the person where its kind asks for it. */
+export const checkIsNotificationExpired = ({
+  dispatch,
+  navigation,
+  date,
+  type,
+  callback,
+}: Expiry): boolean => {
+  if (!date || !dayjs().isAfter(dayjs.utc(date))) return false;
+  if (type === PushAlertType.ArdenixGeneral) dispatch(showUnavailableEvent(navigation));
+  if (type === PushAlertType.WeatherGeneral) callback?.();
+  return true;
+};
+
+/** Says that a weather event is over. */
+export const expiredEvent = (): void => {
+  const close = () => currentStore.dispatch(hideModal());
+  currentStore.dispatch(
+    showModal({
+      title: localeStrings.unavailableWeatherEventTitle,
+      description: localeStrings.unavailableEventSubtitle,
+      listButtons: [{ text: localeStrings.okText, isDefault: true, onPressButton: close }],
+    }),
+  );
+};
 
 interface Options {
   navigation: Navigation;
   /** What the inbox, the feed or a service knows of the alert. */
-  eventData: AlertListItem;
+  eventData: KnownAlert;
   isMapAlertsOn: boolean;
 }
 
@@ -23,7 +87,7 @@ const openOnMap = (navigation: Navigation, params: AnyParams): void => {
   else navigation.navigate(screenNames.ArdenixMap, params);
 };
 
-const selectReport = async ({ id }: AlertListItem): Promise<void> => {
+const selectReport = async ({ id }: KnownAlert): Promise<void> => {
   const { getRiEventDetail } = await import('../../risk-intelligence/shared/getRiEventDetail');
   await currentStore.dispatch(getRiEventDetail(String(id)));
 };

@@ -1,116 +1,161 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { StorageKeys } from '../../core/config/StorageKeys';
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
+import { appStateManager } from '../../core/managers/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { ports } from '../../core/ports';
+import { onPushEventPending } from '../../core/store/appReducer';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
-import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
+import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { deleteAlerts } from '../list/DeleteAlertsSheet';
-import { fillAlertStore, startTestServices } from '../startTestServices';
-import { loadNewAlerts, refreshAlerts } from './loadNewAlerts';
+import { readInboxLoad } from './alertListReducer';
+import { loadNewAlerts, refreshAlerts, refreshNewAlertsCount } from './loadNewAlerts';
 
 jest.mock('../../core/utils/withTimeout', () => ({
   ...jest.requireActual<object>('../../core/utils/withTimeout'),
   withTimeout: jest.fn((work: unknown) => work),
 }));
 
-let services: Awaited<ReturnType<typeof startTestServices>>;
-let store: ReturnType<typeof fillAlertStore>;
+let app: Awaited<ReturnType<typeof startApp>>;
 
 const at = (id: string, time: string, more = {}) => ({ id, sentOn: `2026-12-20T${time}:00`, ...more });
 
 /** What the two services answer next: a list, a failure, or no reply. */
-const answer = async (main: object[] | number | 'none', community: object[] | number) => {
+const answer = async (main: unknown[] | number | 'none', community: unknown[] | number) => {
   for (const [path, reply] of [
     ['/notifications/visible', main],
     ['/receivedAlerts', community],
   ] as const) {
     const outcome = typeof reply === 'number' ? { status: reply, body: { message: 'no' } } : { body: reply };
-    await services.reply({ method: 'GET', path, ...(reply === 'none' ? { drop: true } : outcome) });
+    await app.reply({ method: 'GET', path, ...(reply === 'none' ? { drop: true } : outcome) });
   }
 };
 
-const shown = () => store.getState().alertListReducer.filteredAlerts?.map(({ id }) => id);
+const inbox = () => app.getState().alertListReducer;
+const shown = () => inbox().filteredAlerts?.map(({ id }) => id);
+const loads = async () => (await app.requests('/notifications/visible')).length;
 
-beforeAll(async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  services = await startTestServices();
-});
-afterAll(() => services.close());
 beforeEach(async () => {
-  store = fillAlertStore();
-  await services.reset();
-  await authorizationManager.setToken(StorageKeys.JWT, 'identity');
+  app = await startApp({ person: 'sam' });
   await answer([at('m10', '10:00'), at('m12', '12:00', { read: false })], [at('c11', '11:00')]);
-  await store.dispatch(loadNewAlerts());
+  await app.dispatch(loadNewAlerts());
 });
 
 it('joins the alerts of both services, newest first', () => {
   expect(shown()).toEqual(['m12', 'c11', 'm10']);
-  const { alerts, recentAlerts, unreadAlerts, isLoading } = store.getState().alertListReducer;
+  const { alerts, recentAlerts, unreadAlerts, isLoading } = inbox();
   expect(alerts[0]).toMatchObject({ isNorvaneAlert: true, isPushService: false });
   expect(alerts[1]).toMatchObject({ isPushService: true });
   expect([recentAlerts.length, unreadAlerts.length, isLoading]).toEqual([3, 1, false]);
 });
 
-it.each([
-  ['a new alert', [at('m13', '13:00')], [at('c11', '11:00')], ['m13', 'c11'], undefined],
-  ['the main service fails', 500, [at('c14', '14:00')], ['c14', 'm12', 'm10'], undefined],
-  ['the community service fails', [at('m13', '13:00')], 404, ['m13', 'c11'], undefined],
-  ['both fail', 503, 404, ['m12', 'c11', 'm10'], 503],
-  ['there is no network', 420, 500, ['m12', 'c11', 'm10'], undefined],
-  [
-    'the main service is silent',
-    'none' as const,
-    [at('c14', '14:00')],
-    ['m12', 'c11', 'm10'],
-    expect.any(Error),
-  ],
-])('refreshes the rows and ends the indicator: %s', async (_case, main, community, rows, error) => {
-  await answer(main, community);
-  const refreshing = store.dispatch(refreshAlerts());
-  expect(store.getState().alertListReducer.isRefreshing).toBe(true);
-  await refreshing;
-  expect(shown()).toEqual(rows);
-  expect(store.getState().alertListReducer).toMatchObject({ isRefreshing: false, isLoading: false });
-  expect(store.getState().alertListReducer.error).toEqual(error);
+const odd = {
+  initiatorInitials: null,
+  title: 7,
+  message: {},
+  sentOn: 'soon',
+  responses: null,
+  options: 'none',
+};
+
+it('brings into shape what the services send', async () => {
+  await answer(
+    [at('m13', '13:00'), null, 'text', {}, { id: 'm0', ...odd }],
+    [{ id: 'c0', boundaries: null }],
+  );
+  await app.dispatch(loadNewAlerts());
+  expect(shown()).toEqual(['m13', 'm0', 'c0']);
+  expect(inbox().alerts[1]).toMatchObject({ initiatorInitials: '', title: '7', message: '', responses: [] });
+  expect(inbox().alerts[1]?.sentOn).toBeUndefined();
 });
 
-const delay = (path: string, delayMs: number, body: object[]) =>
-  services.reply({ method: 'GET', path, delayMs, body });
-
-it('keeps what a later load has brought when an earlier one ends last', async () => {
-  await delay('/notifications/visible', 300, [at('m10', '10:00')]);
-  const slow = store.dispatch(refreshAlerts());
-  await sleep(100);
-  await answer([at('m13', '13:00')], []);
-  await store.dispatch(loadNewAlerts());
-  await slow;
-  expect(shown()).toEqual(['m13']);
-  expect(store.getState().alertListReducer.isRefreshing).toBe(false);
+it.each<[string, Parameters<typeof answer>, string[], unknown]>([
+  ['a new alert', [[at('m13', '13:00')], [at('c11', '11:00')]], ['m13', 'c11'], undefined],
+  ['the main service fails', [500, [at('c14', '14:00')]], ['c14', 'm12', 'm10'], 500],
+  ['the community service fails', [[at('m13', '13:00')], 404], ['m13', 'c11'], undefined],
+  ['both fail', [503, 404], ['m12', 'c11', 'm10'], 503],
+  ['there is no network', [420, 500], ['m12', 'c11', 'm10'], 420],
+  ['the main service is silent', ['none', [at('c14', '14:00')]], ['c14', 'm12', 'm10'], expect.any(Error)],
+])('refreshes the rows and ends the indicator: %s', async (_case, answers, rows, error) => {
+  await answer(...answers);
+  const refreshing = app.dispatch(refreshAlerts());
+  expect(inbox().isRefreshing).toBe(true);
+  await refreshing;
+  expect(shown()).toEqual(rows);
+  expect(inbox()).toMatchObject({ isRefreshing: false, isLoading: false });
+  expect(inbox().error).toEqual(error);
+  expect(readInboxLoad(inbox())).toBe(error === undefined ? 'done' : 'failed');
 });
 
 it('shows the alerts of the organisation while the community service is slow', async () => {
-  const community = jest.spyOn(ArdenixNotificationApiService, 'ardenixGetAllAlerts');
-  let reply: (outcome: undefined) => void = () => undefined;
-  community.mockReturnValueOnce(new Promise((resolve) => (reply = resolve)));
+  await app.reply({ method: 'GET', path: '/receivedAlerts', delayMs: 400, body: [at('c15', '15:00')] });
   jest.mocked(withTimeout).mockRejectedValueOnce(new Error('It takes too long'));
-  await services.reply({ method: 'GET', path: '/notifications/visible', body: [at('m13', '13:00')] });
-  const loading = store.dispatch(loadNewAlerts());
-  await waitFor(() => expect(shown()).toEqual(['m13', 'c11']));
-  reply(undefined);
-  await loading;
+  await app.reply({ method: 'GET', path: '/notifications/visible', body: [at('m13', '13:00')] });
+  await app.dispatch(loadNewAlerts());
   expect(shown()).toEqual(['m13', 'c11']);
+  await waitFor(() => expect(shown()).toEqual(['c15', 'm13']));
+});
+
+it('has one load under way and one after it, however many ask', async () => {
+  const before = await loads();
+  await app.reply({ method: 'GET', path: '/notifications/visible', delayMs: 100, body: [] });
+  const asked = Array.from({ length: 50 }, () => app.dispatch(refreshNewAlertsCount()));
+  await sleep(50);
+  // This one asks while the first load is under way: it may have missed what has just come.
+  await Promise.all([...asked, app.dispatch(refreshAlerts())]);
+  expect((await loads()) - before).toBe(2);
+  expect(inbox().alerts.length).toBeGreaterThan(5);
+});
+
+it('makes up for a load that has failed when the network or the person is back', async () => {
+  ports.subscribeNotifications();
+  appStateManager.subscribe();
+  for (const comeBack of [() => phone.setNetwork(true), () => phone.setAppState('active')]) {
+    await answer(500, 500);
+    app.dispatch(onPushEventPending(true));
+    await app.dispatch(refreshNewAlertsCount());
+    expect(app.getState().pushReducer.isPushEvent).toBe(true);
+    const before = await loads();
+    comeBack();
+    await waitFor(() => expect(inbox().error).toBeUndefined());
+    expect(app.getState().pushReducer.isPushEvent).toBe(false);
+    comeBack();
+    await sleep(50);
+    expect((await loads()) - before).toBe(1);
+  }
+});
+
+it('keeps the check-in requests until the service has others', async () => {
+  await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
+  const request = {
+    type: 'notification',
+    object: { id: 'n1', title: 'Are you safe?', created_on: 1766224800 },
+  };
+  const feed = (reply: object) => app.reply({ method: 'GET', path: '/beacon/1/feed', ...reply });
+  await feed({ body: [request, { type: 'notification', object: null }] });
+  await app.dispatch(getCheckingRequests('f1'));
+  expect(shown()).toContain('n1');
+  await feed({ status: 500 });
+  await app.dispatch(loadNewAlerts());
+  await app.dispatch(getCheckingRequests('f1'));
+  expect(shown()).toContain('n1');
+  await feed({ body: [] });
+  await app.dispatch(getCheckingRequests('f1'));
+  expect(shown()).not.toContain('n1');
 });
 
 it.each([
-  ['hidden', undefined, '/notifications/hide', 200, ['c11', 'm10']],
-  ['not hidden', undefined, '/notifications/hide', 503, ['m12', 'c11', 'm10']],
-  ['cleared', 'identity', '/inbox/clear', 200, ['c11', 'm10']],
-  ['not cleared', 'identity', '/inbox/clear', 500, ['m12', 'c11', 'm10']],
-  ['refused', 'identity', '/inbox/clear', 400, ['m12', 'c11', 'm10']],
-])('takes out only what the service has deleted: %s', async (_case, jwt, path, status, rows) => {
-  if (!jwt) await authorizationManager.removeToken(StorageKeys.JWT);
-  await services.reply({ method: 'POST', path, status });
-  await store.dispatch(deleteAlerts(['m12']));
+  ['hidden', 'ann', '/notifications/hide', 200, ['c11', 'm10']],
+  ['not hidden', 'ann', '/notifications/hide', 503, ['m12', 'c11', 'm10']],
+  ['cleared', 'sam', '/inbox/clear', 200, ['c11', 'm10']],
+  ['not cleared', 'sam', '/inbox/clear', 500, ['m12', 'c11', 'm10']],
+  ['refused', 'sam', '/inbox/clear', 400, ['m12', 'c11', 'm10']],
+] as const)('takes out only what the service has deleted: %s', async (_case, person, path, status, rows) => {
+  const { alerts } = inbox();
+  app = await startApp({ person });
+  app.dispatch({ type: 'RECENT_ALERTS', payload: alerts });
+  await app.reply({ method: 'POST', path, status });
+  await app.dispatch(deleteAlerts(['m12']));
   expect(shown()).toEqual(rows);
 });

@@ -1,10 +1,14 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import type { ApiResult } from '../../core/network/HttpClient.types';
+import { inTurn } from '../../core/network/inTurn';
+import { onPushEventComplete } from '../../core/store/appReducer';
 import type { AppAction } from '../../core/store/createReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { closeGenericError } from '../../core/store/modalActions';
-import type { AppThunk } from '../../core/store/types';
+import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { withTimeout } from '../../core/utils/withTimeout';
+import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { updateNewAlertsCount } from '../state/notificationReducer';
@@ -20,92 +24,103 @@ import {
 import { loadCommunityFeed } from './getArdenixEvents';
 import { setBadgeCount } from './localNotificationSchedule';
 
-/** What the two alert services answered; without a reply nothing. */
-interface InboxReplies {
-  main?: ApiResult<AlertListItem[]>;
-  community?: ApiResult<AlertListItem[]>;
+const { SUCCESS, NO_NETWORK_CONNECTION } = HttpStatusCode;
+
+type Reply = ApiResult<AlertListItem[]> | undefined;
+
+const isOfOrganisation = ({ isNorvaneAlert }: AlertListItem): boolean => isNorvaneAlert === true;
+const isOfRiskIntelligence = ({ isRIFeed }: AlertListItem): boolean => isRIFeed === true;
+const isOfCommunity = (alert: AlertListItem): boolean =>
+  !isOfOrganisation(alert) && !isOfRiskIntelligence(alert);
+
+interface Delivered {
+  organisation?: AlertListItem[];
+  community?: AlertListItem[];
 }
 
-const readAlerts = (reply: ApiResult<AlertListItem[]> | undefined): AlertListItem[] | undefined =>
-  reply?.status === HttpStatusCode.SUCCESS ? (reply.data ?? []) : undefined;
+/** Fills the inbox, newest first. The alerts of a service that has delivered nothing stay as they are. */
+const show =
+  ({ organisation, community }: Delivered): AppThunk =>
+  (dispatch, getState) => {
+    const { alerts } = getState().alertListReducer;
+    const joined = [
+      ...(organisation ?? alerts.filter(isOfOrganisation)),
+      ...(community ?? alerts.filter(isOfCommunity)),
+      ...alerts.filter(isOfRiskIntelligence),
+    ];
+    dispatch(loadRecentAlerts(sortNewestFirst(joined)));
+  };
 
-/** What the service itself says about an alert wins. */
-const mapMainServiceAlert = (alert: AlertListItem): AlertListItem => ({
-  isNorvaneAlert: true,
-  isPushService: false,
-  deviceHistId: null,
-  ...alert,
-});
-
-/** The inbox, newest first. Of a service that failed it keeps the alerts that are `present`. */
-const mergeLoadedAlerts = (
-  present: readonly AlertListItem[],
-  { main, community }: InboxReplies,
-): AlertListItem[] =>
-  sortNewestFirst([
-    ...(readAlerts(main)?.map(mapMainServiceAlert) ?? present.filter((alert) => alert.isNorvaneAlert)),
-    ...(readAlerts(community) ?? present.filter((alert) => alert.isPushService && !alert.isNorvaneAlert)),
-  ]);
-
-const { SUCCESS, NO_NETWORK_CONNECTION } = HttpStatusCode;
-const patienceMs = 3000;
-
-/** Why there is nothing new to show; nothing when one of the services delivered. */
-const readFailure = ({ main, community }: InboxReplies): AppAction | undefined => {
-  if (!main) return loadAlertsError(new Error('The notification service did not answer'));
-  const statuses = [main.status, community?.status];
-  if (statuses.includes(SUCCESS)) return undefined;
-  return statuses.includes(NO_NETWORK_CONNECTION) ? closeGenericError() : loadAlertsError(main.status);
-};
-
-let begun = 0;
-let shown = 0;
-
-type Succeed = (alerts: AlertListItem[]) => AppAction;
-
-/** Puts replies into the inbox, unless a load that began later was faster: what it has brought is newer. */
-const createDisplay = (succeed: Succeed) => {
-  begun += 1;
-  const load = begun;
-  return (replies: InboxReplies): AppThunk =>
-    (dispatch, getState) => {
-      const { alerts } = getState().alertListReducer;
-      if (load < shown) return void dispatch(succeed(alerts));
-      const failure = readFailure(replies);
-      if (!failure) shown = load;
-      return void dispatch(failure ?? succeed(mergeLoadedAlerts(alerts, replies)));
-    };
-};
-
-/** Loads the alerts of both services. A slow community service holds nothing up that the other has delivered. */
-const loadInbox =
-  (pending: AppAction, succeed: Succeed): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const show = createDisplay(succeed);
-    dispatch(pending);
-    try {
-      const [ofOrganisation, ofCommunity] = [
-        NotificationApiService.getAllAlerts(),
-        ArdenixNotificationApiService.ardenixGetAllAlerts(),
-      ];
-      const main = await ofOrganisation;
-      const hasAlerts = main?.status === SUCCESS && main.data?.length;
-      if (hasAlerts) await withTimeout(ofCommunity, patienceMs).catch(() => dispatch(show({ main })));
-      dispatch(show({ main, community: await ofCommunity }));
-    } catch (error) {
-      dispatch(loadAlertsError(error));
+const showOrganisation =
+  (reply: Reply): AppThunk =>
+  (dispatch) => {
+    if (reply?.status === SUCCESS) {
+      dispatch(show({ organisation: reply.data }));
+      dispatch(onPushEventComplete(false));
+    } else {
+      if (reply?.status === NO_NETWORK_CONNECTION) dispatch(closeGenericError());
+      dispatch(loadAlertsError(reply?.status ?? new Error('The notification service did not answer')));
     }
   };
 
-/** Loads the inbox, or the feed of the community brand. */
-export const loadNewAlerts = (): AppThunk<Promise<void>> =>
-  featureManager.IsArdenixApp ? loadCommunityFeed() : loadInbox(loadAlertsPending([]), loadRecentAlerts);
+/** Not everybody has alerts there. That the organisation's service has failed stays true. */
+const showCommunity =
+  (reply: Reply): AppThunk =>
+  (dispatch, getState) => {
+    if (reply?.status !== SUCCESS) return;
+    const { error } = getState().alertListReducer;
+    dispatch(show({ community: reply.data }));
+    if (error !== undefined) dispatch(loadAlertsError(error));
+  };
 
-/** Loads the same as `loadNewAlerts`, at the person's own wish: the list shows that it is being refreshed. */
-export const refreshAlerts = (): AppThunk<Promise<void>> =>
-  featureManager.IsArdenixApp
-    ? loadCommunityFeed()
-    : loadInbox(refreshAlertsPending(true), refreshAlertsSuccess);
+const loadOrganisation = inTurn(async (dispatch: AppDispatch): Promise<void> => {
+  const { sessionNumber } = authorizationManager;
+  const reply = await NotificationApiService.getAllAlerts();
+  if (sessionNumber === authorizationManager.sessionNumber) dispatch(showOrganisation(reply));
+});
+
+/** Comes after the organisation's alerts: alone they would look like the whole inbox. */
+const loadCommunity = inTurn(async (dispatch: AppDispatch, organisation: Promise<void>): Promise<void> => {
+  const reply = await ArdenixNotificationApiService.ardenixGetAllAlerts();
+  await organisation;
+  dispatch(showCommunity(reply));
+});
+
+const loadCheckInRequests = inTurn((dispatch: AppDispatch, filterId: string | undefined) =>
+  dispatch(getCheckingRequests(filterId)),
+);
+
+const patienceMs = 3000;
+
+/** Loads what the inbox holds, from three services. A slow one holds nothing up that another has delivered. */
+const loadInbox = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const organisation = loadOrganisation(dispatch);
+  const community = loadCommunity(dispatch, organisation);
+  await organisation;
+  void loadCheckInRequests(dispatch, getState().profileRIReducer.defaultFilter?.id);
+  await withTimeout(community, patienceMs).catch(() => undefined);
+};
+
+const loadFeed = inTurn((dispatch: AppDispatch) => dispatch(loadCommunityFeed()));
+
+/** The community brand has a feed in place of an inbox. */
+const load =
+  (pending: AppAction): AppThunk<Promise<void>> =>
+  (dispatch) => {
+    if (featureManager.IsArdenixApp) return loadFeed(dispatch);
+    dispatch(pending);
+    return dispatch(loadInbox());
+  };
+
+/** Brings the inbox up to date. However many ask, one load is under way and one comes after it. */
+export const loadNewAlerts = (): AppThunk<Promise<void>> => load(loadAlertsPending([]));
+
+/** The same at the person's own wish: the list shows that it is being refreshed. */
+export const refreshAlerts = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(load(refreshAlertsPending(true)));
+  const { isRefreshing, alerts } = getState().alertListReducer;
+  if (isRefreshing) dispatch(refreshAlertsSuccess(alerts));
+};
 
 /** Loads the inbox and counts what is unread, for the screens and for the icon's badge. */
 export const refreshNewAlertsCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -1,7 +1,7 @@
 import { Constants } from '../../core/config/Constants';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { ports } from '../../core/ports';
-import { readStoredJson } from '../../core/settings/readStoredJson';
+import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
 import { setupLocationTracking } from '../../core/settings/setupLocationTracking';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppDispatch } from '../../core/store/types';
@@ -15,9 +15,16 @@ import { logoutSuccess } from '../shared/logoutSuccess';
 import type { UserDetails } from '../types';
 import { globalSessionTimer } from './createTimer';
 
-/** Takes off the phone what has come for the last person: alerts that wait for an area, and the tray. */
+/**
+ * Takes off the phone what has come for the last person: alerts that wait for an area, and the tray. What still
+ * comes isn't shown, until somebody signs in.
+ */
 export const forgetAlerts = (): Promise<void> =>
-  attemptEach('LOGOUT', [() => ports.clearGeofences(), () => ports.clearTray()]);
+  attemptEach('LOGOUT', [
+    () => storedFlag.write(Constants.HAS_SIGNED_OUT, true),
+    () => ports.clearGeofences(),
+    () => ports.clearTray(),
+  ]);
 
 /**
  * A session that has expired isn't the person's wish: their alerts still wait when they sign in again. Somebody

@@ -25,6 +25,7 @@ const keep = async (account: LoginAccount): Promise<void> => {
   await keyValueStorage.set(Constants.LOGIN_TOKEN_EXPIRY, String(account.expires_in));
   await keyValueStorage.set(Constants.USER_DETAILS, JSON.stringify(account.profile));
   await storedFlag.write(Constants.IS_LOGGED_IN, true);
+  await storedFlag.write(Constants.HAS_SIGNED_OUT, false);
 };
 
 /** Makes an account the signed-in one. Answers false when the phone can't keep it: then nobody is signed in. */

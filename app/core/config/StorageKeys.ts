@@ -76,6 +76,8 @@ export const StorageKeys = Object.freeze({
   USER_TYPE: 'USER_TYPE',
   IS_AUTH_VIEW: 'IS_AUTH_VIEW',
   IS_SESSION_EXPIRED: 'IS_SESSION_EXPIRED',
+  /** The last person has left by their own wish: alerts that still come for them aren't shown. */
+  HAS_SIGNED_OUT: 'HAS_SIGNED_OUT',
   SESSION_START_TIME: 'SESSION_START_TIME',
   INVITATION_CODE: 'INVITATION_CODE',
   INVITATION_CODE_INFO: 'INVITATION_CODE_INFO',

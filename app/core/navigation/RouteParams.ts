@@ -1,9 +1,9 @@
 import type {
   AlertFollowUp,
   AlertId,
-  AlertListItem,
   AlertResponse,
   AlertResponseRequest,
+  KnownAlert,
 } from '../../alerts/types';
 import type { ScreenToNavigate, WebPageParams } from '../../auth/types';
 import type { ServiceTime } from '../utils/shownTimes';
@@ -44,7 +44,8 @@ export interface RouteParams {
     isPushService?: boolean;
     isCheckInRequest?: boolean;
     isRIFeed?: boolean;
-    alert?: AlertListItem;
+    /** What the list knew of it. */
+    alert?: KnownAlert;
     /** The portal has reopened the alert after a new sign-in: there is no way back to its page. */
     lockoutReauthorization?: boolean;
   };

@@ -1,49 +1,50 @@
-import { useEffect } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
-import { face, FontSize } from '../../components/text/FontFamily';
-import { onPushEventComplete } from '../../core/store/appReducer';
+import { Text } from '../../components/text/Text';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/LinearGradient';
-import { loadDashboard, refreshPage } from './loadDashboard';
+import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
+import { loadDashboard } from './loadDashboard';
 import { MostRecentAlertCard } from './MostRecentAlertCard';
 import { RecentAlertsCard } from './RecentAlertsCard';
-import { RecentAlertsStyles } from './RecentAlertsStyles';
 
 const DashboardGreeting = () => (
   <View style={styles.greeting}>
     <SVGImageAssets.BottomDrawer.Logo style={styles.mark} />
-    <Text style={styles.welcome}>{localeStrings.dashboardWelcome}</Text>
+    <Text kind="title" color="white">
+      {localeStrings.dashboardWelcome}
+    </Text>
   </View>
 );
 
-const useLoads = (): void => {
+/** The cards follow the store: after a push message the inbox loads by itself. */
+const useLoad = (): void => {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector((state) => state.loginReducer.isLoggedIn);
-  const isPushEvent = useAppSelector((state) => state.pushReducer.isPushEvent);
   useEffect(() => {
     if (isLoggedIn) void dispatch(loadDashboard());
   }, [dispatch, isLoggedIn]);
+  const filterId = useAppSelector((state) => state.profileRIReducer.defaultFilter?.id);
+  const loadedFilter = useRef(filterId);
   useEffect(() => {
-    if (!isPushEvent) return;
-    void dispatch(refreshPage());
-    dispatch(onPushEventComplete(false));
-  }, [dispatch, isPushEvent]);
+    // The profile that names the filter of the check-in requests may come after the alerts.
+    if (filterId !== loadedFilter.current) void dispatch(getCheckingRequests(filterId));
+    loadedFilter.current = filterId;
+  }, [dispatch, filterId]);
 };
 
-/** The cards of an organisation's people, top to bottom, each in a frame of its own. */
+/** The cards of an organisation's people, top to bottom. */
 const AlertCards = () => (
   <>
-    <View style={checkInAndSentrelStyles.imageContainer}>
+    <View style={styles.frame}>
       <MostRecentAlertCard />
     </View>
-    <View style={RecentAlertsStyles.recentAlertsContainer}>
-      <RecentAlertsCard />
-    </View>
+    <RecentAlertsCard />
   </>
 );
 
@@ -55,7 +56,7 @@ const BrandMark = () => (
 
 /** The home screen of a signed-in person. */
 export const Dashboard = () => {
-  useLoads();
+  useLoad();
   return (
     <View style={styles.wrapper}>
       <LinearGradient colors={styles.groundColors} style={styles.ground} />
@@ -68,18 +69,6 @@ export const Dashboard = () => {
     </View>
   );
 };
-
-const checkInAndSentrelStyles = StyleSheet.create({
-  /** The frame of a card in the column. */
-  imageContainer: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginTop: 16,
-    marginHorizontal: 16,
-    borderRadius: 10,
-    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
-  },
-});
 
 const styles = {
   ...StyleSheet.create({
@@ -99,7 +88,8 @@ const styles = {
     },
     greeting: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, paddingTop: 28 },
     mark: { width: 32, height: 32, marginEnd: 12 },
-    welcome: { color: Colors.white, ...face.bold, fontSize: FontSize.XXLarge },
+    /** Of a card in the column. */
+    frame: { margin: 16, marginBottom: 0, borderRadius: 10, boxShadow: '0px 5px 8px rgba(0,0,0,0.4)' },
   }),
   groundColors: ['#213D60', '#3777BC'],
 } as const;

@@ -1,16 +1,19 @@
-import { Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
 import type { AlertListItem } from '../../alerts/types';
+import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
+import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
-import { useAppSelector } from '../../core/store/useAppSelector';
+import { Text } from '../../components/text/Text';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { formatTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/deviceLocale';
 import { LinearGradient } from '../../platform/LinearGradient';
-import { mostRecentAlertStyles as styles } from './mostRecentAlertStyles';
-import { useAlertsLoad, useOpenAlert } from './useOpenAlert';
+import { useInboxLoad, useOpenAlert } from './useOpenAlert';
 
 interface Props {
   alert: AlertListItem;
@@ -19,7 +22,7 @@ interface Props {
 const NewAlertCard = ({ alert }: Props) => {
   const openAlert = useOpenAlert();
   return (
-    <LinearGradient colors={styles.newAlertColors} style={styles.card}>
+    <LinearGradient colors={newAlertColors} style={styles.card}>
       <TouchableOpacity
         {...testProperties('conDashboardNewAlertCard', true)}
         role="button"
@@ -28,14 +31,20 @@ const NewAlertCard = ({ alert }: Props) => {
       >
         <View style={styles.line}>
           <SVGImageAssets.NewAlertIcon {...testProperties('imgNewAlertCardIcon')} style={styles.icon} />
-          <Text {...testProperties('txtNewAlertCardHeading')} style={styles.heading}>
+          <Text kind="strong" id="txtNewAlertCardHeading" color="white" style={styles.heading}>
             {localeStrings.newAlert}
           </Text>
-          <Text {...testProperties('txtNewAlertCardSentTime')} numberOfLines={2} style={styles.time}>
+          <Text
+            kind="caption"
+            id="txtNewAlertCardSentTime"
+            color="white"
+            numberOfLines={2}
+            style={styles.time}
+          >
             {alert.sentOn && formatTimestamp(alert.sentOn)}
           </Text>
         </View>
-        <Text {...testProperties('txtNewAlertCardTitle')} numberOfLines={1} style={styles.title}>
+        <Text id="txtNewAlertCardTitle" color="white" numberOfLines={1}>
           {alert.title}
         </Text>
       </TouchableOpacity>
@@ -45,42 +54,71 @@ const NewAlertCard = ({ alert }: Props) => {
 
 const corner = { x: 0, y: 0 };
 const oppositeCorner = { x: 1, y: 1 };
-const mirrored = deviceLocale.isRTL && styles.mirrored;
 
-const NoAlertCard = () => (
-  <LinearGradient colors={styles.noAlertColors} start={corner} end={oppositeCorner} style={styles.card}>
-    <View {...testProperties('conDashboardNoAlertsCard', true)} style={[styles.press, styles.noAlerts]}>
-      <SVGImageAssets.AlertCardNoAlertLeft style={[styles.left, mirrored]} />
-      <SVGImageAssets.AlertCardNoAlertCenter style={[styles.center, mirrored]} />
-      <SVGImageAssets.AlertCardNoAlertRight style={[styles.right, mirrored]} />
-      <Text {...testProperties('txtNoAlertsCardHeading')} style={styles.noAlertsHeading}>
-        {localeStrings.noAlertCardHeader}
-      </Text>
-      <Text
-        {...testProperties('txtNoAlertsCardText')}
-        numberOfLines={2}
-        adjustsFontSizeToFit
-        minimumFontScale={0.8}
-        style={styles.noAlertsText}
-      >
-        {localeStrings.noAlertCardText}
-      </Text>
-    </View>
-  </LinearGradient>
-);
+const NoAlertCard = () => {
+  const mirrored = deviceLocale.isRTL && styles.mirrored;
+  return (
+    <LinearGradient colors={noAlertColors} start={corner} end={oppositeCorner} style={styles.card}>
+      <View {...testProperties('conDashboardNoAlertsCard', true)} style={[styles.press, styles.noAlerts]}>
+        <SVGImageAssets.AlertCardNoAlertLeft style={[styles.left, mirrored]} />
+        <SVGImageAssets.AlertCardNoAlertCenter style={[styles.center, mirrored]} />
+        <SVGImageAssets.AlertCardNoAlertRight style={[styles.right, mirrored]} />
+        <Text kind="heading" id="txtNoAlertsCardHeading" color="white">
+          {localeStrings.noAlertCardHeader}
+        </Text>
+        <Text
+          kind="detail"
+          id="txtNoAlertsCardText"
+          color="white"
+          numberOfLines={2}
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
+          style={styles.noAlertsText}
+        >
+          {localeStrings.noAlertCardText}
+        </Text>
+      </View>
+    </LinearGradient>
+  );
+};
 
 /** The newest unread alert, or the good news that there is none. */
 export const MostRecentAlertCard = () => {
-  const load = useAlertsLoad();
+  const dispatch = useAppDispatch();
+  const load = useInboxLoad();
   const newest = useAppSelector((state) => state.alertListReducer.unreadAlerts[0]);
-  if (load === 'done') return newest ? <NewAlertCard alert={newest} /> : <NoAlertCard />;
+  if (newest) return <NewAlertCard alert={newest} />;
+  if (load === 'done') return <NoAlertCard />;
   return (
     <View style={styles.neutral}>
       {load === 'running' ? (
         <Loading />
       ) : (
-        <Text style={styles.failure}>{localeStrings.genericErrorMessage}</Text>
+        <LoadFailed isInCard onRetry={() => dispatch(refreshNewAlertsCount())} />
       )}
     </View>
   );
 };
+
+// White can be read on every one of them.
+const newAlertColors = ['#0A5C89', '#127DB0'] as const;
+const noAlertColors = ['#1A5269', '#2E8257'] as const;
+
+const card = { width: '100%', minHeight: 85, borderRadius: 10 } as const;
+
+const styles = StyleSheet.create({
+  /** While there is nothing to tell yet. */
+  neutral: { ...card, justifyContent: 'center', backgroundColor: Colors.white },
+  card: { ...card, overflow: 'hidden' },
+  press: { flex: 1, alignItems: 'flex-start', justifyContent: 'center', paddingHorizontal: 16 },
+  line: { width: '100%', flexDirection: 'row', alignItems: 'center', marginBottom: 6 },
+  icon: { width: 24, height: 24, marginEnd: 8 },
+  heading: { flexShrink: 0, marginEnd: 12 },
+  time: { flexShrink: 1, marginStart: 'auto' },
+  noAlerts: { alignItems: 'center', gap: 4, paddingHorizontal: 40 },
+  noAlertsText: { textAlign: 'center' },
+  left: { position: 'absolute', top: 0, start: 0 },
+  center: { position: 'absolute', top: 8, end: 90 },
+  right: { position: 'absolute', bottom: 0, end: 0 },
+  mirrored: { transform: [{ scaleX: -1 }] },
+});

@@ -1,16 +1,17 @@
-import { Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import type { AlertListItem } from '../../alerts/types';
 import { Loading } from '../../components/screen/Loading';
+import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { formatTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { RecentAlertsStyles as styles } from './RecentAlertsStyles';
-import { useAlertsLoad, useOpenAlert } from './useOpenAlert';
+import { useInboxLoad, useOpenAlert } from './useOpenAlert';
 
 interface Props {
   alert: AlertListItem;
@@ -22,80 +23,97 @@ const RecentAlertRow = ({ alert, index, onPress }: Props) => (
   <TouchableOpacity
     {...testProperties(`conRecentAlert${index}`, true)}
     role="button"
-    style={styles.alertItemContainer}
+    style={styles.row}
     onPress={() => onPress(alert)}
   >
-    <View style={styles.alertItemDetail}>
-      <Text
-        {...testProperties(`txtRecentAlert${index}Title`)}
-        numberOfLines={1}
-        style={styles.alertItemTitle}
-      >
+    <View style={styles.texts}>
+      <Text kind="label" id={`txtRecentAlert${index}Title`} numberOfLines={1} style={styles.title}>
         {alert.title}
       </Text>
-      <Text
-        {...testProperties(`txtRecentAlert${index}SentTime`)}
-        numberOfLines={1}
-        style={styles.alertItemDate}
-      >
+      <Text kind="detail" id={`txtRecentAlert${index}SentTime`} numberOfLines={1} style={styles.date}>
         {alert.sentOn && formatTimestamp(alert.sentOn)}
       </Text>
     </View>
-    <View style={styles.alertItemRightArrow}>
+    <View style={styles.arrow}>
       <SVGImageAssets.Chevron {...testProperties(`imgRecentAlert${index}Chevron`)} />
     </View>
   </TouchableOpacity>
 );
 
 const EmptyList = () => (
-  <View style={styles.emptyContainer}>
+  <View style={styles.empty}>
     <SVGImageAssets.EmptyAlertIcon {...testProperties('imgRecentAlertsEmpty')} />
-    <Text {...testProperties('txtRecentAlertsEmpty')} style={styles.emptyContainerText}>
+    <Text kind="badge" id="txtRecentAlertsEmpty" style={styles.emptyText}>
       {localeStrings.recentAlertNoAlertsText}
     </Text>
   </View>
 );
 
+/** When the alerts could not be loaded, the card above this one says so. */
 const RecentAlertList = () => {
-  const load = useAlertsLoad();
+  const load = useInboxLoad();
   const recentAlerts = useAppSelector((state) => state.alertListReducer.recentAlerts);
   const openAlert = useOpenAlert();
-  if (load !== 'done')
-    return <View style={styles.loadingAlertContainer}>{load === 'running' && <Loading />}</View>;
-  if (!recentAlerts.length) return <EmptyList />;
+  if (recentAlerts.length > 0)
+    return recentAlerts.map((alert, index) => (
+      <RecentAlertRow key={alert.id} alert={alert} index={index} onPress={openAlert} />
+    ));
+  if (load === 'done') return <EmptyList />;
+  if (load === 'running') return <Loading />;
   return (
-    <View style={styles.alertListSection}>
-      {recentAlerts.map((alert, index) => (
-        <RecentAlertRow key={alert.id} alert={alert} index={index} onPress={openAlert} />
-      ))}
+    <View aria-hidden style={styles.empty}>
+      <SVGImageAssets.LoadFailed />
     </View>
   );
 };
 
 /** The newest alerts, read or not, and the way to all of them. */
 export const RecentAlertsCard = () => (
-  <View {...testProperties('conDashboardRecentAlertsCard', true)} style={styles.recentAlertSection}>
-    <View {...testProperties('conRecentAlertsCardHeading', true)} style={styles.recentAlertHeader}>
-      <SVGImageAssets.HalvernCardIcon
-        {...testProperties('imgRecentAlertsIcon')}
-        style={styles.recentAlertHeaderIcon}
-      />
-      <Text {...testProperties('txtRecentAlertsHeading')} style={styles.recentAlertHeaderTitle}>
+  <View {...testProperties('conDashboardRecentAlertsCard', true)} style={styles.card}>
+    <View {...testProperties('conRecentAlertsCardHeading', true)} style={styles.header}>
+      <SVGImageAssets.HalvernCardIcon {...testProperties('imgRecentAlertsIcon')} style={styles.icon} />
+      <Text kind="band" id="txtRecentAlertsHeading">
         {localeStrings.recentAlertHeaderTitle}
       </Text>
     </View>
-    <View {...testProperties('conRecentAlertsList', true)} style={styles.recentAlertList}>
+    <View {...testProperties('conRecentAlertsList', true)} style={styles.list}>
       <RecentAlertList />
     </View>
     <TouchableOpacity
       {...testProperties('btnRecentAlertsViewAll', true)}
       role="button"
-      style={styles.recentAlertFooter}
+      style={styles.footer}
       onPress={() => navigation.navigate(screenNames.AlertList)}
     >
-      <Text {...testProperties('txtRecentAlertsViewAll')} style={styles.recentAlertFooterText}>
+      <Text kind="button" id="txtRecentAlertsViewAll">
         {localeStrings.recentAlertViewAll}
       </Text>
     </TouchableOpacity>
   </View>
 );
+
+const rowHeight = 60;
+const bar = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  card: {
+    margin: 16,
+    marginBottom: 0,
+    overflow: 'hidden',
+    borderRadius: 10,
+    backgroundColor: Colors.white,
+    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
+  },
+  header: { ...bar, flexDirection: 'row', height: 40, backgroundColor: Colors.modalHeaderBackground },
+  icon: { width: 20, height: 20, marginEnd: 8 },
+  footer: { ...bar, height: 48, backgroundColor: Colors.primary },
+  /** As high as five alerts, however many there are. */
+  list: { height: 5 * rowHeight },
+  row: { height: rowHeight, flexDirection: 'row', alignItems: 'center', paddingStart: 16 },
+  texts: { flex: 1 },
+  title: { lineHeight: 22 },
+  date: { lineHeight: 20 },
+  arrow: { width: 48, alignItems: 'center' },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
+  emptyText: { textAlign: 'center' },
+});

@@ -30,10 +30,10 @@ const writeTray = (notifications: TrayNotification[]): void => {
   trayChanged.tell();
 };
 
-export const postToTray = ({ title, message, userInfo }: PostedNotification): void => {
+export const postToTray = ({ id, title, message, userInfo }: PostedNotification): void => {
   if (readSettings().notificationPermission === 'DENIED') return;
-  const notification: TrayNotification = { handle: crypto.randomUUID(), title, message, userInfo };
-  writeTray([notification, ...readTray()]);
+  const notification: TrayNotification = { handle: id ?? crypto.randomUUID(), title, message, userInfo };
+  writeTray([notification, ...readTray().filter(({ handle }) => handle !== id)]);
   notificationPosted.tell(notification);
 };
 

@@ -1,8 +1,10 @@
 import { extendAlertsAlerts } from '../../alerts/shared/alertListReducer';
-import { getInitiatorColor } from '../../alerts/shared/getSenderColor';
+import { shapeAlert } from '../../alerts/shared/shapeAlert';
 import { type AlertListItem, type AlertResponseOption, RespondType } from '../../alerts/types';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
+import { isRecord, textOf } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 import type { RIFeedItem } from '../types';
@@ -18,8 +20,8 @@ const toOption = (text: string, at: number): AlertResponseOption => ({
   optionType: RespondType.Response,
 });
 
-const initialsOf = (name = ''): string =>
-  name
+const initialsOf = (name: unknown): string =>
+  textOf(name)
     .split(' ')
     .map((word) => word.charAt(0).toUpperCase())
     .join('');
@@ -40,8 +42,7 @@ const describe = (item: RIFeedItem): Partial<AlertListItem> => {
 
 const toAlert = (item: RIFeedItem): AlertListItem => {
   const { id, title, created_on } = item.object;
-  const own = describe(item);
-  return {
+  return shapeAlert({
     id,
     title,
     sentOn: created_on * 1000,
@@ -49,22 +50,28 @@ const toAlert = (item: RIFeedItem): AlertListItem => {
     isPushService: false,
     isRIFeed: true,
     isAutomatedAlert: item.type === 'report',
-    initiatorColor: getInitiatorColor(own.initiatorInitials),
-    ...own,
-  };
+    ...describe(item),
+  });
 };
+
+const isItem = ({ type, object }: Partial<RIFeedItem>): boolean =>
+  (type === 'notification' || type === 'report') && isRecord(object);
 
 /** The notifications and reports of the feed as alerts of the inbox. */
 export const RICheckInRequestsToAlerts = (items: readonly RIFeedItem[]): AlertListItem[] =>
-  items.filter(({ type }) => type === 'notification' || type === 'report').map(toAlert);
+  items.filter((item) => isRecord(item) && isItem(item)).map(toAlert);
 
-/** Adds the check-in requests and reports of a person's filter to the inbox. Without them it stays as it is. */
+/**
+ * Brings the check-in requests and reports of a person's filter into the inbox, in place of those that are there.
+ * When the service fails, they stay.
+ */
 export const getCheckingRequests =
   (filterId?: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (!filterId) return;
     try {
-      const items = (await RiskIntelligenceApiService.getCheckinRequests(filterId))?.data;
+      const reply = await RiskIntelligenceApiService.getCheckinRequests(filterId);
+      const items = reply?.status === HttpStatusCode.SUCCESS && reply.data;
       if (Array.isArray(items)) dispatch(extendAlertsAlerts(RICheckInRequestsToAlerts(items)));
     } catch (error) {
       log('CHECK-IN REQUESTS', 'not loaded', String(error));

@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
-import { dispatchCloseCurrentModalPopup } from '../../alerts/shared/dispatchCloseCurrentModalPopup';
+import { dispatchCloseCurrentModalPopup } from '../../alerts/shared/handleRedirectHalvernEvent';
 import { getAccountList } from '../../auth/shared/getAccountList';
 import { setAccountsCount } from '../../auth/shared/selectAccountReducer';
 import type { UserDetails } from '../../auth/types';

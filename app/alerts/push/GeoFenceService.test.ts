@@ -1,20 +1,12 @@
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/managers/LocationService';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { NotificationApiService } from '../api/NotificationApiService';
-import { fillAlertStore } from '../startTestServices';
 import type { AlertDetailRecord, PushPayload } from '../types';
 import { checkIfInBoundary, GeoFenceService, readPolygon } from './GeoFenceService';
-
-const mockPosted: string[] = [];
-jest.mock('../../platform/localNotifications', () => ({
-  localNotifications: {
-    post: ({ message }: { message: string }) => Promise.resolve(void mockPosted.push(message)),
-  },
-}));
-jest.mock('../../platform/deviceSettings', () => ({ deviceSettings: {} }));
-jest.mock('../../platform/backgroundTasks', () => ({ backgroundTasks: {} }));
 
 const checkPermission = jest.spyOn(LocationService, 'checkLocationPermission');
 const readPosition = jest.spyOn(LocationService, 'getPosition');
@@ -32,12 +24,11 @@ const payload: PushPayload = { notificationId: 4, isGeofence: true, message: 'Le
 const open: ApiResult<AlertDetailRecord> = { status: 200, data: { id: 4, closed: false } };
 const stand = ([coords = { latitude: 0, longitude: 0 }]: typeof inside) =>
   readPosition.mockResolvedValue({ success: true, data: { coords, timestamp: 0 } });
+const shownAlerts = () => phone.notifications.map(({ message }) => message);
 const waiting = async () => JSON.parse((await keyValueStorage.get(StorageKeys.GEOFENCES)) ?? '[]').length;
 
 beforeEach(async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  fillAlertStore();
-  mockPosted.length = 0;
+  await startApp();
   checkPermission.mockResolvedValue(true);
   readPosition.mockClear();
   stand(inside);
@@ -114,7 +105,7 @@ describe('a waiting alert', () => {
   ])('%s', async (_case, detail, positions, shown, kept) => {
     getAlertDetail.mockResolvedValue(detail);
     await GeoFenceService.processGeoFences(positions);
-    expect([mockPosted.length, await waiting()]).toEqual([shown, kept]);
+    expect([shownAlerts().length, await waiting()]).toEqual([shown, kept]);
   });
 
   it('is shown once, however many passes meet it, and stays until the inbox has it', async () => {
@@ -122,10 +113,10 @@ describe('a waiting alert', () => {
     await GeoFenceService.handleGeoFencePush({ ...payload, shapes: here });
     expect(await waiting()).toBe(2);
     await Promise.all([1, 2, 3].map(() => GeoFenceService.processGeoFences(inside)));
-    expect([mockPosted, await waiting()]).toEqual([['Leave'], 2]);
+    expect([shownAlerts(), await waiting()]).toEqual([['Leave'], 2]);
     unhide.mockResolvedValue(true);
     await GeoFenceService.processGeoFences(outside);
-    expect([mockPosted, await waiting()]).toEqual([['Leave'], 0]);
+    expect([shownAlerts(), await waiting()]).toEqual([['Leave'], 0]);
   });
 });
 

@@ -1,0 +1,81 @@
+import { dayjs } from '../../core/utils/dayjs';
+import { isRecord, type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
+import type {
+  AlertFollowUp,
+  AlertFreeForm,
+  AlertId,
+  AlertListItem,
+  AlertResponse,
+  AlertResponseOption,
+} from '../types';
+import { getInitiatorColor } from './getSenderColor';
+
+export const isAlertId = (value: unknown): value is AlertId =>
+  typeof value === 'number' || (typeof value === 'string' && value !== '');
+
+const readTime = (value: unknown): AlertListItem['sentOn'] => {
+  const isTime = typeof value === 'string' || typeof value === 'number';
+  return isTime && dayjs.utc(value).isValid() ? value : undefined;
+};
+
+const readFreeForm = (freeForm: RawRecord): AlertFreeForm => ({
+  ...(freeForm as unknown as AlertFreeForm),
+  followup: readFollowUp(freeForm.followup),
+});
+
+const readFollowUp = (value: unknown): AlertFollowUp | undefined =>
+  isRecord(value)
+    ? {
+        ...(value as unknown as AlertFollowUp),
+        text: textOf(value.text),
+        options: readOptions(value.options),
+        freeForm: isRecord(value.freeForm) ? readFreeForm(value.freeForm) : undefined,
+      }
+    : undefined;
+
+const readOptions = (value: unknown): AlertResponseOption[] =>
+  recordsOf(value).map((option) => ({
+    ...(option as unknown as AlertResponseOption),
+    text: textOf(option.text),
+    followup: readFollowUp(option.followup),
+  }));
+
+const colour = /^#[\da-f]{6}$/i;
+
+/**
+ * An alert of any service, with everything that a screen draws: a field that is missing or odd is an empty one.
+ * Whatever else the service sends stays as it came.
+ */
+export const shapeAlert = (alert: RawRecord): AlertListItem => {
+  const initiatorInitials = textOf(alert.initiatorInitials);
+  const initiatorColor = textOf(alert.initiatorColor);
+  return {
+    ...(alert as unknown as AlertListItem),
+    title: textOf(alert.title),
+    message: textOf(alert.message),
+    sentOn: readTime(alert.sentOn),
+    initiator: textOf(alert.initiator),
+    initiatorInitials,
+    initiatorColor: colour.test(initiatorColor) ? initiatorColor : getInitiatorColor(initiatorInitials),
+    responses: recordsOf(alert.responses) as unknown as AlertResponse[],
+    options: readOptions(alert.options),
+  };
+};
+
+type Shape<Alert> = (alert: RawRecord) => Alert;
+
+/** The alerts of a reply's body. One without an id could neither be opened nor told from the others. */
+export const shapeAlerts =
+  <Alert>(shape: Shape<Alert>) =>
+  (body: unknown): Alert[] | undefined =>
+    Array.isArray(body) || !body
+      ? recordsOf(body)
+          .filter(({ id }) => isAlertId(id))
+          .map(shape)
+      : undefined;
+
+/** The one alert that is a reply's body. */
+export const shapeOne =
+  <Alert>(shape: Shape<Alert>) =>
+  (body: unknown): Alert | undefined =>
+    isRecord(body) && isAlertId(body.id) ? shape(body) : undefined;

@@ -1,0 +1,34 @@
+import { authorizationManager } from './authorizationManager';
+
+type Work<Args extends unknown[], Result> = (...args: Args) => Promise<Result>;
+
+const createQueue = <Args extends unknown[], Result>(work: Work<Args, Result>): Work<Args, Result> => {
+  let last: Promise<unknown> = Promise.resolve();
+  let next: Promise<Result> | undefined;
+  return (...args) => {
+    const start = (): Promise<Result> => {
+      next = undefined;
+      return work(...args);
+    };
+    if (!next) {
+      next = last.then(start, start);
+      last = next;
+    }
+    return next;
+  };
+};
+
+/**
+ * Lets a load run once at a time. Whoever asks while it runs shares the next run with everybody else who asks until
+ * then: what they want may have come too late for the present one. The load of a person who has signed out holds
+ * nobody up.
+ */
+export const inTurn = <Args extends unknown[], Result>(work: Work<Args, Result>): Work<Args, Result> => {
+  let session: number | undefined;
+  let queue = createQueue(work);
+  return (...args) => {
+    if (session !== authorizationManager.sessionNumber) queue = createQueue(work);
+    session = authorizationManager.sessionNumber;
+    return queue(...args);
+  };
+};
