@@ -1,24 +1,19 @@
 import { memo } from 'react';
-import { FlatList, KeyboardAvoidingView, Text, TouchableOpacity, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
-import { BackButton } from '../components/buttons/BackButton';
-import { Button, buttonStyles } from '../components/buttons/Button';
-import { radioButtonStyles } from '../components/buttons/RadioButtonGroup';
+import { ChoiceRow } from '../components/pickers/ChoiceRow';
+import { PickerPage } from '../components/pickers/PickerPage';
 import { BaseComponent, type BaseProps } from '../components/screen/BaseComponent';
-import { CustomSearchBar } from '../components/search/CustomSearchBar';
-import { Colors } from '../components/styles/Colors';
-import { commonLayoutStyle } from '../components/styles/commonLayoutStyle';
-import { followUpCountryCodeStyles as styles } from '../components/styles/followUpCountryCodeStyles';
-import { ListItemsRenderring } from '../components/styles/sizes';
-import { testProperties } from '../components/styles/testProperties';
+import { PageHeader } from '../components/screen/PageHeader';
+import { SearchBar } from '../components/search/SearchBar';
+import { Text } from '../components/text/Text';
 import { Constants } from '../core/config/Constants';
 import { WebViewConstants } from '../core/config/WebViewConstants';
 import { navigation } from '../core/navigation/navigation';
 import type { ScreenProps } from '../core/navigation/ScreenEntry';
 import { screenNames } from '../core/navigation/screenNames';
 import type { AppThunk, RootState } from '../core/store/types';
-import { useAppSelector } from '../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../core/store/useAppSelector';
 import { log } from '../core/utils/log';
 import { deviceLocale } from '../platform/deviceLocale';
 import { doneCodeSelection } from './doneCodeSelection';
@@ -49,57 +44,32 @@ const filteredLanguages = (languages: readonly LanguageEntry[], query: string): 
   return languages.filter(({ name, code }) => `${name} ${code}`.toUpperCase().includes(wanted));
 };
 
-interface LanguageCodeHeaderProps {
-  searchText: string;
-  onSearching: (text: string) => void;
-  onBack: () => void;
-}
-
-const LanguageCodeHeader = ({ searchText, onSearching, onBack }: LanguageCodeHeaderProps) => (
-  <View style={commonLayoutStyle.languageHeader}>
-    <View style={commonLayoutStyle.flexRowCenterStyle}>
-      <BackButton automationId="LanguageSelect" onPress={onBack} />
-      <Text style={commonLayoutStyle.CountryCodeHeaderTitle}>{localeStrings.languageCodeTitle}</Text>
-    </View>
-    <CustomSearchBar
-      automationId="LanguageSelectSearch"
-      searchText={searchText}
-      placeholder={localeStrings.searchPlaceholderText}
-      placeholderTextColor={Colors.entryPlaceHolder}
-      backgroundColor={Colors.white}
-      outerColor="transparent"
-      showFilterIcon={false}
-      showClearButton={false}
-      showDivider={false}
-      showMyCurrentLocationButton={false}
-      onChangeSearchText={onSearching}
-    />
-  </View>
-);
-
 /** The region code of the row that is marked. */
 const selectLanguageCodeItem = (code?: string): string => code || Constants.DEFAULT_COUNTRY_CODE;
 
-interface LanguageCodeItemProps {
-  language: LanguageEntry;
-}
-
-const LanguageCodeItem = memo(function LanguageCodeItem({ language: { code, name } }: LanguageCodeItemProps) {
+/** A language of the list; a press only marks it. */
+const LanguageCodeItem = memo(function LanguageCodeItem({ language }: { language: LanguageEntry }) {
+  const { code, name } = language;
+  const dispatch = useAppDispatch();
   const isChosen = useAppSelector(
     ({ languageCodeReducer }) => selectLanguageCodeItem(languageCodeReducer.languageToSelect?.code) === code,
   );
   return (
-    <View style={[styles.flexRowCenterStyle, styles.itemContainer]}>
-      <View
-        {...testProperties(`optLanguage${code}`)}
-        style={isChosen ? radioButtonStyles.radioDefault : radioButtonStyles.radioSelected}
-      />
-      <Text {...testProperties(`txtLanguage${code}`)} style={[styles.textBold14, styles.itemTitle]}>
+    <ChoiceRow
+      id={`btnLanguage${code}`}
+      markId={`optLanguage${code}`}
+      isChosen={isChosen}
+      onPress={() => dispatch(selectLanguageCode(language))}
+    >
+      <Text kind="label" id={`txtLanguage${code}`}>
         {name}
       </Text>
-    </View>
+    </ChoiceRow>
   );
 });
+
+const renderRow = ({ item }: { item: LanguageEntry }) => <LanguageCodeItem language={item} />;
+const keyOf = ({ code }: LanguageEntry): string => code;
 
 const fromStore = ({ languageCodeReducer: { languageCodes, searchQuery, selectedLanguage } }: RootState) => ({
   languageCodes: filteredLanguages(languageCodes, searchQuery),
@@ -135,41 +105,27 @@ class LanguageCodeView extends BaseComponent<Props> {
 
   goBack = (): void => this.props.navigation.navigate(screenNames.Settings);
 
-  renderRow = ({ item }: { item: LanguageEntry }) => (
-    <TouchableOpacity
-      {...testProperties(`btnLanguage${item.code}`, true)}
-      role="button"
-      onPress={() => this.props.onItemSelect(item)}
-    >
-      <LanguageCodeItem language={item} />
-    </TouchableOpacity>
-  );
-
   override render() {
     const { languageCodes, searchString, onSearching } = this.props;
     return (
-      <KeyboardAvoidingView behavior="padding" style={commonLayoutStyle.languageFlatListContainer}>
-        <FlatList
-          data={languageCodes}
-          renderItem={this.renderRow}
-          keyExtractor={(_item, index) => String(index)}
-          initialNumToRender={ListItemsRenderring.InitialNumberToLoad}
-          keyboardShouldPersistTaps="handled"
-          ListHeaderComponent={
-            <LanguageCodeHeader searchText={searchString} onSearching={onSearching} onBack={this.goBack} />
-          }
-          ListEmptyComponent={this.displayNoResultFound()}
+      <PickerPage
+        items={languageCodes}
+        renderItem={renderRow}
+        keyOf={keyOf}
+        nothingFound={languageCodes.length === 0 && this.displayNoResultFound()}
+        done={{
+          automationId: 'LanguageDoneButton',
+          text: localeStrings.saveButtonText,
+          handlePress: this.save,
+        }}
+      >
+        <PageHeader
+          automationId="LanguageSelect"
+          title={localeStrings.languageCodeTitle}
+          onBack={this.goBack}
         />
-        <View style={commonLayoutStyle.languageDoneContainer}>
-          <Button
-            automationId="LanguageDoneButton"
-            text={localeStrings.saveButtonText}
-            buttonStyle={buttonStyles.doneButton}
-            textStyle={buttonStyles.doneButtonText}
-            handlePress={this.save}
-          />
-        </View>
-      </KeyboardAvoidingView>
+        <SearchBar automationId="LanguageSelectSearch" text={searchString} onChangeText={onSearching} />
+      </PickerPage>
     );
   }
 }

@@ -1,19 +1,17 @@
 import { memo } from 'react';
-import { FlatList, KeyboardAvoidingView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { listDialCodes } from '../../auth/shared/listDialCodes';
 import type { DialCode } from '../../auth/types';
 import { CrossBackButton } from '../../components/buttons/BackButton';
-import { Button, buttonStyles } from '../../components/buttons/Button';
-import { radioButtonStyles } from '../../components/buttons/RadioButtonGroup';
+import { ChoiceRow } from '../../components/pickers/ChoiceRow';
+import { PickerPage } from '../../components/pickers/PickerPage';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { SearchBar } from '../../components/search/SearchBar';
 import { AssetConstants } from '../../components/styles/AssetConstants';
 import { Colors } from '../../components/styles/Colors';
-import { followUpCountryCodeStyles as styles } from '../../components/styles/followUpCountryCodeStyles';
-import { Height, ListItemsRenderring } from '../../components/styles/sizes';
-import { testProperties } from '../../components/styles/testProperties';
+import { Height } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -33,25 +31,13 @@ interface CountryCodeHeaderProps {
 }
 
 const CountryCodeHeader = ({ onBack }: CountryCodeHeaderProps) => (
-  <View style={countryCodeHeaderStyles.header}>
+  <View style={styles.header}>
     <CrossBackButton automationId="CountryCode" icon={AssetConstants.CrossIcon} onPress={onBack} />
-    <Text kind="heading" style={countryCodeHeaderStyles.title}>
+    <Text kind="heading" style={styles.title}>
       {localeStrings.countryCodeTitle}
     </Text>
   </View>
 );
-
-const countryCodeHeaderStyles = StyleSheet.create({
-  header: {
-    zIndex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: Height.HeaderContainer,
-    backgroundColor: Colors.dashboardBackground,
-    boxShadow: `0px 1px 4px ${Colors.navBarShadow}`,
-  },
-  title: { flex: 1, marginEnd: 40, textAlign: 'center' },
-});
 
 /** The countries whose name and dial code, written one after the other, hold the search text. */
 const filteredFollowUpCountryCode = (list: DialCode[], query: string): DialCode[] => {
@@ -79,28 +65,19 @@ const FollowUpCountryCodeItem = memo(function FollowUpCountryCodeItem({
       selectFollowUpCountryCodeItem(alertDetailReducer.followUpCodeToSelect?.code) === code,
   );
   return (
-    <TouchableOpacity
-      {...testProperties(`btn${code}`, true)}
-      role="radio"
-      aria-checked={isMarked}
-      style={[styles.flexRowCenterStyle, styles.itemContainer]}
+    <ChoiceRow
+      id={`btn${code}`}
+      markId={`optFollowUpCountry${code}`}
+      isChosen={isMarked}
       onPress={() => dispatch(selectFollowUpCountryCode(item))}
     >
-      <View
-        {...testProperties(`optFollowUpCountry${code}`)}
-        style={isMarked ? radioButtonStyles.radioDefault : radioButtonStyles.radioSelected}
-      />
-      <View style={styles.itemWidth}>
-        <Text kind="label" id={`txtFollowUpCountry${code}`} style={styles.itemTitle}>
-          {name}
-        </Text>
-      </View>
-      <View style={styles.itemCodeContainer}>
-        <Text kind="detail" id={`txtFollowUpCode${code}`}>
-          {dialCode}
-        </Text>
-      </View>
-    </TouchableOpacity>
+      <Text kind="label" id={`txtFollowUpCountry${code}`} style={styles.country}>
+        {name}
+      </Text>
+      <Text kind="detail" id={`txtFollowUpCode${code}`}>
+        {dialCode}
+      </Text>
+    </ChoiceRow>
   );
 });
 
@@ -136,7 +113,7 @@ const connector = connect(fromStore, operations);
 type Props = BaseProps & ScreenProps<'AlertFollowUpCountryCode'> & ConnectedProps<typeof connector>;
 
 const renderRow = ({ item }: { item: DialCode }) => <FollowUpCountryCodeItem item={item} />;
-const Divider = () => <View style={styles.listItemDivider} />;
+const keyOf = ({ code }: DialCode, index: number): string => `${index}${code}`;
 
 /** The country of the phone number in a reply. Only DONE changes the one in use. */
 class CountryCodeView extends BaseComponent<Props> {
@@ -158,49 +135,47 @@ class CountryCodeView extends BaseComponent<Props> {
     this.goBack();
   };
 
-  renderList(countries: DialCode[]) {
-    return (
-      <>
-        <FlatList
-          data={countries}
-          renderItem={renderRow}
-          keyExtractor={(_item, index) => String(index)}
-          ItemSeparatorComponent={Divider}
-          initialNumToRender={ListItemsRenderring.InitialNumberToLoad}
-          maxToRenderPerBatch={ListItemsRenderring.MaxToRendere}
-          windowSize={ListItemsRenderring.MaxToRendere}
-          keyboardShouldPersistTaps="handled"
-        />
-        <View style={styles.CountryCodeDoneButtonContainer}>
-          <Button
-            automationId="DoneButton"
-            text={localeStrings.doneButtonText}
-            buttonStyle={[buttonStyles.doneButton, buttonStyles.countryCodeDoneButton]}
-            textStyle={buttonStyles.doneButtonText}
-            handlePress={this.done}
-          />
-        </View>
-      </>
-    );
-  }
-
   override render() {
     const { codesInUse, followUpSearchString, onFollowUpSearching } = this.props;
     const all = Array.isArray(codesInUse) ? codesInUse : [];
     const countries = filteredFollowUpCountryCode(all, followUpSearchString);
     const isNothingFound = Boolean(followUpSearchString) && !countries.length;
     return (
-      <KeyboardAvoidingView behavior="padding" style={styles.countryCodeContainer}>
+      <PickerPage
+        items={countries}
+        renderItem={renderRow}
+        keyOf={keyOf}
+        nothingFound={isNothingFound && this.displayNoResultFound()}
+        done={
+          !isNothingFound && {
+            automationId: 'DoneButton',
+            text: localeStrings.doneButtonText,
+            handlePress: this.done,
+          }
+        }
+      >
         <CountryCodeHeader onBack={this.goBack} />
         <SearchBar
           automationId="CountryCodeSearchBar"
           text={followUpSearchString}
           onChangeText={onFollowUpSearching}
         />
-        {isNothingFound ? this.displayNoResultFound() : this.renderList(countries)}
-      </KeyboardAvoidingView>
+      </PickerPage>
     );
   }
 }
 
 export const FollowUpCountryCodeView = connector(CountryCodeView);
+
+const styles = StyleSheet.create({
+  header: {
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: Height.HeaderContainer,
+    backgroundColor: Colors.dashboardBackground,
+    boxShadow: `0px 1px 4px ${Colors.navBarShadow}`,
+  },
+  title: { flex: 1, marginEnd: 40, textAlign: 'center' },
+  country: { flex: 1 },
+});
