@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { FontSize } from '../text/FontFamily';
+import { face, FontSize } from '../text/FontFamily';
 import { Colors } from './Colors';
 import { ScreenDimension } from './sizes';
 
@@ -15,8 +15,8 @@ export const sourcesRI = StyleSheet.create({
     borderBottomRightRadius: 10,
     backgroundColor: '#FFF',
   },
-  title: { fontSize: FontSize.Medium, fontWeight: 'bold' },
+  title: { ...face.bold, fontSize: FontSize.Medium },
   articleContainer: {},
-  articleText: { marginVertical: 4, color: Colors.standardLink, fontSize: FontSize.Regular },
+  articleText: { ...face.regular, marginVertical: 4, color: Colors.standardLink, fontSize: FontSize.Regular },
   separator: { width: '100%', height: 1, marginVertical: 8, backgroundColor: Colors.dividerGray },
 });
