@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   noAlerts: { alignItems: 'center', gap: 4, paddingHorizontal: 40 },
   noAlertsText: { textAlign: 'center' },
   left: { position: 'absolute', top: 0, start: 0 },
-  center: { position: 'absolute', top: 8, end: 90 },
+  center: { position: 'absolute', top: 6, end: 12 },
   right: { position: 'absolute', bottom: 0, end: 0 },
   mirrored: { transform: [{ scaleX: -1 }] },
 });
