@@ -45,7 +45,7 @@ const AlertAttachmentItem = memo(function AlertAttachmentItem({
   );
 });
 
-const textsFor = (problem: AttachmentProblem | undefined) => {
+const textsFor = (problem: AttachmentProblem) => {
   if (problem === HttpStatusCode.NOT_FOUND)
     return {
       title: localeStrings.fileUnavailableTitle,
@@ -58,7 +58,7 @@ const textsFor = (problem: AttachmentProblem | undefined) => {
       title: localeStrings.alertAttachmentPopupTitle,
       description: localeStrings.fileForbiddenDescription,
     };
-  return undefined;
+  return { title: localeStrings.error, description: localeStrings.genericErrorMessage };
 };
 
 interface AttachmentProblemDialogProps {
@@ -66,9 +66,9 @@ interface AttachmentProblemDialogProps {
   onClose: () => void;
 }
 
-/** Tells why a file can't be opened. A failure that says nothing to a person shows nothing. */
+/** Tells why a file can't be opened. */
 const AttachmentProblemDialog = ({ problem, onClose }: AttachmentProblemDialogProps) => {
-  const texts = textsFor(problem);
+  const texts = problem === undefined ? undefined : textsFor(problem);
   const ok = { text: localeStrings.okText, autoText: 'Ok', isDefault: true, onPressButton: onClose };
   return <AlertDialog visible={Boolean(texts)} {...texts} listButtons={[ok]} />;
 };

@@ -27,7 +27,7 @@ it('opens a file under its name', async () => {
 it.each([
   ['the service refuses the file', {}, { status: 403 }, 403],
   ['the file is gone', {}, { status: 404 }, 404],
-  ['no reply comes', {}, { drop: true }, undefined],
+  ['no reply comes', {}, { drop: true }, 420],
   ['the sign-in is not good for files', { status: 400 }, {}, 401],
 ])('opens nothing when %s', async (_name, signIn, reply, problem) => {
   const app = await start();

@@ -46,14 +46,15 @@ export class VaultelApiService {
   }
 }
 
-/** The status that a file was refused with; 401 when the sign-in doesn't reach as far as the files. */
+/** The status that a file was refused with: 401 when the sign-in doesn't reach as far as the files, 420 for no reply. */
 export type AttachmentProblem = number;
 
-/** Opens a file in the viewer, or answers what stands in the way. Without a network there is nothing to tell. */
+/** Opens a file in the viewer, or answers what stands in the way. */
 export const openAttachment = async (fileId: string): Promise<AttachmentProblem | undefined> => {
   if (!(await ports.isValidToken())) return HttpStatusCode.UNAUTHORIZED;
   const reply = await VaultelApiService.getVaultelMetadataById(fileId);
-  if (reply?.status !== HttpStatusCode.SUCCESS) return reply?.status;
+  if (!reply) return HttpStatusCode.NO_NETWORK_CONNECTION;
+  if (reply.status !== HttpStatusCode.SUCCESS) return reply.status;
   const name = reply.data?.data?.name ?? '';
   navigation.navigate(screenNames.ViewView, {
     title: name,
