@@ -21,6 +21,16 @@ export const FreeFormType = Object.freeze({
 } as const);
 export type FreeFormType = (typeof FreeFormType)[keyof typeof FreeFormType];
 
+/** The kinds of pushed alerts that are told apart. Any other text counts as an emergency. */
+export const PushAlertType = Object.freeze({
+  RiskIntelligenceAlert: 'RiskIntelligenceAlert',
+  ArdenixGeneral: 'ArdenixGeneral',
+  ArdenixEmergency: 'ArdenixEmergency',
+  Weather: 'Weather',
+  WeatherGeneral: 'WeatherGeneral',
+  WeatherEmergency: 'WeatherEmergency',
+} as const);
+
 /** As the service sends it; compared exactly. */
 export type AlertId = string | number;
 

@@ -1,21 +1,24 @@
 import { isIOS } from '../../core/config/AppConfig';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/managers/LocationService';
 import { configureBackgroundFetch } from '../../core/managers/LocationTrackingService';
 import type { ApiResult } from '../../core/network/HttpClient.types';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import { createLock } from '../../core/utils/createLock';
 import { isPointInPolygon, type LngLat } from '../../core/utils/geodesy';
 import { log } from '../../core/utils/log';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { applicationState } from '../../platform/applicationState';
+import { keyValueStorage } from '../../platform/keyValueStorage';
 import { permissions } from '../../platform/permissions';
 import { position } from '../../platform/position';
 import type { Coordinates } from '../../platform/position.types';
 import { reachability } from '../../platform/reachability';
 import { NotificationApiService } from '../api/NotificationApiService';
-import { announceAlert, bringIntoInbox } from '../push/announceAlert';
-import { type GeofenceEntry, geofenceStore } from '../push/geofenceStore';
-import { getCurrentPosition } from '../push/getCurrentPosition';
 import type { AlertDetailRecord, AlertId, PushPayload } from '../types';
+import { announceAlert, bringIntoInbox } from './announceAlert';
+import { type GeofenceEntry, geofenceStore } from './geofenceStore';
 
 /** Half the width of the Web Mercator map in metres. */
 const half = 20037508.34;
@@ -44,6 +47,53 @@ export const checkIfInBoundary = (
   if (!position || !shapes) return false;
   const point: LngLat = [position.longitude, position.latitude];
   return shapes.split(';').some((shape) => isPointInPolygon(point, readPolygon(shape)));
+};
+
+interface Point {
+  latitude: number;
+  longitude: number;
+}
+
+interface KeptPosition {
+  point: Point;
+  /** "Sun, 20 Dec 2026 02:35:00 GMT" */
+  time: string;
+}
+
+const secondsKept = 60;
+const lock = createLock();
+
+const toSeconds = (milliseconds: number): number => Math.floor(milliseconds / 1000);
+
+const readKept = async (): Promise<Point | undefined> => {
+  const kept = await readStoredJson<KeptPosition>(StorageKeys.CURRENT_POS);
+  if (!kept) return undefined;
+  const age = toSeconds(Date.now()) - toSeconds(Date.parse(kept.time));
+  // A clock that was set back makes a position of the future.
+  return Math.abs(age) < secondsKept ? kept.point : undefined;
+};
+
+const readDevice = async (): Promise<Point | undefined> => {
+  const release = await lock.acquire();
+  try {
+    const result = await LocationService.getPosition();
+    if (!result.success) return undefined;
+    const { latitude, longitude } = result.data.coords;
+    return { latitude, longitude };
+  } finally {
+    release();
+  }
+};
+
+/** Where the phone is, or was within the last minute. The list is empty when that can't be told. */
+const getCurrentPosition = async (): Promise<Point[]> => {
+  const kept = await readKept();
+  if (kept) return [kept];
+  const point = await readDevice();
+  if (!point) return [];
+  const value: KeptPosition = { point, time: new Date().toUTCString() };
+  await keyValueStorage.set(StorageKeys.CURRENT_POS, JSON.stringify(value));
+  return [point];
 };
 
 type Positions = readonly Pick<Coordinates, 'latitude' | 'longitude'>[];

@@ -22,8 +22,7 @@ import {
   dispatchCloseCurrentModalPopup,
   handleRedirectHalvernEvent,
 } from '../shared/handleRedirectHalvernEvent';
-import { PushAlertType } from '../shared/PushAlertType';
-import type { KnownAlert } from '../types';
+import { type KnownAlert, PushAlertType } from '../types';
 
 /** What the last tap asked for. A start, a sign-in or a lost network may have to end before it can open. */
 interface Wish {

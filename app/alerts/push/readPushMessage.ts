@@ -1,9 +1,8 @@
 import { log } from '../../core/utils/log';
 import { isRecord, type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import type { PushMessage } from '../../platform/pushMessaging.types';
-import { PushAlertType } from '../shared/PushAlertType';
 import { isAlertId } from '../shared/shapeAlert';
-import type { AlertId, PushAlertData, PushPayload } from '../types';
+import { type AlertId, type PushAlertData, PushAlertType, type PushPayload } from '../types';
 
 const readContent = (text: string): RawRecord | undefined => {
   try {

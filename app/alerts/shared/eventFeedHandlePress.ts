@@ -4,12 +4,12 @@ import type { AppDispatch } from '../../core/store/types';
 import type { ServiceTime } from '../../core/utils/shownTimes';
 import { selectEventDetails } from '../../dashboard/shared/mapReducer';
 import type { FeedEvent } from '../../dashboard/types';
+import { PushAlertType } from '../types';
 import {
   checkIsNotificationExpired,
   expiredEvent,
   handleRedirectHalvernEvent,
 } from './handleRedirectHalvernEvent';
-import { PushAlertType } from './PushAlertType';
 
 interface Options {
   navigation: typeof controller;

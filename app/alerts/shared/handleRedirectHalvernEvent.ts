@@ -12,8 +12,7 @@ import type { ServiceTime } from '../../core/utils/shownTimes';
 import { selectEventDetails } from '../../dashboard/shared/mapReducer';
 import type { EventSelection } from '../../dashboard/types';
 import { localeStrings } from '../../localization/localeStrings';
-import type { KnownAlert } from '../types';
-import { PushAlertType } from './PushAlertType';
+import { type KnownAlert, PushAlertType } from '../types';
 
 /** True closes the answer, confirmation and sign-out dialogs of all screens; false ends the order. */
 export const dispatchCloseCurrentModalPopup = (isClosing: boolean): void => {

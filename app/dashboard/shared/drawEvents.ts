@@ -1,4 +1,4 @@
-import { PushAlertType } from '../../alerts/shared/PushAlertType';
+import { PushAlertType } from '../../alerts/types';
 import { getAverageCoordinate, type LngLat } from '../../core/utils/geodesy';
 import { formatTimeWithYearForMap, type ServiceTime } from '../../core/utils/shownTimes';
 import type {
