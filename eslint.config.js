@@ -16,6 +16,10 @@ const restricted = [
     selector,
     message: 'Tokens, keys, passwords, positions and addresses stay out of the log.',
   })),
+  {
+    selector: "CallExpression[callee.name='dispatch'] > ObjectExpression",
+    message: 'An action creator lets the compiler see the fields.',
+  },
   { selector: 'ExportDefaultDeclaration', message: 'Export by name.' },
   { selector: 'TSEnumDeclaration', message: 'A frozen record and its type do it.' },
 ];

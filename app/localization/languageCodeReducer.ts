@@ -41,7 +41,7 @@ export const doneLanguageCode = action('DONE_LANGUAGE_CODE', 'payload');
 
 const into = payloadInto<LanguageCodeState>();
 
-export const languageCodeReducer = createReducer<LanguageCodeState, LanguageCodeActions>(initialState, {
+export const languageCodeReducer = createReducer<LanguageCodeState, LanguageCodeActions>(initialState)({
   LOAD_LANGUAGE_CODES: into('languageCodes'),
   SEARCH_LANGUAGE_CODE: into('searchQuery'),
   SELECT_LANGUAGE_CODE: into('languageToSelect'),

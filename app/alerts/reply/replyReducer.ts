@@ -39,7 +39,7 @@ export const showConfirmation = action('SHOW_REPLY_CONFIRMATION', 'isShowConfirm
 export const markSent = action('SEND_REPLY', 'alertId', 'sent');
 export const forgetReply = action('FORGET_REPLY');
 
-export const replyReducer = createReducer<ReplyState, ReplyActions>(initialState, {
+export const replyReducer = createReducer<ReplyState, ReplyActions>(initialState)({
   START_REPLY: (state, { alertId }) =>
     state.alertId === alertId
       ? { ...state, isShowConfirmDialog: false }

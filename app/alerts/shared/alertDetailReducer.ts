@@ -1,6 +1,6 @@
 import type { DialCode } from '../../auth/types';
 import { Constants } from '../../core/config/Constants';
-import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
+import { type ActionOf, createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
 import { ModalAction, type ModalActions } from '../../core/store/modalActions';
 import type { AlertDetailRecord, AlertId, AlertResponseOption, AlertResponseRequest } from '../types';
 
@@ -125,22 +125,32 @@ export interface AlertDetailActions {
 
 const action = makeActionCreator<AlertDetailActions>();
 
-const pending = <Type extends string>(type: Type) => ({ type, payload: true, isLoading: true });
-const done = <Type extends string, Payload>(type: Type, payload: Payload) => ({
-  type,
+type Action<Type extends keyof AlertDetailActions> = ActionOf<AlertDetailActions, Type>;
+
+export const loadAlertDetailPending = (): Action<'LOAD_ALERT_DETAIL_PENDING'> => ({
+  type: Types.LOAD_ALERT_DETAIL_PENDING,
+  payload: true,
+  isLoading: true,
+});
+export const loadAlertDetailSuccess = (payload: LoadedAlertDetail): Action<'LOAD_ALERT_DETAIL_SUCCESS'> => ({
+  type: Types.LOAD_ALERT_DETAIL_SUCCESS,
   payload,
   isLoading: false,
 });
-
-export const loadAlertDetailPending = () => pending(Types.LOAD_ALERT_DETAIL_PENDING);
-export const loadAlertDetailSuccess = (detail: LoadedAlertDetail) =>
-  done(Types.LOAD_ALERT_DETAIL_SUCCESS, detail);
 export const loadAlertDetailError = action(Types.LOAD_ALERT_DETAIL_ERROR, 'error');
 export const sendResponsePending = action(Types.SEND_RESPONSE_PENDING, 'payload');
 export const sendResponseSuccess = action(Types.SEND_RESPONSE_SUCCESS, 'payload');
 export const sendResponseError = action(Types.SEND_RESPONSE_ERROR, 'error');
-export const readAlertPending = () => pending(Types.READ_ALERT_PENDING);
-export const readAlertSuccess = (id: AlertId) => done(Types.READ_ALERT_SUCCESS, id);
+export const readAlertPending = (): Action<'READ_ALERT_PENDING'> => ({
+  type: Types.READ_ALERT_PENDING,
+  payload: true,
+  isLoading: true,
+});
+export const readAlertSuccess = (payload: AlertId): Action<'READ_ALERT_SUCCESS'> => ({
+  type: Types.READ_ALERT_SUCCESS,
+  payload,
+  isLoading: false,
+});
 export const readAlertError = action(Types.READ_ALERT_ERROR, 'error');
 export const toggleResponseModal = action(Types.TOGGLE_RESPONSE_MODAL, 'payload');
 export const toggleConferenceModal = action(Types.TOGGLE_CONFERENCE_MODAL, 'payload');
@@ -175,44 +185,43 @@ const failed = (state: AlertDetailState, { error }: { error: unknown }) => ({
 /** The open alert and its answer. Types without a handler here are told for others to hear. */
 export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailActions & ModalActions>(
   initialDetailState,
-  {
-    [Types.LOAD_ALERT_DETAIL_PENDING]: (state) => ({ ...sending(state), isError: false }),
-    [Types.LOAD_ALERT_DETAIL_SUCCESS]: (state, { payload }) => ({
-      ...state,
-      alertDetail: payload,
-      isLoading: false,
-      isError: false,
-    }),
-    [Types.LOAD_ALERT_DETAIL_ERROR]: (state, action) => ({
-      ...failed(state, action),
-      isError: true,
-    }),
-    [Types.SEND_RESPONSE_PENDING]: sending,
-    [Types.SEND_RESPONSE_SUCCESS]: sent,
-    [Types.SEND_RESPONSE_ERROR]: failed,
-    [Types.TOGGLE_RESPONSE_MODAL]: into('isResponseModalVisible'),
-    [Types.TOGGLE_CONFERENCE_MODAL]: into('isConferenceModalVisible'),
-    [Types.TOGGLE_FREEFORM_MODAL]: into('isFreeFormModalVisible'),
-    [Types.TOGGLE_MULTI_CHOICE_MODAL]: into('isMultiChoiceModalVisible'),
-    [Types.TOGGLE_RECORDED_RESPONSE_MODAL]: into('isRecordedResponseModalVisible'),
-    [Types.TOGGLE_TIME_ENTRY_MODAL]: into('isTimeEntryModalVisible'),
-    [Types.TOGGLE_PHONE_NUMBER_MODAL]: into('isPhoneNumberModalVisible'),
-    [Types.SEARCH_FOLLOW_UP_COUNTRY_CODE]: into('followUpSearchQuery'),
-    [Types.SELECT_FOLLOW_UP_COUNTRY_CODE]: into('followUpCodeToSelect'),
-    [Types.DONE_FOLLOW_UP_COUNTRY_CODE]: (state, { code, dialCode }) => ({
-      ...state,
-      followUpSelectedCode: code,
-      followUpDialCode: dialCode,
-    }),
-    [Types.LOAD_FOLLOW_UP_COUNTRY_CODES]: into('followUpCountryCodes'),
-    [Types.CLEAR_ALERT_DETAIL]: (state) => ({ ...state, alertDetail: null, isError: false }),
-    [Types.UPDATE_RESPONSE_BODY]: into('responseBody'),
-    [Types.UPDATE_SELECTED_OPTION]: into('selectedOption'),
-    [ModalAction.CLOSE_GENERIC_ERROR]: (state) => ({
-      ...state,
-      error: undefined,
-      isLoading: false,
-      isRefreshing: false,
-    }),
-  },
-);
+)({
+  [Types.LOAD_ALERT_DETAIL_PENDING]: (state) => ({ ...sending(state), isError: false }),
+  [Types.LOAD_ALERT_DETAIL_SUCCESS]: (state, { payload }) => ({
+    ...state,
+    alertDetail: payload,
+    isLoading: false,
+    isError: false,
+  }),
+  [Types.LOAD_ALERT_DETAIL_ERROR]: (state, action) => ({
+    ...failed(state, action),
+    isError: true,
+  }),
+  [Types.SEND_RESPONSE_PENDING]: sending,
+  [Types.SEND_RESPONSE_SUCCESS]: sent,
+  [Types.SEND_RESPONSE_ERROR]: failed,
+  [Types.TOGGLE_RESPONSE_MODAL]: into('isResponseModalVisible'),
+  [Types.TOGGLE_CONFERENCE_MODAL]: into('isConferenceModalVisible'),
+  [Types.TOGGLE_FREEFORM_MODAL]: into('isFreeFormModalVisible'),
+  [Types.TOGGLE_MULTI_CHOICE_MODAL]: into('isMultiChoiceModalVisible'),
+  [Types.TOGGLE_RECORDED_RESPONSE_MODAL]: into('isRecordedResponseModalVisible'),
+  [Types.TOGGLE_TIME_ENTRY_MODAL]: into('isTimeEntryModalVisible'),
+  [Types.TOGGLE_PHONE_NUMBER_MODAL]: into('isPhoneNumberModalVisible'),
+  [Types.SEARCH_FOLLOW_UP_COUNTRY_CODE]: into('followUpSearchQuery'),
+  [Types.SELECT_FOLLOW_UP_COUNTRY_CODE]: into('followUpCodeToSelect'),
+  [Types.DONE_FOLLOW_UP_COUNTRY_CODE]: (state, { code, dialCode }) => ({
+    ...state,
+    followUpSelectedCode: code,
+    followUpDialCode: dialCode,
+  }),
+  [Types.LOAD_FOLLOW_UP_COUNTRY_CODES]: into('followUpCountryCodes'),
+  [Types.CLEAR_ALERT_DETAIL]: (state) => ({ ...state, alertDetail: null, isError: false }),
+  [Types.UPDATE_RESPONSE_BODY]: into('responseBody'),
+  [Types.UPDATE_SELECTED_OPTION]: into('selectedOption'),
+  [ModalAction.CLOSE_GENERIC_ERROR]: (state) => ({
+    ...state,
+    error: undefined,
+    isLoading: false,
+    isRefreshing: false,
+  }),
+});

@@ -127,7 +127,7 @@ export const readInboxLoad = (state: AlertListState): 'running' | 'failed' | 'do
 
 const loaded = { isLoading: false, isLoaded: true, error: undefined } as const;
 
-export const alertListReducer = createReducer<AlertListState, AlertListActions & ModalActions>(initialState, {
+export const alertListReducer = createReducer<AlertListState, AlertListActions & ModalActions>(initialState)({
   LOAD_ALERTS_PENDING: (state) => ({ ...state, isLoading: true }),
   LOAD_ALERTS_SUCCESS: (state, { payload }) => mapAlerts({ ...state, ...loaded, alerts: payload }),
   LOAD_ALERTS_ERROR: (state, { error }) => ({

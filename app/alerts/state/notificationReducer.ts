@@ -24,14 +24,13 @@ export const updateNewAlertsCount = action(NotificationAction.UPDATE_NEW_ALERTS_
 
 export const notificationReducer = createReducer<NotificationState, NotificationActions & ModalActions>(
   initialState,
-  {
-    [NotificationAction.UPDATE_NEW_ALERTS_COUNT]: (state, { newAlertsCount }) => ({
-      ...state,
-      newAlertsCount,
-    }),
-    [ModalAction.CLOSE_CURRENT_MODAL]: (state, { forceClose }) => ({
-      ...state,
-      forceClose,
-    }),
-  },
-);
+)({
+  [NotificationAction.UPDATE_NEW_ALERTS_COUNT]: (state, { newAlertsCount }) => ({
+    ...state,
+    newAlertsCount,
+  }),
+  [ModalAction.CLOSE_CURRENT_MODAL]: (state, { forceClose }) => ({
+    ...state,
+    forceClose,
+  }),
+});

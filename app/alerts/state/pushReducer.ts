@@ -13,7 +13,7 @@ export interface PushState {
 
 const initialState: PushState = { isPushEvent: false, notificationId: null, notificationType: '' };
 
-export const pushReducer = createReducer<PushState, AppActions>(initialState, {
+export const pushReducer = createReducer<PushState, AppActions>(initialState)({
   ON_PUSH_EVENT_PENDING: (state) => ({ ...state, isPushEvent: true }),
   ON_PUSH_EVENT_COMPLETE: (state) => ({ ...state, isPushEvent: false }),
   ON_PUSH_EVENT_OPENED: (state, { payload }) => ({

@@ -60,7 +60,7 @@ const setting =
 
 const emptyForm = (): ArdenixState => initialState;
 
-export const ardenixReducer = createReducer<ArdenixState, ArdenixActions>(initialState, {
+export const ardenixReducer = createReducer<ArdenixState, ArdenixActions>(initialState)({
   SET_FIRSTNAME: setting('firstName'),
   SET_LASTNAME: setting('lastName'),
   SET_USERNAME: setting('username'),

@@ -39,7 +39,7 @@ export const doneCountryCode = action('DONE_COUNTRY_CODE', 'code', 'dialCode');
 
 const into = payloadInto<CountryCodeState>();
 
-export const countryCodeReducer = createReducer<CountryCodeState, CountryCodeActions>(initialState, {
+export const countryCodeReducer = createReducer<CountryCodeState, CountryCodeActions>(initialState)({
   LOAD_COUNTRY_CODES: into('countryCodes'),
   SEARCH_COUNTRY_CODE: into('searchQuery'),
   SELECT_COUNTRY_CODE: into('codeToSelect'),

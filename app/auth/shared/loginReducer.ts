@@ -96,7 +96,7 @@ const setting =
   (field: keyof LoginState) =>
   (state: LoginState, action: Record<string, unknown>): LoginState => ({ ...state, [field]: action[field] });
 
-export const loginReducer = createReducer<LoginState, LoginActions>(initialState, {
+export const loginReducer = createReducer<LoginState, LoginActions>(initialState)({
   USER_SET_WORKSPACE: setting('workSpaceName'),
   USER_SET_USERNAME: setting('username'),
   USER_LOGIN_STATUS: setting('isLoggedIn'),

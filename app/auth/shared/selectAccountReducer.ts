@@ -1,4 +1,4 @@
-import { createReducer, makeActionCreator } from '../../core/store/createReducer';
+import { type ActionOf, createReducer, makeActionCreator } from '../../core/store/createReducer';
 import type { LoginAccount } from '../types';
 
 export interface SelectAccountState {
@@ -19,10 +19,13 @@ export interface SelectAccountActions {
 const action = makeActionCreator<SelectAccountActions>();
 
 export const setAccounts = action('SET_ACCOUNTS', 'accounts');
-export const resetAccounts = () => ({ type: 'RESET_ACCOUNTS', accounts: null }) as const;
+export const resetAccounts = (): ActionOf<SelectAccountActions, 'RESET_ACCOUNTS'> => ({
+  type: 'RESET_ACCOUNTS',
+  accounts: null,
+});
 export const setAccountsCount = action('SET_ACCOUNTS_COUNT', 'count');
 
-export const selectAccountReducer = createReducer<SelectAccountState, SelectAccountActions>(initialState, {
+export const selectAccountReducer = createReducer<SelectAccountState, SelectAccountActions>(initialState)({
   SET_ACCOUNTS: (state, { accounts }) => ({ ...state, accounts }),
   RESET_ACCOUNTS: (state) => ({ ...state, accounts: null }),
   SET_ACCOUNTS_COUNT: (state, { count }) => ({ ...state, count }),

@@ -60,7 +60,7 @@ const setting =
     [stateField]: action[actionField],
   });
 
-export const vynReducer = createReducer<VynState, VynActions>(initialState, {
+export const vynReducer = createReducer<VynState, VynActions>(initialState)({
   SET_VYN_INVITATION_CODE: setting('invitationCode'),
   SET_VYN_INFO: setting('info'),
   SET_VYN_PROD_INFO: setting('prodInfo', 'info'),

@@ -66,7 +66,7 @@ export const getCheckInRegion = action(CheckInAction.GET_CHECK_IN_REGION, 'paylo
 const idle = { isCheckingIn: false, isCheckingOut: false, isLoading: false };
 const into = payloadInto<CheckInState>();
 
-export const checkInReducer = createReducer<CheckInState, CheckInActions & ModalActions>(initialState, {
+export const checkInReducer = createReducer<CheckInState, CheckInActions & ModalActions>(initialState)({
   [CheckInAction.CHECK_IN]: (state) => ({ ...state, isCheckingIn: true }),
   [CheckInAction.CHECKED_IN]: (state, { payload }) => ({
     ...state,

@@ -35,22 +35,21 @@ export const sendNewSentrelReset = action(NewSentrelAction.SEND_NEW_SENTREL_RESE
 
 export const newSentrelReducer = createReducer<NewSentrelState, NewSentrelActions & ModalActions>(
   initialState,
-  {
-    [NewSentrelAction.SEND_NEW_SENTREL_PENDING]: (state) => ({ ...state, isLoading: true }),
-    [NewSentrelAction.SEND_NEW_SENTREL_SUCCESS]: (state, { payload }) => ({
-      ...state,
-      newSentrelId: payload.id,
-      isLoading: false,
-    }),
-    [NewSentrelAction.SEND_NEW_SENTREL_ERROR]: (_state, { error }) => ({
-      ...initialState,
-      error,
-    }),
-    [NewSentrelAction.SEND_NEW_SENTREL_RESET]: () => initialState,
-    [ModalAction.SHOW_HIDE_DISCARD_POPUP]: (state, { showDiscard }) => ({
-      ...state,
-      showDiscard,
-    }),
-    [ModalAction.CLOSE_GENERIC_ERROR]: ({ error: _closed, ...state }) => ({ ...state, isLoading: false }),
-  },
-);
+)({
+  [NewSentrelAction.SEND_NEW_SENTREL_PENDING]: (state) => ({ ...state, isLoading: true }),
+  [NewSentrelAction.SEND_NEW_SENTREL_SUCCESS]: (state, { payload }) => ({
+    ...state,
+    newSentrelId: payload.id,
+    isLoading: false,
+  }),
+  [NewSentrelAction.SEND_NEW_SENTREL_ERROR]: (_state, { error }) => ({
+    ...initialState,
+    error,
+  }),
+  [NewSentrelAction.SEND_NEW_SENTREL_RESET]: () => initialState,
+  [ModalAction.SHOW_HIDE_DISCARD_POPUP]: (state, { showDiscard }) => ({
+    ...state,
+    showDiscard,
+  }),
+  [ModalAction.CLOSE_GENERIC_ERROR]: ({ error: _closed, ...state }) => ({ ...state, isLoading: false }),
+});

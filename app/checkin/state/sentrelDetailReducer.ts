@@ -38,23 +38,22 @@ export const loadSentrelHistoryDetailError = action(
 
 export const sentrelDetailReducer = createReducer<SentrelDetailState, SentrelDetailActions & ModalActions>(
   initialState,
-  {
-    // A failed load must not leave another incident under this one's name.
-    [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_PENDING]: (state) => ({
-      ...state,
-      incidentDetail: null,
-      isLoading: true,
-    }),
-    [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_SUCCESS]: (state, { payload }) => ({
-      ...state,
-      incidentDetail: payload.data.result,
-      isLoading: false,
-    }),
-    [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_ERROR]: (state, { error }) => ({
-      ...state,
-      error,
-      isLoading: false,
-    }),
-    [ModalAction.CLOSE_GENERIC_ERROR]: ({ error: _closed, ...state }) => ({ ...state, isLoading: false }),
-  },
-);
+)({
+  // A failed load must not leave another incident under this one's name.
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_PENDING]: (state) => ({
+    ...state,
+    incidentDetail: null,
+    isLoading: true,
+  }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_SUCCESS]: (state, { payload }) => ({
+    ...state,
+    incidentDetail: payload.data.result,
+    isLoading: false,
+  }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_ERROR]: (state, { error }) => ({
+    ...state,
+    error,
+    isLoading: false,
+  }),
+  [ModalAction.CLOSE_GENERIC_ERROR]: ({ error: _closed, ...state }) => ({ ...state, isLoading: false }),
+});

@@ -70,39 +70,38 @@ const filterByTitle = ({ currentIncidents, searchString }: Search): SentrelIncid
 
 export const sentrelHistoryReducer = createReducer<SentrelHistoryState, SentrelHistoryActions & ModalActions>(
   initialState,
-  {
-    // Each visit starts without the matches of the last one.
-    [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_PENDING]: ({ filterResult: _former, ...state }) => ({
-      ...state,
-      isLoading: true,
-    }),
-    [SentrelHistoryAction.REFRESH_SENTREL_HISTORIES]: (state) => ({
-      ...state,
-      isRefresh: true,
-      isLoading: false,
-    }),
-    [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_LOADMORE]: (state, { payload }) => ({
-      ...state,
-      sentrelHistories: payload,
-      isLoadMore: true,
-      isLoading: false,
-    }),
-    [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS]: (state, { payload }) => ({
-      ...state,
-      ...idle,
-      sentrelHistories: payload,
-    }),
-    [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR]: (state, { error }) => ({
-      ...state,
-      ...idle,
-      error,
-    }),
-    [SentrelHistoryAction.SEARCH_INCIDENTS]: (state, search) => ({
-      ...state,
-      filterResult: filterByTitle(search),
-      isLoading: false,
-      isLoadMore: false,
-    }),
-    [ModalAction.CLOSE_GENERIC_ERROR]: ({ error: _closed, ...state }) => ({ ...state, ...idle }),
-  },
-);
+)({
+  // Each visit starts without the matches of the last one.
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_PENDING]: ({ filterResult: _former, ...state }) => ({
+    ...state,
+    isLoading: true,
+  }),
+  [SentrelHistoryAction.REFRESH_SENTREL_HISTORIES]: (state) => ({
+    ...state,
+    isRefresh: true,
+    isLoading: false,
+  }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_LOADMORE]: (state, { payload }) => ({
+    ...state,
+    sentrelHistories: payload,
+    isLoadMore: true,
+    isLoading: false,
+  }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS]: (state, { payload }) => ({
+    ...state,
+    ...idle,
+    sentrelHistories: payload,
+  }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR]: (state, { error }) => ({
+    ...state,
+    ...idle,
+    error,
+  }),
+  [SentrelHistoryAction.SEARCH_INCIDENTS]: (state, search) => ({
+    ...state,
+    filterResult: filterByTitle(search),
+    isLoading: false,
+    isLoadMore: false,
+  }),
+  [ModalAction.CLOSE_GENERIC_ERROR]: ({ error: _closed, ...state }) => ({ ...state, ...idle }),
+});

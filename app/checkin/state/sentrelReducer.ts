@@ -8,4 +8,4 @@ export interface SentrelState {
 
 const initialState: SentrelState = { address: null };
 
-export const sentrelReducer = createReducer<SentrelState, object>(initialState, {});
+export const sentrelReducer = createReducer<SentrelState, object>(initialState)({});

@@ -33,7 +33,7 @@ export const initialState: ModalState = {
 };
 
 /** The one global dialog and the temporary popup. */
-export const modalReducer = createReducer<ModalState, ModalActions>(initialState, {
+export const modalReducer = createReducer<ModalState, ModalActions>(initialState)({
   [UIModalAction.SHOW_MODAL]: (state, { payload }) => ({
     ...state,
     shouldUIModalBeShown: true,

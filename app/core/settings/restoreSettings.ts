@@ -1,3 +1,5 @@
+import type { CheckInActions } from '../../checkin/shared/checkInReducer';
+import type { CheckInAddress } from '../../checkin/types';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { AppConfig } from '../config/AppConfig';
@@ -6,6 +8,7 @@ import { Environment } from '../config/Environment';
 import type { WeatherSubscriptions } from '../config/WeatherSubscriptions';
 import { getLocationTrackingForUser } from '../managers/getLocationTrackingForUser';
 import { ports } from '../ports';
+import type { ActionOf } from '../store/createReducer';
 import { featureManager } from '../store/featureManager';
 import {
   setDownloadLinkOption,
@@ -98,8 +101,8 @@ const restoreSubscriptions = async (dispatch: AppDispatch): Promise<void> => {
 };
 
 const restoreCheckIn = async (dispatch: AppDispatch): Promise<void> => {
-  const address = await readStoredJson(Constants.CHECKIN_ADDRESS);
-  if (address) dispatch({ type: 'CHECKED_IN', payload: address });
+  const payload = await readStoredJson<CheckInAddress>(Constants.CHECKIN_ADDRESS);
+  if (payload) dispatch({ type: 'CHECKED_IN', payload } satisfies ActionOf<CheckInActions, 'CHECKED_IN'>);
 };
 
 /** Brings everything that the person and the developer chose from the device's storage into the store. */

@@ -64,7 +64,7 @@ export const setRIDistanceFilter = action('SET_RI_DISTANCE_FILTER', 'payload');
 
 const into = payloadInto<SettingsState>();
 
-export const settingsReducer = createReducer<SettingsState, SettingsActions>(initialState, {
+export const settingsReducer = createReducer<SettingsState, SettingsActions>(initialState)({
   CHANGE_SETTING_ALLOWLOCATIONBASED: (state, { allow }) => ({
     ...state,
     allowLocationBasedAlerts: allow,

@@ -62,7 +62,7 @@ export const onPushEventOpened = action('ON_PUSH_EVENT_OPENED', 'payload');
 
 const into = payloadInto<AppState>();
 
-export const appReducer = createReducer<AppState, AppActions>(initialState, {
+export const appReducer = createReducer<AppState, AppActions>(initialState)({
   SHOW_HIDE_LOADER: (state, { isVisible }) => ({ ...state, isLoading: isVisible }),
   TOGGLE_SESSION_EXPIRATION: (state, { isSessionExpired }) => ({
     ...state,

@@ -3,7 +3,7 @@ import type { UnknownAction } from 'redux';
 export type AppAction = UnknownAction;
 
 /** What the actions of a slice carry, by their type: `interface AppActions { SET_APP_STATE: { appState: string } }`. */
-type ActionOf<Actions, Type extends keyof Actions> = { type: Type } & Actions[Type];
+export type ActionOf<Actions, Type extends keyof Actions> = { type: Type } & Actions[Type];
 
 /** The fields' values in the order of their names; one that may be missing needn't be given. */
 type Values<Fields, Names extends readonly unknown[]> = Names extends readonly [
@@ -37,16 +37,28 @@ export const makeActionCreator =
       Object.fromEntries((names as readonly string[]).map((name, index) => [name, values[index]])),
     ) as ActionOf<Actions, Type>;
 
-type Handlers<State, Actions> = {
-  [Type in keyof Actions]?: (state: State, action: ActionOf<Actions, Type>) => State;
+/**
+ * What the handler of a type answers: a state without further fields, since a misspelled one would be lost without
+ * a word. There is no answer for a type that the actions lack.
+ */
+type Answer<State, Actions, Type, Result> = Type extends keyof Actions
+  ? Result & Record<Exclude<keyof Result, keyof State>, never>
+  : never;
+
+type Handlers<State, Actions, Results> = {
+  [Type in keyof Results]: (
+    state: State,
+    action: Type extends keyof Actions ? ActionOf<Actions, Type> : never,
+  ) => Answer<State, Actions, Type, Results[Type]>;
 };
 
 /** A reducer from its initial state and a table of handlers. An action without a handler changes nothing. */
 export const createReducer =
-  <State, Actions>(initialState: State, handlers: Handlers<State, Actions>) =>
+  <State, Actions>(initialState: State) =>
+  <Results extends Partial<Record<keyof Actions, State>>>(handlers: Handlers<State, Actions, Results>) =>
   (state: State = initialState, action: UnknownAction = { type: '' }): State => {
-    const handler = Object.hasOwn(handlers, action.type) ? handlers[action.type as keyof Actions] : undefined;
-    return handler ? handler(state, action as never) : state;
+    const handler = Object.hasOwn(handlers, action.type) ? handlers[action.type as keyof Results] : undefined;
+    return handler ? (handler(state, action as never) as State) : state;
   };
 
 /**

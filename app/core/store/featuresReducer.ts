@@ -104,7 +104,7 @@ const notificationRange = (isOn: boolean, before: boolean): boolean => {
   return Brand === Constants.FAROVIA ? false : before;
 };
 
-export const featuresReducer = createReducer<FeaturesState, FeaturesActions>(initialState, {
+export const featuresReducer = createReducer<FeaturesState, FeaturesActions>(initialState)({
   TOGGLE_LANGUAGE_SELECTION: setting('isLanguageSelectionOn'),
   TOGGLE_SELECT_ALL: setting('isSelectAllOn'),
   TOGGLE_FILTER_OPTION: setting('isFilterOptionOn'),

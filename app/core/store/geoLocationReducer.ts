@@ -59,7 +59,7 @@ export const setLocationPermission = action(GeoLocationAction.SET_LOCATION_PERMI
 
 const into = payloadInto<GeoLocationState>();
 
-export const geoLocationReducer = createReducer<GeoLocationState, GeoLocationActions>(initialState, {
+export const geoLocationReducer = createReducer<GeoLocationState, GeoLocationActions>(initialState)({
   GET_LOCATION_PERMISSION: (state, { payload }) => ({
     ...state,
     ...payload,

@@ -15,6 +15,6 @@ const action = makeActionCreator<NetworkActions>();
 
 export const setIsConnected = action('IS_CONNECTED', 'isConnected');
 
-export const networkReducer = createReducer<NetworkState, NetworkActions>(initialState, {
+export const networkReducer = createReducer<NetworkState, NetworkActions>(initialState)({
   IS_CONNECTED: (state, { isConnected }) => ({ ...state, isConnected }),
 });

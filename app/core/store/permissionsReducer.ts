@@ -88,7 +88,7 @@ export const loadPermissionsSuccess = action(PermissionsAction.LOAD_PERMISSIONS_
 export const loadPermissionsError = action(PermissionsAction.LOAD_PERMISSIONS_ERROR, 'error');
 export const setFeaturePermissions = action(PermissionsAction.SET_FEATURE_PERMISSIONS, 'payload');
 
-export const permissionsReducer = createReducer<PermissionsState, PermissionsActions>(initialState, {
+export const permissionsReducer = createReducer<PermissionsState, PermissionsActions>(initialState)({
   LOAD_PERMISSIONS_PENDING: (state) => ({ ...state, isLoading: true }),
   LOAD_PERMISSIONS_SUCCESS: (state, { payload }) => ({
     ...state,

@@ -44,7 +44,7 @@ type Arriving = Omit<EventFeedActions, 'GET_FEED_EVENTS_SUCCESS'> & {
 
 const into = payloadInto<EventFeedState>();
 
-export const eventFeedReducer = createReducer<EventFeedState, Arriving>(initialState, {
+export const eventFeedReducer = createReducer<EventFeedState, Arriving>(initialState)({
   [ACTIONS_EVENT_FEED.GET_FEED_EVENTS_PENDING]: (state) => ({ ...state, isLoading: true }),
   [ACTIONS_EVENT_FEED.GET_FEED_EVENTS_SUCCESS]: (state, { payload }) => ({
     ...state,

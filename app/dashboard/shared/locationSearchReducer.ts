@@ -42,7 +42,7 @@ export const setLocationSearch = action('SET_LOCATION_SEARCH', 'payload');
 
 const into = payloadInto<LocationSearchState>();
 
-export const locationSearchReducer = createReducer<LocationSearchState, LocationSearchActions>(initialState, {
+export const locationSearchReducer = createReducer<LocationSearchState, LocationSearchActions>(initialState)({
   FILTER_LOCATION_SEARCH_RESULTS: (state, { payload }) => ({
     ...state,
     filteredCountries: [...payload],

@@ -81,7 +81,7 @@ const select = (state: MapState, selection: EventSelection | null): MapState => 
 
 const into = payloadInto<MapState>();
 
-export const mapReducer = createReducer<MapState, MapActions>(initialState, {
+export const mapReducer = createReducer<MapState, MapActions>(initialState)({
   MAP_LIST_ITEM_TO_POLYGON: (state, { payload }) => ({
     ...state,
     polygonData: {

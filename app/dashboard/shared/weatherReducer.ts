@@ -65,7 +65,7 @@ const merge = (state: WeatherState, { payload }: { payload: Partial<WeatherState
   ...payload,
 });
 
-export const weatherReducer = createReducer<WeatherState, WeatherActions>(initialState, {
+export const weatherReducer = createReducer<WeatherState, WeatherActions>(initialState)({
   [ACTIONS_WEATHER.DOWNLOAD_EVENTS]: (state, { payload }) => ({
     ...state,
     events: { ...state.events, ...Object.fromEntries(payload.entries()) },

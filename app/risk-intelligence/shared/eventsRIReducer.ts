@@ -88,7 +88,7 @@ const putDetails = (state: EventsRIState, { payload }: { payload: RIFeedEvent })
   events: { ...state.events, [payload.id]: { ...state.events[payload.id], details: payload } },
 });
 
-export const eventsRIReducer = createReducer<EventsRIState, Arriving>(initialState, {
+export const eventsRIReducer = createReducer<EventsRIState, Arriving>(initialState)({
   ADD_EVENTS_RI: into('events'),
   CREATE_EVENTS_RI: putEvent,
   UPDATE_EVENTS_RI: putEvent,

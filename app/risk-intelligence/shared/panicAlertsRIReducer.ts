@@ -24,7 +24,7 @@ export const getContactsPending = action('GET_CONTACTS_PENDING');
 export const getContactsSuccess = action('GET_CONTACTS_SUCCESS', 'payload');
 export const getContactsError = action('GET_CONTACTS_ERROR');
 
-export const panicAlertsRIReducer = createReducer<PanicAlertsRIState, PanicAlertsRIActions>(initialState, {
+export const panicAlertsRIReducer = createReducer<PanicAlertsRIState, PanicAlertsRIActions>(initialState)({
   SET_PANIC_STATUS: (state, { payload }) => ({
     ...state,
     isPanic: payload,

@@ -61,7 +61,7 @@ export const setUserOwnConfig = action('SET_RI_USER_CONFIG', 'payload');
 
 const into = payloadInto<ProfileRIState>();
 
-export const profileRIReducer = createReducer<ProfileRIState, ProfileRIActions>(initialState, {
+export const profileRIReducer = createReducer<ProfileRIState, ProfileRIActions>(initialState)({
   SET_RI_PROFILE: (state, { payload }) => ({
     ...state,
     accountId: payload.account_id,

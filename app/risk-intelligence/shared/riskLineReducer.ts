@@ -109,7 +109,7 @@ interface Arriving extends Omit<RiskLineActions, 'ADD_COUNTRY_GEOMETRIES' | 'ADD
   ADD_PLACE_MARKER: { payload: RiskLineState['geometries'] };
 }
 
-export const riskLineReducer = createReducer<RiskLineState, Arriving>(initialState, {
+export const riskLineReducer = createReducer<RiskLineState, Arriving>(initialState)({
   ADD_COUNTRIES: copyInto('countries'),
   CLEAR_COUNTRIES: reset('countries'),
   ADD_RISK_LEVEL: copyInto('riskLevels'),

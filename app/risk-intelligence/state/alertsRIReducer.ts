@@ -29,7 +29,7 @@ export const clearAlertPanicsRI = action('CLEAR_ALERT_PANICS_RI');
 
 const into = payloadInto<AlertsRIState>();
 
-export const alertsRIReducer = createReducer<AlertsRIState, AlertsRIActions>(initialState, {
+export const alertsRIReducer = createReducer<AlertsRIState, AlertsRIActions>(initialState)({
   ADD_ALERT_EVENTS_RI: into('events'),
   CLEAR_ALERT_EVENTS_RI: (state) => ({ ...state, events: [] }),
   ADD_ALERT_CHECKINS_RI: into('checkins'),

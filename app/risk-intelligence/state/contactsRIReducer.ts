@@ -51,7 +51,7 @@ const change =
 
 const into = payloadInto<ContactsRIState>();
 
-export const contactsRIReducer = createReducer<ContactsRIState, ContactsRIActions>(initialState, {
+export const contactsRIReducer = createReducer<ContactsRIState, ContactsRIActions>(initialState)({
   ADD_CONTACT_LIST_RI: into('contacts'),
   ADD_MAPPABLE_CONTACT_LIST_RI: into('mappableContacts'),
   CLEAR_CONTACT_LIST_RI: (state) => ({ ...state, contacts: [] }),

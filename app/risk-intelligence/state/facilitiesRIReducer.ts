@@ -24,7 +24,7 @@ export const clearFacilityDetailsRI = action('CLEAR_FACILITY_DETAILS');
 
 const into = payloadInto<FacilitiesRIState>();
 
-export const facilitiesRIReducer = createReducer<FacilitiesRIState, FacilitiesRIActions>(initialState, {
+export const facilitiesRIReducer = createReducer<FacilitiesRIState, FacilitiesRIActions>(initialState)({
   ADD_FACILITIES_RI: into('facilities'),
   CLEAR_FACILITIES_RI: (state) => ({ ...state, facilities: [] }),
   SET_FACILITY_DETAILS: into('facilityDetails'),

@@ -23,7 +23,7 @@ export const setRealTimeFilterRI = action('SET_REALTIME_FILTER_RI', 'payload');
 
 const into = payloadInto<FiltersRIState>();
 
-export const filtersRIReducer = createReducer<FiltersRIState, FiltersRIActions>(initialState, {
+export const filtersRIReducer = createReducer<FiltersRIState, FiltersRIActions>(initialState)({
   ADD_REALTIME_FILTERS_RI: into('filtersList'),
   CLEAR_REALTIME_FILTER_RI: (state) => ({ ...state, filtersList: [] }),
   SET_REALTIME_FILTER_RI: into('currentFilter'),

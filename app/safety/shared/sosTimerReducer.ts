@@ -27,7 +27,7 @@ const action = makeActionCreator<SosTimerActions>();
 export const setSOSTimerRun = action(SOSTimerAction.RUN_TIMER, 'payload');
 export const stopSOSTimerRun = action(SOSTimerAction.STOP_TIMER);
 
-export const sosTimerReducer = createReducer<SOSTimerState, SosTimerActions>(initialState, {
+export const sosTimerReducer = createReducer<SOSTimerState, SosTimerActions>(initialState)({
   [SOSTimerAction.RUN_TIMER]: (state, { payload }) => ({
     ...state,
     isRun: true,

@@ -109,7 +109,7 @@ const set =
   (change: Partial<SOSState>) =>
   (state: SOSState): SOSState => ({ ...state, ...change });
 
-export const sosReducer = createReducer<SOSState, SosActions>(initialState, {
+export const sosReducer = createReducer<SOSState, SosActions>(initialState)({
   [SOSAction.SET_SOS_DEVICE_LOCATION]: (state, { payload }) => ({
     ...state,
     locationPermission: payload.locationPermission,

@@ -62,13 +62,12 @@ const into = payloadInto<ProfileManagementState>();
 
 export const ProfileManagementReducer = createReducer<ProfileManagementState, ProfileManagementActions>(
   initialState,
-  {
-    [SET_PORTAL_LANGUAGES]: into('languages'),
-    [SET_LOADING]: into('isLoading'),
-    [LOAD_ERROR]: into('error'),
-    [SET_PORTAL_TIMEZONES]: into('timeZones'),
-    [SET_PROFILEPAGE_FIELDS]: into('profilePageFields'),
-    [SET_PROFILEPAGE_FIELD_VALUES]: into('profilePageFieldValues'),
-    [SET_PAGER_CARRIER_DATA]: into('pagerCarrierData'),
-  },
-);
+)({
+  [SET_PORTAL_LANGUAGES]: into('languages'),
+  [SET_LOADING]: into('isLoading'),
+  [LOAD_ERROR]: into('error'),
+  [SET_PORTAL_TIMEZONES]: into('timeZones'),
+  [SET_PROFILEPAGE_FIELDS]: into('profilePageFields'),
+  [SET_PROFILEPAGE_FIELD_VALUES]: into('profilePageFieldValues'),
+  [SET_PAGER_CARRIER_DATA]: into('pagerCarrierData'),
+});

@@ -167,7 +167,7 @@ const open = (state: TravelItineraryState, { payload }: { payload: SelectedItine
   };
 };
 
-const reduceItinerary = createReducer<TravelItineraryState, TravelItineraryActions>(initialState, {
+const reduceItinerary = createReducer<TravelItineraryState, TravelItineraryActions>(initialState)({
   [types.SET_ACTIVATED_ITINERARY_OPTION]: into('activatedItineraryOption'),
   [types.SET_AIRPORT_DATA]: into('airportData'),
   [types.CLEAR_AIRPORT_DATA]: empty('airportData'),

@@ -148,7 +148,7 @@ const remove =
     [field]: deleteSegmentData<Identified>(payload, state[field]),
   });
 
-export const segmentsReducer = createReducer<UISegments, SegmentsActions>(emptySegments, {
+export const segmentsReducer = createReducer<UISegments, SegmentsActions>(emptySegments)({
   [SegmentAction.ADD_FLIGHT_DATA]: add('flightSegments'),
   [SegmentAction.ADD_ACCOMMODATION_DATA]: add('hotelSegments'),
   [SegmentAction.ADD_TRAIN_DATA]: add('trainSegments'),

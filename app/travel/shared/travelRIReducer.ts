@@ -64,7 +64,7 @@ const matches =
 
 const into = payloadInto<TravelRIState>();
 
-export const travelRIReducer = createReducer<TravelRIState, TravelRIActions>(initialState, {
+export const travelRIReducer = createReducer<TravelRIState, TravelRIActions>(initialState)({
   SET_RI_TRAVEL_ITINERARIES: (state, { payload }) => ({
     ...state,
     itineraries: [...payload].sort(byStart),

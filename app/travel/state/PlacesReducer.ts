@@ -27,7 +27,7 @@ export const clearPlacesResultData = action(CLEAR_PLACE_DATA);
 
 const into = payloadInto<PlacesState>();
 
-export const PlacesReducer = createReducer<PlacesState, PlacesActions>(initialState, {
+export const PlacesReducer = createReducer<PlacesState, PlacesActions>(initialState)({
   [SET_PLACE_API_RESULT]: into('addresses'),
   [REQUEST_PLACE_API]: (state) => ({ ...state, isLoading: true }),
   [CLEAR_PLACE_DATA]: (state) => ({ ...state, addresses: [] }),
