@@ -1,7 +1,7 @@
 import axios from 'axios';
 
-import { globalSessionTimer } from '../app/auth/session/createTimer';
-import { enterAsRecipient } from '../app/auth/signIn/loginWithCode';
+import { clearGlobalSessionTimeout } from '../app/auth/shared/sessionTimers';
+import { enterAccount } from '../app/auth/shared/storeLoginData';
 import type { LoginAccount } from '../app/auth/types';
 import * as config from '../app/core/config/AppConfig';
 import type { BrandWord } from '../app/core/config/Constants';
@@ -52,7 +52,7 @@ const openServices = async (): Promise<RunningServices> => {
 
 afterAll(async () => {
   jest.useRealTimers();
-  globalSessionTimer.cancel();
+  clearGlobalSessionTimeout();
   await services?.close();
 });
 
@@ -63,7 +63,7 @@ const become = (brand: BrandWord): void => {
 
 /** What lives outside of the store and the phone. */
 const forgetLastRun = async (): Promise<void> => {
-  globalSessionTimer.cancel();
+  clearGlobalSessionTimeout();
   await authorizationManager.clearAll();
   await authorizationManager.removeToken('fcmToken');
 };
@@ -74,7 +74,7 @@ const signIn = async (port: number, name: PersonName): Promise<void> => {
   const [account] = await client.signIn({ address, devicetoken: phone.pushToken });
   await authorizationManager.setToken('fcmToken', phone.pushToken);
   if (workspace) await authorizationManager.setToken('jwt', await client.signInAtConsole(name, workspace));
-  await currentStore.dispatch(enterAsRecipient(account as LoginAccount));
+  await currentStore.dispatch(enterAccount(account as LoginAccount, 'RECIPIENT'));
 };
 
 /**

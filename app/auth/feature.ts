@@ -2,38 +2,41 @@ import type { Feature } from '../core/Feature';
 import type { ScreenTable } from '../core/navigation/ScreenEntry';
 import { currentStore } from '../core/store/currentStore';
 import { LoginLoader } from './entry/LoginLoader';
-import {
-  restore_InvitationCodeInfo,
-  restoreSessionInfo,
-  saveSessionInfo,
-} from './session/restoreSessionInfo';
-import { ardenixReducer } from './shared/ardenixReducer';
 import { checkPermissions } from './shared/checkPermissions';
-import { countryCodeReducer } from './shared/countryCodeReducer';
-import { isValidToken } from './shared/isValidToken';
 import { loginReducer, setUserAgent, setUserType } from './shared/loginReducer';
 import { logout } from './shared/logout';
-import { selectAccountReducer } from './shared/selectAccountReducer';
-import { sessionExpiration } from './shared/sessionExpiration';
-import { vynReducer } from './shared/vynReducer';
+import { reportSignOuts } from './shared/reportSignOuts';
+import { restore_InvitationCodeInfo, restoreSessionInfo, saveSessionInfo } from './shared/restoreSessionInfo';
+import { isValidToken, sessionExpiration } from './shared/sessionExpiration';
+import { ardenixReducer } from './state/ardenixReducer';
+import { countryCodeReducer } from './state/countryCodeReducer';
+import { selectAccountReducer } from './state/selectAccountReducer';
+import { vynReducer } from './state/vynReducer';
 import { WorkSpaceScreen } from './workspace/WorkSpaceScreen';
 
 const reducers = { ardenixReducer, countryCodeReducer, loginReducer, selectAccountReducer, vynReducer };
 
-const signInMissing = () => import('./entry/SignInMissingScreen').then((m) => m.SignInMissingScreen);
+/** The entries of all brands: `signInEntry()` says which one is the running brand's. */
+const entries: ScreenTable = {
+  WorkSpace: { component: WorkSpaceScreen },
+  ArdenixWebChannel: {
+    load: () => import('./entry/SignInMissingScreen').then((m) => m.SignInMissingScreen),
+  },
+  InvitationCode: { load: () => import('./entry/SignInMissingScreen').then((m) => m.SignInMissingScreen) },
+};
 
 const screens: ScreenTable = {
   LoadingScreen: { component: LoginLoader },
-  WorkSpace: { component: WorkSpaceScreen },
+  ...entries,
   RegionSelector: { load: () => import('./region/RegionSelectorScreen').then((m) => m.RegionSelectorScreen) },
   RequestVerificationCode: {
     load: () => import('./code/RequestVerificationCodeScreen').then((m) => m.RequestVerificationCodeScreen),
   },
-  CountryCode: { load: () => import('./countries/CountryCodeView').then((m) => m.CountryCodeView) },
+  CountryCode: { load: () => import('./code/CountryCodeView').then((m) => m.CountryCodeView) },
   EnterVerificationCode: {
     load: () => import('./code/EnterVerificationCodeScreen').then((m) => m.EnterVerificationCodeScreen),
   },
-  SelectAccount: { load: () => import('./accounts/SelectAccountScreen').then((m) => m.SelectAccountScreen) },
+  SelectAccount: { load: () => import('./code/SelectAccountScreen').then((m) => m.SelectAccountScreen) },
   OnboardingNotifications: {
     load: () =>
       import('./onboarding/OnboardingNotificationsScreen').then((m) => m.OnboardingNotificationsScreen),
@@ -41,8 +44,6 @@ const screens: ScreenTable = {
   OnboardingLocation: {
     load: () => import('./onboarding/OnboardingLocationScreen').then((m) => m.OnboardingLocationScreen),
   },
-  ArdenixWebChannel: { load: signInMissing },
-  InvitationCode: { load: signInMissing },
 };
 
 export const authFeature: Feature<typeof reducers> = {
@@ -50,6 +51,7 @@ export const authFeature: Feature<typeof reducers> = {
   screens,
   ports: {
     logout,
+    reportSignOuts,
     setSessionExpiration: sessionExpiration.setSessionExpiration,
     checkForExpireSession: sessionExpiration.checkForExpireSession,
     isValidToken,

@@ -31,6 +31,15 @@ export interface LoginTokenResponse {
   result: LoginAccount[];
 }
 
+/** A session that the person has left, with what it takes to end it at the service. */
+export interface LeftSession {
+  /** Of the service that has opened it: the next person may be at home in another region. */
+  baseUrl: string;
+  accessToken: string;
+  deviceToken: string;
+  contactId: string;
+}
+
 /** What an accepted invitation code binds a traveller to. */
 export interface InvitationCodeInfo {
   organizationUUID?: string;

@@ -5,6 +5,8 @@ import type { AppThunk } from './store/types';
 export interface Ports {
   // sign-in
   logout(): AppThunk<Promise<void>>;
+  /** Tells the service of sign-outs that it hasn't taken yet. */
+  reportSignOuts(): Promise<void>;
   setSessionExpiration(isExpired?: boolean): void;
   checkForExpireSession(): Promise<void>;
   isValidToken(): Promise<boolean>;

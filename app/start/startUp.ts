@@ -123,6 +123,7 @@ export const startUp = async (): Promise<void> => {
     devicePermissionManager.getNotificationPermissions(),
   );
   await setEnvironment();
+  void attempt('START-UP: sign-outs', () => ports.reportSignOuts());
   await attempt('START-UP: tapped alert', openTappedAlert);
   await attempt('START-UP: store version', setAppStoreVersions);
 };

@@ -1,17 +1,15 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { client } from '../../core/network/client';
-import { handleResponseErrorInterceptionWithoutLogout } from '../../core/network/handleResponse';
+import { HttpClient } from '../../core/network/HttpClient';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
-import { longestRequestMs } from '../../core/network/longestRequestMs';
 import { featureManager } from '../../core/store/featureManager';
 import { type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { getSenderColor, getSenderInitials } from '../shared/getSenderColor';
 import { shapeAlert, shapeAlerts, shapeOne } from '../shared/shapeAlert';
 import type { AlertDetailRecord, AlertId, AlertListItem, CommunityEvent, ReceivedAlert } from '../types';
-import { alertClient, handleJson, shapeBody } from './alertClient';
+import { alertClient, shapeBody } from './alertClient';
 
 /** The point of a record that has one. */
 const pointOf = ({ latitude, longitude }: { latitude?: unknown; longitude?: unknown }) =>
@@ -96,11 +94,7 @@ type Reply<Data> = Promise<ApiResult<Data> | undefined>;
 
 /** Asks the analytics store. A 401 leaves the person signed in: not everybody has an account there. */
 const ask = (path: string): Reply<unknown> =>
-  client(globalBaseUrls.currentAnalyticStoreEnvironment, {
-    tokenType: 'jwtToken',
-    timeoutMs: longestRequestMs,
-    params: { responseInterceptors: [handleJson, handleResponseErrorInterceptionWithoutLogout] },
-  }).get(path);
+  new HttpClient(globalBaseUrls.currentAnalyticStoreEnvironment, { tokenType: 'jwtToken' }).get(path);
 
 /** The alerts of the analytics store: those of a community, and what the other brands get as push alerts. */
 export class ArdenixNotificationApiService {

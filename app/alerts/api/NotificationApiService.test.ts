@@ -37,18 +37,15 @@ it('hides, shows and reports alerts in the forms that the service takes', async 
   });
 });
 
-it('clears alerts with the identity token, and tells a server failure from a refusal', async () => {
+it('clears alerts with the identity token', async () => {
   await authorizationManager.setToken('jwt', 'identity');
-  const clearing = { method: 'POST', path: '/inbox/clear' };
-  const clear = () => NotificationApiService.removeAlerts({ notificationIds: [4, 9] });
-  await app.reply({ ...clearing, status: 500 });
-  expect(await clear()).toBe(500);
+  await app.reply({ method: 'POST', path: '/inbox/clear', status: 500 });
+  const reply = await NotificationApiService.removeAlerts({ notificationIds: [4, 9] });
+  expect(reply).toMatchObject({ status: 500 });
   expect(await lastRequest()).toMatchObject({
     headers: { 'identity-token': 'identity' },
     body: { notificationIds: [4, 9] },
   });
-  await app.reply({ ...clearing, status: 400 });
-  await expect(clear()).rejects.toThrow();
 });
 
 describe('a repeated report', () => {

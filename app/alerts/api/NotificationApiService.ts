@@ -1,20 +1,18 @@
 import { AppConfig, getAppId } from '../../core/config/AppConfig';
 import { Environment } from '../../core/config/Environment';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { client } from '../../core/network/client';
-import { RequestFailure } from '../../core/network/HttpClient';
+import { mobileServiceClientNoLogout } from '../../core/network/client';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { fillPath, joinPath } from '../../core/network/joinPath';
-import { longestRequestMs } from '../../core/network/longestRequestMs';
 import { type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { sleep } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { shapeAlert, shapeAlerts, shapeOne } from '../shared/shapeAlert';
 import type { AlertAnswer, AlertDetailRecord, AlertId, AlertListItem, AlertResponseRequest } from '../types';
-import { alertClient, isForeignText, shapeBody } from './alertClient';
+import { alertClient, shapeBody } from './alertClient';
 
 interface RepeatUntilSuccessOutcome {
   success?: unknown;
@@ -67,8 +65,6 @@ const toDetail = (alert: RawRecord): AlertDetailRecord => ({
   vaultelAttachments: recordsOf(alert.vaultelAttachments).map(({ fileId }) => ({ fileId: textOf(fileId) })),
 });
 
-const { INTERNAL_SERVER_ERROR } = HttpStatusCode;
-
 /** The main notification service. */
 export class NotificationApiService {
   /** The service wants the access token as the last segment: the address stays out of every log. */
@@ -81,19 +77,10 @@ export class NotificationApiService {
     return shapeBody(await alertClient().get(RelativePathUrl.GetAllAlerts), shapeAlerts(toListItem));
   }
 
-  /** Answers the body, or the number 500 for that status; every other failure throws. */
-  static async removeAlerts(body: { notificationIds: AlertId[] }): Promise<unknown> {
-    const headers = { 'Identity-Token': authorizationManager.jwtToken ?? '' };
-    const service = client(undefined, { headers, timeoutMs: longestRequestMs });
-    try {
-      const answer = await service.post<unknown>(RelativePathUrl.PostRemoveAlerts, body);
-      if (isForeignText(answer)) throw new Error('Not the service has answered');
-      return answer;
-    } catch (error) {
-      const status = error instanceof RequestFailure ? error.response?.status : undefined;
-      if (status === INTERNAL_SERVER_ERROR) return status;
-      throw error;
-    }
+  /** Clearing wants the identity of the person beside the access token. */
+  static removeAlerts(body: { notificationIds: AlertId[] }): Reply<unknown> {
+    const headers = { [RequestHeader.IDENTITY_TOKEN]: authorizationManager.jwtToken ?? '' };
+    return mobileServiceClientNoLogout(undefined, { headers }).post(RelativePathUrl.PostRemoveAlerts, body);
   }
 
   /** The service wants the access token here, too: it joins the answer on its way out and is kept nowhere. */

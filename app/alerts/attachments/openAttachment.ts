@@ -3,14 +3,11 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
+import { getAuthorization } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
-import { getAuthorization } from '../../core/network/handleRequestInterception';
-import { handleResponseErrorInterceptionWithLogout } from '../../core/network/handleResponse';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
-import { longestRequestMs } from '../../core/network/longestRequestMs';
 import { ports } from '../../core/ports';
-import { handleJson } from '../api/alertClient';
 
 const shownDirectly: ReadonlySet<string> = new Set(['jpg', 'jpeg', 'png', 'pdf']);
 
@@ -38,11 +35,8 @@ export class VaultelApiService {
   /** An id may carry a query, which belongs to the file's own address. */
   static getVaultelMetadataById(fileId: string): Promise<ApiResult<VaultelFileMetadata> | undefined> {
     const [id = ''] = fileId.split('?');
-    return client(globalBaseUrls.currentVaultelEnvironment, {
-      tokenType: 'jwtToken',
-      timeoutMs: longestRequestMs,
-      params: { responseInterceptors: [handleJson, handleResponseErrorInterceptionWithLogout] },
-    }).get(`${joinPath(RelativePathUrl.vaultelGetFile, id)}/metadata`);
+    const service = client(globalBaseUrls.currentVaultelEnvironment, { tokenType: 'jwtToken' });
+    return service.get(`${joinPath(RelativePathUrl.vaultelGetFile, id)}/metadata`);
   }
 }
 

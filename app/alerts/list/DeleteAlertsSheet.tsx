@@ -57,23 +57,20 @@ export const BottomButton = ({ text, automationId, handlePress }: BottomButtonPr
   </View>
 );
 
-const { INTERNAL_SERVER_ERROR, SUCCESS } = HttpStatusCode;
-
 /** Who signed in with a code holds no token for the clearing: their alerts are hidden. */
 const askService = async (notificationIds: AlertId[]): Promise<number | undefined> => {
-  if (!authorizationManager.jwtToken) {
-    return (await NotificationApiService.hideNotification(notificationIds))?.status;
-  }
-  const answer = await NotificationApiService.removeAlerts({ notificationIds });
-  return answer === INTERNAL_SERVER_ERROR ? INTERNAL_SERVER_ERROR : SUCCESS;
+  const reply = authorizationManager.jwtToken
+    ? await NotificationApiService.removeAlerts({ notificationIds })
+    : await NotificationApiService.hideNotification(notificationIds);
+  return reply?.status;
 };
 
 /** Deletes alerts. The rows go when the service has taken them out; otherwise the person hears that they stay. */
 export const deleteAlerts =
   (ids: AlertId[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const status = await askService(ids).catch((error: unknown) => error);
-    if (status === SUCCESS) return void dispatch(removeAlerts(ids));
+    const status = await askService(ids);
+    if (status === HttpStatusCode.SUCCESS) return void dispatch(removeAlerts(ids));
     dispatch(loadAlertsError(status));
     return showToast('error', localeStrings.genericErrorMessage);
   };

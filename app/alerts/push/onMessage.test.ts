@@ -1,6 +1,6 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
-import { endLocalSession } from '../../auth/session/endLocalSession';
+import { endLocalSession } from '../../auth/shared/logout';
 import { ports } from '../../core/ports';
 import {
   changeAllowCommunityBasedEvents,

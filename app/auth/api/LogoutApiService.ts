@@ -1,27 +1,30 @@
 import { Constants } from '../../core/config/Constants';
+import { AcceptType, HttpStatusCode, RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { mobileServiceClientNoLogout } from '../../core/network/client';
-import type { HttpClientOptions } from '../../core/network/HttpClient.types';
+import { HttpClient } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { attemptEach } from '../../core/utils/attempt';
 import { cookies } from '../../platform/cookies';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStorage } from '../../platform/secureStorage';
+import type { LeftSession } from '../types';
 
-const nothing = (): undefined => undefined;
-const options: HttpClientOptions = {
-  tokenType: 'accessToken',
-  params: { responseInterceptors: [nothing, nothing] },
-};
+/** After these the service may still end the session another time. */
+const notNow: readonly number[] = [HttpStatusCode.NO_NETWORK_CONNECTION, HttpStatusCode.TOO_MANY_REQUEST];
 
 export const LogoutApiService = {
-  /** Ends the session at the service. It doesn't matter what the service says to it. */
-  logOut: (deviceToken: string, contactId: string): Promise<void> =>
-    mobileServiceClientNoLogout(undefined, options).get(
-      joinPath(RelativePathUrl.LogOut, deviceToken, contactId),
-    ),
+  /** Ends a session that the phone has forgotten. Answers whether the service knows of it: a refusal won't change. */
+  logOut: async ({ baseUrl, accessToken, deviceToken, contactId }: LeftSession): Promise<boolean> => {
+    const headers = {
+      [RequestHeader.ACCEPT]: AcceptType.JSON,
+      [RequestHeader.AUTHORIZATION]: `Bearer ${accessToken}`,
+    };
+    const service = new HttpClient(baseUrl, { tokenType: 'none', headers });
+    const reply = await service.get(joinPath(RelativePathUrl.LogOut, deviceToken, contactId));
+    return reply !== undefined && reply.status < 500 && !notNow.includes(reply.status);
+  },
   /** Takes everything off the phone that signs a person in, or tells background runs who it was. */
   removeAsyncCredentials: (): Promise<void> =>
     attemptEach('LOGOUT', [

@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TextInput, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity } from 'react-native';
 
 import { IsValidEmail, IsValidPhone } from '../../components/forms/inputValidators';
 import { KeyboardType } from '../../components/forms/KeyboardType';
-import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { signInStyles } from '../kit/signInStyles';
+import { Entry } from '../kit/Entry';
 
 interface Props {
   value: string;
@@ -17,70 +17,58 @@ interface Props {
 }
 
 /** An e-mail address holds no blanks: those that come with a pasted one are dropped. */
-export const EmailField = ({ value, onChangeText, onSubmitEditing }: Props) => (
-  <TextInput
-    {...testProperties('inpEmailAddressVerify')}
-    style={signInStyles.field}
-    value={value}
-    keyboardType={KeyboardType.Email}
-    autoCapitalize="none"
-    autoCorrect={false}
+export const EmailField = ({ onChangeText, ...field }: Props) => (
+  <Entry
+    automationId="EmailAddressVerify"
+    labelId="txtEmailAddress"
+    label={localeStrings.emailAddressText}
     placeholder={localeStrings.enterEmailAddressText}
-    placeholderTextColor={Colors.entryPlaceHolder}
-    returnKeyLabel={localeStrings.nextText}
-    submitBehavior="submit"
+    keyboardType={KeyboardType.Email}
+    autoCorrect={false}
     onChangeText={(text) => onChangeText(text.replace(/\s/g, ''))}
-    onSubmitEditing={onSubmitEditing}
+    {...field}
   />
 );
 
-interface PhoneFieldProps {
-  value: string;
-  onChangeText: (text: string) => void;
-  onSubmitEditing: () => void;
-  onOpenCountries: () => void;
-}
-
-/** A phone number with the dial code of the chosen country. */
-export const PhoneField = ({ value, onChangeText, onSubmitEditing, onOpenCountries }: PhoneFieldProps) => {
+/** The country whose dial code comes before the number. */
+const CountryButton = ({ onPress }: { onPress: () => void }) => {
   const { selectedCode, dialCode } = useAppSelector((state) => state.countryCodeReducer);
+  const label = `${localeStrings.countryCode} ${selectedCode} ${dialCode}`;
   return (
-    <View style={styles.row}>
+    <>
       <TouchableOpacity
-        {...testProperties('btnCountryCodeScreen', true)}
+        {...testProperties('btnCountryCodeScreen', { isGroup: true, label })}
         role="button"
         style={styles.country}
-        onPress={onOpenCountries}
+        onPress={onPress}
       >
-        <Text {...testProperties('txtCountryCodeScreenBtn')} style={signInStyles.text}>
+        <Text id="txtCountryCodeScreenBtn" color="labelBlackRegular">
           ({selectedCode})
         </Text>
         <SVGImageAssets.DropdownArrow {...testProperties('iconCountryCodePicker')} />
       </TouchableOpacity>
-      <Text {...testProperties('txtDialCodeText')} style={signInStyles.text}>
+      <Text id="txtDialCodeText" color="labelBlackRegular">
         {dialCode}
       </Text>
-      <TextInput
-        {...testProperties('inpMobileNumberVerify')}
-        style={[signInStyles.field, styles.number]}
-        value={value}
-        keyboardType={KeyboardType.PhonePad}
-        placeholder={localeStrings.enterMobileNumberText}
-        placeholderTextColor={Colors.entryPlaceHolder}
-        returnKeyLabel={localeStrings.nextText}
-        submitBehavior="submit"
-        onChangeText={onChangeText}
-        onSubmitEditing={onSubmitEditing}
-      />
-    </View>
+    </>
   );
 };
 
+/** A phone number with the dial code of the chosen country. */
+export const PhoneField = ({ onOpenCountries, ...field }: Props & { onOpenCountries: () => void }) => (
+  <Entry
+    automationId="MobileNumberVerify"
+    labelId="txtMobilePhoneNumber"
+    label={localeStrings.mobilePhoneNumberText}
+    prefix={<CountryButton onPress={onOpenCountries} />}
+    placeholder={localeStrings.enterMobileNumberText}
+    keyboardType={KeyboardType.PhonePad}
+    {...field}
+  />
+);
+
 const styles = StyleSheet.create({
-  // A phone number reads the same way everywhere.
-  row: { direction: 'ltr', flexDirection: 'row', alignItems: 'center', gap: 6 },
   country: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40 },
-  number: { flex: 1, textAlign: 'left' },
 });
 
 /** A phone number or an e-mail address: typing one of them empties the other. */

@@ -1,28 +1,20 @@
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
 
-import { renderOfflinePopup } from '../../components/dialogs/renderPopup';
+import { useIsOffline } from '../../components/dialogs/OfflineBanner';
 import { KeyboardType } from '../../components/forms/KeyboardType';
 import { Loader } from '../../components/screen/Loading';
-import { testProperties } from '../../components/styles/testProperties';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { featureManager } from '../../core/store/featureManager';
-import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
-import { SignInButton, SignInPage } from '../kit/SignInPage';
-import { signInStyles } from '../kit/signInStyles';
-import { useIsOffline } from '../kit/useIsOffline';
+import { ProblemDialog } from '../kit/ProblemDialog';
+import { SignInButton, SignInCard, SignInPage } from '../kit/SignInPage';
 import { disableValidateBtn, loginUser } from '../shared/loginReducer';
-import { loginWithCode, type SignInOutcome } from '../signIn/loginWithCode';
-
-const markSignedOut = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(loginUser(false));
-  await storedFlag.write(Constants.IS_LOGGED_IN, false);
-};
+import { loginWithCode, type SignInOutcome } from './loginWithCode';
 
 /** The code that a person types, and what the service makes of it. */
 const useEnterCode = (navigation: ScreenNavigation) => {
@@ -34,7 +26,8 @@ const useEnterCode = (navigation: ScreenNavigation) => {
 
   useEffect(() => {
     dispatch(disableValidateBtn(true));
-    void dispatch(markSignedOut()).catch(() => undefined);
+    dispatch(loginUser(false));
+    void attempt('LOGIN', () => storedFlag.write(Constants.IS_LOGGED_IN, false));
   }, [dispatch]);
 
   const changeCode = (text: string): void => {
@@ -62,39 +55,35 @@ const instruction = (): string =>
 export const EnterVerificationCodeScreen = ({ navigation }: ScreenProps<'EnterVerificationCode'>) => {
   const isLoading = useAppSelector((state) => state.appReducer.isLoading);
   const { code, changeCode, submit, isDisabled, outcome, forgetOutcome } = useEnterCode(navigation);
+  const { invalidVerificationCodeError, genericErrorMessage } = localeStrings;
   return (
-    <SignInPage onBackPress={navigation.goBack}>
-      <Text {...testProperties('txtEnterVerificationText')} style={signInStyles.instruction}>
-        {instruction()}
-      </Text>
-      <View style={signInStyles.card}>
-        <Text {...testProperties('txtVerificationCode')} style={signInStyles.label}>
-          {localeStrings.verificationCodeText}
-        </Text>
+    <SignInPage
+      instruction={{ id: 'txtEnterVerificationText', text: instruction() }}
+      onBackPress={navigation.goBack}
+    >
+      <SignInCard>
         <Entry
           automationId="EnterVerificationCode"
+          labelId="txtVerificationCode"
+          label={localeStrings.verificationCodeText}
           value={code}
           placeholder={localeStrings.enterVerificationPlaceholderText}
           keyboardType={KeyboardType.Numeric}
           maxLength={Constants.MAX_CODE_INPUT_LENGTH}
-          error={
-            outcome === 'refused'
-              ? localeStrings.invalidVerificationCodeError
-              : localeStrings.genericErrorMessage
-          }
+          error={outcome === 'refused' ? invalidVerificationCodeError : genericErrorMessage}
           isError={outcome === 'refused' || outcome === 'failed'}
           onChangeText={changeCode}
-          onSubmitEditing={() => void submit()}
+          onSubmitEditing={submit}
         />
-      </View>
+      </SignInCard>
       <SignInButton
         automationId="NextButton"
         text={localeStrings.validateCapsText}
         isDisabled={isDisabled}
-        handlePress={() => void submit()}
+        handlePress={submit}
       />
       <Loader visible={isLoading} />
-      {renderOfflinePopup(outcome === 'noReply', forgetOutcome)}
+      <ProblemDialog problem={outcome === 'noReply' ? outcome : undefined} onClose={forgetOutcome} />
     </SignInPage>
   );
 };

@@ -1,15 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { renderAlertPopup, renderOfflinePopup } from '../../components/dialogs/renderPopup';
+import { useIsOffline } from '../../components/dialogs/OfflineBanner';
+import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { Loader } from '../../components/screen/Loading';
-import { Colors } from '../../components/styles/Colors';
-import { testProperties } from '../../components/styles/testProperties';
-import { face, FontSize } from '../../components/text/FontFamily';
-import { Constants } from '../../core/config/Constants';
+import { Margin } from '../../components/styles/sizes';
+import { Text } from '../../components/text/Text';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { navigateTo } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -18,26 +16,20 @@ import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { LoginApiService } from '../api/LoginApiService';
-import { DividerView } from '../kit/Entry';
-import { FooterPrivacyView } from '../kit/FooterPrivacyView';
-import { SignInButton, SignInPage } from '../kit/SignInPage';
-import { signInStyles } from '../kit/signInStyles';
-import { useIsOffline } from '../kit/useIsOffline';
-import { VersionView } from '../kit/VersionView';
-import { fillWorkspace } from '../session/fillWorkspace';
-import { sessionExpiration } from '../shared/sessionExpiration';
+import { ProblemDialog } from '../kit/ProblemDialog';
+import { SignInFooter } from '../kit/SignInFooter';
+import { SignInButton, SignInCard, SignInPage } from '../kit/SignInPage';
+import { fillWorkspace, portalPage } from '../shared/portalPage';
 import type { ScreenToNavigate } from '../types';
 import { EmailField, PhoneField, useAddress } from './AddressField';
 
-type CodeAnswer = 'sent' | 'tooManyTries' | 'failed' | 'offline';
+type CodeAnswer = 'sent' | 'tooManyTries' | 'refused' | 'noReply';
 
 const requestCode = async (address: string): Promise<CodeAnswer> => {
   const reply = await LoginApiService.requestVerificationCode(address);
-  if (!reply) return 'offline';
+  if (!reply) return 'noReply';
   if (reply.status === HttpStatusCode.SUCCESS && reply.data?.success) return 'sent';
-  // Nobody was signed in, so the person stays here.
-  if (reply.status === HttpStatusCode.UNAUTHORIZED) sessionExpiration.setSessionExpiration(false);
-  return reply.status === HttpStatusCode.TOO_MANY_REQUEST ? 'tooManyTries' : 'failed';
+  return reply.status === HttpStatusCode.TOO_MANY_REQUEST ? 'tooManyTries' : 'refused';
 };
 
 /** Has a code sent, and keeps what came of it until the person has read it. */
@@ -46,13 +38,10 @@ const useRequestCode = () => {
   const [isLoading, setIsLoading] = useState(false);
   const [answer, setAnswer] = useState<CodeAnswer>();
   const send = async (address: string): Promise<void> => {
-    if (isOffline) return setAnswer('offline');
+    if (isOffline) return setAnswer('noReply');
     setIsLoading(true);
-    try {
-      setAnswer(await requestCode(address));
-    } finally {
-      setIsLoading(false);
-    }
+    setAnswer(await requestCode(address));
+    return setIsLoading(false);
   };
   return { isLoading, answer, send, forgetAnswer: () => setAnswer(undefined) };
 };
@@ -63,20 +52,28 @@ interface CodeAnswerDialogProps {
   onClose: () => void;
 }
 
-const sentText = (isByEmail: boolean): string =>
-  isByEmail
-    ? localeStrings.emailVerificationCodeSentIfRegisteredMessage
-    : localeStrings.phoneVerificationCodeSentIfRegisteredMessage;
+/** Title and text for what the service has said. */
+const textsOf = (answer: CodeAnswer | undefined, isByEmail: boolean): [string, string] | undefined => {
+  const { verificationCodeSentText, verificationCodeFailedText } = localeStrings;
+  const { emailVerificationCodeSentIfRegisteredMessage, phoneVerificationCodeSentIfRegisteredMessage } =
+    localeStrings;
+  const sentText = isByEmail
+    ? emailVerificationCodeSentIfRegisteredMessage
+    : phoneVerificationCodeSentIfRegisteredMessage;
+  if (answer === 'sent') return [verificationCodeSentText, sentText];
+  if (answer === 'refused') return [verificationCodeFailedText, localeStrings.genericErrorMessage];
+  if (answer === 'tooManyTries') return [verificationCodeFailedText, localeStrings.RetryAttemptsExceededText];
+  return undefined;
+};
 
 /** Tells what came of the request for a code. */
 const CodeAnswerDialog = ({ answer, isByEmail, onClose }: CodeAnswerDialogProps) => {
-  if (!answer) return null;
-  if (answer === 'offline') return renderOfflinePopup(true, onClose);
-  if (answer === 'sent')
-    return renderAlertPopup(true, localeStrings.verificationCodeSentText, sentText(isByEmail), onClose);
-  const reason =
-    answer === 'tooManyTries' ? localeStrings.RetryAttemptsExceededText : localeStrings.genericErrorMessage;
-  return renderAlertPopup(true, localeStrings.verificationCodeFailedText, reason, onClose);
+  const texts = textsOf(answer, isByEmail);
+  return texts ? (
+    renderAlertPopup(true, ...texts, onClose)
+  ) : (
+    <ProblemDialog problem={answer} onClose={onClose} />
+  );
 };
 
 /** Senders sign in on the page of their workspace's console. */
@@ -85,30 +82,17 @@ const ConsoleLink = ({ screenToNavigate }: { screenToNavigate?: ScreenToNavigate
   const address = fillWorkspace(globalBaseUrls.currentWorkspaceLoginEnvironment, workspace);
   if (!address || !screenRegistry.find(screenNames.SenderDashboardWeb)) return null;
   const open = () =>
-    navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, {
-      [Constants.WEBVIEW_NAVIGATION]: localeStrings.exitText,
-      [Constants.URL_KEY]: address,
-      [WebViewConstants.WV_LOGIN]: true,
-      [WebViewConstants.WV_SIGNIN]: true,
-      screenToNavigate,
-    });
+    navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(address, { screenToNavigate }));
   return (
-    <Text {...testProperties('lnkUserName')} role="link" style={styles.link} onPress={open}>
+    <Text kind="badge" id="lnkUserName" color="primary" style={styles.link} onPress={open}>
       {localeStrings.haveCredentials}
     </Text>
   );
 };
 
 const styles = StyleSheet.create({
-  link: {
-    alignSelf: 'center',
-    padding: 12,
-    textAlign: 'center',
-    textTransform: 'uppercase',
-    color: Colors.primary,
-    ...face.bold,
-    fontSize: FontSize.Small,
-  },
+  link: { alignSelf: 'center', padding: 12, textAlign: 'center', textTransform: 'uppercase' },
+  or: { marginVertical: Margin.Medium, textAlign: 'center' },
 });
 
 type Props = ScreenProps<'RequestVerificationCode'>;
@@ -130,37 +114,22 @@ export const RequestVerificationCodeScreen = ({ navigation, screenToNavigate, ..
   };
   return (
     <SignInPage
+      instruction={{ id: 'txtMobileEmailInstructions', text: localeStrings.mobileEmailInstructionsText }}
       onBackPress={() => navigation.dispatch(navigateTo(screenNames.WorkSpace))}
-      footer={
-        <>
-          <VersionView />
-          <FooterPrivacyView navigation={navigation} automationId="RequestCode" />
-        </>
-      }
+      footer={<SignInFooter navigation={navigation} automationId="RequestCode" />}
     >
-      <Text {...testProperties('txtMobileEmailInstructions')} style={signInStyles.instruction}>
-        {localeStrings.mobileEmailInstructionsText}
-      </Text>
-      <View style={signInStyles.card}>
-        <Text {...testProperties('txtMobilePhoneNumber')} style={signInStyles.label}>
-          {localeStrings.mobilePhoneNumberText}
-        </Text>
+      <SignInCard>
         <PhoneField
           value={phone}
           onChangeText={setPhone}
           onSubmitEditing={send}
           onOpenCountries={() => openNext(screenNames.CountryCode)}
         />
-        <DividerView />
-        <Text {...testProperties('txtOrText')} style={signInStyles.or}>
+        <Text kind="detail" id="txtOrText" style={styles.or}>
           {localeStrings.orText}
         </Text>
-        <Text {...testProperties('txtEmailAddress')} style={signInStyles.label}>
-          {localeStrings.emailAddressText}
-        </Text>
         <EmailField value={email} onChangeText={setEmail} onSubmitEditing={send} />
-        <DividerView />
-      </View>
+      </SignInCard>
       <ConsoleLink screenToNavigate={screenToNavigate} />
       <SignInButton
         automationId="RequestCode"

@@ -1,14 +1,9 @@
-import { Text } from 'react-native';
-
+import { VersionView } from '../kit/SignInFooter';
 import { SignInPage } from '../kit/SignInPage';
-import { signInStyles } from '../kit/signInStyles';
-import { VersionView } from '../kit/VersionView';
+
+const text = 'Signing in is not part of this version yet. It comes with a later one.';
 
 /** The entry of brands whose sign-in isn't built yet. */
 export const SignInMissingScreen = () => (
-  <SignInPage footer={<VersionView />}>
-    <Text style={signInStyles.instruction}>
-      Signing in is not part of this version yet. It comes with a later one.
-    </Text>
-  </SignInPage>
+  <SignInPage instruction={{ id: 'txtSignInMissing', text }} footer={<VersionView />} />
 );

@@ -1,69 +1,84 @@
-import type { ComponentProps } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
 
+import { inputBase } from '../../components/forms/inputBase';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
-import { face, FontSize } from '../../components/text/FontFamily';
+import { Text, textKinds } from '../../components/text/Text';
+import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
-import { signInStyles } from './signInStyles';
 
 /** The line under a field. */
 export const DividerView = ({ isError }: { isError?: boolean }) => (
-  <View style={[dividerViewStyles.line, isError === true && dividerViewStyles.error]} />
+  <View style={[styles.line, isError === true && styles.errorLine]} />
 );
 
-const dividerViewStyles = StyleSheet.create({
-  line: {
-    marginTop: applicationInfo.os === 'ios' ? 10 : 5,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.grayEntryBase,
-  },
-  error: { borderBottomColor: Colors.entryError },
-});
-
-type Field = ComponentProps<typeof TextInput>;
-
-interface Props extends Field {
+interface Props extends ComponentProps<typeof TextInput> {
   automationId: string;
+  /** What stands above the field; a screen reader calls the field by it. */
+  label: string;
+  /** The automation id of the text above. */
+  labelId: string;
+  /** What belongs to the value and stands before it. */
+  prefix?: ReactNode;
   error?: string;
   isError?: boolean;
   /** Marks a faulty field with a picture, too. */
   useIcon?: boolean;
 }
 
-/** A text field with its line, and the error below it. */
-export const Entry = ({ automationId, error, isError, useIcon, style, onSubmitEditing, ...field }: Props) => (
-  <View style={styles.container}>
-    <TextInput
-      {...testProperties(`inp${automationId}`)}
-      autoCapitalize="none"
-      autoComplete="off"
-      spellCheck={false}
-      returnKeyType="next"
-      enablesReturnKeyAutomatically
-      placeholderTextColor={Colors.entryPlaceHolder}
-      {...field}
-      style={[signInStyles.field, style]}
-      onSubmitEditing={isError ? undefined : onSubmitEditing}
-    />
-    {isError && useIcon ? (
-      <SVGImageAssets.ErrorIcon {...testProperties(`img${automationId}`)} style={styles.icon} />
-    ) : null}
-    <DividerView isError={isError} />
-    <View style={styles.errorArea}>
-      {isError === true ? (
-        <Text {...testProperties(`txt${automationId}`)} style={styles.error}>
-          {error}
-        </Text>
-      ) : null}
-    </View>
-  </View>
-);
+/** A text field of the sign-in: its name, its line, and the error below it. */
+export const Entry = (props: Props) => {
+  const { automationId, label, labelId, prefix, error, isError, useIcon, onSubmitEditing, ...field } = props;
+  return (
+    <>
+      <Text kind="label" id={labelId}>
+        {label}
+      </Text>
+      <View style={[styles.row, prefix !== undefined && styles.numberRow]}>
+        {prefix}
+        <TextInput
+          {...testProperties(`inp${automationId}`, { label })}
+          autoCapitalize="none"
+          autoComplete="off"
+          spellCheck={false}
+          returnKeyType="next"
+          returnKeyLabel={localeStrings.nextText}
+          submitBehavior="submit"
+          enablesReturnKeyAutomatically
+          placeholderTextColor={Colors.entryPlaceHolder}
+          {...field}
+          style={[styles.field, prefix !== undefined && styles.number]}
+          onSubmitEditing={isError ? undefined : onSubmitEditing}
+        />
+        {isError && useIcon ? <SVGImageAssets.ErrorIcon {...testProperties(`img${automationId}`)} /> : null}
+      </View>
+      <DividerView isError={isError} />
+      {error !== undefined && (
+        <View style={styles.errorArea}>
+          {isError === true && (
+            <Text kind="error" id={`txt${automationId}`} role="alert" aria-live="polite">
+              {error}
+            </Text>
+          )}
+        </View>
+      )}
+    </>
+  );
+};
 
 const styles = StyleSheet.create({
-  container: { width: '100%' },
-  icon: { alignSelf: 'flex-end', marginTop: -21, marginEnd: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  // A phone number reads the same way everywhere.
+  numberRow: { direction: 'ltr' },
+  field: { ...textKinds.body, ...inputBase, flex: 1, minHeight: 40, padding: 0 },
+  number: { textAlign: 'left' },
+  line: {
+    marginTop: applicationInfo.os === 'ios' ? 10 : 5,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.grayEntryBase,
+  },
+  errorLine: { borderBottomColor: Colors.entryError },
   errorArea: { marginTop: 8, minHeight: 16, alignItems: 'flex-start' },
-  error: { color: Colors.entryError, ...face.regular, fontSize: FontSize.Small },
 });

@@ -3,40 +3,33 @@ import {
   KeyboardAvoidingView,
   Pressable,
   ScrollView,
-  type StyleProp,
   StyleSheet,
   TouchableOpacity,
   View,
-  type ViewStyle,
 } from 'react-native';
 
 import { navHeaderStyles } from '../../components/buttons/BackButton';
 import { Button, buttonStyles } from '../../components/buttons/Button';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
-import { Padding } from '../../components/styles/sizes';
+import { Margin, Padding } from '../../components/styles/sizes';
 import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
-import { face, FontSize } from '../../components/text/FontFamily';
+import { Text } from '../../components/text/Text';
+import { AppConfig, getApplicationName } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
-import { signInStyles } from './signInStyles';
 
 interface LoginHeaderViewProps {
   shouldHideBackButton?: boolean;
-  style?: StyleProp<ViewStyle>;
   onBackPress?: () => void;
 }
 
 /** The bar at the top of the sign-in screens. */
-export const LoginHeaderView = ({
-  shouldHideBackButton = false,
-  style,
-  onBackPress,
-}: LoginHeaderViewProps) => (
-  <View style={[style, loginHeaderStyle.loginHeader]}>
+export const LoginHeaderView = ({ shouldHideBackButton = false, onBackPress }: LoginHeaderViewProps) => (
+  <View style={styles.header}>
     {shouldHideBackButton ? null : (
       <TouchableOpacity
         {...testProperties('btnBackButton', { isGroup: true, label: localeStrings.back })}
@@ -62,26 +55,36 @@ const useTapSeries = (taps: number, longestPauseMs: number, onComplete?: () => v
   };
 };
 
-const logos: Partial<Record<string, Drawing>> = {
-  [Constants.HALVERN]: SVGImageAssets.HalvernLoginLogo,
-  qarn: SVGImageAssets.QarnLoginLogo,
+const qarn = { Picture: SVGImageAssets.QarnLoginLogo, label: 'Qarn' };
+const logos: Partial<Record<string, { Picture: Drawing; label?: string }>> = {
+  [Constants.HALVERN]: {
+    Picture: SVGImageAssets.HalvernLoginLogo,
+    label: getApplicationName(AppConfig.Brand),
+  },
+  qarn,
 };
 
 /** The logo of the organisation's brand. Eight taps in a row are the developers' way in. */
 export const LogoView = memo(function LogoView({ onTap }: { onTap?: () => void }) {
-  const Logo = logos[useAppSelector((state) => state.loginReducer.brand)];
+  const logo = logos[useAppSelector((state) => state.loginReducer.brand)];
   const tap = useTapSeries(8, 15_000, onTap);
   return (
-    <Pressable {...testProperties('btnLogo', true)} style={logoViewStyles.area} onPress={tap}>
-      {Logo ? <Logo {...testProperties('imgLogo')} /> : null}
+    <Pressable
+      {...testProperties('btnLogo')}
+      accessible={false}
+      tabIndex={-1}
+      style={styles.logo}
+      onPress={tap}
+    >
+      {logo && <logo.Picture {...testProperties('imgLogo', { label: logo.label })} />}
     </Pressable>
   );
 });
 
-const logoViewStyles = StyleSheet.create({ area: { alignSelf: 'center', marginTop: 64, marginBottom: 17 } });
-
 interface Props {
-  children: ReactNode;
+  /** What the person is to do here, with its automation id. */
+  instruction: { id: string; text: string };
+  children?: ReactNode;
   /** Stays at the bottom edge while there is room for it. */
   footer?: ReactNode;
   /** Without it the page has no back button. */
@@ -90,17 +93,22 @@ interface Props {
 }
 
 /** The common frame of the sign-in screens: it scrolls where the keyboard leaves too little room. */
-export const SignInPage = ({ children, footer, onBackPress, onTapLogo }: Props) => {
+export const SignInPage = ({ instruction, children, footer, onBackPress, onTapLogo }: Props) => {
   const { bottom } = useScreenInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" style={signInStyles.page}>
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <ScrollView
         contentContainerStyle={[styles.content, { paddingBottom: bottom + Padding.Small }]}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="interactive"
       >
         <LogoView onTap={onTapLogo} />
-        <View style={styles.form}>{children}</View>
+        <View style={styles.form}>
+          <Text id={instruction.id} role="heading" color="labelBlackRegular" style={styles.instruction}>
+            {instruction.text}
+          </Text>
+          {children}
+        </View>
         {footer}
         <LoginHeaderView shouldHideBackButton={!onBackPress} onBackPress={onBackPress} />
       </ScrollView>
@@ -108,21 +116,22 @@ export const SignInPage = ({ children, footer, onBackPress, onTapLogo }: Props) 
   );
 };
 
-const styles = StyleSheet.create({
-  content: { flexGrow: 1 },
-  form: { flexGrow: 1, paddingHorizontal: Padding.Medium },
-});
+/** Holds the fields of a page. */
+export const SignInCard = ({ children }: { children: ReactNode }) => (
+  <View style={styles.card}>{children}</View>
+);
 
 type SignInButtonProps = Omit<ComponentProps<typeof Button>, 'buttonStyle' | 'textStyle'>;
 
 /** The button that goes on; it looks as dead as it is. */
 export const SignInButton = (props: SignInButtonProps) => (
-  <Button {...props} buttonStyle={props.isDisabled ? buttonStyles.disableButtonStyle : undefined} />
+  <Button {...props} buttonStyle={props.isDisabled && buttonStyles.disableButtonStyle} />
 );
 
-/** The bar at the top of the sign-in screens. */
-const loginHeaderStyle = StyleSheet.create({
-  loginHeader: {
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  content: { flexGrow: 1 },
+  header: {
     position: 'absolute',
     top: applicationInfo.os === 'ios' ? 10 : 20,
     left: 16,
@@ -130,13 +139,21 @@ const loginHeaderStyle = StyleSheet.create({
     height: 40,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
   },
-  langPickerText: {
-    marginEnd: 5,
-    color: Colors.primary,
-    ...face.regular,
-    fontSize: FontSize.Regular,
+  logo: { alignSelf: 'center', marginTop: 64, marginBottom: 17 },
+  form: { flexGrow: 1, paddingHorizontal: Padding.Medium },
+  instruction: {
+    alignSelf: 'center',
+    maxWidth: 300,
+    marginBottom: Margin.XLarge,
+    lineHeight: 22,
+    textAlign: 'center',
   },
-  iconBlueColor: { alignSelf: 'center', color: Colors.primary },
+  card: {
+    marginBottom: Margin.Tiny,
+    padding: Padding.Medium,
+    borderRadius: 10,
+    backgroundColor: Colors.white,
+    boxShadow: '0px 2px 6px rgba(0,0,0,0.12)',
+  },
 });

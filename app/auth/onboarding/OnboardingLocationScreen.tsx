@@ -1,12 +1,8 @@
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
-import { AppConfig, isIOS } from '../../core/config/AppConfig';
+import { isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
-import { globalBaseUrls } from '../../core/config/HostUrl';
-import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
-import { navigateTo } from '../../core/navigation/dispatchNavigation';
-import { navigation, signInEntry } from '../../core/navigation/navigation';
-import { screenNames } from '../../core/navigation/screenNames';
+import { navigation } from '../../core/navigation/navigation';
 import { ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { attemptEach } from '../../core/utils/attempt';
@@ -14,18 +10,6 @@ import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { permissions } from '../../platform/permissions';
 import { getLocationReasonText, OnboardingPage } from './OnboardingPage';
-
-/** Leads to the entry of the brand's sign-in. */
-const goToWorkspace = (): void => {
-  if (AppConfig.Brand === Constants.ARDENIX)
-    return navigation.resetRootToTabBar(screenNames.ArdenixWebChannel, {
-      [Constants.URL_KEY]: globalBaseUrls.currentArdenixLoginEnvironment,
-      hideHeader: false,
-      [WebViewConstants.WV_LOGIN]: true,
-      [WebViewConstants.WV_SIGNIN]: true,
-    });
-  return navigation.dispatch(navigateTo(signInEntry()));
-};
 
 const allowedKey = 'locationsAllowed';
 
@@ -53,6 +37,6 @@ export const OnboardingLocationScreen = () => (
     title={localeStrings.locationsText}
     reason={getLocationReasonText()}
     picture={SVGImageAssets.OnboardingLocation}
-    onNext={() => requestLocationPermissions().then(goToWorkspace)}
+    onNext={() => requestLocationPermissions().then(() => navigation.resetRootToLogin())}
   />
 );

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
@@ -6,7 +6,7 @@ import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
 import type { Drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
-import { face, FontSize } from '../../components/text/FontFamily';
+import { Text } from '../../components/text/Text';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import { localeStrings } from '../../localization/localeStrings';
@@ -25,18 +25,16 @@ export const OnboardingPage = ({ id, title, reason, picture: Picture, onNext }: 
   const { height } = useWindowDimensions();
   const { bottom } = useScreenInsets();
   const [next, isBusy] = useSingleRun(onNext);
-  const fontSize = Math.max(FontSize.Regular, height * 0.02);
+  // Both grow with the window.
+  const fontSize = Math.max(14, height * 0.02);
   const reasonSize = { marginVertical: height * 0.03, fontSize, lineHeight: fontSize * 1.25 };
   return (
     <View style={[styles.page, { paddingTop: height * 0.075, paddingBottom: bottom + height * 0.03 }]}>
       <ScrollView contentContainerStyle={styles.content}>
-        <Text
-          {...testProperties(`txt${id}WelcomeHeader`)}
-          style={[styles.title, { fontSize: height * 0.04 }]}
-        >
+        <Text kind="title" id={`txt${id}WelcomeHeader`} style={{ fontSize: height * 0.04 }}>
           {title}
         </Text>
-        <Text {...testProperties(`txt${id}WelcomeBody`)} style={[styles.reason, reasonSize]}>
+        <Text id={`txt${id}WelcomeBody`} color="labelBlackRegular" style={reasonSize}>
           {reason}
         </Text>
         <View style={styles.picture}>
@@ -46,7 +44,7 @@ export const OnboardingPage = ({ id, title, reason, picture: Picture, onNext }: 
       <Button
         automationId="AllowAccess"
         text={localeStrings.nextCapsText}
-        isDisabled={isBusy}
+        isBusy={isBusy}
         handlePress={next}
       />
     </View>
@@ -56,8 +54,6 @@ export const OnboardingPage = ({ id, title, reason, picture: Picture, onNext }: 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: 24, backgroundColor: Colors.dashboardBackground },
   content: { flexGrow: 1 },
-  title: { color: Colors.blackBoldText, ...face.bold, lineHeight: 36 },
-  reason: { color: Colors.labelBlackRegular, ...face.regular },
   picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });
 

@@ -1,68 +1,69 @@
-import { useEffect } from 'react';
-import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
-import { radioButtonStyles } from '../../components/buttons/RadioButtonGroup';
+import { ChoiceRow } from '../../components/pickers/ChoiceRow';
+import { PageHeader } from '../../components/screen/PageHeader';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
 import { Margin } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
-import { face, FontSize } from '../../components/text/FontFamily';
+import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
-import type { Environment } from '../../core/config/Environment';
+import { Environment } from '../../core/config/Environment';
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { screenNames } from '../../core/navigation/screenNames';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import { FooterPrivacyView } from '../kit/FooterPrivacyView';
-import { PickerHeader } from '../kit/PickerHeader';
+import { ProblemDialog } from '../kit/ProblemDialog';
+import { SignInFooter } from '../kit/SignInFooter';
 import { SignInButton } from '../kit/SignInPage';
-import { VersionView } from '../kit/VersionView';
 import { doneUserEnvironment, selectUserEnvironment } from '../shared/loginReducer';
-import { switchEnvironment } from '../shared/switchEnvironment';
+import { portalPage } from '../shared/portalPage';
+import { setVynInfo } from '../state/vynReducer';
 import type { ScreenToNavigate } from '../types';
-import { openNextSignIn } from './openNextSignIn';
-import { type Region, regions } from './regions';
+import { switchEnvironment } from './lookUpInRegions';
 
-interface RegionSelectorItemProps {
-  region: Region;
-  isMarked: boolean;
-  onPress: () => void;
-}
+const { Prod, ProdEU } = Environment;
+const regions = [
+  { env: Prod, textKey: 'countryCodeNameUS' },
+  { env: ProdEU, textKey: 'countryCodeNameGB' },
+] as const;
+type Region = (typeof regions)[number]['env'];
 
-const RegionSelectorItem = ({ region: { name, textKey }, isMarked, onPress }: RegionSelectorItemProps) => (
-  <TouchableOpacity
-    {...testProperties(`btn${name}`, true)}
-    role="button"
-    style={styles.row}
-    onPress={onPress}
-  >
-    <View
-      {...testProperties(`optEnvironment${name}`)}
-      style={isMarked ? radioButtonStyles.radioDefault : radioButtonStyles.radioSelected}
-    />
-    <Text {...testProperties(`txtEnvironment${name}`)} style={styles.rowText}>
-      {localeStrings[textKey]}
-    </Text>
-  </TouchableOpacity>
-);
+/** A traveller's code is valid in both regions: from here on it means what the chosen one says. */
+const openAccountPortal =
+  (region: Region): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { prodInfo, prodEUInfo, invitationCode } = getState().vynReducer;
+    const info = region === ProdEU ? prodEUInfo : prodInfo;
+    dispatch(setVynInfo(info));
+    await keyValueStorage.set(Constants.INVITATION_CODE_INFO, JSON.stringify(info));
+    const page = `${globalBaseUrls.currentAccountPortalEnvironment}/${encodeURIComponent(invitationCode)}`;
+    navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(page));
+  };
 
-/** Puts the region that the person has chosen in force. */
-const doneEnvironmentSelection =
-  (environment: Environment): AppThunk<Promise<void>> =>
+/** Puts the region in force and goes on with the brand's way to sign in. */
+const enterRegion =
+  (region: Region, screenToNavigate?: ScreenToNavigate): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(doneUserEnvironment(environment));
-    await dispatch(switchEnvironment(environment));
+    dispatch(doneUserEnvironment(region));
+    await dispatch(switchEnvironment(region));
+    if (featureManager.IsVynApp) await dispatch(openAccountPortal(region));
+    else navigation.navigate(screenNames.RequestVerificationCode, { screenToNavigate });
   };
 
 /** The region in force is marked at first; only Next puts the marked one in force. */
 const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
   const dispatch = useAppDispatch();
   const choice = useAppSelector((state) => state.loginReducer.environmentToSelect);
-  const marked = typeof choice === 'string' ? choice : choice.env;
+  const marked = (typeof choice === 'string' ? choice : choice.env) === ProdEU ? ProdEU : Prod;
 
   useEffect(() => {
     keyValueStorage.get(Constants.CURRENT_ENVIRONMENT).then(
@@ -71,50 +72,60 @@ const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
     );
   }, [dispatch]);
 
-  const next = async (): Promise<void> => {
-    const { env } = regions.find((region) => region.env === marked) ?? regions[0];
-    await dispatch(doneEnvironmentSelection(env));
-    await dispatch(openNextSignIn(env, screenToNavigate));
-  };
-  const [nextOnce, isBusy] = useSingleRun(next);
+  const [problem, setProblem] = useState<'failed'>();
+  const [next, isBusy] = useSingleRun(() =>
+    dispatch(enterRegion(marked, screenToNavigate)).catch(() => setProblem('failed')),
+  );
   return {
     marked,
-    mark: (region: Region) => void dispatch(selectUserEnvironment(region)),
-    next: nextOnce,
+    mark: (env: Region) => void dispatch(selectUserEnvironment({ env })),
+    next,
     isBusy,
+    problem,
+    closeProblem: () => setProblem(undefined),
   };
 };
 
-type Props = ScreenProps<'RegionSelector'>;
-
 /** Organisations and travel codes that two regions know: the person says in which one they are at home. */
-export const RegionSelectorScreen = ({ navigation, screenToNavigate }: Props) => {
+export const RegionSelectorScreen = ({
+  navigation: { goBack },
+  screenToNavigate,
+}: ScreenProps<'RegionSelector'>) => {
   const { bottom } = useScreenInsets();
-  const { marked, mark, next, isBusy } = useRegionChoice(screenToNavigate);
+  const { marked, mark, next, isBusy, problem, closeProblem } = useRegionChoice(screenToNavigate);
+  const { multiRegionsTextInvitationCode, multiRegionsText } = localeStrings;
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom }]}>
-      <PickerHeader title={localeStrings.regionsText} onBack={navigation.goBack} />
+      <PageHeader
+        automationId="CountryCode"
+        titleId="HeaderTitleWithSubtitle"
+        title={localeStrings.regionsText}
+        onBack={goBack}
+      />
       <View style={styles.band}>
-        <Text style={styles.text}>
-          {featureManager.IsVynApp
-            ? localeStrings.multiRegionsTextInvitationCode
-            : localeStrings.multiRegionsText}
+        <Text color="labelBlackRegular" style={styles.text}>
+          {featureManager.IsVynApp ? multiRegionsTextInvitationCode : multiRegionsText}
         </Text>
       </View>
       <View {...testProperties('conRegionSelectorCard', true)} style={styles.card}>
         <View {...testProperties('conRegionSelectorCardHeading', true)} style={styles.heading}>
-          <Text {...testProperties('txtRegionSelectorHeading')} style={styles.headingText}>
+          <Text kind="band" id="txtRegionSelectorHeading">
             {localeStrings.selectRegion}
           </Text>
         </View>
-        <View {...testProperties('conRegionSelectorButtonContainer', true)}>
-          {regions.map((region) => (
-            <RegionSelectorItem
-              key={region.key}
-              region={region}
-              isMarked={region.env === marked}
-              onPress={() => mark(region)}
-            />
+        <View {...testProperties('conRegionSelectorButtonContainer', true)} role="radiogroup">
+          {regions.map(({ env, textKey }) => (
+            <ChoiceRow
+              key={env}
+              id={`btn${env}`}
+              markId={`optEnvironment${env}`}
+              isChosen={env === marked}
+              onPress={() => mark(env)}
+            >
+              <Text kind="label" id={`txtEnvironment${env}`}>
+                {localeStrings[textKey]}
+              </Text>
+            </ChoiceRow>
           ))}
         </View>
       </View>
@@ -122,31 +133,22 @@ export const RegionSelectorScreen = ({ navigation, screenToNavigate }: Props) =>
         <SignInButton
           automationId="NextButton"
           text={localeStrings.nextText}
-          isDisabled={isBusy}
+          isBusy={isBusy}
           handlePress={next}
         />
       </View>
-      <VersionView />
-      <FooterPrivacyView navigation={navigation} automationId="Region" />
+      <SignInFooter navigation={navigation} automationId="Region" />
+      <ProblemDialog problem={problem} onClose={closeProblem} />
     </ScrollView>
   );
 };
-
-const band = '#F0F0F0';
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.dashboardBackground },
   content: { flexGrow: 1 },
   /** The light ground behind the text; the card lies half on it. */
-  band: { paddingTop: Margin.XLarge, paddingBottom: 40, backgroundColor: band },
-  text: {
-    marginHorizontal: 32,
-    textAlign: 'center',
-    color: Colors.labelBlackRegular,
-    ...face.regular,
-    fontSize: FontSize.Medium,
-    lineHeight: 22,
-  },
+  band: { paddingTop: Margin.XLarge, paddingBottom: 40, backgroundColor: Colors.headerTextColor },
+  text: { marginHorizontal: 32, lineHeight: 22, textAlign: 'center' },
   card: {
     marginTop: Margin.XLarge - 40,
     marginHorizontal: 16,
@@ -162,13 +164,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 10,
     backgroundColor: Colors.modalHeaderBackground,
   },
-  headingText: {
-    color: band,
-    ...face.bold,
-    fontSize: FontSize.Regular,
-    letterSpacing: 1,
-  },
-  row: { flexDirection: 'row', alignItems: 'center', gap: Margin.Regular, height: 48, padding: 12 },
-  rowText: { color: Colors.blackBoldText, ...face.bold, fontSize: FontSize.Regular },
   next: { flexGrow: 1, marginHorizontal: 16, marginTop: Margin.Tiny },
 });

@@ -4,10 +4,10 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { cookies } from '../../platform/cookies';
 import { LoginApiService } from '../api/LoginApiService';
-import { loginWithCode } from '../signIn/loginWithCode';
-import { isValidToken } from './isValidToken';
+import { loginWithCode } from '../code/loginWithCode';
 import { userSetWorkSpace } from './loginReducer';
 import { logout, senderLogout } from './logout';
+import { isValidToken } from './sessionExpiration';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 
@@ -39,7 +39,7 @@ it('ends the session at the service, with the token that it then forgets', async
   expect(remains()).toEqual(nothing);
   expect(await app.requests('GET /api/logout/phone-1/c-17')).toHaveLength(1);
   await authorizationManager.setToken('access_token', token ?? '');
-  expect((await LoginApiService.loginWeb({}))?.status).not.toBe(200);
+  expect((await LoginApiService.loginWeb())?.status).not.toBe(200);
 });
 
 it.each([

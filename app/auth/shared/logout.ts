@@ -1,58 +1,96 @@
 import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { navigation } from '../../core/navigation/navigation';
-import { screenNames } from '../../core/navigation/screenNames';
+import { ports } from '../../core/ports';
+import { storedFlag } from '../../core/settings/readStoredJson';
+import { setupLocationTracking } from '../../core/settings/setupLocationTracking';
 import { hideToolbar } from '../../core/store/appReducer';
+import { makeActionCreator } from '../../core/store/createReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
-import { attemptEach } from '../../core/utils/attempt';
-import { localeStrings } from '../../localization/localeStrings';
-import { endLocalSession, forgetAlerts, tellServiceOfLogout } from '../session/endLocalSession';
-import { fillWorkspace } from '../session/fillWorkspace';
-import { authView } from './authView';
-import { setInitiatorSessionTimeout, showSessionTimeoutDialog } from './loginReducer';
-import { clearSenderSessionTimeout } from './setSenderSessionTimeout';
+import { attempt, attemptEach } from '../../core/utils/attempt';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { secureStorage } from '../../platform/secureStorage';
+import { LogoutApiService } from '../api/LogoutApiService';
+import { loginUser, setAuthView, setInitiatorSessionTimeout, showSessionTimeoutDialog } from './loginReducer';
+import { fillWorkspace, portalPage } from './portalPage';
+import { noteSignOut, reportSignOuts } from './reportSignOuts';
+import { clearGlobalSessionTimeout, clearSenderSessionTimeout } from './sessionTimers';
 
-/** Signs the person out, here and at the service. Where it leads is up to the caller. */
-export const logout = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const { whenAnswered } = await tellServiceOfLogout();
-  await endLocalSession(dispatch);
-  await whenAnswered;
+const action = makeActionCreator<{ LOGOUT_SUCCESS: { isLoggedIn: boolean; token: null } }>();
+
+/** Every slice that holds something of a person starts anew on it. */
+export const logoutSuccess = action('LOGOUT_SUCCESS', 'isLoggedIn', 'token');
+
+/**
+ * Takes off the phone what has come for the last person: alerts that wait for an area, and the tray. What still
+ * comes isn't shown, until somebody signs in.
+ */
+export const forgetAlerts = (): Promise<void> =>
+  attemptEach('LOGOUT', [
+    () => storedFlag.write(Constants.HAS_SIGNED_OUT, true),
+    () => ports.clearGeofences(),
+    () => ports.clearTray(),
+  ]);
+
+/** The console no longer shows a signed-in sender. */
+export const authView = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(setAuthView(false));
+  await attempt('LOGOUT', () => storedFlag.write(Constants.IS_AUTH_VIEW, false));
 };
 
-const openPage = (screen: 'ArdenixWebChannel' | 'SenderDashboardWeb', address: string): void =>
-  navigation.reset(screen, {
-    [Constants.WEBVIEW_NAVIGATION]: localeStrings.exitText,
-    [Constants.URL_KEY]: address,
-    [WebViewConstants.WV_LOGIN]: true,
-    [WebViewConstants.WV_SIGNIN]: true,
-    [WebViewConstants.WV_HIDE_LOADER]: true,
-  });
-
-/** The brand's sign-in page; the usual entry for a person without a workspace. */
-const openWebSignIn = (): void => {
-  const { currentArdenixLoginEnvironment, currentWorkspaceLoginEnvironment } = globalBaseUrls;
-  if (featureManager.IsArdenixApp)
-    return openPage(screenNames.ArdenixWebChannel, currentArdenixLoginEnvironment);
-  const { workSpaceName } = currentStore.getState().loginReducer;
-  const address = fillWorkspace(currentWorkspaceLoginEnvironment, workSpaceName);
-  return address ? openPage(screenNames.SenderDashboardWeb, address) : navigation.resetRootToLogin();
-};
-
-/** Signs a sender out and leads back to the sign-in page, which then finds nothing of the old session. */
-export const senderLogout = async (): Promise<void> => {
-  const { dispatch } = currentStore;
-  await tellServiceOfLogout();
-  await endLocalSession(dispatch);
-  await attemptEach('LOGOUT', [
-    forgetAlerts,
-    () => dispatch(hideToolbar()),
+/** Ends what only a session on the console has. */
+const endSenderSession = (): AppThunk<Promise<void>> => (dispatch) =>
+  attemptEach('LOGOUT', [
     () => dispatch(clearSenderSessionTimeout()),
     () => dispatch(setInitiatorSessionTimeout(true)),
     () => dispatch(showSessionTimeoutDialog(false)),
     () => dispatch(authView()),
   ]);
+
+/**
+ * Signs the person out. Where it leads is up to the caller. A session that has expired isn't the person's wish: their
+ * alerts go on coming and wait for them. Somebody else's sign-in takes them away.
+ */
+export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { appReducer, loginReducer } = getState();
+  await attemptEach('LOGOUT', [
+    noteSignOut,
+    LogoutApiService.removeAsyncCredentials,
+    () => secureStorage.remove(Constants.ACCOUNT_LIST),
+    () => appReducer.isSessionExpired || forgetAlerts(),
+    () => keyValueStorage.remove(Constants.CHECKIN_ADDRESS),
+    () => keyValueStorage.remove(Constants.CUSTOM_EMERGENCY_NUMBER),
+    () => dispatch(logoutSuccess(false, null)),
+    () => dispatch(loginUser(false)),
+    () => setupLocationTracking(false),
+    () => ports.setBadgeCount(0),
+    clearGlobalSessionTimeout,
+    () => loginReducer.isAuthView && dispatch(endSenderSession()),
+  ]);
+  // Nobody waits for the service: the phone has forgotten the session, and goes on telling until it is heard.
+  void reportSignOuts();
+};
+
+/** The brand's sign-in page; the usual entry for a person without a workspace. */
+const openWebSignIn = (): void => {
+  const { currentArdenixLoginEnvironment, currentWorkspaceLoginEnvironment } = globalBaseUrls;
+  if (featureManager.IsArdenixApp)
+    return navigation.reset('ArdenixWebChannel', portalPage(currentArdenixLoginEnvironment));
+  const { workSpaceName } = currentStore.getState().loginReducer;
+  const address = fillWorkspace(currentWorkspaceLoginEnvironment, workSpaceName);
+  return address
+    ? navigation.reset('SenderDashboardWeb', portalPage(address))
+    : navigation.resetRootToLogin();
+};
+
+/** Signs a sender out and leads back to the sign-in page, which then finds nothing of the old session. */
+export const senderLogout = async (): Promise<void> => {
+  const { dispatch } = currentStore;
+  await dispatch(logout());
+  await forgetAlerts();
+  await dispatch(endSenderSession());
+  dispatch(hideToolbar());
   openWebSignIn();
 };

@@ -1,6 +1,9 @@
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { navigation } from '../../core/navigation/navigation';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { hideToolbar } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
+import { LoginApiService } from '../api/LoginApiService';
 
 let isPending = false;
 
@@ -15,4 +18,27 @@ export const sessionExpiration = {
     currentStore.dispatch(hideToolbar());
     navigation.resetRootToLogin(undefined, { sessionExpired: true });
   },
+};
+
+const refusals: readonly number[] = [
+  HttpStatusCode.BAD_REQUEST,
+  HttpStatusCode.UNAUTHORIZED,
+  HttpStatusCode.FORBIDDEN,
+];
+
+/** Whether the portal's sign-in still holds. Only a refusal ends it: without a network nobody is signed out. */
+export const isValidToken = async (): Promise<boolean> => {
+  const reply = await LoginApiService.loginWeb(authorizationManager.jwtToken);
+  return !reply || !refusals.includes(reply.status);
+};
+
+interface Answers {
+  resolve: () => void;
+  reject: () => void;
+}
+
+/** Goes on one way while the portal's sign-in holds, the other way when it has ended. */
+export const isCheckUserToken = async ({ resolve, reject }: Answers): Promise<void> => {
+  if (await isValidToken()) resolve();
+  else reject();
 };

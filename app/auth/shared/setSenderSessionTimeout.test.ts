@@ -1,7 +1,7 @@
 import { phone } from '../../../test/phone';
 import { currentStore } from '../../core/store/currentStore';
 import { joinFeatures } from '../../start/joinFeatures';
-import { clearSenderSessionTimeout, setSenderSessionTimeout } from './setSenderSessionTimeout';
+import { clearSenderSessionTimeout, setSenderSessionTimeout } from './sessionTimers';
 
 const now = new Date('2026-12-20T02:35:00.400Z').getTime();
 const minute = 60_000;

@@ -5,18 +5,39 @@ import { isCommunityEventOn } from '../../core/settings/isCommunityEventOn';
 import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
 import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
+import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { secureStorage } from '../../platform/secureStorage';
 import { LogoutApiService } from '../api/LogoutApiService';
-import { forgetAlerts } from '../session/endLocalSession';
-import { setGlobalSessionTimeout } from '../session/setGlobalSessionTimeout';
+import { setAccountsCount } from '../state/selectAccountReducer';
 import type { LoginAccount, UserDetails } from '../types';
 import { checkPermissions } from './checkPermissions';
+import { loginUser, setUserType } from './loginReducer';
+import { forgetAlerts, logoutSuccess } from './logout';
+import { withdrawSignOut } from './reportSignOuts';
+import { setGlobalSessionTimeout } from './sessionTimers';
+
+/** The accounts of the last sign-in, each with its tokens; null when there are none. */
+export const getAccountList = async (): Promise<LoginAccount[] | null> =>
+  (await readStoredJson<LoginAccount[]>(Constants.ACCOUNT_LIST, secureStorage)) ?? null;
+
+export const keepAccountList = (accounts: readonly LoginAccount[]): Promise<void> =>
+  secureStorage.set(Constants.ACCOUNT_LIST, JSON.stringify(accounts));
+
+export const deleteAccountList = (): Promise<void> => secureStorage.remove(Constants.ACCOUNT_LIST);
+
+/** A start that finds the person signed in hasn't counted the accounts yet. */
+export const loadAccountsCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (getState().selectAccountReducer.count === undefined)
+    dispatch(setAccountsCount((await getAccountList())?.length ?? 0));
+};
 
 /** After an expired session the same person finds their waiting alerts again, another one finds nothing. */
 const makeRoomFor = async ({ id }: UserDetails): Promise<void> => {
   const last = await readStoredJson<UserDetails>(Constants.USER_DETAILS);
   if (last?.id !== id) await forgetAlerts();
+  await withdrawSignOut(id);
 };
 
 const keep = async (account: LoginAccount): Promise<void> => {
@@ -47,3 +68,31 @@ export const storeLoginData = async (account: LoginAccount): Promise<boolean> =>
     return false;
   }
 };
+
+/** Signs the person in with one account, as a sender or to receive alerts. Answers whether it worked. */
+export const enterAccount =
+  (
+    account: LoginAccount,
+    type: typeof Constants.INITIATOR | typeof Constants.RECIPIENT,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    dispatch(setUserType(type, type));
+    await keyValueStorage.set(Constants.LOGIN_TYPE, type);
+    await keyValueStorage.set(Constants.USER_TYPE, type);
+    if (!(await storeLoginData(account))) return false;
+    dispatch(loginUser(true));
+    return true;
+  };
+
+/**
+ * Goes on with another account of the same sign-in; the service isn't asked. Alerts of the organisation that the
+ * person leaves must not show up in the other one, so the slices start anew and late replies to the former account
+ * are dropped.
+ */
+export const switchAccount =
+  (account: LoginAccount): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    await authorizationManager.clearAll();
+    dispatch(logoutSuccess(false, null));
+    return dispatch(enterAccount(account, Constants.RECIPIENT));
+  };

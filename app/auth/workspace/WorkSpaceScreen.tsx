@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
-import { renderAlertPopup, renderOfflinePopup } from '../../components/dialogs/renderPopup';
-import { testProperties } from '../../components/styles/testProperties';
+import { useIsOffline } from '../../components/dialogs/OfflineBanner';
+import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -12,21 +11,20 @@ import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
-import { FooterPrivacyView } from '../kit/FooterPrivacyView';
-import { SignInButton, SignInPage } from '../kit/SignInPage';
-import { signInStyles } from '../kit/signInStyles';
-import { useIsOffline } from '../kit/useIsOffline';
-import { VersionView } from '../kit/VersionView';
+import { ProblemDialog } from '../kit/ProblemDialog';
+import { SignInFooter } from '../kit/SignInFooter';
+import { SignInButton, SignInCard, SignInPage } from '../kit/SignInPage';
+import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { setBranding } from '../shared/loginReducer';
 import type { ScreenToNavigate } from '../types';
-import { enterWorkspace, type WorkspaceAnswer } from './enterWorkspace';
+import { enterWorkspace } from './enterWorkspace';
 
 interface UseWorkspaceFormProps {
   navigation: ScreenNavigation;
   screenToNavigate?: ScreenToNavigate;
 }
 
-const nextScreens: Partial<Record<WorkspaceAnswer, 'RequestVerificationCode' | 'RegionSelector'>> = {
+const nextScreens: Partial<Record<LookUpAnswer, 'RequestVerificationCode' | 'RegionSelector'>> = {
   found: screenNames.RequestVerificationCode,
   inBothRegions: screenNames.RegionSelector,
 };
@@ -37,10 +35,15 @@ const useWorkspaceForm = ({ navigation, screenToNavigate }: UseWorkspaceFormProp
   // The workspace of the last sign-in stands in the field until the person types.
   const lastWorkspace = useAppSelector((state) => state.loginReducer.workSpaceName);
   const [typed, setTyped] = useState<string>();
-  const [answer, setAnswer] = useState<WorkspaceAnswer>();
+  const [answer, setAnswer] = useState<LookUpAnswer>();
   const text = typed ?? lastWorkspace ?? '';
-  // The logo of a workspace's brand belongs to the screens behind this one.
-  useEffect(() => void dispatch(setBranding(Constants.HALVERN)), [dispatch]);
+  const isHere = useRef(true);
+  useEffect(() => {
+    // The logo of a workspace's brand belongs to the screens behind this one.
+    dispatch(setBranding(Constants.HALVERN));
+    isHere.current = true;
+    return () => void (isHere.current = false);
+  }, [dispatch]);
 
   const submit = async (): Promise<void> => {
     const workspace = text.trim().toLowerCase();
@@ -48,22 +51,14 @@ const useWorkspaceForm = ({ navigation, screenToNavigate }: UseWorkspaceFormProp
     if (!workspace) return;
     setAnswer(undefined);
     if (isOffline) return navigation.navigate(screenNames.Offline);
-    const found = await dispatch(enterWorkspace(workspace));
+    const found = await dispatch(enterWorkspace(workspace)).catch((): LookUpAnswer => 'failed');
     setAnswer(found);
     const next = nextScreens[found];
-    if (next) navigation.navigate(next, { screenToNavigate });
+    // A late answer leads nobody away from the page that they have opened meanwhile.
+    if (next && isHere.current) navigation.navigate(next, { screenToNavigate });
   };
   const [submitOnce, isBusy] = useSingleRun(submit);
-
-  return {
-    text,
-    onChangeText: setTyped,
-    submit: submitOnce,
-    isDisabled: isBusy || !text,
-    isUnknown: answer === 'unknown',
-    hasNoReply: answer === 'noReply',
-    closeOfflineDialog: () => setAnswer(undefined),
-  };
+  return { text, setTyped, submit: submitOnce, isBusy, answer, forgetAnswer: () => setAnswer(undefined) };
 };
 
 type Props = ScreenProps<'WorkSpace'>;
@@ -71,7 +66,7 @@ type Props = ScreenProps<'WorkSpace'>;
 /** The entry of organisations: the name of the workspace leads to its region and its brand. */
 export const WorkSpaceScreen = (props: Props) => {
   const { navigation, screenToNavigate, sessionExpired, isShowSessionExpiredPopup } = props;
-  const form = useWorkspaceForm({ navigation, screenToNavigate });
+  const { text, setTyped, submit, isBusy, answer, forgetAnswer } = useWorkspaceForm(props);
   const closeNotice = () => navigation.setParams({ sessionExpired: false, isShowSessionExpiredPopup: false });
   const openDeveloperMenu = () => {
     if (AppConfig.DevBuild && screenRegistry.find(screenNames.DevelopmentMenu))
@@ -79,42 +74,35 @@ export const WorkSpaceScreen = (props: Props) => {
   };
   return (
     <SignInPage
+      instruction={{ id: 'txtWorkspaceInstructions', text: localeStrings.workSpaceText }}
       onTapLogo={openDeveloperMenu}
-      footer={
-        <>
-          <VersionView />
-          <FooterPrivacyView navigation={navigation} automationId="Workspace" />
-        </>
-      }
+      footer={<SignInFooter navigation={navigation} automationId="Workspace" />}
     >
-      <Text {...testProperties('txtWorkspaceInstructions')} style={signInStyles.instruction}>
-        {localeStrings.workSpaceText}
-      </Text>
-      <View style={signInStyles.card}>
-        <Text {...testProperties('txtWorkspaceHeader')} style={signInStyles.label}>
-          {localeStrings.workSpaceNameText}*
-        </Text>
+      <SignInCard>
         <Entry
           automationId="Workspace"
-          value={form.text}
+          labelId="txtWorkspaceHeader"
+          label={`${localeStrings.workSpaceNameText}*`}
+          value={text}
           placeholder={localeStrings.workSpacePlaceholderText}
           maxLength={30}
           autoCorrect={false}
-          returnKeyLabel={localeStrings.nextText}
+          editable={!isBusy}
           error={localeStrings.invalidWorkSpaceError}
-          isError={form.isUnknown}
+          isError={answer === 'unknown'}
           useIcon
-          onChangeText={form.onChangeText}
-          onSubmitEditing={form.submit}
+          onChangeText={setTyped}
+          onSubmitEditing={submit}
         />
-      </View>
+      </SignInCard>
       <SignInButton
         automationId="WorkspaceNext"
         text={localeStrings.nextCapsText}
-        isDisabled={form.isDisabled}
-        handlePress={form.submit}
+        isDisabled={!text}
+        isBusy={isBusy}
+        handlePress={submit}
       />
-      {renderOfflinePopup(form.hasNoReply, form.closeOfflineDialog)}
+      <ProblemDialog problem={answer} onClose={forgetAnswer} />
       {renderAlertPopup(
         sessionExpired === true || isShowSessionExpiredPopup === true,
         localeStrings.timeoutTitle,

@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { Height, Margin, Padding } from '../styles/sizes';
@@ -17,6 +24,8 @@ interface Props {
   handlePress?: () => void;
   /** Takes no presses. The look is the caller's: `buttonStyles.disableButtonStyle` in `buttonStyle`. */
   isDisabled?: boolean;
+  /** Its work is under way: it shows that, and takes no presses. */
+  isBusy?: boolean;
   svgIcon?: ReactNode;
   buttonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -24,23 +33,22 @@ interface Props {
 
 export const Button = (props: Props) => {
   const { automationId = '', text, look = 'filled', handlePress, isDisabled = false, svgIcon } = props;
+  const { isBusy = false } = props;
+  const color = look === 'filled' ? 'white' : 'primary';
   return (
     <TouchableOpacity
       {...testProperties(`btn${automationId}`, true)}
       role="button"
       style={[buttonStyles.button, buttonStyles[look], props.buttonStyle]}
-      disabled={isDisabled}
+      disabled={isDisabled || isBusy}
+      aria-busy={isBusy}
       onPress={() => handlePress?.()}
     >
       {svgIcon}
-      <Text
-        kind="button"
-        id={`txt${automationId}`}
-        color={look === 'filled' ? 'white' : 'primary'}
-        style={props.textStyle}
-      >
+      <Text kind="button" id={`txt${automationId}`} color={color} style={props.textStyle}>
         {text}
       </Text>
+      {isBusy && <ActivityIndicator color={Colors[color]} style={buttonStyles.progress} />}
     </TouchableOpacity>
   );
 };
@@ -69,6 +77,7 @@ export const buttonStyles = StyleSheet.create({
   quiet: { backgroundColor: Colors.modalCancel },
   plain: { backgroundColor: Colors.white, boxShadow: `0px 2px 2px ${Colors.shadowColor}` },
   disableButtonStyle: { opacity: 0.4 },
+  progress: { position: 'absolute', top: 0, bottom: 0, end: Margin.Medium },
   noMargin: { margin: 0, marginTop: 0, marginBottom: 0, marginHorizontal: 0, marginVertical: 0 },
   doneButton: { minHeight: 48, marginBottom: Margin.XXLarge, marginHorizontal: 16 },
   doneButtonText: {

@@ -1,7 +1,7 @@
-import { type StyleProp, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { testProperties } from '../styles/testProperties';
-import { selectAccountStyle } from './selectAccountStyle';
+import { Text } from '../text/Text';
+import { ChoiceRow } from './ChoiceRow';
 
 interface Profile {
   firstName?: string | null;
@@ -13,9 +13,7 @@ interface Profile {
 interface Props {
   item: { profile: Profile };
   index: number;
-  /** `radioButtonStyles`: the mark tells whether the row is chosen. */
-  radioStyle?: StyleProp<ViewStyle>;
-  itemStyle?: StyleProp<ViewStyle>;
+  isChosen: boolean;
   onSelect: () => void;
 }
 
@@ -24,25 +22,18 @@ const divisionOf = ({ organization, environment }: Profile): string => {
   return isKnown ? `${organization ?? ''} (${environment})` : (organization ?? '');
 };
 
-export const AccountListItem = ({ item, index, radioStyle, itemStyle, onSelect }: Props) => {
-  const { profile } = item;
-  return (
-    <TouchableOpacity
-      {...testProperties(`btnAccount${index}`, true)}
-      role="button"
-      onPress={() => onSelect()}
-    >
-      <View style={[selectAccountStyle.itemContainer, itemStyle]}>
-        <View style={[radioStyle, selectAccountStyle.radioButtonStyle]} />
-        <View style={selectAccountStyle.itemInnerViewStyle}>
-          <Text {...testProperties(`txtName${index}`)} style={selectAccountStyle.itemNameStyle}>
-            {[profile.firstName, profile.lastName].filter(Boolean).join(' ')}
-          </Text>
-          <Text {...testProperties(`txtDivision${index}`)} style={selectAccountStyle.itemRoleStyle}>
-            {divisionOf(profile)}
-          </Text>
-        </View>
-      </View>
-    </TouchableOpacity>
-  );
-};
+/** One of a person's accounts: their name in it, and its organisation. */
+export const AccountListItem = ({ item: { profile }, index, isChosen, onSelect }: Props) => (
+  <ChoiceRow id={`btnAccount${index}`} isChosen={isChosen} onPress={onSelect}>
+    <View style={styles.texts}>
+      <Text kind="label" id={`txtName${index}`}>
+        {[profile.firstName, profile.lastName].filter(Boolean).join(' ')}
+      </Text>
+      <Text kind="caption" id={`txtDivision${index}`}>
+        {divisionOf(profile)}
+      </Text>
+    </View>
+  </ChoiceRow>
+);
+
+const styles = StyleSheet.create({ texts: { flexShrink: 1, gap: 4 } });

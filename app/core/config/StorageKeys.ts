@@ -68,6 +68,8 @@ export const StorageKeys = Object.freeze({
   USER_DETAILS: 'USER_DETAILS',
   /** In the secure storage: every account comes with its tokens. */
   ACCOUNT_LIST: 'account_list',
+  /** In the secure storage, too: sessions that the person has left and the service still keeps. */
+  LEFT_SESSIONS: 'LEFT_SESSIONS',
   LOGIN_TOKEN_EXPIRY: 'LOGIN_TOKEN_EXPIRY',
   CURRENTWORKSPACE: 'CURRENTWORKSPACE',
   CURRENT_USERNAME: 'CURRENT_USERNAME',

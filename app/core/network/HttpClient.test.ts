@@ -1,8 +1,7 @@
 import { authorizationManager } from './authorizationManager';
 import { type Echo, startEchoServer } from './echoServer';
-import { handleRequestWithoutAuthHeaderInterception } from './handleRequestInterception';
 import { HttpClient } from './HttpClient';
-import type { TokenKind } from './HttpClient.types';
+import type { HttpClientOptions } from './HttpClient.types';
 
 let server: Awaited<ReturnType<typeof startEchoServer>>;
 let lines: string[];
@@ -18,9 +17,9 @@ beforeEach(async () => {
 });
 
 const signIn = () => authorizationManager.setToken('access_token', 'secret-access');
-const client = (tokenType?: TokenKind) => new HttpClient(`${server.base}/base/`, { tokenType });
+const client = (options?: HttpClientOptions) => new HttpClient(`${server.base}/base/`, options);
 
-const sent: [string, () => Promise<Echo>, Partial<Echo>][] = [
+const sent: [string, () => ReturnType<HttpClient['get']>, Partial<Echo>][] = [
   [
     'a query of raw values',
     () => client().get('/find', { ids: [1, 2], text: 'a b&c=d/é', absent: undefined, area: { from: 1 } }),
@@ -29,6 +28,7 @@ const sent: [string, () => Promise<Echo>, Partial<Echo>][] = [
   ['a path without a slash', () => client().get('find'), { url: '/base/find' }],
   ['a path alone', () => client().request('/find'), { method: 'GET', url: '/base/find' }],
   ['a path that has a query', () => client().get('/find?a=1', { b: 2 }), { url: '/base/find?a=1&b=2' }],
+  ['a whole address', () => client().get(`${server.base}/there`), { url: '/there' }],
   ['a post without a body', () => client().post('/x'), { method: 'POST', body: '{}' }],
   ['a post', () => client().post('/x', { a: [1] }), { method: 'POST', body: '{"a":[1]}' }],
   ['a put', () => client().put('/x', { a: 1 }), { method: 'PUT', body: '{"a":1}' }],
@@ -39,25 +39,25 @@ const sent: [string, () => Promise<Echo>, Partial<Echo>][] = [
     { method: 'DELETE', url: '/base/x?a=1', body: '{"b":2}' },
   ],
 ];
-it.each(sent)('sends %s', async (_, send, expected) => {
-  expect(await send()).toMatchObject(expected);
+it.each(sent)('sends %s', async (_, send, data) => {
+  expect(await send()).toMatchObject({ status: 200, data });
 });
 
-it('sends a whole address unchanged', async () => {
-  const echo = await new HttpClient('http://elsewhere.invalid').get<Echo>(`${server.base}/there`);
-  expect(echo.url).toBe('/there');
-});
-
-it('adds the headers of a request to those of the client', async () => {
-  const { headers } = await client().post<Echo>('/x', {}, { headers: { 'X-VERSION': '3.0.0' } });
-  expect(headers).toMatchObject({
+it('sends the headers of the client and of the request beside the common ones', async () => {
+  const service = client({ headers: { 'Identity-Token': 'x' } });
+  const reply = await service.post<Echo>('/x', {}, { headers: { 'X-VERSION': '3.0.0' } });
+  expect(reply?.data?.headers).toMatchObject({
     accept: 'application/json',
     'content-type': 'application/json',
+    'identity-token': 'x',
     'x-version': '3.0.0',
   });
 });
 
 describe('authorization', () => {
+  const headersOf = async (options?: HttpClientOptions) =>
+    (await client(options).get<Echo>('/x/secret-part', { key: 'secret-query' }))?.data?.headers;
+
   beforeEach(async () => {
     await signIn();
     await authorizationManager.setToken('jwt', 'secret-jwt');
@@ -70,62 +70,53 @@ describe('authorization', () => {
     ['jwtToken', 'Bearer secret-jwt'],
     ['rivoToken', 'RivoTok1 secret-rivo'],
     ['riskLine', 'Bearer secret-key'],
-  ] as const)('of kind %s', async (kind, expected) => {
-    expect((await client(kind).get<Echo>('/x')).headers.authorization).toBe(expected);
+  ] as const)('of kind %s', async (tokenType, authorization) => {
+    expect(await headersOf({ tokenType })).toMatchObject({ authorization });
   });
 
-  it('sends nothing without the token of its kind', async () => {
-    await authorizationManager.removeToken('RIVO_TOKEN');
-    await expect(client('rivoToken').get('/x/secret-part')).rejects.toThrow(
-      'No bearer token available calling:  /x/secret-part',
-    );
-    expect(lines.join()).not.toContain('req');
+  it('keeps everything of the person from outside services', async () => {
+    const headers = await headersOf({ tokenType: 'none', headers: { Accept: 'text/html' } });
+    expect(headers).not.toHaveProperty('authorization');
+    expect(headers).toMatchObject({ accept: 'text/html' });
   });
 
   it('sends no header when nobody is signed in', async () => {
     await authorizationManager.clearAll();
-    expect((await client('riskLine').get<Echo>('/x')).headers).not.toHaveProperty('authorization');
+    expect(await headersOf({ tokenType: 'riskLine' })).not.toHaveProperty('authorization');
   });
 
-  it('keeps tokens from outside services', async () => {
-    const outside = new HttpClient(server.base, {
-      headers: { Accept: 'text/html' },
-      params: { requestInterceptor: handleRequestWithoutAuthHeaderInterception },
-    });
-    const { headers } = await outside.post<Echo>('/x', 'text');
-    expect(headers).not.toHaveProperty('authorization');
-    expect(headers.accept).toBe('text/html');
-  });
-
-  it('leaves no secret in the log', async () => {
-    await client().get('/x/secret-part', { key: 'secret-query' });
-    await client()
-      .get('/status/404')
-      .catch(() => undefined);
+  it('sends nothing without the token of its kind, and leaves no secret in the log', async () => {
+    await headersOf();
+    await client().get('/status/404');
     await authorizationManager.removeToken('RIVO_TOKEN');
-    await client('rivoToken')
-      .get('/x/secret-part')
-      .catch(() => undefined);
-    expect(lines.join('\n')).toMatch(/#\d+ req GET\n#\d+ res 200\n#\d+ req GET\n#\d+ res 404/);
+    expect(await headersOf({ tokenType: 'rivoToken' })).toBeUndefined();
+    const [first, second, third] = ['GET\n#\\d+ res 200', 'GET\n#\\d+ res 404', 'No bearer token available'];
+    expect(lines.join('\n')).toMatch(
+      new RegExp(`^#\\d+ req ${first}\n#\\d+ req ${second}\n#\\d+ res ${third}$`),
+    );
     expect(lines.join('\n')).not.toMatch(/secret|127\.0\.0\.1/);
   });
 });
 
-it('gives a text that is no JSON as it is', async () => {
-  expect(await new HttpClient(server.base).get('/text')).toBe('plain text');
-});
-
-it.each([404, 500])('fails on status %d with the reply', async (status) => {
-  await expect(client().get(`/status/${status}`)).rejects.toMatchObject({ response: { status } });
-});
-
-it('fails without a reply', async () => {
-  await expect(new HttpClient(server.base).get('/drop')).rejects.toMatchObject({ response: undefined });
-});
-
-it('gives up when its time is over', async () => {
-  const patient = new HttpClient(server.base, { timeoutMs: 50 });
-  await expect(patient.get('/silence')).rejects.toMatchObject({ response: undefined });
+const answers: [string, string, object | undefined][] = [
+  [
+    'a success',
+    '/a',
+    { status: 200, data: { url: '/base/a' }, arguments: expect.stringMatching(/\/base\/a$/) },
+  ],
+  ['a redirect', '/status/302', { arguments: expect.stringMatching(/\/callback\?code=42$/) }],
+  ['a text', '/text', { status: 200, data: 'plain text' }],
+  ['a refusal', '/status/403', { status: 403, message: { method: 'GET' } }],
+  ['a failure', '/status/500', { status: 500, message: { method: 'GET' } }],
+  ["the page of a hotel's network", '/page', undefined],
+  ['no reply', '/drop', undefined],
+  ['silence', '/silence', undefined],
+];
+it.each(answers)('gives for %s what its callers can rely on', async (_, path, expected) => {
+  const reply = await client({ timeoutMs: 200 }).get(path);
+  if (expected) expect(reply).toMatchObject(expected);
+  else expect(reply).toBeUndefined();
+  expect(reply?.data === undefined).toBe(reply?.status !== 200);
 });
 
 it('hands nothing to the next person that somebody before them has asked for', async () => {
@@ -134,5 +125,5 @@ it('hands nothing to the next person that somebody before them has asked for', a
   await new Promise(setImmediate);
   await authorizationManager.clearAll();
   await authorizationManager.setToken('access_token', 'another');
-  await expect(late).rejects.toMatchObject({ response: undefined });
+  expect(await late).toBeUndefined();
 });

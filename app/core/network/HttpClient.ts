@@ -1,155 +1,124 @@
-import type { AxiosError, AxiosResponse } from 'axios';
+import type { AxiosResponse } from 'axios';
 
-import { AcceptType, ContentType, RequestHeader } from '../config/HttpStatusCode';
-import { authorizationManager } from './authorizationManager';
-import { getAuthorization, handleRequestInterception } from './handleRequestInterception';
-import type {
-  FailureStep,
-  Headers,
-  HttpClientOptions,
-  HttpReply,
-  HttpRequest,
-  Query,
-  RequestConfig,
-  SuccessStep,
-} from './HttpClient.types';
+import { AcceptType, ContentType, HttpStatusCode, RequestHeader } from '../config/HttpStatusCode';
+import { log } from '../utils/log';
+import { authorizationManager, getAuthorization } from './authorizationManager';
+import type { ApiResult, Headers, HttpClientOptions, Query, RequestConfig } from './HttpClient.types';
 import { joinUrl } from './joinPath';
-import { loggerRequest } from './loggerRequest';
 
 /** The HTTP library. The first picture of a signed-out start needs no request, so it doesn't wait for it. */
 export const loadTransport = () => import('axios').then(({ default: axios }) => axios);
 
-/** "former": the request carried another token than the present one, or one that is gone. */
-export type RequestSession = 'present' | 'former' | 'none';
+/** A connection can die without a word: nobody waits for it any longer than this. */
+const longestRequestMs = 60_000;
 
-interface FailureFacts {
-  /** The number of the request in the log. */
-  number: number;
-  response?: HttpReply;
-  session: RequestSession;
-}
-
-/** A reply with an error status, or no reply at all. Carries no header and no token. */
-export class RequestFailure extends Error {
-  readonly number: number;
-  readonly response: HttpReply | undefined;
-  readonly session: RequestSession;
-
-  constructor(message: string, { number, response, session }: FailureFacts) {
-    super(message);
-    this.name = 'RequestFailure';
-    this.number = number;
-    this.response = response;
-    this.session = session;
-  }
-}
-
-const commonHeaders: Headers = { [RequestHeader.CONTENT_TYPE]: ContentType.JSON };
-const defaultHeaders: Headers = {
+const commonHeaders: Headers = {
   [RequestHeader.ACCEPT]: AcceptType.JSON,
   [RequestHeader.CONTENT_TYPE]: ContentType.JSON,
 };
 
-const handleResponseInterception: SuccessStep = ({ data }) => data;
-const handleResponseErrorInterception: FailureStep = (failure) => {
-  loggerRequest(failure.number).errLog(failure);
-  throw failure;
+let count = 0;
+
+/** The log lines of one request. Its address stays out of them: it can hold tokens and positions. */
+const loggerRequest = () => {
+  count += 1;
+  const number = `#${count}`;
+  return {
+    reqLog: ({ method = 'GET' }: RequestConfig): void => log(number, 'req', method),
+    resLog: ({ status }: AxiosResponse): void => log(number, 'res', status),
+    errLog: (error: unknown): void => log(number, 'res', error instanceof Error ? error.message : 'failed'),
+  };
 };
+
+/** Signed out, most requests go out as they are; signed in without the token that it needs, none does. */
+const authorize = ({ tokenType = 'accessToken', isPersonal }: HttpClientOptions): string | undefined => {
+  const { accessToken, jwtToken } = authorizationManager;
+  if (tokenType === 'none' || (!isPersonal && !accessToken && !jwtToken)) return undefined;
+  const authorization = getAuthorization(tokenType);
+  if (!authorization) throw new Error('No bearer token available');
+  return authorization;
+};
+
+/** A hotel's sign-in page answers in place of every service, and with a success. Services never answer so. */
+const isWebPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
 
 /** The browser and the phone name the last address of a redirect in one place, Node in another. */
-const toReply = ({ status, data, request, config }: AxiosResponse<unknown>): HttpReply => ({
-  status,
-  data,
-  url: request?.responseURL ?? request?.res?.responseUrl ?? config.url ?? '',
-});
+const addressOf = ({ request, config }: AxiosResponse): string =>
+  request?.responseURL ?? request?.res?.responseUrl ?? config.url ?? '';
 
-const getSession = ({ headers, tokenType }: HttpRequest): RequestSession => {
-  if (!tokenType) return 'none';
-  const sent = headers[RequestHeader.AUTHORIZATION];
-  if (sent !== getAuthorization(tokenType)) return 'former';
-  return sent ? 'present' : 'none';
+const toResult = <Data>(reply: AxiosResponse): ApiResult<Data> | undefined => {
+  const { status, data } = reply;
+  if (status >= 300) return { status, message: data };
+  return isWebPage(data) ? undefined : { status, data, arguments: addressOf(reply) };
 };
 
-/** The reply comes after the end of the session that asked: the next person must not get it. */
-const isForeign = ({ headers }: HttpRequest, sessionNumber: number): boolean =>
-  RequestHeader.AUTHORIZATION in headers && sessionNumber !== authorizationManager.sessionNumber;
-
 /**
- * JSON over HTTP, for one base address and one kind of token. Each call ends with what the client's steps
- * make of the outcome: without steps of its own, the body of a success, and a thrown `RequestFailure`.
+ * JSON over HTTP, for one base address and one kind of token. A call never fails: it gives what the service has
+ * answered, and nothing when no answer came, somebody else has answered, or the person has signed out meanwhile.
  */
 export class HttpClient {
   constructor(
-    private readonly baseUrl = '',
+    private readonly baseUrl: string,
     private readonly options: HttpClientOptions = {},
   ) {}
 
-  get<Result>(path: string, query: Query = {}): Promise<Result> {
-    return this.request({ method: 'GET', path, query });
+  get<Data>(path: string, query?: Query) {
+    return this.request<Data>({ path, query });
   }
-  post<Result>(path: string, body: unknown = {}, { headers }: { headers?: Headers } = {}): Promise<Result> {
-    return this.request({ method: 'POST', path, body, headers });
+  post<Data>(path: string, body: unknown = {}, { headers }: { headers?: Headers } = {}) {
+    return this.request<Data>({ method: 'POST', path, body, headers });
   }
-  put<Result>(path: string, body: unknown = {}, { headers }: { headers?: Headers } = {}): Promise<Result> {
-    return this.request({ method: 'PUT', path, body, headers });
+  put<Data>(path: string, body: unknown = {}, { headers }: { headers?: Headers } = {}) {
+    return this.request<Data>({ method: 'PUT', path, body, headers });
   }
-  patch<Result>(path: string, body: unknown = {}): Promise<Result> {
-    return this.request({ method: 'PATCH', path, body });
+  patch<Data>(path: string, body: unknown = {}) {
+    return this.request<Data>({ method: 'PATCH', path, body });
   }
-  del<Result>(path: string, query: Query = {}, body: unknown = {}): Promise<Result> {
-    return this.request({ method: 'DELETE', path, query, body });
+  del<Data>(path: string, query?: Query, body: unknown = {}) {
+    return this.request<Data>({ method: 'DELETE', path, query, body });
   }
 
   /** A text alone is the path of a GET. */
-  async request<Result>(config: RequestConfig | string): Promise<Result> {
-    const [onSuccess, onFailure] = this.options.params?.responseInterceptors ?? [
-      handleResponseInterception,
-      handleResponseErrorInterception,
-    ];
-    const outcome = await this.send(typeof config === 'string' ? { path: config } : config);
-    return (
-      outcome instanceof RequestFailure ? await onFailure(outcome) : await onSuccess(outcome)
-    ) as Result;
-  }
-
-  private async send(config: RequestConfig): Promise<HttpReply | RequestFailure> {
+  async request<Data>(config: RequestConfig | string): Promise<ApiResult<Data> | undefined> {
     const logger = loggerRequest();
-    const { sessionNumber } = authorizationManager;
-    let request = this.describe(config);
     try {
-      request = (this.options.params?.requestInterceptor ?? handleRequestInterception)(request);
-      logger.reqLog(request);
-      const reply = toReply(await this.transmit(request));
-      logger.resLog(reply);
-      if (isForeign(request, sessionNumber)) throw new Error('The person who asked has signed out');
-      return reply;
+      const reply = await this.send(typeof config === 'string' ? { path: config } : config, logger);
+      return reply && toResult(reply);
     } catch (error) {
-      const { message, response: reply } = error as AxiosError;
-      const response = reply && toReply(reply);
-      return new RequestFailure(message, { number: logger.number, response, session: getSession(request) });
+      return void logger.errLog(error);
     }
   }
 
-  private describe({ headers, ...config }: RequestConfig): HttpRequest {
-    return {
-      method: 'GET',
-      ...config,
-      headers: { ...(this.options.headers ?? defaultHeaders), ...headers },
-      commonHeaders,
-      tokenType: this.options.tokenType ?? 'accessToken',
-    };
+  private async send(request: RequestConfig, logger: ReturnType<typeof loggerRequest>) {
+    const { tokenType = 'accessToken', onUnauthorized } = this.options;
+    const { sessionNumber } = authorizationManager;
+    const authorization = authorize(this.options);
+    logger.reqLog(request);
+    const reply = await this.transmit(request, authorization);
+    logger.resLog(reply);
+    // The next person must not get what somebody before them has asked for.
+    if (authorization && sessionNumber !== authorizationManager.sessionNumber) return undefined;
+    const isRefused = reply.status === HttpStatusCode.UNAUTHORIZED;
+    if (isRefused && authorization === getAuthorization(tokenType)) await onUnauthorized?.();
+    return reply;
   }
 
-  private async transmit({ method, path, query, body, headers, commonHeaders: common }: HttpRequest) {
-    const url = joinUrl(this.baseUrl, path, query);
+  private async transmit(request: RequestConfig, authorization?: string): Promise<AxiosResponse> {
+    const { method, path, query, body, headers } = request;
+    const { tokenType, timeoutMs = longestRequestMs } = this.options;
     const transport = await loadTransport();
-    const { timeoutMs: timeout } = this.options;
-    return transport.request<unknown>({
+    return transport.request({
       method,
-      url,
+      url: joinUrl(this.baseUrl, path, query),
       data: body,
-      headers: { ...common, ...headers },
-      timeout,
+      headers: {
+        ...(tokenType === 'none' ? undefined : commonHeaders),
+        ...(authorization && { [RequestHeader.AUTHORIZATION]: authorization }),
+        ...this.options.headers,
+        ...headers,
+      },
+      timeout: timeoutMs,
+      validateStatus: () => true,
     });
   }
 }

@@ -1,14 +1,12 @@
-import type { RequestFailure } from './HttpClient';
-
-/** What the services get for a request. Without a reply there is none: test the result before reading it. */
+/** What a service has answered. Without a reply there is no result: test it before reading it. */
 export interface ApiResult<Data = unknown> {
   status: number;
-  /** The reply's body, of a refusal, too: read it as `Data` after a success only. */
+  /** The body of a success. */
   data?: Data;
+  /** The body of a refusal. */
+  message?: unknown;
   /** After a success: the address that answered in the end. It can hold tokens and stays out of the log. */
   arguments?: string;
-  /** The self-service portal's body of a refusal. */
-  message?: unknown;
 }
 
 /** The token store's accessor that authorises a request. */
@@ -25,52 +23,14 @@ export interface RequestConfig {
   headers?: Headers;
 }
 
-export interface HttpRequest extends RequestConfig {
-  headers: Headers;
-  /** Headers that all clients send; those of the client win. */
-  commonHeaders: Headers;
-  tokenType?: TokenKind;
-}
-
-export interface HttpReply {
-  status: number;
-  data: unknown;
-  /** The address that answered in the end, after redirects. */
-  url: string;
-}
-
-export type RequestStep = (request: HttpRequest) => HttpRequest;
-export type SuccessStep = (reply: HttpReply) => unknown;
-/** Gives the result of a failed request, or throws to make the call fail. */
-export type FailureStep = (failure: RequestFailure) => unknown;
-
 export interface HttpClientOptions {
-  /** Replaces the default headers as a whole. */
+  /** Sent beside those that every service gets. */
   headers?: Headers;
-  tokenType?: TokenKind;
-  /** After this long without a reply there is none. Without it a request waits as long as the phone lets it. */
+  /** "none" is for outside services: nothing of the person and no header but the client's own reaches them. */
+  tokenType?: TokenKind | 'none';
+  /** Sends nothing while nobody is signed in. */
+  isPersonal?: boolean;
   timeoutMs?: number;
-  /** The client's steps; they never go out as a query. */
-  params?: {
-    requestInterceptor?: RequestStep;
-    responseInterceptors?: readonly [SuccessStep, FailureStep];
-  };
-}
-
-/** A client whose steps turn every outcome into an `ApiResult`; without a reply into nothing. */
-export interface ResultClient {
-  get<Data>(path: string, query?: Query): Promise<ApiResult<Data> | undefined>;
-  post<Data>(
-    path: string,
-    body?: unknown,
-    config?: { headers?: Headers },
-  ): Promise<ApiResult<Data> | undefined>;
-  put<Data>(
-    path: string,
-    body?: unknown,
-    config?: { headers?: Headers },
-  ): Promise<ApiResult<Data> | undefined>;
-  patch<Data>(path: string, body?: unknown): Promise<ApiResult<Data> | undefined>;
-  del<Data>(path: string, query?: Query, body?: unknown): Promise<ApiResult<Data> | undefined>;
-  request<Data>(config: RequestConfig | string): Promise<ApiResult<Data> | undefined>;
+  /** Runs before the caller learns that the present session was refused. */
+  onUnauthorized?: () => void | Promise<void>;
 }

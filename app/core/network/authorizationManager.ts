@@ -1,6 +1,7 @@
 import { secureStorage } from '../../platform/secureStorage';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
+import type { TokenKind } from './HttpClient.types';
 
 const storedKeys = [
   StorageKeys.JWT,
@@ -101,3 +102,9 @@ class AuthorizationManager {
 }
 
 export const authorizationManager = new AuthorizationManager();
+
+/** The value of the Authorization header for a kind of token, when the store holds one. */
+export const getAuthorization = (tokenType: TokenKind | 'none'): string | undefined => {
+  const token = tokenType === 'none' ? undefined : authorizationManager[tokenType];
+  return token && `${tokenType === 'rivoToken' ? 'RivoTok1' : 'Bearer'} ${token}`;
+};

@@ -1,53 +1,46 @@
 import { globalBaseUrls } from '../config/HostUrl';
-import { TokenType } from '../config/HttpStatusCode';
-import {
-  errorResponseV1,
-  errorResponseV4,
-  handleResponse,
-  handleResponseErrorInterceptionWithLogout,
-} from './handleResponse';
+import { ports } from '../ports';
+import { toggleSessionExpiration } from '../store/appReducer';
+import { currentStore } from '../store/currentStore';
+import { attempt } from '../utils/attempt';
 import { HttpClient } from './HttpClient';
-import type { HttpClientOptions, ResultClient } from './HttpClient.types';
-import { longestRequestMs } from './longestRequestMs';
+import type { HttpClientOptions } from './HttpClient.types';
+import { sessionManager } from './sessionManager';
 
-const defaultOptions: HttpClientOptions = {
-  tokenType: 'accessToken',
-  timeoutMs: longestRequestMs,
-  params: { responseInterceptors: [handleResponse, handleResponseErrorInterceptionWithLogout] },
+const signOut = async (): Promise<void> => {
+  currentStore.dispatch(toggleSessionExpiration(true));
+  ports.setSessionExpiration();
+  await attempt('SESSION: sign-out', () => currentStore.dispatch(ports.logout()));
+  await ports.checkForExpireSession();
 };
 
-/**
- * A client of the mobile notification service, or of the base address given. A 401 signs the person out.
- * Options replace these defaults whole: with headers alone a call gives the body or throws.
- */
-export function client(baseUrl?: string): ResultClient;
-export function client(baseUrl: string | undefined, options: HttpClientOptions): HttpClient;
-export function client(baseUrl?: string, options = defaultOptions): ResultClient | HttpClient {
-  return new HttpClient(baseUrl || globalBaseUrls.currentEnvironment, options);
-}
+let running: Promise<void> | undefined;
 
-const noLogoutOptions: HttpClientOptions = {
-  tokenType: 'accessToken',
-  params: { responseInterceptors: [handleResponse, errorResponseV1] },
+/** Signs the person out whom the service has refused. All requests refused meanwhile share the one sign-out. */
+const endSession = async (): Promise<void> => {
+  if (!currentStore.getState().loginReducer.isLoggedIn) return;
+  running ??= signOut().finally(() => {
+    running = undefined;
+  });
+  await running;
 };
 
-/** Like `client`, but every failure gives nothing, and a 401 only tells the session manager. */
-export function mobileServiceClientNoLogout(baseUrl?: string): ResultClient;
-export function mobileServiceClientNoLogout(
-  baseUrl: string | undefined,
-  options: HttpClientOptions,
-): HttpClient;
-export function mobileServiceClientNoLogout(
-  baseUrl?: string,
-  options = noLogoutOptions,
-): ResultClient | HttpClient {
-  return new HttpClient(baseUrl || globalBaseUrls.currentEnvironment, options);
-}
+/** A client of the mobile notification service, or of one that takes the same token. A 401 signs the person out. */
+export const client = (baseUrl?: string, options?: HttpClientOptions): HttpClient =>
+  new HttpClient(baseUrl || globalBaseUrls.currentEnvironment, { onUnauthorized: endSession, ...options });
 
-/** A client of the self-service portal. Without a reply its calls fail. */
-export const selfPortalClient = (baseUrl?: string, options: HttpClientOptions = {}): ResultClient =>
-  new HttpClient(baseUrl || globalBaseUrls.currentSelfPortalEnvironment, {
+const reportUnauthorized = (): void => sessionManager.setMaybeTimedOut(true);
+
+/** The same, for services whose 401 needn't be the end: the session manager has it checked. */
+export const mobileServiceClientNoLogout = (baseUrl?: string, options?: HttpClientOptions): HttpClient =>
+  new HttpClient(baseUrl || globalBaseUrls.currentEnvironment, {
+    onUnauthorized: reportUnauthorized,
     ...options,
-    tokenType: TokenType.JWT_TOKEN,
-    params: { ...options.params, responseInterceptors: [handleResponse, errorResponseV4] },
+  });
+
+/** A client of the self-service portal, which knows the person by the sign-in on its page. */
+export const selfPortalClient = (baseUrl?: string, options?: HttpClientOptions): HttpClient =>
+  mobileServiceClientNoLogout(baseUrl || globalBaseUrls.currentSelfPortalEnvironment, {
+    ...options,
+    tokenType: 'jwtToken',
   });

@@ -1,11 +1,7 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { TokenType } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
-import { errorResponseV1, errorResponseV2, handleResponse } from '../../core/network/handleResponse';
-import { HttpClient } from '../../core/network/HttpClient';
-import type { ResultClient } from '../../core/network/HttpClient.types';
+import { mobileServiceClientNoLogout } from '../../core/network/client';
 import { joinPath } from '../../core/network/joinPath';
-import { longestRequestMs } from '../../core/network/longestRequestMs';
 import type {
   RIAccount,
   RIAccountConfiguration,
@@ -17,25 +13,17 @@ import type {
   RIUserSettings,
 } from '../types';
 
-/** The part of the risk-intelligence service that knows the person by the sign-in. A failure gives nothing. */
-const beaconV3Client = (baseUrl?: string): ResultClient =>
-  new HttpClient(baseUrl || `${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/3`, {
-    tokenType: TokenType.JWT_TOKEN,
-    timeoutMs: longestRequestMs,
-    params: { responseInterceptors: [handleResponse, errorResponseV1] },
-  });
+const host = (): string => globalBaseUrls.currentRiskIntelligenceApiEnvironment;
 
-/** The part of the risk-intelligence service that knows the person by the account's token. A failure gives no data. */
-export const beaconV1Client = (baseUrl?: string): ResultClient =>
-  new HttpClient(baseUrl || `${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/1`, {
-    tokenType: TokenType.RIVO_TOKEN,
-    timeoutMs: longestRequestMs,
-    params: { responseInterceptors: [handleResponse, errorResponseV2] },
-  });
+/** The part of the risk-intelligence service that knows the person by the sign-in. */
+const beaconV3Client = () => mobileServiceClientNoLogout(`${host()}/beacon/3`, { tokenType: 'jwtToken' });
+
+/** The part of the risk-intelligence service that knows the person by the account's token. */
+export const beaconV1Client = (baseUrl = `${host()}/beacon/1`) =>
+  mobileServiceClientNoLogout(baseUrl, { tokenType: 'rivoToken' });
 
 const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
 
-/** No request rejects: read `data` only after testing it. */
 export const RiskIntelligenceApiService = {
   getAccount: () => beaconV3Client().get<RIAccount>(RelativePathUrl.RIAuthenticated),
 
@@ -66,7 +54,7 @@ export const RiskIntelligenceApiService = {
 
   /** The one request that stands beside the service's versions. */
   getRegistrationData: (userId: string) =>
-    beaconV1Client(globalBaseUrls.currentRiskIntelligenceApiEnvironment).get<{ content_key?: string }>(
+    beaconV1Client(host()).get<{ content_key?: string }>(
       joinPath(RelativePathUrl.RIEntities, userId) + RelativePathUrl.RIRegistrations,
     ),
 };

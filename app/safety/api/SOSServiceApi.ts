@@ -2,7 +2,7 @@ import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { client } from '../../core/network/client';
+import { client, mobileServiceClientNoLogout } from '../../core/network/client';
 import { joinPath } from '../../core/network/joinPath';
 import type { EmergencyNumberEntry } from '../types';
 
@@ -19,18 +19,16 @@ export const SOSServiceApi = {
     incidentClient().get<Answer<number | string>>(RelativePathUrl.latestEmergencyNumberVersion),
 };
 
-/** The incident service wants the identity of the person beside the access token. */
-const timerClient = () => {
-  const identity = authorizationManager.jwtToken;
-  if (!identity) throw new Error('Nobody has signed in at the console');
-  return client(globalBaseUrls.currentIncidentEnvironment, {
-    headers: { [RequestHeader.IDENTITY_TOKEN]: identity },
-  });
-};
-
 export const VizeZiduvApiService = {
-  /** Tells the service where the person is now, for the alert that the timer may raise. */
+  /**
+   * Tells the service where the person is now, for the alert that the timer may raise. It wants their identity beside
+   * the access token: without one there is no timer.
+   */
   updateTimer: async (eventTimerId: string, update: Record<string, unknown>): Promise<void> => {
-    await timerClient().patch(joinPath(RelativePathUrl.updateTimer, eventTimerId), update);
+    const identity = authorizationManager.jwtToken;
+    if (!identity) return;
+    const headers = { [RequestHeader.IDENTITY_TOKEN]: identity };
+    const service = mobileServiceClientNoLogout(globalBaseUrls.currentIncidentEnvironment, { headers });
+    await service.patch(joinPath(RelativePathUrl.updateTimer, eventTimerId), update);
   },
 };

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { BackButton } from '../../components/buttons/BackButton';
-import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';
+import { Colors } from '../../components/styles/Colors';
+import { Margin, Padding } from '../../components/styles/sizes';
 import { automationText, testProperties } from '../../components/styles/testProperties';
-import { settingsStyles } from './settingsStyles';
+import { Text } from '../../components/text/Text';
 
 interface Props {
   header: ReactNode;
@@ -17,13 +17,11 @@ const id = `conSettings${automationText.appSettings.general}Card`;
 /** The frame of a group of settings; nothing without rows. */
 export const CardContainer = ({ header, children = [] }: Props) =>
   children.length > 0 ? (
-    <View {...testProperties(id, true)} style={settingsStyles.sectionItemStyle.card}>
+    <View {...testProperties(id, true)} style={[cardLook, styles.card]}>
       {header}
       {children}
     </View>
   ) : null;
-
-const styles = settingsStyles.sectionHeaderStyle;
 
 interface HeaderButton {
   text?: string;
@@ -37,17 +35,17 @@ interface HeaderProps {
   rightButton?: HeaderButton;
 }
 
-const Action = ({ id, text = 'action', onPress }: HeaderButton & { id: string }) => (
-  <TouchableOpacity {...testProperties(`btn${id}${text}`)} role="button" onPress={onPress}>
-    <Text style={styles.action}>{text}</Text>
-  </TouchableOpacity>
+const Action = ({ id: name, text = 'action', onPress }: HeaderButton & { id: string }) => (
+  <Text kind="badge" id={`btn${name}${text}`} role="button" color="white" onPress={onPress}>
+    {text}
+  </Text>
 );
 
 /** The title band of a card, with a button on either side where there is something to do. */
 export const Header = ({ automationId, title = '', leftButton, rightButton }: HeaderProps) => (
   <View style={styles.band}>
     <View style={styles.side}>{leftButton && <Action id={automationId} {...leftButton} />}</View>
-    <Text {...testProperties(`txt${automationId}SectionHeading`)} style={styles.title}>
+    <Text kind="band" id={`txt${automationId}SectionHeading`} style={styles.title}>
       {title}
     </Text>
     <View style={[styles.side, styles.end]}>
@@ -56,25 +54,26 @@ export const Header = ({ automationId, title = '', leftButton, rightButton }: He
   </View>
 );
 
-interface PageHeaderProps {
-  title: string;
-  automationId: string;
-  onBack: () => void;
-}
+/** A white card on the page of the settings. */
+export const cardLook = {
+  marginHorizontal: Margin.Medium,
+  borderRadius: 10,
+  backgroundColor: Colors.white,
+  boxShadow: '0px 2px 6px rgba(0,0,0,0.2)',
+} as const;
 
-/** The head of a page that the settings open. */
-export const PageHeader = ({ title, automationId, onBack }: PageHeaderProps) => (
-  <View style={[commonLayoutStyle.headerContainer, commonLayoutStyle.flexRowCenterStyle]}>
-    <BackButton automationId={automationId} onPress={onBack} />
-    <Text numberOfLines={1} style={[commonLayoutStyle.headerStyle, pageHeaderStyles.title]}>
-      {title}
-    </Text>
-    <View style={pageHeaderStyles.balance} />
-  </View>
-);
-
-const pageHeaderStyles = StyleSheet.create({
-  title: { flex: 1 },
-  /** As wide as the back button, so that the title stands in the middle. */
-  balance: { width: 56 },
+const styles = StyleSheet.create({
+  card: { marginTop: Margin.Large },
+  band: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: Padding.Medium,
+    borderTopStartRadius: 10,
+    borderTopEndRadius: 10,
+    backgroundColor: Colors.modalHeaderBackground,
+  },
+  side: { flexShrink: 1, flexBasis: 0, flexGrow: 1 },
+  end: { alignItems: 'flex-end' },
+  title: { flexShrink: 1, paddingVertical: Padding.XSmall },
 });

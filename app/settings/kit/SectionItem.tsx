@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react';
-import { Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { Toggle } from '../../components/buttons/Toggle';
+import { Colors } from '../../components/styles/Colors';
+import { Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
-import { settingsStyles } from './settingsStyles';
+import { Text } from '../../components/text/Text';
 
 interface IconProps {
   automationId: string;
@@ -18,20 +21,37 @@ const Icon = ({ automationId, icon, disabled = false, disableChevron = false }: 
   if (disabled || disableChevron) return null;
   return (
     icon ?? (
-      <SVGImageAssets.Chevron
-        {...testProperties(`icon${automationId}Item`)}
-        style={settingsStyles.sectionItemStyle.icon}
-      />
+      <SVGImageAssets.Chevron {...testProperties(`icon${automationId}Item`)} style={sectionItemStyle.icon} />
     )
   );
 };
 
-const styles = settingsStyles.sectionItemStyle;
-
-interface Props {
+interface TextsProps {
   automationId: string;
-  title?: string;
-  subtitle?: string;
+  title: string;
+  subtitle: string;
+}
+
+const Texts = ({ automationId, title, subtitle }: TextsProps) => (
+  <>
+    <Text kind="label" id={`txt${automationId}Title`} numberOfLines={2} style={sectionItemStyle.title}>
+      {title}
+    </Text>
+    {subtitle ? (
+      <Text
+        kind="caption"
+        id={`txt${automationId}Subtitle`}
+        numberOfLines={3}
+        style={sectionItemStyle.subtitle}
+      >
+        {subtitle}
+      </Text>
+    ) : null}
+  </>
+);
+
+interface Props extends Partial<TextsProps> {
+  automationId: string;
   /** The row's value. */
   description?: string;
   onPress?: () => void;
@@ -50,25 +70,19 @@ export const SectionItem = (props: Props) => {
     <TouchableOpacity
       {...testProperties(`txt${automationId}Item`, true)}
       role={isDisabled ? undefined : 'button'}
-      style={styles.row}
+      style={sectionItemStyle.row}
       disabled={isDisabled}
       onPress={onPress}
     >
-      <View style={isShared ? styles.sharedTexts : styles.texts}>
-        <Text {...testProperties(`txt${automationId}Title`)} numberOfLines={2} style={styles.title}>
-          {title}
-        </Text>
-        {subtitle ? (
-          <Text {...testProperties(`txt${automationId}Subtitle`)} numberOfLines={2} style={styles.subtitle}>
-            {subtitle}
-          </Text>
-        ) : null}
+      <View style={isShared ? sectionItemStyle.sharedTexts : sectionItemStyle.texts}>
+        <Texts {...{ automationId, title, subtitle }} />
       </View>
-      <View style={[styles.valueBox, isShared && styles.sharedValueBox]}>
+      <View style={[sectionItemStyle.valueBox, isShared && sectionItemStyle.sharedValueBox]}>
         <Text
-          {...testProperties(`txt${automationId}Value`)}
+          kind={isDisabled ? 'detail' : 'label'}
+          id={`txt${automationId}Value`}
+          color={isDisabled ? undefined : 'primary'}
           numberOfLines={2}
-          style={[styles.value, isDisabled && styles.plainValue]}
         >
           {description}
         </Text>
@@ -77,3 +91,40 @@ export const SectionItem = (props: Props) => {
     </TouchableOpacity>
   );
 };
+
+interface ToggleProps extends TextsProps {
+  isOn: boolean;
+  onToggle: (isOn: boolean) => void;
+}
+
+/** A setting that is on or off. Only its switch takes presses. */
+export const ToggleSectionItem = ({ isOn, onToggle, ...texts }: ToggleProps) => (
+  <View {...testProperties(`txt${texts.automationId}Item`, true)} style={sectionItemStyle.row}>
+    <View style={sectionItemStyle.texts}>
+      <Texts {...texts} />
+    </View>
+    <View {...testProperties(`btn${texts.automationId}Switch`, true)} style={sectionItemStyle.switchBox}>
+      <Toggle accessibilityLabel={texts.title} isOn={isOn} onToggle={onToggle} />
+    </View>
+  </View>
+);
+
+export const sectionItemStyle = StyleSheet.create({
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: Padding.Small,
+    paddingHorizontal: Padding.Medium,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.dividerGray,
+  },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  sharedTexts: { maxWidth: '50%' },
+  title: { lineHeight: 20 },
+  subtitle: { lineHeight: 17 },
+  valueBox: { alignItems: 'flex-end', marginStart: Margin.Small },
+  sharedValueBox: { flex: 1 },
+  icon: { width: 16, height: 16, marginStart: Margin.Tiny },
+  switchBox: { marginStart: Margin.Medium },
+});

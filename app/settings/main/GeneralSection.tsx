@@ -1,7 +1,9 @@
 import { useState } from 'react';
-import { Button, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Button } from '../../components/buttons/Button';
 import { automationText } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
@@ -13,8 +15,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { clipboard } from '../../platform/clipboard';
 import { CardContainer, Header } from '../kit/CardContainer';
-import { SectionItem } from '../kit/SectionItem';
-import { settingsStyles } from '../kit/settingsStyles';
+import { SectionItem, sectionItemStyle } from '../kit/SectionItem';
 import { openSetting } from './openSetting';
 import { SettingType } from './SettingType';
 
@@ -82,22 +83,20 @@ export const GeneralSection = ({ organization, openUnits }: Props) => {
   );
 };
 
-const supportIds = automationText.appSettings;
-
 export const SupportSection = () => (
-  <CardContainer header={<Header automationId={supportIds.support} title={localeStrings.supportText} />}>
+  <CardContainer header={<Header automationId={ids.support} title={localeStrings.supportText} />}>
     {[
       screenRegistry.find(screenNames.ReportProblem) && (
         <SectionItem
           key="report"
-          automationId={supportIds.reportProblem}
+          automationId={ids.reportProblem}
           title={localeStrings.reportAProblemText}
           onPress={() => openSetting(SettingType.Report)}
         />
       ),
       <SectionItem
         key="version"
-        automationId={supportIds.appVersion}
+        automationId={ids.appVersion}
         title={localeStrings.appVersionText}
         description={applicationInfo.version}
       />,
@@ -105,41 +104,37 @@ export const SupportSection = () => (
   </CardContainer>
 );
 
-const styles = settingsStyles.sectionItemStyle;
-
 /** For developers, who send test messages to this phone. */
 const ShowDeviceToken = () => {
   const [deviceToken] = useState(() => authorizationManager.deviceToken ?? '');
   const copy = () => void clipboard.setText(deviceToken).catch(() => log('SETTINGS', 'nothing copied'));
   return (
-    <View style={styles.row}>
-      <View style={styles.deviceToken}>
-        <Text style={styles.title}>Device Token</Text>
-        <Text style={styles.subtitle}>{deviceToken}</Text>
+    <View style={sectionItemStyle.row}>
+      <View style={sectionItemStyle.texts}>
+        <Text kind="label">Device Token</Text>
+        <Text kind="caption">{deviceToken}</Text>
       </View>
-      <Button title="COPY" onPress={copy} />
+      <Button automationId="CopyDeviceToken" text="COPY" buttonStyle={styles.copy} handlePress={copy} />
     </View>
   );
 };
-
-const aboutIds = automationText.appSettings;
 
 export const AboutSection = () => {
   const isDeviceTokenShown = useAppSelector((state) => state.featuresReducer.isShowDeviceID);
   const { termsAndConditionsText, copyrightNoticeText, privacyPolicyText, privacyTermsText } = localeStrings;
   const isVyn = featureManager.IsVynApp;
   return (
-    <CardContainer header={<Header automationId={aboutIds.about} title={localeStrings.aboutText} />}>
+    <CardContainer header={<Header automationId={ids.about} title={localeStrings.aboutText} />}>
       {[
         <SectionItem
           key="copyright"
-          automationId={aboutIds.copyright}
+          automationId={ids.copyright}
           title={isVyn ? termsAndConditionsText : copyrightNoticeText}
           onPress={() => openSetting(SettingType.Copyright)}
         />,
         <SectionItem
           key="privacy"
-          automationId={aboutIds.privacy}
+          automationId={ids.privacy}
           title={isVyn ? privacyPolicyText : privacyTermsText}
           onPress={() => openSetting(SettingType.Privacy)}
         />,
@@ -148,3 +143,5 @@ export const AboutSection = () => {
     </CardContainer>
   );
 };
+
+const styles = StyleSheet.create({ copy: { alignSelf: 'center', marginTop: 0, marginStart: 16 } });

@@ -1,18 +1,16 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button, buttonStyles } from '../../components/buttons/Button';
 import { SelectDistanceMeasurement } from '../../components/pickers/SelectDistanceMeasurement';
-import { selectDistanceMeasurementStyle } from '../../components/pickers/selectDistanceMeasurementStyle';
 import { BottomModal } from '../../components/sheets/BottomModal';
-import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { changeMeasurement, changeMeasurementDistance } from '../../core/settings/settingsReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import { settingsStyles } from '../kit/settingsStyles';
 
 const distances = [1, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50].map((distance) => ({
   label: String(distance),
@@ -60,8 +58,7 @@ export const RangeSheet = ({ isVisible, onClose }: Props) => {
         {
           label: localeStrings.sendResponse,
           automationId: 'Submit',
-          btnStyle: settingsStyles.sectionItemStyle.submitButton,
-          textStyle: selectDistanceMeasurementStyle.white,
+          look: 'filled',
           onPress: submit,
         },
         { label: localeStrings.cancel, automationId: 'Cancel', onPress: cancel },
@@ -73,8 +70,8 @@ export const RangeSheet = ({ isVisible, onClose }: Props) => {
 
 /** The choice between the two systems of units. */
 const SelectUnitsMeasurement = ({ choose }: { choose: (unit: string) => void }) => (
-  <View style={settingsStyles.sectionItemStyle.units}>
-    <Text {...testProperties('txtMeasurementDescription')} style={selectDistanceMeasurementStyle.text}>
+  <View style={styles.units}>
+    <Text id="txtMeasurementDescription" style={styles.centred}>
       {localeStrings.measurementDescription}
     </Text>
     <Button
@@ -118,3 +115,5 @@ export const UnitsSheet = ({ isVisible, onClose }: UnitsSheetProps) => {
     />
   );
 };
+
+const styles = StyleSheet.create({ units: { gap: 10 }, centred: { textAlign: 'center' } });

@@ -1,42 +1,34 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { dispatchCloseCurrentModalPopup } from '../../alerts/shared/handleRedirectHalvernEvent';
-import { getAccountList } from '../../auth/shared/getAccountList';
-import { setAccountsCount } from '../../auth/shared/selectAccountReducer';
+import { logout } from '../../auth/shared/logout';
+import { loadAccountsCount } from '../../auth/shared/storeLoginData';
 import type { UserDetails } from '../../auth/types';
 import { Button } from '../../components/buttons/Button';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Loader } from '../../components/screen/Loading';
-import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
-import { testProperties } from '../../components/styles/testProperties';
+import { Colors } from '../../components/styles/Colors';
+import { Margin } from '../../components/styles/sizes';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { getSavedUserDetails } from '../../core/settings/readStoredJson';
 import { hideToolbar } from '../../core/store/appReducer';
-import type { AppThunk, RootState } from '../../core/store/types';
+import type { RootState } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { settingsStyles } from '../kit/settingsStyles';
 import { SafetyFeaturesSection, SubscriptionsSection } from '../rows/SafetyFeaturesSection';
 import { AboutSection, GeneralSection, SupportSection } from './GeneralSection';
 import { RangeSheet, UnitsSheet } from './RangeSheet';
-import { signOut, SignOutDialog } from './SignOutDialog';
+import { SignOutDialog } from './SignOutDialog';
 import { UserDetailsCard } from './UserDetailsCard';
 
-/** A start that finds the person signed in hasn't counted the accounts yet. */
-const loadAccountsCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (getState().selectAccountReducer.count !== undefined) return;
-  dispatch(setAccountsCount((await getAccountList())?.length ?? 0));
-};
-
 const { MEASUREMENT, MEASUREMENT_DISTANCES } = Constants;
-const styles = settingsStyles.sectionItemStyle;
 
 const fromStore = (state: RootState) => ({
   forceClose: state.notificationReducer.forceClose,
 });
-const connector = connect(fromStore, { hideToolbar, loadAccountsCount, signOut });
+const connector = connect(fromStore, { hideToolbar, loadAccountsCount, logout });
 
 type Props = BaseProps & ScreenProps<'Settings'> & ConnectedProps<typeof connector>;
 type Popup = typeof MEASUREMENT | typeof MEASUREMENT_DISTANCES;
@@ -79,7 +71,7 @@ class SettingsView extends BaseComponent<Props, State> {
 
   signOut = async (): Promise<void> => {
     this.setState({ showSignOutConfirmDialog: false, spinner: true });
-    await this.props.signOut().catch(logFailure);
+    await this.props.logout();
     this.setState({ spinner: false });
     this.props.hideToolbar();
     this.props.navigation.resetRootToLogin();
@@ -91,7 +83,6 @@ class SettingsView extends BaseComponent<Props, State> {
       <View style={styles.page}>
         <ScrollView>
           <UserDetailsCard userDetails={userDetails} />
-          <SVGImageAssets.SettingsImage {...testProperties('imgSettingsImage')} style={styles.image} />
           <GeneralSection organization={userDetails.organization} openUnits={this.openUnits} />
           <SafetyFeaturesSection />
           <SubscriptionsSection handlerMeasurement={this.handlerMeasurement} />
@@ -119,3 +110,10 @@ class SettingsView extends BaseComponent<Props, State> {
 }
 
 export const SettingsScreen = connector(SettingsView);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  signOutButton: { marginTop: Margin.XLarge, marginHorizontal: Margin.Medium },
+  /** The last button ends above the raised button of the tab bar. */
+  footer: { height: 100 },
+});

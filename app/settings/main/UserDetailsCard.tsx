@@ -1,14 +1,16 @@
-import { Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import type { UserDetails } from '../../auth/types';
+import { Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { featureManager } from '../../core/store/featureManager';
 import { localeStrings } from '../../localization/localeStrings';
-import { settingsStyles } from '../kit/settingsStyles';
+import { cardLook } from '../kit/CardContainer';
 
 const reach = { top: 3, bottom: 3, left: 2, right: 2 };
 
@@ -16,10 +18,10 @@ const reach = { top: 3, bottom: 3, left: 2, right: 2 };
 const EditProfileButton = () =>
   featureManager.IsVynApp && screenRegistry.find(screenNames.EditProfile) ? (
     <TouchableOpacity
-      {...testProperties('btnEditProfileButton', true)}
+      {...testProperties('btnEditProfileButton', { isGroup: true, label: localeStrings.profile })}
       role="button"
       hitSlop={reach}
-      style={settingsStyles.userDetailsStyles.editButton}
+      style={styles.editButton}
       onPress={() => navigation.navigate(screenNames.EditProfile)}
     >
       <SVGImageAssets.SmallEditIcon {...testProperties('iconEditProfileButton')} />
@@ -38,25 +40,47 @@ export const fullName = ({ firstName, lastName }: Pick<UserDetails, 'firstName' 
   return `${firstName} ${lastName}`;
 };
 
-const styles = settingsStyles.userDetailsStyles;
-
 export const UserDetailsCard = ({ userDetails }: { userDetails: Partial<UserDetails> }) => (
-  <View style={styles.card}>
-    <Text style={styles.title}>{localeStrings.settingsText}</Text>
-    <View style={styles.nameRow}>
-      <Text
-        {...testProperties('txtUserFullName')}
-        numberOfLines={2}
-        adjustsFontSizeToFit
-        minimumFontScale={0.9}
-        style={styles.name}
-      >
-        {fullName(userDetails)}
+  <>
+    <View style={[cardLook, styles.card]}>
+      <Text kind="title" style={styles.title}>
+        {localeStrings.settingsText}
       </Text>
-      <EditProfileButton />
+      <View style={styles.nameRow}>
+        <Text
+          id="txtUserFullName"
+          color="labelBlackRegular"
+          numberOfLines={2}
+          adjustsFontSizeToFit
+          minimumFontScale={0.9}
+          style={styles.name}
+        >
+          {fullName(userDetails)}
+        </Text>
+        <EditProfileButton />
+      </View>
+      {/* Profiles don't carry them so far. */}
+      <Text id="txtUserEmail" />
+      <Text id="txtUserPhone" />
     </View>
-    {/* Profiles don't carry them so far. */}
-    <Text {...testProperties('txtUserEmail')} />
-    <Text {...testProperties('txtUserPhone')} />
-  </View>
+    <SVGImageAssets.SettingsImage {...testProperties('imgSettingsImage')} style={[styles.picture, picture]} />
+  </>
 );
+
+const picture = { width: 108, height: 81 };
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 112,
+    justifyContent: 'center',
+    marginTop: Margin.Medium,
+    paddingVertical: Padding.Medium,
+    paddingStart: Padding.Large,
+    paddingEnd: picture.width + Padding.XLarge,
+  },
+  title: { marginBottom: Margin.Tiny },
+  nameRow: { flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1 },
+  editButton: { marginStart: Margin.Small },
+  picture: { position: 'absolute', top: 32, end: Margin.XXLarge, pointerEvents: 'none' },
+});

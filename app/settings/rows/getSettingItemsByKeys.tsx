@@ -1,8 +1,6 @@
 import type { ReactElement } from 'react';
-import { Text, View } from 'react-native';
 
-import { Toggle } from '../../components/buttons/Toggle';
-import { automationText, testProperties } from '../../components/styles/testProperties';
+import { automationText } from '../../components/styles/testProperties';
 import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -14,8 +12,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { log } from '../../core/utils/log';
 import { getDistanceString } from '../../dashboard/shared/getDistanceString';
 import { localeStrings } from '../../localization/localeStrings';
-import { SectionItem } from '../kit/SectionItem';
-import { settingsStyles } from '../kit/settingsStyles';
+import { SectionItem, ToggleSectionItem } from '../kit/SectionItem';
 import { settingSwitches } from './settingSwitches';
 
 export type HandlerMeasurement = (popup: typeof Constants.MEASUREMENT_DISTANCES) => void;
@@ -33,33 +30,6 @@ const NotificationRange = ({ handlerMeasurement }: { handlerMeasurement?: Handle
     />
   );
 };
-
-const styles = settingsStyles.sectionItemStyle;
-
-interface Props {
-  automationId: string;
-  title: string;
-  subtitle: string;
-  isOn: boolean;
-  onToggle: (isOn: boolean) => void;
-}
-
-/** A setting that is on or off. Only its switch takes presses. */
-const ToggleSectionItem = ({ automationId, title, subtitle, isOn, onToggle }: Props) => (
-  <View {...testProperties(`txt${automationId}Item`, true)} style={styles.row}>
-    <View style={styles.texts}>
-      <Text {...testProperties(`txt${automationId}Title`)} numberOfLines={2} style={styles.title}>
-        {title}
-      </Text>
-      <Text {...testProperties(`txt${automationId}Subtitle`)} numberOfLines={3} style={styles.subtitle}>
-        {subtitle}
-      </Text>
-    </View>
-    <View {...testProperties(`btn${automationId}Switch`, true)} style={styles.switchBox}>
-      <Toggle accessibilityLabel={title} isOn={isOn} onToggle={onToggle} />
-    </View>
-  </View>
-);
 
 /** Shows what the store holds: a refused change turns the switch back by itself. */
 const SwitchItem = ({ name }: { name: keyof typeof settingSwitches }) => {

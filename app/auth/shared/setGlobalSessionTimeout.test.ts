@@ -1,14 +1,13 @@
 import { currentStore } from '../../core/store/currentStore';
 import { joinFeatures } from '../../start/joinFeatures';
-import { globalSessionTimer } from './createTimer';
-import { setGlobalSessionTimeout } from './setGlobalSessionTimeout';
+import { clearGlobalSessionTimeout, setGlobalSessionTimeout } from './sessionTimers';
 
 beforeEach(() => {
   jest.useFakeTimers();
   joinFeatures();
 });
 afterEach(() => {
-  globalSessionTimer.cancel();
+  clearGlobalSessionTimeout();
   jest.useRealTimers();
 });
 

@@ -5,26 +5,12 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { showHideLoader } from '../../core/store/appReducer';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
-import { secureStorage } from '../../platform/secureStorage';
 import { updateEmergencyList } from '../../safety/shared/updateEmergencyList';
 import { LoginApiService } from '../api/LoginApiService';
-import { describeSignIn } from '../session/restoreSessionInfo';
-import { keepUserType } from '../shared/keepUserType';
 import { disableValidateBtn, loginUser } from '../shared/loginReducer';
-import { setAccounts, setAccountsCount } from '../shared/selectAccountReducer';
-import { sessionExpiration } from '../shared/sessionExpiration';
-import { storeLoginData } from '../shared/storeLoginData';
+import { enterAccount, keepAccountList } from '../shared/storeLoginData';
+import { setAccounts, setAccountsCount } from '../state/selectAccountReducer';
 import type { LoginAccount } from '../types';
-
-/** Signs the person in with one account, to receive alerts. Answers whether it worked. */
-export const enterAsRecipient =
-  (account: LoginAccount): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    await dispatch(keepUserType(Constants.RECIPIENT));
-    if (!(await storeLoginData(account))) return false;
-    dispatch(loginUser(true));
-    return true;
-  };
 
 /** How a sign-in by code ended. */
 export type SignInOutcome = 'signedIn' | 'hasToChoose' | 'refused' | 'failed' | 'noReply';
@@ -50,8 +36,8 @@ const handleLoginResponse =
     const [first, second] = accounts;
     if (!first) return 'failed';
     dispatch(setAccountsCount(accounts.length));
-    await secureStorage.set(Constants.ACCOUNT_LIST, JSON.stringify(accounts));
-    if (!second) return (await dispatch(enterAsRecipient(first))) ? 'signedIn' : 'failed';
+    await keepAccountList(accounts);
+    if (!second) return (await dispatch(enterAccount(first, Constants.RECIPIENT))) ? 'signedIn' : 'failed';
     dispatch(setAccounts(accounts));
     dispatch(showHideLoader(false));
     navigation.navigate(screenNames.SelectAccount);
@@ -61,17 +47,16 @@ const handleLoginResponse =
 const tryCode =
   (code: string): AppThunk<Promise<SignInOutcome>> =>
   async (dispatch, getState) => {
-    const reply = await LoginApiService.login(describeSignIn.byCode(code));
+    const reply = await LoginApiService.login(code);
     if (!reply) return 'noReply';
     const { status, data } = reply;
     if (status !== HttpStatusCode.SUCCESS || !data?.succeeded) {
       log('Verification code: Login failed', status);
-      // Nobody was signed in, so no session has expired.
-      if (status === HttpStatusCode.UNAUTHORIZED) sessionExpiration.setSessionExpiration(false);
       return status === HttpStatusCode.BAD_REQUEST ? 'refused' : 'failed';
     }
     const outcome = await dispatch(handleLoginResponse(data.result));
-    if (getState().permissionsReducer.featurePermissions.isSOSOn) await updateEmergencyList();
+    // The person is in: slow numbers keep nobody from the first screen.
+    if (getState().permissionsReducer.featurePermissions.isSOSOn) void updateEmergencyList();
     return outcome;
   };
 

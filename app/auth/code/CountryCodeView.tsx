@@ -1,27 +1,26 @@
 import { memo, useEffect } from 'react';
-import { FlatList, KeyboardAvoidingView, Text, TouchableOpacity, View } from 'react-native';
+import { FlatList, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Button, buttonStyles } from '../../components/buttons/Button';
-import { radioButtonStyles } from '../../components/buttons/RadioButtonGroup';
+import { ChoiceRow } from '../../components/pickers/ChoiceRow';
+import { PageHeader } from '../../components/screen/PageHeader';
 import { ResultsNotFound } from '../../components/search/ResultsNotFound';
 import { SearchBar } from '../../components/search/SearchBar';
-import { followUpCountryCodeStyles as styles } from '../../components/styles/followUpCountryCodeStyles';
+import { Colors } from '../../components/styles/Colors';
 import { ListItemsRenderring } from '../../components/styles/sizes';
-import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
-import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { PickerHeader } from '../kit/PickerHeader';
+import { listDialCodes } from '../shared/listDialCodes';
 import {
   type CountryChoice,
   doneCountryCode,
   loadCountryCodes,
   searchCountryCode,
   selectCountryCode,
-} from '../shared/countryCodeReducer';
-import { listDialCodes } from '../shared/listDialCodes';
+} from '../state/countryCodeReducer';
 import type { DialCode } from '../types';
 
 /** The ISO code of the marked country. */
@@ -36,37 +35,21 @@ const CountryCodeItem = memo(function CountryCodeItem({ item }: { item: DialCode
     ({ countryCodeReducer }) => selectCountryCodeItem(countryCodeReducer.codeToSelect) === code,
   );
   return (
-    <TouchableOpacity
-      {...testProperties(`btn${code}`, true)}
-      role="button"
-      style={[styles.flexRowCenterStyle, styles.itemContainer]}
+    <ChoiceRow
+      id={`btn${code}`}
+      markId={`optCountry${code}`}
+      isChosen={isMarked}
       onPress={() => dispatch(selectCountryCode(item))}
     >
-      <View
-        {...testProperties(`optCountry${code}`)}
-        style={isMarked ? radioButtonStyles.radioDefault : radioButtonStyles.radioSelected}
-      />
-      <View style={styles.itemWidth}>
-        <Text
-          {...testProperties(`txtCountry${code}`)}
-          numberOfLines={1}
-          style={[styles.textBold14, styles.itemTitle]}
-        >
-          {name}
-        </Text>
-      </View>
-      <View style={styles.itemCodeContainer}>
-        <Text {...testProperties(`txtCode${code}`)} style={styles.textRegular14}>
-          {dialCode}
-        </Text>
-      </View>
-    </TouchableOpacity>
+      <Text kind="label" id={`txtCountry${code}`} numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      <Text kind="detail" id={`txtCode${code}`}>
+        {dialCode}
+      </Text>
+    </ChoiceRow>
   );
 });
-
-const getCountryCodes = (): AppThunk => (dispatch) => {
-  dispatch(loadCountryCodes(listDialCodes()));
-};
 
 /** The countries whose name and dial code, written one after the other, hold the search text. */
 const filteredCountryCode = (list: DialCode[], query: string): DialCode[] => {
@@ -82,7 +65,7 @@ const useCountryCodes = (navigation: ScreenNavigation) => {
   const { countryCodes, searchQuery, codeToSelect, selectedCode, dialCode } = slice;
 
   useEffect(() => {
-    dispatch(getCountryCodes());
+    dispatch(loadCountryCodes(listDialCodes()));
     return () => void dispatch(searchCountryCode(''));
   }, [dispatch]);
   useEffect(() => {
@@ -102,12 +85,13 @@ const useCountryCodes = (navigation: ScreenNavigation) => {
   };
 };
 
-const Divider = () => <View style={styles.listItemDivider} />;
+const Divider = () => <View style={styles.divider} />;
 const renderRow = ({ item }: { item: DialCode }) => <CountryCodeItem item={item} />;
 const keyOf = ({ name }: DialCode, index: number): string => `${index}${name}`;
 
 const CountryList = ({ countries }: { countries: DialCode[] }) => (
   <FlatList
+    role="radiogroup"
     data={countries}
     renderItem={renderRow}
     keyExtractor={keyOf}
@@ -124,8 +108,13 @@ export const CountryCodeView = ({ navigation }: ScreenProps<'CountryCode'>) => {
   const { countries, searchQuery, search, save } = useCountryCodes(navigation);
   const isEmpty = countries.length === 0;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.countryCodeContainer}>
-      <PickerHeader title={localeStrings.countryCode} onBack={navigation.goBack} />
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <PageHeader
+        automationId="CountryCode"
+        titleId="HeaderTitleWithSubtitle"
+        title={localeStrings.countryCode}
+        onBack={navigation.goBack}
+      />
       <SearchBar automationId="CountryCodeSearchBar" text={searchQuery} onChangeText={search} />
       {isEmpty && searchQuery ? (
         <ResultsNotFound
@@ -136,20 +125,28 @@ export const CountryCodeView = ({ navigation }: ScreenProps<'CountryCode'>) => {
       ) : (
         <CountryList countries={countries} />
       )}
-      <View style={styles.CountryCodeDoneButtonContainer}>
+      <View style={styles.bar}>
         <Button
           automationId="DoneButton"
           text={localeStrings.saveButtonText}
           isDisabled={isEmpty}
-          buttonStyle={[
-            buttonStyles.doneButton,
-            buttonStyles.countryCodeDoneButton,
-            isEmpty && buttonStyles.disableButtonStyle,
-          ]}
-          textStyle={buttonStyles.doneButtonText}
+          buttonStyle={[styles.save, isEmpty && buttonStyles.disableButtonStyle]}
           handlePress={save}
         />
       </View>
     </KeyboardAvoidingView>
   );
 };
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  name: { flex: 1 },
+  divider: { height: StyleSheet.hairlineWidth, marginStart: 16, backgroundColor: Colors.dividerGray },
+  bar: {
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: Colors.white,
+    boxShadow: '0px -7px 5px rgba(0,0,0,0.1)',
+  },
+  save: { margin: 16 },
+});

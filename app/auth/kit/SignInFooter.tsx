@@ -1,10 +1,10 @@
-import { Fragment } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { Fragment, memo } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
 import { Margin, Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
-import { face, FontSize } from '../../components/text/FontFamily';
+import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { ExternalLinks } from '../../core/config/deploymentSettings';
 import type { AnyParams, ScreenNavigation } from '../../core/navigation/ScreenEntry';
@@ -12,8 +12,10 @@ import { type ScreenName, screenNames } from '../../core/navigation/screenNames'
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { featureManager } from '../../core/store/featureManager';
 import { localeStrings } from '../../localization/localeStrings';
+import { applicationInfo } from '../../platform/applicationInfo';
+import { deviceLocale } from '../../platform/deviceLocale';
 
-export interface LegalLink {
+interface LegalLink {
   /** End of the automation ids. */
   id: string;
   text: string;
@@ -64,6 +66,15 @@ const legalLinks = (): LegalLink[] => {
   ];
 };
 
+export const VersionView = memo(function VersionView() {
+  const { version } = applicationInfo;
+  return (
+    <Text kind="caption" id="txtVersionNumber" style={styles.centred}>
+      {deviceLocale.isRTL ? `${version} Version` : `Version ${version}`}
+    </Text>
+  );
+});
+
 interface Props {
   navigation: Pick<ScreenNavigation, 'navigate'>;
   automationId: string;
@@ -83,7 +94,13 @@ export const FooterPrivacyView = ({ navigation, automationId }: Props) => {
             style={{ flex: share }}
             onPress={() => navigation.navigate(screen, params)}
           >
-            <Text {...testProperties(`lnk${automationId}${id}`)} numberOfLines={2} style={styles.link}>
+            <Text
+              kind="caption"
+              id={`lnk${automationId}${id}`}
+              color="primary"
+              numberOfLines={2}
+              style={styles.centred}
+            >
               {text}
             </Text>
           </TouchableOpacity>
@@ -93,7 +110,16 @@ export const FooterPrivacyView = ({ navigation, automationId }: Props) => {
   );
 };
 
+/** What stands at the bottom of every entry. */
+export const SignInFooter = (props: Props) => (
+  <>
+    <VersionView />
+    <FooterPrivacyView {...props} />
+  </>
+);
+
 const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -106,11 +132,5 @@ const styles = StyleSheet.create({
     height: 15,
     marginHorizontal: Padding.Tiny,
     backgroundColor: Colors.grayEntryBase,
-  },
-  link: {
-    textAlign: 'center',
-    color: Colors.primary,
-    ...face.regular,
-    fontSize: FontSize.Small,
   },
 });

@@ -2,7 +2,7 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { LoginApiService } from '../api/LoginApiService';
-import { getAccountList } from '../shared/getAccountList';
+import { getAccountList } from '../shared/storeLoginData';
 import { loginWithCode } from './loginWithCode';
 
 let app: Awaited<ReturnType<typeof startApp>>;

@@ -1,10 +1,9 @@
-import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
-import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { setVynInfo, setVynInvitationCode, setVynUserContactId } from '../state/vynReducer';
+import type { InvitationCodeInfo } from '../types';
 import {
   loginUser,
   setAuthView,
@@ -12,9 +11,7 @@ import {
   setUsername,
   setUserType,
   userSetWorkSpace,
-} from '../shared/loginReducer';
-import { setVynInfo, setVynInvitationCode, setVynUserContactId } from '../shared/vynReducer';
-import type { InvitationCodeInfo } from '../types';
+} from './loginReducer';
 
 const flags = [
   [Constants.IS_AUTH_VIEW, setAuthView],
@@ -60,19 +57,4 @@ export const saveSessionInfo = async (): Promise<void> => {
   await storedFlag.write(Constants.IS_AUTH_VIEW, login.isAuthView);
   await storedFlag.write(Constants.IS_SESSION_EXPIRED, login.isSessionExpired);
   await storedFlag.write(Constants.IS_LOGGED_IN, login.isLoggedIn === true);
-};
-
-const describe = (proof: Record<string, unknown>) => ({
-  ...proof,
-  devicetoken: authorizationManager.deviceToken,
-  locale: localeStrings.getLanguage(),
-  appId: AppConfig.AppId,
-  mobiletype: AppConfig.RuntimeUserAgent,
-  jailbroken: AppConfig.IsDeviceJailBroken,
-});
-
-/** The body of a sign-in request: what proves who the person is, and which phone asks. */
-export const describeSignIn = {
-  byCode: (code: string) => describe({ grant_type: Constants.LOGIN_GRANT_TYPECODE_CODE, username: code }),
-  byIdentity: (token?: string) => describe({ grant_type: 'identity_token', identity_token: token }),
 };

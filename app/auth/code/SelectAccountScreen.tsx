@@ -1,0 +1,111 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { useIsOffline } from '../../components/dialogs/OfflineBanner';
+import { AccountListItem } from '../../components/pickers/AccountListItem';
+import { useScreenInsets } from '../../components/screen/useWindowInsets';
+import { Colors } from '../../components/styles/Colors';
+import { Margin } from '../../components/styles/sizes';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { Constants } from '../../core/config/Constants';
+import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
+import { localeStrings } from '../../localization/localeStrings';
+import { ProblemDialog } from '../kit/ProblemDialog';
+import { LoginHeaderView, LogoView, SignInButton } from '../kit/SignInPage';
+import { deleteAccountList, enterAccount } from '../shared/storeLoginData';
+import { resetAccounts } from '../state/selectAccountReducer';
+import type { LoginAccount } from '../types';
+
+const useAccountChoice = (navigation: ScreenNavigation) => {
+  const dispatch = useAppDispatch();
+  const isOffline = useIsOffline();
+  const accounts = useAppSelector((state) => state.selectAccountReducer.accounts) ?? [];
+  const [chosen, choose] = useState<LoginAccount>();
+  const [problem, setProblem] = useState<'noReply' | 'failed'>();
+  const hasEntered = useRef(false);
+
+  // Each account holds tokens: whoever leaves without choosing one leaves none of them behind.
+  useEffect(
+    () => () => {
+      dispatch(resetAccounts());
+      if (!hasEntered.current) void attempt('LOGIN: accounts', deleteAccountList);
+    },
+    [dispatch],
+  );
+
+  const enter = async (): Promise<void> => {
+    if (!chosen) return;
+    if (isOffline) return setProblem('noReply');
+    hasEntered.current = await dispatch(enterAccount(chosen, Constants.RECIPIENT)).catch(() => false);
+    if (hasEntered.current) navigation.resetRootToTabBar();
+    else setProblem('failed');
+  };
+  const [enterOnce, isBusy] = useSingleRun(enter);
+  return { accounts, chosen, choose, enter: enterOnce, isBusy, problem, setProblem };
+};
+
+const Divider = () => <View style={styles.divider} />;
+
+/** For people who belong to several organisations: one of their accounts is signed in. */
+export const SelectAccountScreen = ({ navigation }: ScreenProps<'SelectAccount'>) => {
+  const { bottom } = useScreenInsets();
+  const { accounts, chosen, choose, enter, isBusy, problem, setProblem } = useAccountChoice(navigation);
+  return (
+    <View style={[styles.page, { paddingBottom: bottom }]}>
+      <LogoView />
+      <Text kind="heading" id="txtSelectAccountTitle" style={styles.centred}>
+        {localeStrings.existingAccountText}
+      </Text>
+      <Text id="txtSelectAccountDescription" style={[styles.centred, styles.description]}>
+        {localeStrings.selectAccountDescription}
+      </Text>
+      <FlatList
+        {...testProperties('conSelectAccount', true)}
+        role="radiogroup"
+        style={styles.list}
+        data={accounts}
+        keyExtractor={(_account, index) => String(index)}
+        ItemSeparatorComponent={Divider}
+        renderItem={({ item, index }) => (
+          <AccountListItem
+            item={item}
+            index={index}
+            isChosen={item === chosen}
+            onSelect={() => choose(item)}
+          />
+        )}
+      />
+      <View style={styles.next}>
+        <SignInButton
+          automationId="SelectAccount"
+          text={localeStrings.nextCapsText}
+          isDisabled={!chosen}
+          isBusy={isBusy}
+          handlePress={enter}
+        />
+      </View>
+      <LoginHeaderView onBackPress={navigation.goBack} />
+      <ProblemDialog problem={problem} onClose={() => setProblem(undefined)} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  centred: { textAlign: 'center' },
+  description: { maxWidth: 300, alignSelf: 'center', marginTop: Margin.Tiny, lineHeight: 22 },
+  list: {
+    flexGrow: 0,
+    margin: Margin.Medium,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Colors.dividerGray,
+    backgroundColor: Colors.white,
+  },
+  divider: { height: 1, marginStart: Margin.Medium, backgroundColor: Colors.dividerGray },
+  next: { marginHorizontal: Margin.Medium, marginBottom: Margin.Medium },
+});

@@ -1,0 +1,25 @@
+import { Constants } from '../../core/config/Constants';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { currentStore } from '../../core/store/currentStore';
+import { featureManager } from '../../core/store/featureManager';
+import { log } from '../../core/utils/log';
+import { LoginApiService } from '../api/LoginApiService';
+import { enterAccount, keepAccountList } from '../shared/storeLoginData';
+import type { LoginAccount } from '../types';
+
+const enter = async (accounts: readonly LoginAccount[]): Promise<boolean> => {
+  const [first] = accounts;
+  if (!first) return false;
+  await keepAccountList(accounts);
+  const type = featureManager.IsArdenixApp ? Constants.RECIPIENT : Constants.INITIATOR;
+  return currentStore.dispatch(enterAccount(first, type));
+};
+
+/** Signs a person in by the identity that a portal's page has confirmed. Answers whether it worked. */
+export const loginWithWeb = async (identityToken: string): Promise<boolean> => {
+  const reply = await LoginApiService.loginWeb(identityToken);
+  const isAccepted = reply?.status === HttpStatusCode.SUCCESS && reply.data?.succeeded === true;
+  const isSignedIn = isAccepted && (await enter(reply.data?.result ?? []).catch(() => false));
+  if (!isSignedIn) log('web View: Login failed', reply?.status);
+  return isSignedIn;
+};

@@ -1,0 +1,42 @@
+import { Constants } from '../../core/config/Constants';
+import { Environment } from '../../core/config/Environment';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { setEnvironmentAddress } from '../../core/config/setEnvironmentUrls';
+import type { ApiResult } from '../../core/network/HttpClient.types';
+import type { AppThunk } from '../../core/store/types';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { selectUserEnvironment } from '../shared/loginReducer';
+
+/** From here on every request goes to that environment, also after a restart. */
+export const switchEnvironment =
+  (environment: Environment): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await keyValueStorage.set(Constants.CURRENT_ENVIRONMENT, environment);
+    await setEnvironmentAddress(environment);
+    dispatch(selectUserEnvironment(environment));
+  };
+
+/** What came of asking for a name that a person has typed. "failed": the service didn't say whether it knows it. */
+export type LookUpAnswer = 'found' | 'inBothRegions' | 'unknown' | 'failed' | 'noReply';
+
+const { SUCCESS, BAD_REQUEST, NOT_FOUND } = HttpStatusCode;
+
+export const answerOf = (reply?: ApiResult): LookUpAnswer => {
+  if (!reply) return 'noReply';
+  if (reply.status === SUCCESS) return 'found';
+  return reply.status === NOT_FOUND || reply.status === BAD_REQUEST ? 'unknown' : 'failed';
+};
+
+type ProductionRegion = typeof Environment.Prod | typeof Environment.ProdEU;
+
+/** Asks both production regions, one after the other. The only one that knows the name becomes the one in force. */
+export const lookUpInRegions =
+  (ask: (region: ProductionRegion) => Promise<ApiResult | undefined>): AppThunk<Promise<LookUpAnswer>> =>
+  async (dispatch) => {
+    const inProd = answerOf(await ask(Environment.Prod));
+    const inProdEU = answerOf(await ask(Environment.ProdEU));
+    if (inProd === 'found' && inProdEU === 'found') return 'inBothRegions';
+    if (inProd !== 'found' && inProdEU !== 'found') return inProd === inProdEU ? inProd : 'failed';
+    await dispatch(switchEnvironment(inProd === 'found' ? Environment.Prod : Environment.ProdEU));
+    return 'found';
+  };
