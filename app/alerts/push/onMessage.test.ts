@@ -1,6 +1,6 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
-import { endLocalSession } from '../../auth/shared/logout';
+import { logout } from '../../auth/shared/logout';
 import { ports } from '../../core/ports';
 import {
   changeAllowCommunityBasedEvents,
@@ -129,11 +129,11 @@ it.each([{}, { alert: '{' }, { pushPayload: 'null' }, { pushPayload: '[]' }])('d
 it('keeps showing alerts after a session has expired, and shows none after a sign-out', async () => {
   ports.initBackgroundHandler();
   app.dispatch(toggleSessionExpiration(true));
-  await endLocalSession(app.dispatch);
+  await app.dispatch(logout());
   await phone.push({ pushPayload: '{"notificationId":"A7","message":"Leave"}' });
   expect(shown()).toEqual(['Leave']);
   app = await startApp();
-  await endLocalSession(app.dispatch);
+  await app.dispatch(logout());
   await phone.push({ pushPayload: '{"notificationId":"A7","message":"Leave"}' });
   expect(shown()).toEqual([]);
 });

@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -7,6 +9,7 @@ import { LoginApiService } from '../api/LoginApiService';
 import { loginWithCode } from '../code/loginWithCode';
 import { userSetWorkSpace } from './loginReducer';
 import { logout, senderLogout } from './logout';
+import { reportSignOuts } from './reportSignOuts';
 import { isValidToken } from './sessionExpiration';
 
 let app: Awaited<ReturnType<typeof startApp>>;
@@ -15,6 +18,11 @@ beforeEach(async () => {
   app = await startApp();
   phone.storage.set('CHECKIN_ADDRESS', '{}');
 });
+
+const signIn = async (address: string) => {
+  await LoginApiService.requestVerificationCode(address);
+  await app.dispatch(loginWithCode('123456'));
+};
 
 const remains = () => ({
   tokens: [authorizationManager.accessToken, authorizationManager.refreshToken],
@@ -33,13 +41,31 @@ const nothing = {
   isLoggedIn: false,
 };
 
-it('ends the session at the service, with the token that it then forgets', async () => {
-  const token = authorizationManager.accessToken;
+/** How often the service was told of the sign-out, and with which token. */
+const reports = async () =>
+  (await app.requests('GET /api/logout/phone-1/c-17')).map(({ headers }) => headers.authorization);
+
+it('tells the service of a sign-out until it has heard of it, also after a restart', async () => {
+  const token = `Bearer ${authorizationManager.accessToken}`;
+  await app.reply({ method: 'GET', path: '/api/logout/*', status: 503 });
   await app.dispatch(logout());
   expect(remains()).toEqual(nothing);
-  expect(await app.requests('GET /api/logout/phone-1/c-17')).toHaveLength(1);
-  await authorizationManager.setToken('access_token', token ?? '');
-  expect((await LoginApiService.loginWeb())?.status).not.toBe(200);
+  await waitFor(async () => expect(await reports()).toEqual([token]));
+  // What the next start does.
+  await reportSignOuts();
+  expect(await reports()).toEqual([token, token]);
+  await reportSignOuts();
+  expect(await reports()).toHaveLength(2);
+  expect([...phone.secrets.keys()]).toEqual(['fcmToken']);
+});
+
+it('keeps a sign-out to itself that the same person has taken back', async () => {
+  await app.reply({ method: 'GET', path: '/api/logout/*', drop: true });
+  await app.dispatch(logout());
+  await waitFor(async () => expect(await reports()).toHaveLength(1));
+  await signIn('ann@acme.test');
+  await reportSignOuts();
+  expect(await reports()).toHaveLength(1);
 });
 
 it.each([
@@ -77,10 +103,6 @@ it('keeps them after an expired session, for the same person alone', async () =>
   const expire = () => {
     app.dispatch(toggleSessionExpiration(true));
     return app.dispatch(logout());
-  };
-  const signIn = async (address: string) => {
-    await LoginApiService.requestVerificationCode(address);
-    await app.dispatch(loginWithCode('123456'));
   };
   receiveAlerts();
   await expire();

@@ -41,7 +41,19 @@ it("knows the communities' own workspace without asking", async () => {
   expect(await asked()).toEqual([]);
 });
 
-it('tells a missing answer from a wrong name', async () => {
-  await app.reply({ method: 'GET', path: '/Authority/acme', drop: true, times: 2 });
-  expect(await app.dispatch(enterWorkspace('acme'))).toBe('noReply');
+const page = { status: 200, body: '<html>Welcome to our Wi-Fi</html>' };
+
+it.each([
+  ['no answer from anywhere', { drop: true }, { drop: true }, 'noReply'],
+  ["the page of a hotel's network", page, page, 'noReply'],
+  ['an answer of one region alone', { status: 404 }, { drop: true }, 'failed'],
+  ['a region that is down', { status: 500 }, { status: 404 }, 'failed'],
+  ['a refusal of both', { status: 404 }, { status: 404 }, 'unknown'],
+  ['the one region that knows it', { drop: true }, { status: 200 }, 'found'],
+])('tells a wrong name from %s', async (_name, inProd, inProdEU, answer) => {
+  for (const reply of [inProd, inProdEU])
+    await app.reply({ method: 'GET', path: '/Authority/initech', ...reply });
+  expect(await app.dispatch(enterWorkspace('initech'))).toBe(answer);
+  const isKnown = answer === 'found';
+  expect(phone.storage.get('current_environment')).toBe(isKnown ? 'ProdEU' : 'Prod');
 });

@@ -96,11 +96,12 @@ export class HttpClient {
     logger.reqLog(request);
     const reply = await this.transmit(request, authorization);
     logger.resLog(reply);
+    if (reply.status === HttpStatusCode.UNAUTHORIZED) {
+      if (authorization === getAuthorization(tokenType)) await onUnauthorized?.();
+      return reply;
+    }
     // The next person must not get what somebody before them has asked for.
-    if (authorization && sessionNumber !== authorizationManager.sessionNumber) return undefined;
-    const isRefused = reply.status === HttpStatusCode.UNAUTHORIZED;
-    if (isRefused && authorization === getAuthorization(tokenType)) await onUnauthorized?.();
-    return reply;
+    return authorization && sessionNumber !== authorizationManager.sessionNumber ? undefined : reply;
   }
 
   private async transmit(request: RequestConfig, authorization?: string): Promise<AxiosResponse> {

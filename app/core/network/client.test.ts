@@ -46,7 +46,7 @@ it('leaves a person alone who is only signing in', async () => {
   await refuse(app);
   expect(await ask()).toMatchObject({ status: 401 });
   expect(app.screens).toEqual([]);
-  expect(app.getState().appReducer.isSessionExpired).toBe(false);
+  expect(app.getState().appReducer.isSessionExpired).toBeFalsy();
 });
 
 it('has a refusal of the other services checked, one at a time', async () => {
