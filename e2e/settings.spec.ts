@@ -85,7 +85,7 @@ test('who signs out leaves nothing behind for the next person', async ({ phone, 
   await open();
   await signOut();
   await expect(screen.workspace).toBeVisible();
-  expect(await logouts(backEnd)).toMatchObject([{ status: 200 }]);
+  await expect.poll(() => logouts(backEnd)).toMatchObject([{ status: 200 }]);
   expect(await secrets(phone)).toEqual([null, null, null, null]);
   expect(await stored(phone, 'geofences')).toBe('[]');
   expect(await stored(phone, 'CHECKIN_ADDRESS')).toBeNull();

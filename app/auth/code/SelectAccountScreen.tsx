@@ -56,6 +56,7 @@ export const SelectAccountScreen = ({ navigation }: ScreenProps<'SelectAccount'>
   const { accounts, chosen, choose, enter, isBusy, problem, setProblem } = useAccountChoice(navigation);
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
+      <LoginHeaderView onBackPress={navigation.goBack} />
       <LogoView />
       <Text kind="heading" id="txtSelectAccountTitle" style={styles.centred}>
         {localeStrings.existingAccountText}
@@ -88,7 +89,6 @@ export const SelectAccountScreen = ({ navigation }: ScreenProps<'SelectAccount'>
           handlePress={enter}
         />
       </View>
-      <LoginHeaderView onBackPress={navigation.goBack} />
       <ProblemDialog problem={problem} onClose={() => setProblem(undefined)} />
     </View>
   );

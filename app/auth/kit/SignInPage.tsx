@@ -102,6 +102,7 @@ export const SignInPage = ({ instruction, children, footer, onBackPress, onTapLo
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="interactive"
       >
+        <LoginHeaderView shouldHideBackButton={!onBackPress} onBackPress={onBackPress} />
         <LogoView onTap={onTapLogo} />
         <View style={styles.form}>
           <Text id={instruction.id} role="heading" color="labelBlackRegular" style={styles.instruction}>
@@ -110,7 +111,6 @@ export const SignInPage = ({ instruction, children, footer, onBackPress, onTapLo
           {children}
         </View>
         {footer}
-        <LoginHeaderView shouldHideBackButton={!onBackPress} onBackPress={onBackPress} />
       </ScrollView>
     </KeyboardAvoidingView>
   );
