@@ -15,6 +15,7 @@ import { sosRoutes } from './incident/sosRoutes';
 import { timerRoutes } from './incident/timerRoutes';
 import { tileRoutes } from './map/tileRoutes';
 import { namespaceRoutes } from './namespace/namespaceRoutes';
+import { placeSearchRoutes } from './places/placeSearchRoutes';
 import { createPushChannel } from './push/createPushChannel';
 import { accountRoutes } from './qarn/accountRoutes';
 import { notificationRoutes } from './qarn/notificationRoutes';
@@ -45,6 +46,7 @@ const serviceRoutes: Record<string, (store: Store) => FastifyPluginAsync> = {
   'vaultel/api/Files': fileRoutes,
   'selfportal/api/portal/:portalId': contactRoutes,
   riskintelligence: riskAccountRoutes,
+  places: placeSearchRoutes,
 };
 
 export interface ServerOptions {

@@ -7,6 +7,7 @@ import { regionOf } from '../gateway/regionOf';
 import { rememberPhone, requireAccount, requireSession } from '../gateway/sessions';
 import type { Store } from '../store/createStore';
 import type { Account } from '../store/types';
+import { findAddress } from '../world/addresses';
 import { describeProfile } from './describeProfile';
 
 const areas = {
@@ -34,8 +35,8 @@ interface Stay {
   expiration: string;
 }
 
-const checkIn = (store: Store, account: Account, { placeId, expiration }: Stay): void => {
-  const place = store.collections.places.find(({ place_id: id }) => id === placeId);
+const checkIn = async (store: Store, account: Account, { placeId, expiration }: Stay): Promise<void> => {
+  const place = await findAddress(store, placeId);
   if (!place || !(Date.parse(expiration) > Date.now()))
     throw new Refusal(400, 'No such place, or in the past');
   const { streetNumber, street, city, state, zipCode: zipcode, country } = place;
@@ -63,7 +64,7 @@ export const accountRoutes =
       permissions: describePermissions(requireAccount(store, request)),
     }));
     server.post<{ Body: Stay }>('/checkin/enable/place', async (request) => {
-      checkIn(store, requireAccount(store, request), request.body);
+      await checkIn(store, requireAccount(store, request), request.body);
       return { success: true };
     });
     server.get('/checkin/disable', async (request) => {
