@@ -104,7 +104,10 @@ const notifications = {
   setNotificationChannelAsync: () => done(undefined),
   getPermissionsAsync: check('notifications'),
   requestPermissionsAsync: ask('notifications'),
-  getDevicePushTokenAsync: () => Promise.resolve({ data: phone.pushToken }),
+  getDevicePushTokenAsync: async () => {
+    if (!phone.pushToken) await new Promise((resolve) => phone.handlers.tokens.add(resolve));
+    return { data: phone.pushToken };
+  },
   addPushTokenListener: (listener: (token: { data: string }) => void) =>
     listen(phone.handlers.tokens, (data) => listener({ data })),
   registerTaskAsync: () => done(undefined),

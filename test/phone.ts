@@ -43,6 +43,7 @@ const atStart = () => ({
   battery: 1,
   locale: 'en_US',
   isRTL: false,
+  /** Without one the application waits until `renewPushToken` brings it. */
   pushToken: 'phone-1',
   /** What the store offers; without a version the look-up fails. */
   store: {} as { version?: string; released?: Date },

@@ -1,10 +1,7 @@
-import { configureStore } from '@reduxjs/toolkit';
-
-import { modalReducer } from '../../components/dialogs/modalReducer';
-import type { navigation as controller } from '../../core/navigation/navigation';
-import { currentStore } from '../../core/store/currentStore';
-import { mapReducer } from '../../dashboard/shared/mapReducer';
+import { openNavigator } from '../../../test/navigator';
+import { navigation } from '../../core/navigation/navigation';
 import type { FeedEvent } from '../../dashboard/types';
+import { joinFeatures } from '../../start/joinFeatures';
 import { eventFeedHandlePress } from './eventFeedHandlePress';
 
 const now = new Date('2026-12-20T12:00:00Z');
@@ -12,21 +9,16 @@ const [past, future] = ['2026-12-20T11:59:59', '2026-12-20T12:01:00'];
 const seconds = now.getTime() / 1000;
 
 const press = (eventData: Partial<FeedEvent> | undefined, isMapAlertsOn = false) => {
-  const store = configureStore({
-    reducer: { mapReducer, modalReducer },
-    middleware: (defaults) => defaults({ serializableCheck: false }),
-  });
-  currentStore.fill(store as unknown as Parameters<typeof currentStore.fill>[0]);
-  const moves: string[] = [];
-  const navigation = {
-    currentScreen: 'EventFeed',
-    goBack: () => moves.push('back'),
-    navigate: (name: string) => moves.push(name),
-  } as unknown as typeof controller;
+  const { dispatch, getState } = joinFeatures();
+  const screens = openNavigator();
   const event = eventData && { detailKey: 'e1', id: 'e1', ...eventData };
-  eventFeedHandlePress({ navigation, dispatch: currentStore.dispatch, eventData: event, isMapAlertsOn });
-  const { mapReducer: map, modalReducer: modal } = store.getState();
-  return { moves, selected: map.eventDetails, dialog: modal.uiModalConfig.title };
+  eventFeedHandlePress({ navigation, dispatch, eventData: event, isMapAlertsOn });
+  const { mapReducer: map, modalReducer: modal } = getState();
+  return {
+    moves: screens.map(({ screen }) => screen),
+    selected: map.eventDetails,
+    dialog: modal.uiModalConfig.title,
+  };
 };
 
 beforeEach(() => jest.useFakeTimers({ now }));
