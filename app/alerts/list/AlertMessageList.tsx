@@ -95,10 +95,15 @@ const AlertMessageRow = memo(function AlertMessageRow(props: AlertMessageRowProp
     return (
       <View style={styles.checkboxRow}>
         <RoundCheckbox
-          label={item.title ?? ''}
+          label={item.title}
           value={isChecked}
           textComponent={
-            <Pressable style={styles.checkboxText} onPress={() => onMessagePress(item, isChecked)}>
+            <Pressable
+              accessible={false}
+              tabIndex={-1}
+              style={styles.checkboxText}
+              onPress={() => onMessagePress(item, isChecked)}
+            >
               {content}
             </Pressable>
           }
@@ -247,7 +252,7 @@ const styles = StyleSheet.create({
     marginEnd: Padding.Regular,
     borderRadius: initialsSize / 2,
   },
-  texts: { flex: 1 },
+  texts: { flex: 1, alignItems: 'flex-start' },
   message: { marginTop: 3, lineHeight: 17 },
   end: { flexDirection: 'row', alignItems: 'center', marginStart: Padding.XSmall },
   attachment: { width: 12, height: 14, marginEnd: 18 },

@@ -36,7 +36,7 @@ export const LoadFailed = ({ onRetry, text = localeStrings.genericErrorMessage, 
     );
   return (
     <View style={styles.card}>
-      <Text kind="detail" id="txtLoadFailedDescription" numberOfLines={3} style={styles.cardText}>
+      <Text kind="detail" id="txtLoadFailedDescription" style={styles.cardText}>
         {text}
       </Text>
       {button}

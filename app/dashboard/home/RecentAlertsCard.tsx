@@ -110,7 +110,8 @@ const styles = StyleSheet.create({
   /** As high as five alerts, however many there are. */
   list: { height: 5 * rowHeight },
   row: { height: rowHeight, flexDirection: 'row', alignItems: 'center', paddingStart: 16 },
-  texts: { flex: 1 },
+  /** In a mirrored layout a foreign title stands where the others begin. */
+  texts: { flex: 1, alignItems: 'flex-start' },
   title: { lineHeight: 22 },
   date: { lineHeight: 20 },
   arrow: { width: 48, alignItems: 'center' },
