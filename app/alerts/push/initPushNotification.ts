@@ -43,10 +43,10 @@ let isListening = false;
 let removeErrorListener: (() => void) | undefined;
 
 const onForegroundMessage = async (message: PushMessage): Promise<void> => {
-  const { onMessage } = await import('./onMessage');
-  await onMessage(message);
+  const handler = import('./onMessage');
   // The network may be gone when the person taps the notification.
-  await loadTapHandler();
+  await attempt('NOTIFICATION', loadTapHandler);
+  await (await handler).onMessage(message);
 };
 
 /** Makes up for a load of the inbox that has failed, now that the network or the person is back. */
