@@ -100,6 +100,25 @@ test('who signs out leaves nothing behind for the next person', async ({ phone, 
   await expect(inbox(phone).row('For Ann')).toHaveCount(0);
 });
 
+test('after a sign-out that the service has missed nothing of that person is shown, and the service hears of it', async ({
+  phone,
+  backEnd,
+}) => {
+  const { open, signOut } = settings(phone);
+  await startSignedIn(phone, backEnd);
+  await open();
+  await backEnd.reply({ method: 'GET', path: '/api/logout/*', drop: true });
+  await signOut();
+  await expect(signIn(phone).workspace).toBeVisible();
+  await expect.poll(() => logouts(backEnd)).toHaveLength(1);
+  await backEnd.push({ pushPayload: { notificationId: 'fire', message: 'Leave the building' } });
+  await phone.reload();
+  await expect.poll(() => logouts(backEnd)).toHaveLength(2);
+  const [missed, heard] = await logouts(backEnd);
+  expect(heard?.headers.authorization).toBe(missed?.headers.authorization);
+  expect(await phone.evaluate(() => window.phone.notifications)).toEqual([]);
+});
+
 test('a person of several organisations goes from one to another', async ({ phone, backEnd, context }) => {
   const { open, name, row, value } = settings(phone);
   const { account, organisations, done, back } = accountSwitch(phone);

@@ -34,13 +34,8 @@ export const registerToken = async (): Promise<boolean> => {
   }
   const { AppId, RuntimeUserAgent } = AppConfig;
   const locale = localeStrings.getLanguage();
-  try {
-    const reply = await TokenApiService.registerDeviceToken(AppId, deviceToken, RuntimeUserAgent, locale);
-    return reply?.status === HttpStatusCode.SUCCESS;
-  } catch (error) {
-    log('PUSH', 'not registered', String(error));
-    return false;
-  }
+  const reply = await TokenApiService.registerDeviceToken(AppId, deviceToken, RuntimeUserAgent, locale);
+  return reply?.status === HttpStatusCode.SUCCESS;
 };
 
 /** Stored, so that the next start goes on where this run has ended. */

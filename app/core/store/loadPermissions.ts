@@ -20,14 +20,9 @@ const PermissionsApiService = {
 /** Loads what the person may use of the sender's menu. */
 export const loadPermissions = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(loadPermissionsPending([]));
-  try {
-    const result = await PermissionsApiService.getMenuItemsPermissions();
-    if (!result) return;
-    if (result.status === HttpStatusCode.SUCCESS && result.data)
-      dispatch(loadPermissionsSuccess(result.data));
-    else if (result.status === HttpStatusCode.NO_NETWORK_CONNECTION) dispatch(closeGenericError());
-    else dispatch(loadPermissionsError(result.status));
-  } catch (error) {
-    dispatch(loadPermissionsError(error));
-  }
+  const result = await PermissionsApiService.getMenuItemsPermissions();
+  if (!result) return;
+  if (result.data) dispatch(loadPermissionsSuccess(result.data));
+  else if (result.status === HttpStatusCode.NO_NETWORK_CONNECTION) dispatch(closeGenericError());
+  else dispatch(loadPermissionsError(result.status));
 };
