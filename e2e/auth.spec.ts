@@ -9,6 +9,8 @@ const requested = async (backEnd: BackEnd): Promise<string[]> =>
 const stored = (phone: Page, key: string) => phone.evaluate((name) => localStorage.getItem(name), key);
 const secret = (phone: Page, key: string) =>
   phone.evaluate((name) => window.phone.secureStorage.get(name), key);
+/** What answers in place of every service until the guest has signed in there. */
+const hotelPage = { body: '<html>Welcome to our Wi-Fi</html>' };
 const homeTab = (phone: Page) => byId(phone, 'imgBottomNavHome');
 
 test('a recipient signs in by phone, in the region of the workspace, and stays signed in', async ({
@@ -84,10 +86,15 @@ test('a refused code, a failing service and a missing network each have their ow
   await screen.open();
   await screen.enterWorkspace('acme');
   await screen.email.fill('ann@acme.test');
-  for (const failure of [{ status: 500 }, { body: { success: false } }]) {
+  for (const [failure, title] of [
+    [{ status: 500 }, 'Verification Code Failed!'],
+    [{ body: { success: false } }, 'Verification Code Failed!'],
+    [{ drop: true }, 'Offline Connection'],
+    [hotelPage, 'Offline Connection'],
+  ] as const) {
     await backEnd.reply({ method: 'GET', path: '/verificationcode/request/*', ...failure });
     await screen.requestCode.click();
-    await expect(screen.dialogText).toHaveText('An error has occurred. Please try again.');
+    await expect(screen.dialogTitle).toHaveText(title);
     await screen.ok.click();
     await expect(screen.email).toHaveValue('ann@acme.test');
   }
@@ -129,17 +136,26 @@ test('a session that the service has ended leads to the entry, which says so', a
   await expect(screen.workspace).toBeVisible();
 });
 
-test('a workspace that nobody answers for is not called incorrect', async ({ phone, backEnd }) => {
+test('a workspace is called incorrect only by the service itself', async ({ phone, backEnd }) => {
   const screen = signIn(phone);
+  const lookUp = { method: 'GET', path: '/Authority/acme' };
   await screen.open();
   await screen.enterWorkspace('nowhere');
   await expect(screen.workspaceError).toHaveText('The workspace you entered is incorrect.');
-  await backEnd.reply({ method: 'GET', path: '/Authority/acme', drop: true, times: 2 });
-  await screen.enterWorkspace('acme');
-  await expect(screen.dialogTitle).toHaveText('Offline Connection');
-  await expect(screen.workspaceError).toBeHidden();
-  await screen.ok.click();
+  for (const [failure, title] of [
+    [{ drop: true, times: 2 }, 'Offline Connection'],
+    [{ ...hotelPage, times: 2 }, 'Offline Connection'],
+    [{ status: 500 }, 'Error'],
+  ] as const) {
+    await backEnd.reply({ ...lookUp, ...failure });
+    await screen.enterWorkspace('acme');
+    await expect(screen.dialogTitle).toHaveText(title);
+    await expect(screen.workspaceError).toBeHidden();
+    await screen.ok.click();
+  }
+  await backEnd.reply({ ...lookUp, delayMs: 1000 });
   await screen.workspaceNext.click();
+  await expect(screen.workspaceNext).toHaveAttribute('aria-busy', 'true');
   await expect(screen.email).toBeVisible();
 });
 

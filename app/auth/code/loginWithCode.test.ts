@@ -46,6 +46,7 @@ it.each([
   ['an answer without success', { status: 200, body: { succeeded: false } }, 'failed', null],
   ['an answer without accounts', { status: 200, body: { succeeded: true, result: [] } }, 'failed', null],
   ['no answer', { drop: true }, 'noReply', false],
+  ["the page of a hotel's network", { body: '<html>Welcome to our Wi-Fi</html>' }, 'noReply', false],
 ])('after %s nobody is signed in and the code can be sent again', async (_name, reply, outcome, flag) => {
   await app.reply({ method: 'POST', path: '/auth/token', ...reply });
   expect(await signIn('ann@acme.test')).toBe(outcome);
