@@ -6,9 +6,16 @@ module.exports = {
   testTimeout: 30_000,
   testMatch: ['<rootDir>/(app|services|scripts|test)/**/*.test.ts?(x)'],
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
-    pattern.replace('(?!(', '(?!(react-redux|@reduxjs/toolkit|immer|@noble/ciphers|'),
+    pattern.replace(
+      '(?!(',
+      '(?!(react-redux|@reduxjs/toolkit|immer|@noble/ciphers|@maplibre|@mapbox/point-geometry|pbf|',
+    ),
   ),
   // In tests, the form for Node: the one for browsers and phones finds no network there.
-  moduleNameMapper: { ...preset.moduleNameMapper, '^axios$': 'axios/dist/node/axios.cjs' },
+  moduleNameMapper: {
+    ...preset.moduleNameMapper,
+    '^axios$': 'axios/dist/node/axios.cjs',
+    '^@maplibre/geojson-vt$': '<rootDir>/node_modules/@maplibre/geojson-vt/dist/geojson-vt.js',
+  },
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
 };

@@ -71,7 +71,7 @@ export const createServer = async ({ metroPort }: ServerOptions = {}): Promise<F
   for (const [path, routes] of Object.entries(serviceRoutes)) {
     await server.register(routes(store), { prefix: `/services/:environment/${path}` });
   }
-  await server.register(tileRoutes, { prefix: '/services/map' });
+  await server.register(tileRoutes, { prefix: '/tiles' });
   refuseTheRest(server);
   server.get('/push', { websocket: true }, (socket) => push.connect(socket));
   await server.register(controlRoutes(store, push), { prefix: '/control' });

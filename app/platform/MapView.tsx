@@ -1,11 +1,12 @@
 import type { MapState } from '@rnmapbox/maps';
-import Mapbox, { Camera, Images, PointAnnotation } from '@rnmapbox/maps';
+import Mapbox, { Camera, Images, MarkerView } from '@rnmapbox/maps';
 import type { ComponentRef } from 'react';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 
 import { mapService } from './mapService';
 import { MapShapes } from './MapShapes';
-import type { CameraHandle, MapView as PlatformMapView, MapViewProps } from './mapView.types';
+import type { CameraHandle, LonLat, MapView as PlatformMapView, MapViewProps } from './mapView.types';
 
 const highestZoom = 21;
 const bottomCentre = { x: 0.5, y: 1 };
@@ -16,14 +17,24 @@ const fixed = {
   compassEnabled: true,
   compassPosition: { bottom: 8, right: 8 },
   attributionEnabled: true,
+  attributionPosition: { bottom: 8, right: 8 },
   logoEnabled: false,
-  scaleBarEnabled: false,
+  scaleBarEnabled: true,
+  scaleBarPosition: { bottom: 8, left: 8 },
 };
 
-const prepare = (): void => {
-  void Mapbox.setAccessToken(mapService.accessToken());
-  Mapbox.setTelemetryEnabled(false);
+/** A map that is drawn before its service knows the token stays empty. */
+const useToken = (): boolean => {
+  const [isSet, setIsSet] = useState(false);
+  useEffect(() => {
+    Mapbox.setTelemetryEnabled(false);
+    const go = (): void => setIsSet(true);
+    Mapbox.setAccessToken(mapService.accessToken()).then(go, go);
+  }, []);
+  return isSet;
 };
+
+const toLonLat = ([longitude = 0, latitude = 0]: GeoJSON.Position): LonLat => [longitude, latitude];
 
 const toHandle = (camera: ComponentRef<typeof Camera>): CameraHandle => ({
   flyTo: ({ center, zoom, durationMs }) =>
@@ -43,35 +54,48 @@ const toHandle = (camera: ComponentRef<typeof Camera>): CameraHandle => ({
 });
 
 /** The first rest of the camera is the first complete drawing. */
-const useEvents = ({ onFrameRendered, onFullyRendered, onTap, onLongPress }: MapViewProps) => {
+const useEvents = ({ onFrameRendered, onFullyRendered, onMoved, onTap, onLongPress }: MapViewProps) => {
   const isDrawn = useRef(false);
-  const tellZoom = ({ properties }: MapState): void => onFrameRendered?.(properties.zoom);
+  const isMoved = useRef(false);
   return {
     onPress: () => onTap?.(),
     onLongPress: ({ geometry }: GeoJSON.Feature) => {
-      if (geometry.type === 'Point')
-        onLongPress?.([geometry.coordinates[0] ?? 0, geometry.coordinates[1] ?? 0]);
+      if (geometry.type === 'Point') onLongPress?.(toLonLat(geometry.coordinates));
     },
-    onCameraChanged: tellZoom,
-    onMapIdle: (state: MapState) => {
+    onCameraChanged: ({ properties, gestures }: MapState) => {
+      isMoved.current ||= gestures.isGestureActive;
+      onFrameRendered?.(properties.zoom);
+    },
+    onMapIdle: ({ properties: { center, zoom } }: MapState) => {
       if (!isDrawn.current) onFullyRendered?.();
       isDrawn.current = true;
-      tellZoom(state);
+      onFrameRendered?.(zoom);
+      if (isMoved.current) onMoved?.({ center: toLonLat(center), zoom });
+      isMoved.current = false;
     },
   };
 };
 
+/** A view of its own above the map: a point annotation is a still picture, taken before the element's own are there. */
+const drawPin = ({ at, element }: NonNullable<MapViewProps['pin']>) => (
+  <MarkerView coordinate={at} anchor={bottomCentre} allowOverlap allowOverlapWithPuck pointerEvents="none">
+    {element}
+  </MarkerView>
+);
+
 export const MapView: PlatformMapView = (props) => {
-  useState(prepare);
+  const isReady = useToken();
   const events = useEvents(props);
   const { camera, pin, pictures, sources = [], canZoom = true, canScroll = true } = props;
+  const style = [{ flex: 1 }, props.style];
+  if (!isReady) return <View style={style} />;
   return (
     <Mapbox.MapView
       {...fixed}
       {...events}
       testID={props.testID}
-      style={[{ flex: 1 }, props.style]}
-      styleURL={props.look === 'street' ? Mapbox.StyleURL.Street : undefined}
+      style={style}
+      styleURL={props.look === 'street' ? Mapbox.StyleURL.Street : mapService.styleUrl()}
       zoomEnabled={canZoom}
       scrollEnabled={canScroll}
     >
@@ -83,11 +107,7 @@ export const MapView: PlatformMapView = (props) => {
         animationDuration={camera.animationMs}
         maxZoomLevel={highestZoom}
       />
-      {pin && (
-        <PointAnnotation id="pointAnnotation" coordinate={pin.at} anchor={bottomCentre}>
-          {pin.element}
-        </PointAnnotation>
-      )}
+      {pin && drawPin(pin)}
       {sources.map((source) => (
         <MapShapes key={source.id} source={source} />
       ))}

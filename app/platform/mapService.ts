@@ -1,3 +1,4 @@
+import { buildSettings } from './buildSettings';
 import type { MapService } from './mapView.types';
 
 let accessToken: string | null = null;
@@ -7,4 +8,5 @@ export const mapService: MapService = {
     accessToken = token;
   },
   accessToken: () => accessToken,
+  styleUrl: () => (buildSettings.deployment as { mapStyle?: string } | undefined)?.mapStyle,
 };

@@ -101,6 +101,12 @@ export interface CameraHandle {
   fitBox(corners: [LonLat, LonLat], padding: MapPadding, durationMs: number): void;
 }
 
+/** What a map looks at. */
+export interface MapLooksAt {
+  center: LonLat;
+  zoom: number;
+}
+
 export interface MapViewProps {
   testID: string;
   camera: MapCamera;
@@ -115,6 +121,8 @@ export interface MapViewProps {
   pin?: { at: LonLat; element: ReactElement };
   onTap?(): void;
   onLongPress?(at: LonLat): void;
+  /** The person has moved the map and it has come to rest. Flights of the camera don't count. */
+  onMoved?(view: MapLooksAt): void;
   /** While the camera moves and when it has come to rest, with the present zoom. */
   onFrameRendered?(zoom: number): void;
   /** Once for each map: everything has arrived and is drawn. */
@@ -129,4 +137,6 @@ export interface MapService {
   /** To be called before the first map; nothing is loaded for it. */
   setAccessToken(token: string): void;
   accessToken(): string | null;
+  /** The style that the deployment names, with streets. */
+  styleUrl(): string | undefined;
 }

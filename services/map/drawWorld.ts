@@ -12,7 +12,7 @@ type Atlas = Topology<{ countries: GeometryCollection<{ name: string }> }>;
 
 const flattenCountry = (country: Country): Country => ({ ...country, geometry: flatten(country.geometry) });
 
-/** Twice the area of a ring, and the place on which it would balance. */
+/** The area of a ring in square degrees, and the place on which it would balance. */
 const balance = (ring: Position[]): { area: number; centre: Position } => {
   let [area, x, y] = [0, 0, 0];
   ring.forEach(([x1 = 0, y1 = 0], index) => {
@@ -22,7 +22,7 @@ const balance = (ring: Position[]): { area: number; centre: Position } => {
     x += (x1 + x2) * cross;
     y += (y1 + y2) * cross;
   });
-  return { area: Math.abs(area), centre: [x / (3 * area), y / (3 * area)] };
+  return { area: Math.abs(area) / 2, centre: [x / (3 * area), y / (3 * area)] };
 };
 
 const pointOf = <Properties>(at: Position, properties: Properties): Feature<Point, Properties> => ({
@@ -35,7 +35,7 @@ const pointOf = <Properties>(at: Position, properties: Properties): Feature<Poin
 const nameOf = (country: Country) => {
   const parts = polygonsOf(country.geometry).map(([outline = []]) => balance(outline));
   const largest = parts.reduce((best, part) => (part.area > best.area ? part : best));
-  return pointOf(largest.centre, { name: country.properties.name, rank: -largest.area });
+  return pointOf(largest.centre, { name: country.properties.name, area: largest.area });
 };
 
 const peoplePerSquareKilometre = 4000;
@@ -62,5 +62,7 @@ export const drawWorld = () => {
   const places = cities.map(({ name, population, loc: { coordinates } }) =>
     pointOf(coordinates, { name, population, disc: discOf(population, coordinates[1]) }),
   );
-  return { countries: collect(countries), names: collect(countries.map(nameOf)), places: collect(places) };
+  // The areas carry no names: those are points of their own.
+  const areas = countries.map((country) => ({ ...country, properties: {} }));
+  return { countries: collect(areas), names: collect(countries.map(nameOf)), places: collect(places) };
 };

@@ -66,7 +66,10 @@ export interface DeploymentSettings {
   places: PlaceServices;
   pages: OutsidePages;
   support: SupportContacts;
-  /** The address of a map style, for the browser; without one the base map of the local back end shows. */
+  /**
+   * The address of a map style. Without one a browser shows the base map of the local back end, and a phone the
+   * usual map of its service.
+   */
   mapStyle?: string;
   appStoreIdentifier: string;
   /** Opens the developer menu. */

@@ -1,14 +1,15 @@
 import type { ExpressionSpecification, LayerSpecification, StyleSpecification } from 'maplibre-gl';
 
+import { gridPicture } from './gridPicture';
+
 const looks = {
-  default: { water: '#B9D9EC', land: '#F3F1EA', border: '#B4AFA3', name: '#5F5B52', town: '#DDD6C8' },
-  street: { water: '#A9CFE6', land: '#E6EAE0', border: '#9DA898', name: '#4E574B', town: '#CDD5C2' },
+  default: { water: '#B9D9EC', land: '#F3F1EA', border: '#B4AFA3', name: '#5F5B52', town: '#8F794A' },
+  street: { water: '#A9CFE6', land: '#E6EAE0', border: '#9DA898', name: '#4E574B', town: '#5F7348' },
 };
 
 export type Look = keyof typeof looks;
 
 const highestZoom = 22;
-const gridZoom = 13;
 
 /** The disc keeps its size on the ground: it doubles with every step of the zoom. */
 const discRadius: ExpressionSpecification = [
@@ -20,6 +21,21 @@ const discRadius: ExpressionSpecification = [
   highestZoom,
   ['*', ['get', 'disc'], 2 ** highestZoom],
 ];
+
+const [fullDisc, goneDisc, discOpacity] = [200, 600, 0.08];
+
+/** A disc that fills the screen goes: it would appear and vanish with the tile that holds its centre. */
+const fadingOpacity = (zoom: number): ExpressionSpecification => [
+  'interpolate',
+  ['linear'],
+  ['*', ['get', 'disc'], 2 ** zoom],
+  fullDisc,
+  discOpacity,
+  goneDisc,
+  0,
+];
+
+const everyZoom = Array.from({ length: highestZoom }, (_, zoom) => zoom);
 
 /** Larger places have larger names. */
 const nameSize: ExpressionSpecification = [
@@ -48,16 +64,20 @@ const layersOf = ({ water, land, border, name, town }: (typeof looks)[Look]): La
     type: 'circle',
     source: 'world',
     'source-layer': 'places',
-    paint: { 'circle-color': town, 'circle-opacity': 0.45, 'circle-blur': 0.6, 'circle-radius': discRadius },
+    paint: {
+      'circle-color': town,
+      'circle-opacity': [
+        'interpolate',
+        ['linear'],
+        ['zoom'],
+        ...everyZoom.flatMap((zoom) => [zoom, fadingOpacity(zoom)]),
+      ] as ExpressionSpecification,
+      'circle-blur': 0.6,
+      'circle-radius': discRadius,
+    },
   },
-  {
-    id: 'grid',
-    type: 'line',
-    source: 'world',
-    'source-layer': 'grid',
-    minzoom: gridZoom,
-    paint: { 'line-color': border, 'line-opacity': 0.35, 'line-width': 1 },
-  },
+  // Where names grow rare, lines show that the map moves.
+  { id: 'grid', type: 'background', minzoom: 13, paint: { 'background-pattern': gridPicture.id } },
   {
     id: 'place-names',
     type: 'symbol',
@@ -82,7 +102,7 @@ const layersOf = ({ water, land, border, name, town }: (typeof looks)[Look]): La
       'text-size': 12,
       'text-letter-spacing': 0.08,
       'text-transform': 'uppercase',
-      'symbol-sort-key': ['get', 'rank'],
+      'symbol-sort-key': ['-', ['get', 'area']],
     },
     paint: { 'text-color': name, 'text-halo-color': land, 'text-halo-width': 1.4 },
   },
@@ -94,8 +114,9 @@ export const baseStyle = (look: Look): StyleSpecification => ({
   sources: {
     world: {
       type: 'vector',
-      tiles: [`${window.location.origin}/services/map/{z}/{x}/{y}`],
+      tiles: [`${window.location.origin}/tiles/{z}/{x}/{y}`],
       maxzoom: 15,
+      attribution: 'GeoNames',
     },
   },
   layers: layersOf(looks[look]),

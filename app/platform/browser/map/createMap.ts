@@ -1,22 +1,32 @@
-import { Map as MapLibre, ScaleControl } from 'maplibre-gl';
+import { AttributionControl, Map as MapLibre, ScaleControl } from 'maplibre-gl';
 
-import { buildSettings } from '../../buildSettings.web';
+import { mapService } from '../../mapService';
 import type { MapViewProps } from '../../mapView.types';
 import { baseStyle } from './baseStyle';
+import { gridPicture } from './gridPicture';
 import { installStyles } from './installStyles';
 import { listenToTouches } from './listenToTouches';
 import { addPicture } from './pictures';
 
 const highestZoom = 21;
 
-/** A real deployment names a map with streets. */
-const ownStyle = (): string | undefined =>
-  (buildSettings.deployment as { mapStyle?: string } | undefined)?.mapStyle;
+/** The person's own moves begin with an event of the browser, or with the wheel, which says so itself. */
+const tellMoves = (map: MapLibre, props: () => MapViewProps): void => {
+  let isByPerson = false;
+  map.on('movestart', ({ originalEvent }) => {
+    isByPerson = originalEvent !== undefined || map.scrollZoom.isActive();
+  });
+  map.on('moveend', () => {
+    const { lng, lat } = map.getCenter();
+    if (isByPerson) props().onMoved?.({ center: [lng, lat], zoom: map.getZoom() });
+  });
+};
 
 const tellEvents = (map: MapLibre, props: () => MapViewProps): void => {
   map.on('render', () => props().onFrameRendered?.(map.getZoom()));
   void map.once('idle', () => props().onFullyRendered?.());
   map.on('styleimagemissing', ({ id }) => void addPicture(map, id, props().pictures?.[id]));
+  tellMoves(map, props);
   listenToTouches(map, props);
 };
 
@@ -26,7 +36,7 @@ export const createMap = async (container: HTMLElement, props: () => MapViewProp
   const { camera, look = 'default' } = props();
   const map = new MapLibre({
     container,
-    style: ownStyle() ?? baseStyle(look),
+    style: mapService.styleUrl() ?? baseStyle(look),
     center: camera.center ?? [0, 0],
     zoom: camera.zoom,
     maxZoom: highestZoom,
@@ -39,7 +49,9 @@ export const createMap = async (container: HTMLElement, props: () => MapViewProp
   map.touchZoomRotate.disableRotation();
   map.keyboard.disableRotation();
   if (props().canZoom !== false) map.addControl(new ScaleControl({ maxWidth: 80 }), 'bottom-left');
+  map.addControl(new AttributionControl({ compact: false }), 'bottom-right');
   await map.once('style.load');
+  map.addImage(gridPicture.id, gridPicture.draw());
   tellEvents(map, props);
   return map;
 };

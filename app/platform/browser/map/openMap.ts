@@ -32,6 +32,7 @@ const placePin = (map: MapLibre, marker: Marker, { pin }: MapViewProps): void =>
 export const openMap = async (container: HTMLElement, props: () => MapViewProps): Promise<OpenMap> => {
   const map = await createMap(container, props);
   const pinPlace = document.createElement('div');
+  pinPlace.style.pointerEvents = 'none';
   const marker = new Marker({ element: pinPlace, anchor: 'bottom' });
   const withdraw = offerMap(mapLeverFor(map, props));
   const camera = cameraOf(map);
