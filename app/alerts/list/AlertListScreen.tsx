@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
+import { DoneBar } from '../../components/buttons/DoneBar';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Colors } from '../../components/styles/Colors';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -14,7 +15,7 @@ import { refreshAlerts, refreshNewAlertsCount } from '../shared/loadNewAlerts';
 import type { AlertId, AlertListItem } from '../types';
 import { AlertListHeader } from './AlertListHeader';
 import { AlertMessageList } from './AlertMessageList';
-import { BottomButton, deleteAlerts, DeleteAlertsSheet } from './DeleteAlertsSheet';
+import { deleteAlerts, DeleteAlertsSheet } from './DeleteAlertsSheet';
 
 const fromStore = ({ alertListReducer, featuresReducer, networkReducer }: RootState) => ({
   filteredAlerts: alertListReducer.filteredAlerts ?? alertListReducer.alerts,
@@ -110,7 +111,7 @@ class AlertList extends BaseComponent<Props, State> {
           pickAlertHandle={this.pickAlertHandle}
         />
         {count > 0 && (
-          <BottomButton
+          <DoneBar
             automationId="deleteAlertsButton"
             text={localeStrings.deleteAlertButtonText}
             handlePress={this.openDelete}

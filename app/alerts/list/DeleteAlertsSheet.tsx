@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Button, buttonStyles } from '../../components/buttons/Button';
 import { BottomModal } from '../../components/sheets/BottomModal';
-import { commonLayoutStyle } from '../../components/styles/commonLayoutStyle';
 import { Text } from '../../components/text/Text';
 import { showToast } from '../../components/toast/toasts';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
@@ -36,25 +34,6 @@ export const DeleteAlertsSheet = ({ isVisible, count, onConfirm, onClose }: Prop
     ]}
     backgroundPress={onClose}
   />
-);
-
-interface BottomButtonProps {
-  text: string;
-  automationId: string;
-  handlePress: () => void;
-}
-
-/** The one action of a screen, over its whole width at the bottom. */
-export const BottomButton = ({ text, automationId, handlePress }: BottomButtonProps) => (
-  <View style={commonLayoutStyle.bottomButtonContainer}>
-    <Button
-      automationId={automationId}
-      text={text}
-      buttonStyle={buttonStyles.doneButton}
-      textStyle={buttonStyles.doneButtonText}
-      handlePress={handlePress}
-    />
-  </View>
 );
 
 /** Who signed in with a code holds no token for the clearing: their alerts are hidden. */

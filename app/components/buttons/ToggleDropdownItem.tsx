@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { deviceLocale } from '../../platform/deviceLocale';
-import { AssetConstants } from '../styles/AssetConstants';
+import { AssetConstants } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
 import { Toggle } from './Toggle';

@@ -8,7 +8,6 @@ import { localeStrings } from '../../localization/localeStrings';
 import { renderAlertPopup } from '../dialogs/renderPopup';
 import { NoResultFound } from '../search/ResultsNotFound';
 import { BottomModal, type BottomModalConfig } from '../sheets/BottomModal';
-import { commonLayoutStyle } from '../styles/commonLayoutStyle';
 import type { Drawing } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
@@ -20,13 +19,13 @@ interface NoDataWithImageProps {
 }
 
 const styles = StyleSheet.create({
-  lifted: { paddingBottom: 150 },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 150 },
   text: { marginTop: 40, textAlign: 'center' },
 });
 
 /** An empty list: a picture above a line of text, a little above the middle. */
 const NoDataWithImage = ({ image: Image, text = localeStrings.noDataText }: NoDataWithImageProps) => (
-  <View style={[commonLayoutStyle.parentContainer, styles.lifted]}>
+  <View style={styles.page}>
     <Image {...testProperties('imgNoData')} />
     <Text kind="heading" id="txtNoDataWithImage" style={styles.text}>
       {text}

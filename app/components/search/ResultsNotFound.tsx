@@ -2,7 +2,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { EmptyView } from '../screen/EmptyView';
-import { commonLayoutStyle } from '../styles/commonLayoutStyle';
 import { Padding } from '../styles/sizes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { Text } from '../text/Text';
@@ -35,7 +34,7 @@ export const NoResultFound = (props: NoResultFoundProps) => {
   const { title = localeStrings.noResultTitleText, description = localeStrings.noResultDescriptionText } =
     props;
   return (
-    <View style={commonLayoutStyle.parentContainer}>
+    <View style={styles.page}>
       <Text kind="notice" id="NoResultsTitle" style={styles.centred}>
         {title}
       </Text>
@@ -47,6 +46,7 @@ export const NoResultFound = (props: NoResultFoundProps) => {
 };
 
 const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   centred: { textAlign: 'center' },
   description: { paddingHorizontal: Padding.Large },
 });

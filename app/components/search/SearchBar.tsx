@@ -2,9 +2,9 @@ import { StyleSheet, TextInput, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { inputBase } from '../forms/inputBase';
-import { AssetConstants } from '../styles/AssetConstants';
 import { Colors } from '../styles/Colors';
 import { Padding } from '../styles/sizes';
+import { AssetConstants } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { FontAwesomeSize } from '../text/FontFamily';
 import { textKinds } from '../text/Text';

@@ -1,6 +1,6 @@
+import { Colors } from '../../components/styles/Colors';
+import { face } from '../../components/text/FontFamily';
 import { deviceLocale } from '../../platform/deviceLocale';
-import { face } from '../text/FontFamily';
-import { Colors } from './Colors';
 
 const { isRTL } = deviceLocale;
 
