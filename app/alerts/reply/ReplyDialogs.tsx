@@ -40,7 +40,7 @@ const ConfirmDialog = () => {
     },
   };
   const giveUp = { text: back, autoText: automationText.back, onPressButton: () => dispatch(cancelOption()) };
-  const line = followup === null ? yourResponse : yourSelected;
+  const line = followup ? yourSelected : yourResponse;
   return (
     <View {...testProperties('ConfirmDialog', true)}>
       <AlertDialog
