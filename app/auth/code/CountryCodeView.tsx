@@ -1,13 +1,11 @@
 import { memo, useEffect } from 'react';
-import { FlatList, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Button, buttonStyles } from '../../components/buttons/Button';
 import { ChoiceRow } from '../../components/pickers/ChoiceRow';
+import { PickerPage } from '../../components/pickers/PickerPage';
 import { PageHeader } from '../../components/screen/PageHeader';
 import { ResultsNotFound } from '../../components/search/ResultsNotFound';
 import { SearchBar } from '../../components/search/SearchBar';
-import { Colors } from '../../components/styles/Colors';
-import { ListItemsRenderring } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -85,30 +83,35 @@ const useCountryCodes = (navigation: ScreenNavigation) => {
   };
 };
 
-const Divider = () => <View style={styles.divider} />;
 const renderRow = ({ item }: { item: DialCode }) => <CountryCodeItem item={item} />;
 const keyOf = ({ name }: DialCode, index: number): string => `${index}${name}`;
-
-const CountryList = ({ countries }: { countries: DialCode[] }) => (
-  <FlatList
-    role="radiogroup"
-    data={countries}
-    renderItem={renderRow}
-    keyExtractor={keyOf}
-    ItemSeparatorComponent={Divider}
-    initialNumToRender={ListItemsRenderring.InitialNumberToLoad}
-    maxToRenderPerBatch={ListItemsRenderring.MaxToRendere}
-    windowSize={ListItemsRenderring.MaxToRendere}
-    keyboardShouldPersistTaps="handled"
-  />
-);
 
 /** The country whose dial code comes before a phone number. Only SAVE changes the one in use. */
 export const CountryCodeView = ({ navigation }: ScreenProps<'CountryCode'>) => {
   const { countries, searchQuery, search, save } = useCountryCodes(navigation);
   const isEmpty = countries.length === 0;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <PickerPage
+      items={countries}
+      renderItem={renderRow}
+      keyOf={keyOf}
+      nothingFound={
+        isEmpty &&
+        searchQuery !== '' && (
+          <ResultsNotFound
+            automationId="CountryCode"
+            title={localeStrings.noResultTitleText}
+            description={localeStrings.resultNotFoundDescriptionText}
+          />
+        )
+      }
+      done={{
+        automationId: 'DoneButton',
+        text: localeStrings.saveButtonText,
+        isDisabled: isEmpty,
+        handlePress: save,
+      }}
+    >
       <PageHeader
         automationId="CountryCode"
         titleId="HeaderTitleWithSubtitle"
@@ -116,37 +119,8 @@ export const CountryCodeView = ({ navigation }: ScreenProps<'CountryCode'>) => {
         onBack={navigation.goBack}
       />
       <SearchBar automationId="CountryCodeSearchBar" text={searchQuery} onChangeText={search} />
-      {isEmpty && searchQuery ? (
-        <ResultsNotFound
-          automationId="CountryCode"
-          title={localeStrings.noResultTitleText}
-          description={localeStrings.resultNotFoundDescriptionText}
-        />
-      ) : (
-        <CountryList countries={countries} />
-      )}
-      <View style={styles.bar}>
-        <Button
-          automationId="DoneButton"
-          text={localeStrings.saveButtonText}
-          isDisabled={isEmpty}
-          buttonStyle={[styles.save, isEmpty && buttonStyles.disableButtonStyle]}
-          handlePress={save}
-        />
-      </View>
-    </KeyboardAvoidingView>
+    </PickerPage>
   );
 };
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
-  name: { flex: 1 },
-  divider: { height: StyleSheet.hairlineWidth, marginStart: 16, backgroundColor: Colors.dividerGray },
-  bar: {
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-    backgroundColor: Colors.white,
-    boxShadow: '0px -7px 5px rgba(0,0,0,0.1)',
-  },
-  save: { margin: 16 },
-});
+const styles = StyleSheet.create({ name: { flex: 1 } });
