@@ -4,6 +4,11 @@ export interface TextDefaultProps {
 }
 
 export interface TextDefaults {
+  /**
+   * `textAlign` for the two sides of the layout, whatever letters a text has: an English name in an Arabic list
+   * stands on the right.
+   */
+  readonly align: { start: 'right' | undefined; end: 'left' | 'right' };
   /** Gives every text and text input drawn from now on these properties, unless it names its own. */
   extend(defaults: TextDefaultProps): void;
 }

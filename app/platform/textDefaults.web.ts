@@ -6,6 +6,7 @@ import type { TextDefaults } from './textDefaults.types';
  * the last mark of an Arabic hint at its beginning.
  */
 export const textDefaults: TextDefaults = {
+  align: deviceLocale.isRTL ? { start: 'right', end: 'left' } : { start: undefined, end: 'right' },
   extend: () => {
     if (!deviceLocale.isRTL) return;
     const sheet = document.createElement('style');

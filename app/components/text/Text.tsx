@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text as PlatformText, type TextProps, type TextStyle } from 'react-native';
 
+import { textDefaults } from '../../platform/textDefaults';
 import { Colors } from '../styles/Colors';
 import { Padding } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
@@ -76,6 +77,11 @@ export const Text = ({ kind = 'body', id, color, style, ...props }: Props) => (
     role={roleOf(kind, !!props.onPress)}
     {...(id ? testProperties(id) : undefined)}
     {...props}
-    style={[textKinds[kind], color && { color: textColors[color] }, style]}
+    style={[
+      { textAlign: textDefaults.align.start },
+      textKinds[kind],
+      color && { color: textColors[color] },
+      style,
+    ]}
   />
 );

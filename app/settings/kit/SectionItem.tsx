@@ -7,6 +7,7 @@ import { Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { textDefaults } from '../../platform/textDefaults';
 
 interface IconProps {
   automationId: string;
@@ -83,6 +84,7 @@ export const SectionItem = (props: Props) => {
           id={`txt${automationId}Value`}
           color={isDisabled ? undefined : 'primary'}
           numberOfLines={2}
+          style={sectionItemStyle.value}
         >
           {description}
         </Text>
@@ -125,6 +127,7 @@ export const sectionItemStyle = StyleSheet.create({
   subtitle: { lineHeight: 17 },
   valueBox: { alignItems: 'flex-end', marginStart: Margin.Small },
   sharedValueBox: { flex: 1 },
+  value: { textAlign: textDefaults.align.end },
   icon: { width: 16, height: 16, marginStart: Margin.Tiny },
   switchBox: { marginStart: Margin.Medium },
 });
