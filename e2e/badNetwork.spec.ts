@@ -172,8 +172,8 @@ test('the next person on the phone finds nothing of the last one', async ({ phon
   await expect(screen.number).toHaveValue('');
   await screen.email.fill('tom@initech.test');
   await screen.sendCode();
-  await screen.enterCode();
   await backEnd.reply({ method: 'GET', path: '/notifications/visible', status: 500, times: 9 });
+  await screen.enterCode();
   await open();
   await expect(inbox(phone).failure).toBeVisible();
   await expect(messages).toHaveCount(0);
