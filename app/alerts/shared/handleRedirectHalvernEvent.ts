@@ -1,6 +1,6 @@
 import { hideModal, showModal } from '../../components/dialogs/showModal';
 import type { navigation as controller } from '../../core/navigation/navigation';
-import type { AnyParams } from '../../core/navigation/ScreenEntry';
+import type { ParamsOf } from '../../core/navigation/RouteParams';
 import { screenNames } from '../../core/navigation/screenNames';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
@@ -81,7 +81,7 @@ interface Options {
 }
 
 /** A map that is open already takes the parameters where it is. */
-const openOnMap = (navigation: Navigation, params: AnyParams): void => {
+const openOnMap = (navigation: Navigation, params: ParamsOf<'ArdenixMap'>): void => {
   if (navigation.currentScreen === screenNames.ArdenixMap) navigation.setParams(params);
   else navigation.navigate(screenNames.ArdenixMap, params);
 };

@@ -10,7 +10,7 @@ type Values<Fields, Names extends readonly unknown[]> = Names extends readonly [
   infer First extends keyof Fields,
   ...infer Rest,
 ]
-  ? undefined extends Fields[First]
+  ? object extends Pick<Fields, First>
     ? [value?: Fields[First], ...rest: Values<Fields, Rest>]
     : [value: Fields[First], ...rest: Values<Fields, Rest>]
   : [];

@@ -6,7 +6,6 @@ import { featureManager } from '../../store/featureManager';
 import type { RootState } from '../../store/types';
 import { useAppSelector } from '../../store/useAppSelector';
 import { navigation } from '../navigation';
-import type { AnyParams } from '../ScreenEntry';
 import { type ScreenName, screenNames } from '../screenNames';
 import { screenRegistry } from '../screenRegistry';
 import { useCurrentRouteName } from '../screenTracking';
@@ -18,11 +17,11 @@ interface Entry {
   text: string;
   isShown: boolean;
   route: ScreenName;
-  params?: AnyParams;
+  params?: { fromDashboard: true };
 }
 
 const icons = SVGImageAssets.BottomDrawer;
-const fromDashboard = { fromDashboard: true };
+const fromDashboard = { fromDashboard: true } as const;
 
 /** Only senders set a timer; a panic leads them to it, too. */
 const hasTimer = (state: RootState): boolean => {
