@@ -18,7 +18,9 @@ const read = async (): Promise<LeftSession[]> =>
 const change = async (update: (sessions: LeftSession[]) => LeftSession[]): Promise<void> => {
   const release = await lock.acquire();
   try {
-    const sessions = update(await read());
+    const former = await read();
+    const sessions = update(former);
+    if (sessions.length === former.length) return;
     if (sessions.length) await secureStorage.set(Constants.LEFT_SESSIONS, JSON.stringify(sessions));
     else await secureStorage.remove(Constants.LEFT_SESSIONS);
   } finally {

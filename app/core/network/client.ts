@@ -16,12 +16,12 @@ const signOut = async (): Promise<void> => {
 
 let running: Promise<void> | undefined;
 
-/** Signs the person out whom the service has refused. All requests refused meanwhile share the one sign-out. */
+/** Signs the person out whom the service has refused. All requests refused meanwhile wait for the one sign-out. */
 const endSession = async (): Promise<void> => {
-  if (!currentStore.getState().loginReducer.isLoggedIn) return;
-  running ??= signOut().finally(() => {
-    running = undefined;
-  });
+  if (currentStore.getState().loginReducer.isLoggedIn)
+    running ??= signOut().finally(() => {
+      running = undefined;
+    });
   await running;
 };
 

@@ -16,8 +16,7 @@ import { applicationInfo } from '../../platform/applicationInfo';
 import { clipboard } from '../../platform/clipboard';
 import { CardContainer, Header } from '../kit/CardContainer';
 import { SectionItem, sectionItemStyle } from '../kit/SectionItem';
-import { openSetting } from './openSetting';
-import { SettingType } from './SettingType';
+import { openSetting, SettingType } from './openSetting';
 
 const ids = automationText.appSettings;
 

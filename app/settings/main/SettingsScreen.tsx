@@ -6,10 +6,12 @@ import { logout } from '../../auth/shared/logout';
 import { loadAccountsCount } from '../../auth/shared/storeLoginData';
 import type { UserDetails } from '../../auth/types';
 import { Button } from '../../components/buttons/Button';
+import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Loader } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { Margin } from '../../components/styles/sizes';
+import { automationText } from '../../components/styles/testProperties';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { getSavedUserDetails } from '../../core/settings/readStoredJson';
@@ -17,10 +19,9 @@ import { hideToolbar } from '../../core/store/appReducer';
 import type { RootState } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { SafetyFeaturesSection, SubscriptionsSection } from '../rows/SafetyFeaturesSection';
 import { AboutSection, GeneralSection, SupportSection } from './GeneralSection';
 import { RangeSheet, UnitsSheet } from './RangeSheet';
-import { SignOutDialog } from './SignOutDialog';
+import { SafetyFeaturesSection, SubscriptionsSection } from './SafetyFeaturesSection';
 import { UserDetailsCard } from './UserDetailsCard';
 
 const { MEASUREMENT, MEASUREMENT_DISTANCES } = Constants;
@@ -29,6 +30,34 @@ const fromStore = (state: RootState) => ({
   forceClose: state.notificationReducer.forceClose,
 });
 const connector = connect(fromStore, { hideToolbar, loadAccountsCount, logout });
+
+interface SignOutDialogProps {
+  visible: boolean;
+  onConfirm: () => void;
+  onCancel: () => void;
+}
+
+const SignOutDialog = ({ visible, onConfirm, onCancel }: SignOutDialogProps) => (
+  <AlertDialog
+    visible={visible}
+    title={localeStrings.confirmSignOutTitleText}
+    description={localeStrings.confirmSignOutMessageText}
+    listButtons={[
+      {
+        text: localeStrings.confirm,
+        autoText: automationText.confirm,
+        isDefault: true,
+        onPressButton: onConfirm,
+      },
+      {
+        text: localeStrings.cancel,
+        autoText: automationText.cancel,
+        isDefault: true,
+        onPressButton: onCancel,
+      },
+    ]}
+  />
+);
 
 type Props = BaseProps & ScreenProps<'Settings'> & ConnectedProps<typeof connector>;
 type Popup = typeof MEASUREMENT | typeof MEASUREMENT_DISTANCES;

@@ -1,3 +1,4 @@
+import { showToast } from '../../components/toast/toasts';
 import { isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import { ExternalLinks } from '../../core/config/deploymentSettings';
@@ -5,11 +6,25 @@ import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { featureManager } from '../../core/store/featureManager';
-import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceSettings } from '../../platform/deviceSettings';
 import { links } from '../../platform/links';
-import { SettingType } from './SettingType';
+
+/** Rows of the settings screen. */
+export const SettingType = Object.freeze({
+  Account: 0,
+  Language: 1,
+  Notification: 2,
+  Location: 3,
+  SupportCenter: 4,
+  Report: 5,
+  AppVersion: 6,
+  Product: 7,
+  Copyright: 8,
+  Privacy: 9,
+  Sound: 10,
+} as const);
+export type SettingType = (typeof SettingType)[keyof typeof SettingType];
 
 /** Inside the application where it can show web pages, else in the phone's browser. */
 const openPage = (address: string, title: string): void | Promise<void> =>
@@ -46,4 +61,4 @@ const ways: Partial<Record<SettingType, () => void | Promise<void>>> = {
 
 /** Leads from a row to what it is about: a screen, a page, or the phone's own settings. */
 export const openSetting = (setting: SettingType): void =>
-  void Promise.resolve(ways[setting]?.()).catch(() => log('SETTINGS', 'a row leads nowhere', setting));
+  void Promise.resolve(ways[setting]?.()).catch(() => showToast('error', localeStrings.genericErrorMessage));

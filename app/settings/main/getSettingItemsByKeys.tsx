@@ -1,19 +1,28 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useRef } from 'react';
 
 import { automationText } from '../../components/styles/testProperties';
+import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import {
+  changeSetting_AllowCommunityBasedEvents,
+  changeSetting_AllowLocationBasedAlerts,
+  changeSetting_GhostingLocation,
+  changeSetting_LocationReporting,
+  changeSetting_PreciseLocation,
+} from '../../core/settings/changeSettings';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { log } from '../../core/utils/log';
+import { attempt } from '../../core/utils/attempt';
 import { getDistanceString } from '../../dashboard/shared/getDistanceString';
 import { localeStrings } from '../../localization/localeStrings';
+import type { TextKey } from '../../localization/types';
 import { SectionItem, ToggleSectionItem } from '../kit/SectionItem';
-import { settingSwitches } from './settingSwitches';
 
 export type HandlerMeasurement = (popup: typeof Constants.MEASUREMENT_DISTANCES) => void;
 
@@ -31,20 +40,76 @@ const NotificationRange = ({ handlerMeasurement }: { handlerMeasurement?: Handle
   );
 };
 
-/** Shows what the store holds: a refused change turns the switch back by itself. */
+type Settings = RootState['settingsReducer'];
+
+interface SettingSwitch {
+  automationId: string;
+  title: TextKey;
+  subtitle: TextKey;
+  state: keyof Settings;
+  change: (isOn: boolean) => AppThunk<Promise<void>>;
+}
+
+const ids = automationText.appSettings;
+
+/** What a person can switch on and off. */
+const settingSwitches = {
+  BasedAlert: {
+    automationId: ids.lbaToggle,
+    title: 'locationBasedAlertText',
+    subtitle: 'receiveAlertsForLocationText',
+    state: 'allowLocationBasedAlerts',
+    change: changeSetting_AllowLocationBasedAlerts,
+  },
+  GhostLocation: {
+    automationId: ids.ghost,
+    title: 'ghostLocationText',
+    subtitle: 'ghostLocationSubText',
+    state: 'allowGhosting',
+    change: changeSetting_GhostingLocation,
+  },
+  PreciseLocationSharing: {
+    automationId: ids.preciseLocation,
+    title: 'preciseLocationSharingText',
+    subtitle: 'preciseLocationSharingSubText',
+    state: 'isPreciseLocation',
+    change: changeSetting_PreciseLocation,
+  },
+  LocationReporting: {
+    automationId: ids.locationReporting,
+    title: 'locationReportingText',
+    subtitle: 'locationReportingSubText',
+    state: 'isLocationReporting',
+    change: changeSetting_LocationReporting,
+  },
+  AllowCommunityBasedEvents: {
+    automationId: ids.cbeToggle,
+    title: 'communityText',
+    subtitle: 'communitySubtitleText',
+    state: 'allowCommunityBasedEvents',
+    change: changeSetting_AllowCommunityBasedEvents,
+  },
+} as const satisfies Record<string, SettingSwitch>;
+
+/** Shows what the store holds: a refused change turns the switch back, and says so. */
 const SwitchItem = ({ name }: { name: keyof typeof settingSwitches }) => {
   const { automationId, title, subtitle, state, change } = settingSwitches[name];
   const dispatch = useAppDispatch();
   const isOn = useAppSelector(({ settingsReducer }) => settingsReducer[state] === true);
-  const toggle = (value: boolean) =>
-    void dispatch(change(value)).catch(() => log('SETTINGS', name, 'could not be changed'));
+  const wish = useRef(isOn);
+  const toggle = async (value: boolean): Promise<void> => {
+    wish.current = value;
+    await attempt(`SETTINGS: ${name}`, () => dispatch(change(value)));
+    const isTaken = currentStore.getState().settingsReducer[state] === value;
+    if (!isTaken && wish.current === value) showToast('error', localeStrings.genericErrorMessage);
+  };
   return (
     <ToggleSectionItem
       automationId={automationId}
       title={localeStrings[title]}
       subtitle={localeStrings[subtitle]}
       isOn={isOn}
-      onToggle={toggle}
+      onToggle={(value) => void toggle(value)}
     />
   );
 };
