@@ -15,4 +15,16 @@ const outside = ['dist', 'android', 'services', 'e2e', 'test-results', 'bench'].
 );
 config.resolver.blockList = outside;
 
+// Libraries drag these along for what the application doesn't do: animated lists, and addresses for its screens
+// (`linking` of the navigation container is off). They would be a tenth of what a start loads.
+const unused = [
+  /react-native-web\/.*\/Animated(Flat|Section)List\.js$/,
+  /@react-navigation\/core\/.*\/(getStateFromPath|getPathFromState|getActionFromState|validatePathConfig)\.js$/,
+  /@react-navigation\/elements\/.*\/HeaderSearchBar\.js$/,
+];
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = context.resolveRequest(context, name, platform);
+  return unused.some((pattern) => pattern.test(found.filePath)) ? { type: 'empty' } : found;
+};
+
 module.exports = config;

@@ -12,6 +12,7 @@ export const serveFolder = async (folder: string): Promise<{ port: number; close
     const path = join(folder, normalize(new URL(request.url ?? '/', 'http://localhost').pathname));
     const file = existsSync(path) && statSync(path).isFile() ? path : join(folder, 'index.html');
     response.writeHead(200, {
+      'Cache-Control': extname(file) === '.js' ? 'public, max-age=31536000, immutable' : 'no-cache',
       'Content-Type': types[extname(file)] ?? 'application/octet-stream',
       'Content-Encoding': 'gzip',
     });

@@ -2,6 +2,7 @@ import type { Feature } from '../core/Feature';
 import {
   initBackgroundHandler,
   initPushNotification,
+  screenOfTap,
   subscribeNotifications,
   unSubscribeNotifications,
 } from './push/initPushNotification';
@@ -35,10 +36,7 @@ export const alertsFeature: Feature<typeof reducers> = {
     initBackgroundHandler,
     subscribeNotifications,
     unSubscribeNotifications,
-    goToAlertDetail: async (id, isRiskIntelligence) => {
-      const { goToAlertDetail } = await import('./push/handleNotificationTap');
-      await goToAlertDetail(id, isRiskIntelligence);
-    },
+    screenOfTap,
     checkGeofencesInBackground: async () => {
       const { checkGeofencesInBackground } = await import('./push/runHeadlessTask');
       await checkGeofencesInBackground();

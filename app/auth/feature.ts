@@ -1,7 +1,6 @@
 import type { Feature } from '../core/Feature';
 import type { ScreenTable } from '../core/navigation/ScreenEntry';
 import { currentStore } from '../core/store/currentStore';
-import { LoginLoader } from './entry/LoginLoader';
 import { checkPermissions } from './shared/checkPermissions';
 import { loginReducer, setUserAgent, setUserType } from './shared/loginReducer';
 import { logout } from './shared/logout';
@@ -26,7 +25,6 @@ const entries: ScreenTable = {
 };
 
 const screens: ScreenTable = {
-  LoadingScreen: { component: LoginLoader },
   ...entries,
   RegionSelector: { load: () => import('./region/RegionSelectorScreen').then((m) => m.RegionSelectorScreen) },
   RequestVerificationCode: {

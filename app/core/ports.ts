@@ -1,4 +1,5 @@
 import type { UserDetails } from '../auth/types';
+import type { ScreenRoute } from './navigation/ScreenEntry';
 import type { AppThunk } from './store/types';
 
 /** What the core, the kit and the catalog call in the feature areas. The start-up fills the table. */
@@ -25,7 +26,8 @@ export interface Ports {
   initBackgroundHandler(): void;
   subscribeNotifications(): void;
   unSubscribeNotifications(): void;
-  goToAlertDetail(id: string, isRiskIntelligence: boolean): Promise<void>;
+  /** The screen that the tap which has started the application asks for. */
+  screenOfTap(): Promise<ScreenRoute | undefined>;
   /** The geofence check of a background run. */
   checkGeofencesInBackground(): Promise<void>;
   startGeofencing(): Promise<void>;

@@ -1,6 +1,11 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  initialWindowMetrics,
+  SafeAreaInsetsContext,
+  SafeAreaProvider,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context';
 
 import { DismissibleAlertDialog } from '../components/dialogs/AlertDialog';
 import { PortalHost } from '../components/screen/Portal';
@@ -11,7 +16,7 @@ import { connectionManager } from '../core/managers/connectionManager';
 import { LazyScreen } from '../core/navigation/LazyScreen';
 import { bottomDrawerController } from '../core/navigation/navigation';
 import { prefetchScreens } from '../core/navigation/prefetchScreens';
-import { RootNavigator } from '../core/navigation/RootNavigator';
+import { type Beginning, RootNavigator, type RootProps } from '../core/navigation/RootNavigator';
 import { drawer } from '../core/navigation/tabShell';
 import { ports } from '../core/ports';
 import { useAppSelector } from '../core/store/useAppSelector';
@@ -28,7 +33,7 @@ import { installTimerWrapper } from './timerWrapper';
  * The screens have the room between the system's bars, which Android draws over the application. None of them has
  * to keep clear of bars or banners: the strip above this area does, and the ground of the buttons belongs to it.
  */
-const Screens = () => {
+const Screens = (root: RootProps) => {
   const insets = useSafeAreaInsets();
   const hasTabBar = useAppSelector(
     ({ loginReducer, appReducer }) => loginReducer.isLoggedIn === true && !appReducer.isHideToolbar,
@@ -39,7 +44,7 @@ const Screens = () => {
       <ScreenStatusBar />
       <SafeAreaInsetsContext value={{ ...insets, top: 0, bottom: 0 }}>
         <View role="main" style={[styles.fill, { paddingBottom: insets.bottom, backgroundColor }]}>
-          <RootNavigator />
+          <RootNavigator {...root} />
         </View>
       </SafeAreaInsetsContext>
     </FocusArea>
@@ -51,16 +56,21 @@ const GlobalDialog = () => {
   return shouldUIModalBeShown ? <DismissibleAlertDialog {...uiModalConfig} /> : null;
 };
 
-const Drawer = () =>
-  useAppSelector((state) => state.loginReducer.isLoggedIn === true) ? (
-    <LazyScreen entry={drawer} placeholder={null} />
-  ) : null;
+/** The menu is made when it is opened for the first time. */
+const Drawer = () => {
+  const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
+  const isOpen = useObservable(bottomDrawerController.isOpen);
+  const [isMade, setIsMade] = useState(false);
+  useEffect(() => (isSignedIn ? bottomDrawerController.attach() : undefined), [isSignedIn]);
+  if (isOpen && !isMade) setIsMade(true);
+  return isSignedIn && isMade ? <LazyScreen entry={drawer} placeholder={null} /> : null;
+};
 
 /**
  * The window from bottom to top: screens, menu, what the areas lay over them, dialogs and sheets as they open, and
  * above all else banners and toasts. Banners take their height from everything below them.
  */
-const LayeredWindow = () => {
+const LayeredWindow = (root: RootProps) => {
   const insets = useSafeAreaInsets();
   const [bannerHeight, setBannerHeight] = useState(0);
   const free = useMemo(
@@ -70,7 +80,7 @@ const LayeredWindow = () => {
   return (
     <WindowInsetsContext value={free}>
       <PortalHost above={<TopLayer onBannerHeight={setBannerHeight} />}>
-        <Screens />
+        <Screens {...root} />
         <Drawer />
         <AreaOverlays place="cover" />
         <GlobalDialog />
@@ -79,18 +89,18 @@ const LayeredWindow = () => {
   );
 };
 
-const splashMs = 1500;
-
 const failed = (step: string) => () => log('START-UP', step, 'failed');
+const hideSplash = (): void => void splashScreen.hide().catch(failed('splash screen'));
 
-const useStart = (): void =>
+/** Runs the start-up, and answers where the application begins as soon as that is known. */
+const useStart = (): Beginning | undefined => {
+  const [beginning, setBeginning] = useState<Beginning>();
   useEffect(() => {
-    setTimeout(() => void splashScreen.hide().catch(failed('splash screen')), splashMs);
     installTimerWrapper();
     appStateManager.subscribe();
     connectionManager.subscribe();
     const stopPrefetching = prefetchScreens();
-    startUp().catch(failed('sequence'));
+    startUp(setBeginning).catch(failed('sequence')).finally(hideSplash);
     return () => {
       stopPrefetching();
       ports.unSubscribeNotifications();
@@ -98,13 +108,18 @@ const useStart = (): void =>
       connectionManager.unSubscribe();
     };
   }, []);
+  return beginning;
+};
 
-/** The root: the navigator, and above it everything that no single screen owns. */
+/**
+ * The root: the navigator, and above it everything that no single screen owns. Until the start knows the first screen
+ * the phone shows its splash screen.
+ */
 export const NavigationWrapper = () => {
-  useStart();
+  const beginning = useStart();
   return (
-    <SafeAreaProvider style={styles.fill}>
-      <LayeredWindow />
+    <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.fill}>
+      {beginning && <LayeredWindow beginning={beginning} onReady={hideSplash} />}
     </SafeAreaProvider>
   );
 };

@@ -6,6 +6,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { connectionManager } from '../../core/managers/connectionManager';
 import { navigateTo, navigationRef } from '../../core/navigation/dispatchNavigation';
 import { bottomDrawerController, navigation } from '../../core/navigation/navigation';
+import type { ScreenRoute } from '../../core/navigation/ScreenEntry';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { readStoredJson } from '../../core/settings/readStoredJson';
@@ -24,10 +25,12 @@ import {
 } from '../shared/handleRedirectHalvernEvent';
 import { type KnownAlert, PushAlertType } from '../types';
 
+type Navigation = Pick<typeof navigation, 'navigate' | 'setParams' | 'currentScreen' | 'goBack'>;
+
 /** What the last tap asked for. A start, a sign-in or a lost network may have to end before it can open. */
 interface Wish {
   screen: ScreenName;
-  open: () => void | Promise<void>;
+  open: (to: Navigation) => void | Promise<void>;
   /** Whose notification it was: the phone keeps the profile of the last sign-in. */
   person: string | undefined;
   isOpen?: boolean;
@@ -38,7 +41,7 @@ let wish: Wish | undefined;
 const readPerson = async (): Promise<string | undefined> =>
   (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS).catch(() => undefined))?.id;
 
-const navigators: readonly (string | undefined)[] = [undefined, screenNames.BottomTabNavigator, 'HomeTab'];
+const navigators: readonly (string | undefined)[] = [undefined, screenNames.BottomTabNavigator];
 
 /** A signed-in person's screens are up, so that something can open on top of them. */
 const hasScreens = (): boolean =>
@@ -51,7 +54,7 @@ const openWish = async (): Promise<void> => {
   if (!wish || wish.isOpen || !hasScreens()) return;
   if (!connectionManager.isNetworkConnected) return navigation.dispatch(navigateTo(screenNames.Offline));
   wish.isOpen = true;
-  if (wish.person === (await readPerson())) await wish.open();
+  if (wish.person === (await readPerson())) await wish.open(navigation);
 };
 
 /** A wish is over when its person has gone on from there. When the session ends before that, it comes again. */
@@ -90,7 +93,7 @@ const getEventData = async (id: string, isRIFeed: boolean): Promise<KnownAlert |
 const isShown = (id: string): boolean =>
   navigation.currentScreen === screenNames.AlertDetail && String(navigation.getParam('alertId')) === id;
 
-const openAlert = async (id: string, isRIFeed: boolean): Promise<void> => {
+const openAlert = async (id: string, isRIFeed: boolean, to: Navigation): Promise<void> => {
   if (isShown(id)) return;
   dispatchCloseCurrentModalPopup(true);
   try {
@@ -98,9 +101,9 @@ const openAlert = async (id: string, isRIFeed: boolean): Promise<void> => {
     await sleep(0);
     const eventData = await getEventData(id, isRIFeed);
     if (!eventData) return;
-    if (navigation.currentScreen === screenNames.AlertDetail) navigation.goBack();
+    if (to.currentScreen === screenNames.AlertDetail) to.goBack();
     const { isMapAlertsOn } = currentStore.getState().featuresReducer;
-    handleRedirectHalvernEvent({ navigation, eventData, isMapAlertsOn });
+    handleRedirectHalvernEvent({ navigation: to, eventData, isMapAlertsOn });
   } finally {
     dispatchCloseCurrentModalPopup(false);
   }
@@ -111,7 +114,19 @@ const openAlert = async (id: string, isRIFeed: boolean): Promise<void> => {
  * opens as soon as its person has both.
  */
 export const goToAlertDetail = (id: string, isRIFeed: boolean): Promise<void> =>
-  openWhenPossible(screenNames.AlertDetail, () => openAlert(id, isRIFeed));
+  openWhenPossible(screenNames.AlertDetail, (to) => openAlert(id, isRIFeed, to));
+
+/** The start begins with the screen of the last tap. A community's event has to be loaded first: it opens later. */
+export const takeWish = async (): Promise<ScreenRoute | undefined> => {
+  if (!wish || featureManager.IsArdenixApp || wish.person !== (await readPerson())) return undefined;
+  wish.isOpen = true;
+  let route: ScreenRoute | undefined;
+  const navigate: Navigation['navigate'] = (name, ...[params]) => {
+    route = { name, params };
+  };
+  await wish.open({ ...navigation, currentScreen: '', navigate });
+  return route;
+};
 
 const textOf = (value: NotificationUserInfo[string]): string | undefined =>
   value === undefined || value === null ? undefined : String(value);
@@ -133,6 +148,6 @@ export const handleNotificationTap = async ({ userInteraction, data }: TappedNot
   currentStore.dispatch(onPushEventOpened(opened));
   bottomDrawerController.slideDown();
   if (data.type === pushNotificationType.vizeZiduv)
-    await openWhenPossible(screenNames.SOSTimer, () => navigation.navigate(screenNames.SOSTimer));
+    await openWhenPossible(screenNames.SOSTimer, (to) => to.navigate(screenNames.SOSTimer));
   if (id) await goToAlertDetail(id, type === PushAlertType.RiskIntelligenceAlert);
 };

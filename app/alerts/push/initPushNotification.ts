@@ -1,6 +1,7 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { appStateManager } from '../../core/managers/appStateManager';
 import { LocationService } from '../../core/managers/LocationService';
+import type { Ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import { attempt } from '../../core/utils/attempt';
@@ -21,10 +22,22 @@ const onTap = async (notification: TappedNotification): Promise<void> => {
   await handleNotificationTap(notification);
 };
 
+let lastTap: Promise<unknown> | undefined;
+
 /** Prepares the phone's notifications; runs when the script starts. */
 export const initPushNotification = (): void => {
   void attempt('NOTIFICATION: channel', () => localNotifications.createChannel(notificationChannel));
-  localNotifications.onTap((notification) => void attempt('NOTIFICATION: tap', () => onTap(notification)));
+  localNotifications.onTap((notification) => {
+    lastTap = attempt('NOTIFICATION: tap', () => onTap(notification));
+  });
+};
+
+/** What a tap that has started the application wants to see, so that the start can begin with it. */
+export const screenOfTap: Ports['screenOfTap'] = async () => {
+  if (!lastTap) return undefined;
+  await lastTap;
+  const { takeWish } = await loadTapHandler();
+  return takeWish();
 };
 
 /** The phone may start the script only to run one of these: no screen is there then. */

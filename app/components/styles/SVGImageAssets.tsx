@@ -1,15 +1,10 @@
 import type { ComponentType } from 'react';
-import {
-  Image,
-  type ImageSourcePropType,
-  type ImageStyle,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import type { ImageSourcePropType, ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
 import { Brand } from '../../core/config/AppConfig';
 import type { BrandWord } from '../../core/config/Constants';
 import { deviceLocale } from '../../platform/deviceLocale';
+import { LocalPicture } from '../../platform/LocalPicture';
 import { pictureSource } from '../../platform/pictureSource';
 import type { AutomationProperties } from './testProperties';
 
@@ -28,14 +23,7 @@ export const drawing = (load: () => ImageSourcePropType): Drawing => {
   const source = () => (found ??= pictureSource(load()));
   const Picture = ({ style, width, height, ...automation }: DrawingProps) => {
     const size = { ...(width !== undefined && { width }), ...(height !== undefined && { height }) };
-    return (
-      <Image
-        {...automation}
-        source={source()}
-        resizeMode="contain"
-        style={[size, style as StyleProp<ImageStyle>]}
-      />
-    );
+    return <LocalPicture {...automation} source={source()} style={[size, style]} />;
   };
   return Object.assign(Picture, { source });
 };

@@ -5,7 +5,6 @@ import type { LocationAccuracy, PermissionName } from '../../platform/permission
 import { pushMessaging } from '../../platform/pushMessaging';
 import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
-import { screenNames } from '../navigation/screenNames';
 import { authorizationManager } from '../network/authorizationManager';
 import { ports } from '../ports';
 import { changeSetting_PreciseLocation } from '../settings/changeSettings';
@@ -15,7 +14,6 @@ import { setLocationPermission } from '../store/geoLocationReducer';
 import { log } from '../utils/log';
 import { addTimeToDate, compareDates } from '../utils/shownTimes';
 import { LocationService } from './LocationService';
-import { openOnboarding } from './openOnboarding';
 
 let hasAsked = false;
 
@@ -48,42 +46,11 @@ const checkAccuracy = async (isLocationAllowed: boolean): Promise<void> => {
   if (isReduced && answered !== Constants.ACCURACY_REDUCED) await requestFull();
 };
 
-const allowedKey = 'notificationsAllowed';
-
-const getMissingToken = async (): Promise<void> => {
-  if (!authorizationManager.deviceToken) await ports.getPushToken();
-};
-
-const readStatus = async () => {
-  const status = {
-    permission: await pushMessaging.permissionStatus(),
-    isAnswerKnown: (await keyValueStorage.get(allowedKey)) !== null,
-    isLocationDone: (await keyValueStorage.get(Constants.LOCATION_ONBOARDING_DONE)) !== null,
-    isFirstInstall: currentStore.getState().appReducer.isFirstInstall === true,
-  };
-  log('PERMISSIONS', JSON.stringify(status));
-  return status;
-};
-
-/** Android asks for notifications by itself, so only the location step is left. */
-const finishOnAndroid = async (isOnboarded: boolean): Promise<void> => {
-  await keyValueStorage.set(Constants.NOTIFICATION_ONBOARDING_DONE, 'true');
-  if (!isOnboarded) {
-    await keyValueStorage.set(allowedKey, JSON.stringify('true'));
-    openOnboarding(screenNames.OnboardingLocation);
-  }
-  await getMissingToken();
-};
-
-/** Runs the first steps of the onboarding and sees to it that there is a push token. */
+/** Sees to it that there is a push token, unless the first start is still to ask whether the phone may notify. */
 const getNotificationPermissions = async (): Promise<void> => {
-  const { permission, isAnswerKnown, isLocationDone, isFirstInstall } = await readStatus();
-  if (!isFirstInstall) await getMissingToken();
-  if (permission === 'NOT_DETERMINED') {
-    if (!isAnswerKnown && isFirstInstall) openOnboarding(screenNames.OnboardingNotifications);
-  } else if (!isIOS) {
-    await finishOnAndroid(isLocationDone && !isFirstInstall);
-  }
+  const isUnasked = (await pushMessaging.permissionStatus()) === 'NOT_DETERMINED';
+  const isFirstInstall = currentStore.getState().appReducer.isFirstInstall === true;
+  if (!authorizationManager.deviceToken && !(isUnasked && isFirstInstall)) await ports.getPushToken();
 };
 
 const [stronger, weaker]: [PermissionName, PermissionName] = isIOS

@@ -1,16 +1,20 @@
 import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { BackHandler } from 'react-native';
 
 import { deviceLocale } from '../../platform/deviceLocale';
+import { connectionManager } from '../managers/connectionManager';
 import { createScreen, createStack } from './createStack';
 import { navigationRef } from './dispatchNavigation';
 import { LazyScreen } from './LazyScreen';
+import { signInEntry } from './navigation';
+import type { ScreenRoute } from './ScreenEntry';
 import { screenNames } from './screenNames';
 import { onStateChanged } from './screenTracking';
 import { tabShell } from './tabShell';
 
+/** All screens of a signed-out person. */
 const LoginNavigator = createStack(
   [
     screenNames.ArdenixRegisterSuccess,
@@ -27,7 +31,6 @@ const LoginNavigator = createStack(
     screenNames.SelectAccount,
     screenNames.WorkSpace,
     screenNames.ArdenixMap,
-    screenNames.LoadingScreen,
     screenNames.DevelopmentMenu,
     screenNames.ArdenixHubMenu,
     screenNames.Web,
@@ -37,10 +40,12 @@ const LoginNavigator = createStack(
     screenNames.ViewView,
     screenNames.EditProfile,
   ],
-  screenNames.LoadingScreen,
+  signInEntry,
 );
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#fff' } };
+/** Screens have no addresses, so that nothing works one out for every screen that is drawn. */
+const withoutAddresses = { enabled: false, prefixes: [] };
 const Root = createNativeStackNavigator<ParamListBase>();
 const TabShell = () => <LazyScreen entry={tabShell} />;
 
@@ -51,18 +56,57 @@ const useHandledBackButton = (): void =>
     return () => subscription.remove();
   }, []);
 
-export const RootNavigator = () => {
+/** Where the application begins: its side, and there the screens from the lowest to the one on top. */
+export interface Beginning {
+  side: 'LoginNavigator' | 'BottomTabNavigator';
+  screens: readonly ScreenRoute[];
+}
+
+interface Route {
+  name: string;
+  params?: object;
+  state?: Stack;
+}
+
+interface Stack {
+  index: number;
+  routes: Route[];
+}
+
+const stackOf = (...routes: Route[]): Stack => ({ index: routes.length - 1, routes });
+
+/** Without a network the offline screen lies on top of it all. */
+const describe = ({ side, screens }: Beginning): Stack => {
+  const route = { name: side, state: stackOf(...screens) };
+  return connectionManager.isNetworkConnected
+    ? stackOf(route)
+    : stackOf(route, { name: screenNames.Offline });
+};
+
+export interface RootProps {
+  beginning: Beginning;
+  /** The first screen is drawn. */
+  onReady: () => void;
+}
+
+export const RootNavigator = ({ beginning, onReady }: RootProps) => {
   useHandledBackButton();
+  const [initialState] = useState(() => describe(beginning));
   const offline = useMemo(() => createScreen(screenNames.Offline), []);
   return (
     <NavigationContainer
       theme={theme}
       ref={navigationRef}
+      initialState={initialState}
+      linking={withoutAddresses}
       direction={deviceLocale.isRTL ? 'rtl' : 'ltr'}
+      onReady={() => {
+        onStateChanged(navigationRef.getRootState());
+        onReady();
+      }}
       onStateChange={onStateChanged}
     >
       <Root.Navigator
-        initialRouteName={screenNames.LoginNavigator}
         screenOptions={{ headerShown: false, headerTitleAlign: 'center', gestureEnabled: false }}
       >
         <Root.Screen name={screenNames.LoginNavigator} component={LoginNavigator} />

@@ -17,6 +17,12 @@ export type ScreenProps<Name extends ScreenName> = ParamsOf<Name> & { navigation
 
 type HeaderOptions = NativeStackNavigationOptions;
 
+/** A screen with what it is opened with. */
+export interface ScreenRoute {
+  name: ScreenName;
+  params?: object;
+}
+
 export interface ScreenEntry {
   /** A screen comes when it is opened; `component` is for the few that the start shows. */
   load?: () => Promise<ComponentType<never>>;

@@ -20,13 +20,14 @@ const transitionMs = 400;
 const isOnlyCoveredByOffline = (): boolean => navigationRef.getCurrentRoute()?.name === screenNames.Offline;
 
 /**
- * True while the screen is to be drawn. A screen that another one covers is taken down after the transition.
+ * True while the screen is to be drawn: not before it is to be seen, and a screen that another one covers is taken
+ * down after the transition.
  * The offline screen doesn't count: what a person has typed must still be there when the network is back.
  */
 const useIsMounted = (platform: NavigationProp<ParamListBase>): boolean => {
-  const [isMounted, setIsMounted] = useState(true);
+  const [isMounted, setIsMounted] = useState(() => platform.isFocused());
   useEffect(() => {
-    let isFocused = true;
+    let isFocused = platform.isFocused();
     let timer: ReturnType<typeof setTimeout> | undefined;
     const takeDownWhenCovered = () => {
       clearTimeout(timer);
@@ -131,7 +132,7 @@ export const createScreen = (name: ScreenName, transition: Transition = 'default
 /** A stack of screens, registered by name in the given order. Swipe-back is off everywhere. */
 export const createStack = (
   names: readonly ScreenName[],
-  initialRouteName: ScreenName,
+  initialScreen: () => ScreenName,
   transition?: Transition,
 ) => {
   const Stack = createNativeStackNavigator<ParamListBase>();
@@ -139,7 +140,7 @@ export const createStack = (
     const screens = useMemo(() => names.flatMap((name) => createScreen(name, transition) ?? []), []);
     return (
       <Stack.Navigator
-        initialRouteName={initialRouteName}
+        initialRouteName={initialScreen()}
         screenOptions={{ headerTitleAlign: 'center', gestureEnabled: false }}
       >
         {screens.map((screen) => (

@@ -10,18 +10,17 @@ import { connectionManager } from '../managers/connectionManager';
 import { type ScreenName, screenNames } from './screenNames';
 
 /** Returns to the route where its stack has it already, else adds it. */
-export const navigateTo = (name: ScreenName | 'HomeTab', params?: object): NavigationAction =>
+export const navigateTo = (name: ScreenName, params?: object): NavigationAction =>
   CommonActions.navigate(name, params, { pop: true });
 
-export const push = (name: ScreenName | 'HomeTab', params?: object): NavigationAction =>
-  StackActions.push(name, params);
+export const push = (name: ScreenName, params?: object): NavigationAction => StackActions.push(name, params);
 
 /** Replaces the history of the stack that holds the name. */
-export const resetTo = (name: ScreenName | 'HomeTab', params: object): NavigationAction =>
+export const resetTo = (name: ScreenName, params: object): NavigationAction =>
   CommonActions.reset({ index: 0, routes: [{ name, params }] });
 
 /** A target inside a navigator, as its parameters. */
-export const nested = (screen: ScreenName | 'HomeTab', params: object): object => ({
+export const nested = (screen: ScreenName, params: object): object => ({
   screen,
   params,
   pop: true,

@@ -11,7 +11,6 @@ import {
   dispatchInPlace,
   dispatchNavigation,
   dispatchRootReset,
-  navigateTo,
   navigationRef,
   nested,
   push,
@@ -74,7 +73,7 @@ const resetRootToTabBar = <Name extends ScreenName = 'Dashboard'>(
   ...[params]: ParamsAfter<Name>
 ): void => {
   const target = nested(screen ?? screenNames.Dashboard, faded(params));
-  dispatchRootReset(navigateTo(screenNames.BottomTabNavigator, nested('HomeTab', target)));
+  dispatchRootReset(resetTo(screenNames.BottomTabNavigator, target));
 };
 
 /** Without a screen the entry of the brand opens. */
@@ -86,7 +85,7 @@ const resetRootToLogin = <Name extends ScreenName = ReturnType<typeof signInEntr
     AppConfig.Brand === Constants.ARDENIX
       ? { ...params, hideHeader: false, [WebViewConstants.WV_HIDE_LOADER]: false }
       : params;
-  dispatchRootReset(navigateTo(screenNames.LoginNavigator, nested(screen ?? signInEntry(), faded(shown))));
+  dispatchRootReset(resetTo(screenNames.LoginNavigator, nested(screen ?? signInEntry(), faded(shown))));
 };
 
 const webTabParams = (tab: string, hideLoader?: boolean) => ({

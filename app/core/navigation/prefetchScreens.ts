@@ -2,10 +2,11 @@ import { Image } from 'react-native';
 
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { loadTransport } from '../network/HttpClient';
+import { currentStore } from '../store/currentStore';
 import { type ScreenName, screenNames } from './screenNames';
 import { loadScreen, screenRegistry } from './screenRegistry';
 import { screenTracking } from './screenTracking';
-import { preloadTabShell } from './tabShell';
+import { drawer, preloadTabShell } from './tabShell';
 
 const quietMs = 800;
 
@@ -16,6 +17,7 @@ const nextScreens: Partial<Record<string, ScreenName[]>> = {
   [screenNames.EnterVerificationCode]: [screenNames.Dashboard, screenNames.SelectAccount],
   [screenNames.Dashboard]: [screenNames.AlertList, screenNames.AlertDetail, screenNames.Offline],
   [screenNames.AlertList]: [screenNames.AlertDetail],
+  [screenNames.AlertDetail]: [screenNames.Dashboard, screenNames.AlertList, screenNames.Offline],
 };
 
 /** They show that the network is gone: then a browser can't fetch them. On a phone they are files. */
@@ -33,6 +35,7 @@ const fetchScreens = async (names: readonly ScreenName[]): Promise<void> => {
     if (entry) await loadScreen(entry);
   }
   if (names.includes(screenNames.Dashboard)) await preloadTabShell();
+  if (currentStore.getState().loginReducer.isLoggedIn) await loadScreen(drawer);
   await fetchOfflinePictures();
 };
 

@@ -8,7 +8,6 @@ const names = [
   'WorkSpace',
   'LoginNavigator',
   'CountryCode',
-  'LoadingScreen',
   'ArdenixSignin',
   'ArdenixUserNamePassword',
   'ArdenixRegistration',

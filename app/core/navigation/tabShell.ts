@@ -1,5 +1,5 @@
 import type { ScreenEntry } from './ScreenEntry';
-import { type ScreenName, screenNames } from './screenNames';
+import { screenNames } from './screenNames';
 import { loadScreen, screenRegistry } from './screenRegistry';
 
 /** What only signed-in people see: it comes when somebody is, or is about to be. */
@@ -10,7 +10,7 @@ export const drawer: ScreenEntry = {
 };
 
 /** Fetches the shell and its first screen while something else is still under way. */
-export const preloadTabShell = async (screen: ScreenName = screenNames.Dashboard): Promise<void> => {
-  const entries = [tabShell, drawer, screenRegistry.find(screen)];
-  await Promise.all(entries.map((entry) => entry && loadScreen(entry)));
+export const preloadTabShell = async (): Promise<void> => {
+  const home = screenRegistry.find(screenNames.Dashboard);
+  await Promise.all([tabShell, home].map((entry) => entry && loadScreen(entry)));
 };

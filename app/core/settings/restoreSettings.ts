@@ -1,6 +1,5 @@
 import type { CheckInActions } from '../../checkin/shared/checkInReducer';
 import type { CheckInAddress } from '../../checkin/types';
-import { applicationInfo } from '../../platform/applicationInfo';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { AppConfig } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
@@ -36,6 +35,8 @@ import {
   changeAllowCommunityBasedEvents,
   changeAllowLocationBasedAlerts,
   changeLocationReporting,
+  changeMeasurement,
+  changeMeasurementDistance,
   changePreciseLocation,
   changeSubscriptionsHelper,
   changeSubscriptionsList,
@@ -78,6 +79,20 @@ const loadDevFlags = async (dispatch: AppDispatch): Promise<void> => {
   });
 };
 
+/** Unit and distance belong together: with one of them missing both start anew. */
+const restoreMeasurement = async (dispatch: AppDispatch): Promise<void> => {
+  let unit = await keyValueStorage.get(Constants.MEASUREMENT);
+  let distance = await keyValueStorage.get(Constants.MEASUREMENT_DISTANCES);
+  if (!unit || !distance) {
+    unit = Constants.MILES;
+    distance = Constants.DEFAULT_DISTANCE_HALVERN;
+    await keyValueStorage.set(Constants.MEASUREMENT, unit);
+    await keyValueStorage.set(Constants.MEASUREMENT_DISTANCES, distance);
+  }
+  dispatch(changeMeasurement(unit));
+  dispatch(changeMeasurementDistance(distance));
+};
+
 const restoreDistanceFilter = async (dispatch: AppDispatch): Promise<void> => {
   const stored = await keyValueStorage.get(Constants.FILTERS.DISTANCE);
   const usual = featureManager.IsVynApp
@@ -87,8 +102,11 @@ const restoreDistanceFilter = async (dispatch: AppDispatch): Promise<void> => {
 };
 
 const restoreChoices = async (dispatch: AppDispatch): Promise<void> => {
-  const locationAlerts = await keyValueStorage.get(Constants.SETTINGS.ALLOW_LOCATION_BASED_ALERTS);
-  dispatch(changeAllowLocationBasedAlerts((locationAlerts ?? 'true') === 'true'));
+  const { ALLOW_LOCATION_BASED_ALERTS } = Constants.SETTINGS;
+  // Background runs read it from storage: on is what stands there, not what is missing.
+  if ((await keyValueStorage.get(ALLOW_LOCATION_BASED_ALERTS)) === null)
+    await storedFlag.write(ALLOW_LOCATION_BASED_ALERTS, true);
+  dispatch(changeAllowLocationBasedAlerts(await storedFlag.read(ALLOW_LOCATION_BASED_ALERTS)));
   dispatch(changeAllowCommunityBasedEvents(await storedFlag.read(await savedCommunityEventsKey())));
   dispatch(changePreciseLocation(await storedFlag.read(Constants.SETTINGS.PRECISE_LOCATION_SHARING)));
 };
@@ -107,6 +125,7 @@ const restoreCheckIn = async (dispatch: AppDispatch): Promise<void> => {
 
 /** Brings everything that the person and the developer chose from the device's storage into the store. */
 export const restoreSettings = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await restoreMeasurement(dispatch);
   await restoreDistanceFilter(dispatch);
   await restoreChoices(dispatch);
   await restoreSubscriptions(dispatch);
@@ -114,7 +133,6 @@ export const restoreSettings = (): AppThunk<Promise<void>> => async (dispatch) =
   dispatch(setDownloadLinkOption(await keyValueStorage.get(Constants.MOCK_DOWNLOAD_LINK)));
   await ports.restoreSessionInfo();
   await restoreCheckIn(dispatch);
-  ports.setUserAgent(await applicationInfo.webUserAgent());
 };
 
 const restoreSetting_LocationReporting = async (dispatch: AppDispatch): Promise<void> => {

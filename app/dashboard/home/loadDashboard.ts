@@ -10,8 +10,9 @@ import { attempt } from '../../core/utils/attempt';
  * chosen by distance.
  */
 export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const loadAlerts = () => attempt('DASHBOARD: alerts', () => dispatch(refreshNewAlertsCount()));
+  const alerts = featureManager.IsArdenixApp ? undefined : loadAlerts();
   void attempt('DASHBOARD: permissions', () => ports.checkPermissions());
-  const locating = attempt('DASHBOARD: location', devicePermissionManager.checkLocationAllowed);
-  if (featureManager.IsArdenixApp) await locating;
-  await attempt('DASHBOARD: alerts', () => dispatch(refreshNewAlertsCount()));
+  await attempt('DASHBOARD: location', devicePermissionManager.checkLocationAllowed);
+  await (alerts ?? loadAlerts());
 };

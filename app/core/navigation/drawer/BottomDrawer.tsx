@@ -156,7 +156,6 @@ const useSubEntries = (isOpen: boolean) => {
 export const BottomDrawer = () => {
   const mode = useDrawerMode();
   const isOpen = useObservable(bottomDrawerController.isOpen);
-  useEffect(() => bottomDrawerController.attach(), []);
   const subEntries = useSubEntries(isOpen);
   const commit = useDrawerCommit(mode, isOpen);
   const { slideDown } = bottomDrawerController;

@@ -1,0 +1,115 @@
+import { loginUser, setAuthView } from '../auth/shared/loginReducer';
+import { isIOS } from '../core/config/AppConfig';
+import { Constants } from '../core/config/Constants';
+import { globalBaseUrls } from '../core/config/HostUrl';
+import { StorageKeys } from '../core/config/StorageKeys';
+import { WebViewConstants } from '../core/config/WebViewConstants';
+import { signInEntry } from '../core/navigation/navigation';
+import type { Beginning } from '../core/navigation/RootNavigator';
+import type { ScreenRoute } from '../core/navigation/ScreenEntry';
+import { screenNames } from '../core/navigation/screenNames';
+import { loadScreen, screenRegistry } from '../core/navigation/screenRegistry';
+import { preloadTabShell } from '../core/navigation/tabShell';
+import { loadTransport } from '../core/network/HttpClient';
+import { ports } from '../core/ports';
+import { readStoredJson, storedFlag } from '../core/settings/readStoredJson';
+import { currentStore } from '../core/store/currentStore';
+import { featureManager } from '../core/store/featureManager';
+import { localeStrings } from '../localization/localeStrings';
+import { applicationInfo } from '../platform/applicationInfo';
+import { keyValueStorage } from '../platform/keyValueStorage';
+import { pushMessaging } from '../platform/pushMessaging';
+
+const { NOTIFICATION_ONBOARDING_DONE, LOCATION_ONBOARDING_DONE } = StorageKeys;
+
+const isDone = async (key: string): Promise<boolean> => {
+  const value = await keyValueStorage.get(key);
+  return Boolean(value) && value !== 'undefined';
+};
+
+/** Android asks for notifications by itself: once it has, the page about them is done. */
+const skipNotificationsOnAndroid = async (): Promise<void> => {
+  if (isIOS || (await pushMessaging.permissionStatus()) === 'NOT_DETERMINED') return;
+  await storedFlag.write(NOTIFICATION_ONBOARDING_DONE, true);
+  await keyValueStorage.set('notificationsAllowed', JSON.stringify('true'));
+};
+
+/** The page about a permission that the person hasn't been asked for. A new version asks for the position again. */
+const findOnboardingPage = async (): Promise<ScreenRoute | undefined> => {
+  await skipNotificationsOnAndroid();
+  if (!(await isDone(NOTIFICATION_ONBOARDING_DONE))) return { name: screenNames.OnboardingNotifications };
+  const isNewVersion = !isIOS && currentStore.getState().appReducer.isFirstInstall === true;
+  const isLocationDone = !isNewVersion && (await isDone(LOCATION_ONBOARDING_DONE));
+  return isLocationDone ? undefined : { name: screenNames.OnboardingLocation };
+};
+
+/** The sign-in of the brand, below a page of the onboarding that is still to be seen. */
+const beginSignedOut = async (): Promise<Beginning> => {
+  const page = await findOnboardingPage();
+  const screens: ScreenRoute[] = [{ name: signInEntry() }];
+  return { side: screenNames.LoginNavigator, screens: page ? [...screens, page] : screens };
+};
+
+const openConsole = async (): Promise<ScreenRoute> => {
+  currentStore.dispatch(setAuthView(true));
+  // Its web pages are asked for under this name.
+  ports.setUserAgent(await applicationInfo.webUserAgent());
+  return {
+    name: screenNames.SenderDashboardWeb,
+    params: {
+      [Constants.WEBVIEW_NAVIGATION]: localeStrings.exitText,
+      [Constants.URL_KEY]: globalBaseUrls.currentWorkspaceLoginEnvironment,
+      hideHeader: true,
+      [WebViewConstants.WV_LOGIN]: true,
+      [WebViewConstants.WV_HIDE_HTML]: true,
+      [WebViewConstants.WV_TAB]: WebViewConstants.WV_TAB_DASHBOARD,
+    },
+  };
+};
+
+/** Whoever could send, but only receives, goes on without the console when its session has ended. */
+const becomeRecipient = async (): Promise<void> => {
+  ports.setUserType(Constants.RECIPIENT, Constants.RECIPIENT);
+  await keyValueStorage.set(StorageKeys.LOGIN_TYPE, Constants.RECIPIENT);
+  await keyValueStorage.set(StorageKeys.USER_TYPE, Constants.RECIPIENT);
+};
+
+const findHome = async (): Promise<ScreenRoute> => {
+  const userType = await keyValueStorage.get(StorageKeys.USER_TYPE);
+  const { loginType, isSessionExpired } = currentStore.getState().loginReducer;
+  if (userType === Constants.INITIATOR && !featureManager.IsArdenixApp) return openConsole();
+  if (loginType === Constants.INITIATOR && isSessionExpired) await becomeRecipient();
+  return { name: screenNames.Dashboard };
+};
+
+/** The alert whose notification was tapped, above the screen that the person goes back to. */
+const beginSignedIn = async (): Promise<Beginning> => {
+  currentStore.dispatch(loginUser(true));
+  const home = await findHome();
+  const tapped = await ports.screenOfTap().catch(() => undefined);
+  return { side: screenNames.BottomTabNavigator, screens: tapped ? [home, tapped] : [home] };
+};
+
+const isSignedIn = async (): Promise<boolean> =>
+  (await readStoredJson<boolean>(StorageKeys.IS_LOGGED_IN)) === true;
+
+/** Without anything that can be read on the phone, the person signs in. */
+const signInAgain = (): Beginning => ({
+  side: screenNames.LoginNavigator,
+  screens: [{ name: signInEntry() }],
+});
+
+/** Where the application begins: known before anything is drawn, so that nothing is drawn in vain. */
+export const chooseFirstScreen = async (): Promise<Beginning> => {
+  const choose = async () => ((await isSignedIn()) ? beginSignedIn() : beginSignedOut());
+  const beginning = await choose().catch(signInAgain);
+  const top = screenRegistry.find(beginning.screens.at(-1)?.name ?? signInEntry());
+  // A screen whose code doesn't come shows that it waits.
+  if (top) await loadScreen(top).catch(() => undefined);
+  return beginning;
+};
+
+/** Fetches the likeliest code while the phone is still being read. */
+export const fetchFirstCode = async (): Promise<void> => {
+  if (await isSignedIn()) await Promise.all([preloadTabShell(), loadTransport()]);
+};

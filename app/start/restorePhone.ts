@@ -1,0 +1,73 @@
+import type { UserDetails } from '../auth/types';
+import { globalBaseUrls } from '../core/config/HostUrl';
+import { StorageKeys } from '../core/config/StorageKeys';
+import { navigation } from '../core/navigation/navigation';
+import { screenNames } from '../core/navigation/screenNames';
+import { sessionManager } from '../core/network/sessionManager';
+import { ports } from '../core/ports';
+import { readStoredJson } from '../core/settings/readStoredJson';
+import { setIsFirstInstall } from '../core/store/appReducer';
+import { currentStore } from '../core/store/currentStore';
+import { featureManager } from '../core/store/featureManager';
+import { log } from '../core/utils/log';
+import { doneCodeSelection } from '../localization/doneCodeSelection';
+import type { LanguageEntry } from '../localization/types';
+import { applicationInfo } from '../platform/applicationInfo';
+import { keyValueStorage } from '../platform/keyValueStorage';
+
+/** What a new version starts with; only developer settings and the brand's own address are touched. */
+const storeDefaults = async (): Promise<void> => {
+  if (featureManager.IsArdenixApp) {
+    await keyValueStorage.set(StorageKeys.URL_KEY, globalBaseUrls.currentArdenixLoginEnvironment);
+    await keyValueStorage.set(StorageKeys.IS_MAP_ALERT_DETAILS_ON, 'true');
+  }
+  await keyValueStorage.set(StorageKeys.RI_EVENTS, 'true');
+  await keyValueStorage.set(StorageKeys.IS_SHOW_FEED_EVENTS, 'true');
+  await keyValueStorage.set(StorageKeys.PREVIOUS_DAYS, '30');
+  ports.setBadgeCount(0);
+};
+
+/** Finds out whether this version of the application, or of the phone's system, starts for the first time. */
+export const restoreVersion = async (): Promise<void> => {
+  const { version, buildNumber } = applicationInfo;
+  const key = `${version}.${buildNumber}_${await applicationInfo.osBuildId()}`;
+  const isFirst = (await keyValueStorage.get(StorageKeys.FIRST_INSTALL_KEY)) !== key;
+  currentStore.dispatch(setIsFirstInstall(isFirst));
+  if (!isFirst) return;
+  await keyValueStorage.set(StorageKeys.FIRST_INSTALL_KEY, key);
+  await storeDefaults();
+};
+
+/** The language that was chosen. A new version without one takes the phone's. */
+export const restoreLanguage = async (): Promise<void> => {
+  const language = await readStoredJson<LanguageEntry>(StorageKeys.SELECTED_LANGUAGE);
+  const isNewVersion = currentStore.getState().appReducer.isFirstInstall === true;
+  if (language || isNewVersion) await currentStore.dispatch(doneCodeSelection(language, !language));
+};
+
+/** What the person could do at the last start, until the service says what they can do now. */
+export const restoreRights = async (): Promise<void> => {
+  const profile = await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
+  if (profile) await ports.checkPermissions(profile);
+};
+
+const checkSession = async (): Promise<void> => {
+  sessionManager.setIsProcessing(true);
+  try {
+    const isValid = await ports.isValidToken();
+    if (!isValid) ports.setSessionExpiration();
+    sessionManager.setMaybeTimedOut(false);
+    if (!isValid) navigation.resetRootToLogin(screenNames.InvitationCode, { sessionExpired: true });
+  } finally {
+    sessionManager.setIsProcessing(false);
+  }
+};
+
+/** The travellers' build asks the service before it takes a refused request for the end of the session. */
+export const restoreTraveller = async (): Promise<void> => {
+  if (!featureManager.IsVynApp) return;
+  await ports.restoreInvitationCodeInfo();
+  sessionManager.registerListner(
+    () => void checkSession().catch(() => log('SESSION', 'the token could not be checked')),
+  );
+};
