@@ -149,12 +149,7 @@ test('a geofenced alert waits until the person comes into its area', async ({ ph
 test('a new push token is registered for the person signed in', async ({ phone, backEnd }) => {
   await startSignedIn(phone, backEnd);
   const token = await phone.evaluate(() => window.phone.renewPushToken());
-  await expect.poll(() => requestsTo(backEnd, '/push/registerToken')).not.toHaveLength(0);
-  const [registration] = await requestsTo(backEnd, '/push/registerToken');
-  expect(registration?.body).toEqual({
-    AppId: '1201',
-    DeviceToken: token,
-    AppType: 'Android',
-    Locale: 'en_US',
-  });
+  await expect
+    .poll(async () => (await requestsTo(backEnd, '/push/registerToken')).at(-1)?.body)
+    .toEqual({ AppId: '1201', DeviceToken: token, AppType: 'Android', Locale: 'en_US' });
 });

@@ -20,7 +20,7 @@ test('a recipient signs in by phone, in the region of the workspace, and stays s
   const screen = signIn(phone);
   await screen.open();
   await screen.enterWorkspace('  Initech ');
-  await expect(screen.logo.locator('img')).toHaveAttribute('src', /QarnLoginLogo/);
+  await expect(screen.logo).toHaveCSS('background-image', /QarnLoginLogo/);
   expect(await requested(backEnd)).toEqual([
     'GET Prod /api/v2/Authority/initech',
     'GET ProdEU /api/v2/Authority/initech',

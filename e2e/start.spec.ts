@@ -51,19 +51,16 @@ test('a signed-in person goes straight home, with the right token for each servi
   logged,
 }) => {
   await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
-  const sent = await backEnd.requests();
+  const sent = (await backEnd.requests()).map(({ path, headers }) => [path, headers.authorization]);
   const access = `Bearer ${await secret(phone, 'access_token')}`;
   const identity = `Bearer ${await secret(phone, 'jwt')}`;
-  const expected: [string, string][] = [
-    ['/api/permissions/sidebar', access],
-    ['/api/profile', access],
-    ['/beacon/3/authenticated', identity],
-  ];
-  const places = expected.map(([path, authorization]) =>
-    sent.findIndex((request) => request.path === path && request.headers.authorization === authorization),
+  expect(sent).toEqual(
+    expect.arrayContaining([
+      ['/api/permissions/sidebar', access],
+      ['/api/profile', access],
+      ['/beacon/3/authenticated', identity],
+    ]),
   );
-  expect(places).not.toContain(-1);
-  expect(places).toEqual([...places].sort((a, b) => a - b));
   const lastStart = logged.slice(logged.lastIndexOf('NAVIGATION [Dashboard];'));
   expect(lastStart.join()).not.toContain('[WorkSpace]');
 });

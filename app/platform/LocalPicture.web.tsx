@@ -6,7 +6,8 @@ import type { LocalPicture as PlatformPicture } from './LocalPicture.types';
 export const LocalPicture: PlatformPicture = ({ source, style, ...properties }) => {
   const { uri, width, height } = source as ImageURISource;
   const picture = { width, height, backgroundImage: `url("${uri}")` } as ViewStyle;
-  return <View {...properties} style={[styles.whole, picture, style as StyleProp<ViewStyle>]} />;
+  const role = properties['aria-label'] ? 'img' : undefined;
+  return <View {...properties} role={role} style={[styles.whole, picture, style as StyleProp<ViewStyle>]} />;
 };
 
 const whole = { backgroundPosition: 'center', backgroundRepeat: 'no-repeat', backgroundSize: 'contain' };

@@ -8,7 +8,7 @@ const options = (): SecureStore.SecureStoreOptions => ({
 });
 
 export const secureStorage: SecureStorage = {
-  get: (key) => SecureStore.getItemAsync(key, options()),
+  get: (key) => SecureStore.getItemAsync(key, options()).catch(() => null),
   set: (key, value) => SecureStore.setItemAsync(key, value, options()),
   remove: (key) => SecureStore.deleteItemAsync(key, options()),
 };

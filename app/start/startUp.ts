@@ -9,6 +9,7 @@ import { loadPermissions } from '../core/store/loadPermissions';
 import type { RootState } from '../core/store/types';
 import { untilState } from '../core/store/untilState';
 import { attempt } from '../core/utils/attempt';
+import { log } from '../core/utils/log';
 import { sleep } from '../core/utils/withTimeout';
 import { getLanguageCodes } from '../localization/getLanguageCodes';
 import { applicationInfo } from '../platform/applicationInfo';
@@ -22,15 +23,24 @@ const isNetworkReported = ({ networkReducer }: RootState): boolean =>
   networkReducer.isConnected !== undefined;
 const isOnline = ({ networkReducer }: RootState): boolean => networkReducer.isConnected !== false;
 
-/** What the person has come for: the alert that was tapped, or the newest ones. */
-const hasContent = ({ alertDetailReducer, alertListReducer }: RootState): boolean =>
-  Boolean(alertDetailReducer.alertDetail) || alertListReducer.alerts.length > 0;
+/** What the person has come for: the alert that was tapped, or the newest ones. Signed out, nobody waits for any. */
+const hasContent = ({ loginReducer, alertDetailReducer, alertListReducer }: RootState): boolean =>
+  !loginReducer.isLoggedIn || Boolean(alertDetailReducer.alertDetail) || alertListReducer.alerts.length > 0;
 
 /** The longest wait for a phone that doesn't tell of its network, and for services that don't answer. */
 const reportMs = 500;
 const contentMs = 3000;
-/** Until it is drawn. */
+/** Until the content is drawn. */
 const settleMs = 200;
+
+/** What the service lets the person do now. Until then it is what it was at the last start. */
+const loadRights = async (): Promise<void> => {
+  const { dispatch } = currentStore;
+  await step('menu permissions', () => dispatch(loadPermissions()));
+  await step('features', () => ports.checkPermissions());
+  if (authorizationManager.jwtToken) await step('risk intelligence', () => dispatch(ports.getProfileRI()));
+  await step('personal settings', () => dispatch(restoreUsersSettings()));
+};
 
 /**
  * Everything from the launch on, in this order. A step that fails is logged, and the next one runs.
@@ -38,7 +48,6 @@ const settleMs = 200;
  */
 export const startUp = async (draw: (beginning: Beginning) => void): Promise<void> => {
   const { dispatch, getState } = currentStore;
-  await step('push listeners', () => ports.subscribeNotifications());
 
   // What lies on the phone. Nothing of it waits for a network.
   const slowReads = [
@@ -47,28 +56,25 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
     step('network', () => untilState(isNetworkReported, reportMs)),
   ];
   await step('base addresses', setEnvironmentUrls);
+  await step('push listeners', () => ports.subscribeNotifications());
   await step('version', restoreVersion);
   await step('languages', () => dispatch(getLanguageCodes()));
   await step('language', restoreLanguage);
   await step('settings', () => dispatch(restoreSettings()));
-  await step('rights of the last start', restoreRights);
+  await step('rights', restoreRights);
   await step('traveller', restoreTraveller);
   await Promise.all(slowReads);
 
   draw(await chooseFirstScreen());
 
-  // Nobody waits for the rest: it leaves the phone and the network to what is on the screen.
+  // What nobody waits for. It leaves phone and network to the first screen, and begins with the first network.
+  await untilState(isOnline);
   await untilState(hasContent, contentMs);
   await sleep(settleMs);
   void step('sign-outs', () => ports.reportSignOuts());
   await step('push token', () => devicePermissionManager.getNotificationPermissions());
   await step('user agent', async () => ports.setUserAgent(await applicationInfo.webUserAgent()));
-  if (getState().loginReducer.isLoggedIn) {
-    await untilState(isOnline);
-    await step('menu permissions', () => dispatch(loadPermissions()));
-    await step('features', () => ports.checkPermissions());
-    if (authorizationManager.jwtToken) await step('risk intelligence', () => dispatch(ports.getProfileRI()));
-    await step('personal settings', () => dispatch(restoreUsersSettings()));
-  }
+  if (getState().loginReducer.isLoggedIn) await loadRights();
   await step('store version', setAppStoreVersions);
+  log('START-UP', 'done');
 };

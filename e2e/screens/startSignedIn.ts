@@ -24,6 +24,7 @@ interface SignedIn {
 
 /**
  * Starts the application as a recipient has left it, without the way through the sign-in screens.
+ * Ends when the start has loaded everything, so that a test's own requests are the next ones.
  * With a user name of the console the phone also holds the token that the community's alerts want.
  */
 export const startSignedIn = async (
@@ -48,6 +49,8 @@ export const startSignedIn = async (
     (entries) => Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value)),
     { ...signedInRecipient, USER_DETAILS: JSON.stringify(account.profile), ...stored },
   );
+  const atRest = phone.waitForEvent('console', (message) => message.text() === 'START-UP done');
   await phone.goto('/');
   await expect(byId(phone, 'imgBottomNavInbox')).toBeVisible();
+  await atRest;
 };

@@ -39,6 +39,19 @@ const request = (id: AlertId, isPushService: boolean) =>
     ? ArdenixNotificationApiService.ardenixGetAlertDetail(id)
     : NotificationApiService.getAlertDetail(id);
 
+let early: { id: AlertId; reply: ReturnType<typeof request> } | undefined;
+
+/** Asks for an alert whose screen is still to come. */
+export const requestEarly = (id: AlertId, isPushService = false): void => {
+  early = { id, reply: request(id, isPushService) };
+};
+
+const takeEarly = (id: AlertId) => {
+  const reply = early?.id === id ? early.reply : undefined;
+  early = undefined;
+  return reply;
+};
+
 /**
  * Loads the alert that is to be shown. A reply that comes after a later load has begun is dropped, or the
  * person would answer another alert than the one they opened.
@@ -49,7 +62,7 @@ export const loadAlertDetail =
     lastLoad += 1;
     const load = lastLoad;
     dispatch(loadAlertDetailPending());
-    const reply = await request(id, isPushService);
+    const reply = await (takeEarly(id) ?? request(id, isPushService));
     if (load !== lastLoad) return;
     // The reply's address ends in the access token: status and record are all that is kept.
     const succeed = ({ status, data }: NonNullable<typeof reply>) => loadAlertDetailSuccess({ status, data });
@@ -115,9 +128,9 @@ export const showAlert =
   async (dispatch, getState) => {
     dispatch(loadAlertDetailPending());
     if (isRIFeed && alert) return dispatch(showCheckInRequest(alert));
-    // A slow inbox must not hold up the alert.
-    const refreshing = dispatch(refreshAlerts());
     await dispatch(loadAlertDetail(alertId, isPushService));
+    // The inbox comes second: it must not hold up the alert.
+    const refreshing = dispatch(refreshAlerts());
     const shown = getState().alertDetailReducer.alertDetail?.data;
     if (!shown || !isStillOpen()) return undefined;
     const isUnread = () => getState().alertListReducer.unreadAlerts.some(({ id }) => id === shown.id);

@@ -6,6 +6,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { connectionManager } from '../../core/managers/connectionManager';
 import { navigateTo, navigationRef } from '../../core/navigation/dispatchNavigation';
 import { bottomDrawerController, navigation } from '../../core/navigation/navigation';
+import type { RouteParams } from '../../core/navigation/RouteParams';
 import type { ScreenRoute } from '../../core/navigation/ScreenEntry';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -18,6 +19,7 @@ import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import type { NotificationUserInfo, TappedNotification } from '../../platform/localNotifications.types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
+import { requestEarly } from '../detail/showAlert';
 import {
   checkIsNotificationExpired,
   dispatchCloseCurrentModalPopup,
@@ -116,15 +118,21 @@ const openAlert = async (id: string, isRIFeed: boolean, to: Navigation): Promise
 export const goToAlertDetail = (id: string, isRIFeed: boolean): Promise<void> =>
   openWhenPossible(screenNames.AlertDetail, (to) => openAlert(id, isRIFeed, to));
 
-/** The start begins with the screen of the last tap. A community's event has to be loaded first: it opens later. */
+/**
+ * What the last tap asked for, as the screen that a start begins with; its alert is on the way when this ends. A
+ * community's event has to be loaded before anybody knows its screen: it opens later.
+ */
 export const takeWish = async (): Promise<ScreenRoute | undefined> => {
   if (!wish || featureManager.IsArdenixApp || wish.person !== (await readPerson())) return undefined;
   wish.isOpen = true;
-  let route: ScreenRoute | undefined;
-  const navigate: Navigation['navigate'] = (name, ...[params]) => {
-    route = { name, params };
-  };
+  const routes: ScreenRoute[] = [];
+  const navigate: Navigation['navigate'] = (name, ...[params]) => void routes.push({ name, params });
   await wish.open({ ...navigation, currentScreen: '', navigate });
+  const [route] = routes;
+  if (route?.name === screenNames.AlertDetail) {
+    const { alertId, isPushService } = route.params as RouteParams['AlertDetail'];
+    requestEarly(alertId, isPushService);
+  }
   return route;
 };
 
@@ -142,7 +150,7 @@ const isExpired = ({ alertType, expiration }: NotificationUserInfo): boolean =>
 /** Opens what a tapped notification is about. */
 export const handleNotificationTap = async ({ userInteraction, data }: TappedNotification): Promise<void> => {
   if (!userInteraction || isExpired(data)) return;
-  await attempt('NOTIFICATION: tokens', () => authorizationManager.restoreStorage());
+  await authorizationManager.restoreStorage();
   const [id, type] = [textOf(data.notificationId), textOf(data.alertType)];
   const opened = { Id: id ?? '', Type: type, IsPushService: data.isPushService === true };
   currentStore.dispatch(onPushEventOpened(opened));

@@ -33,16 +33,14 @@ it('restores every token, also when one was set before', async () => {
   expect([store.accessToken, store.deviceToken]).toEqual(['stored', 'new device']);
 });
 
-it('reads storage once for all callers, and again after a failure', async () => {
-  phone.secrets.set('jwt', 'stored');
-  phone.unreadable = ['jwt'];
+it('reads storage once for all callers; a token that the phone cannot decipher is none', async () => {
+  ['jwt', 'access_token', 'RISK_LINE'].forEach((key) => phone.secrets.set(key, 'stored'));
+  phone.unreadable = ['jwt', 'RISK_LINE'];
   const store = start();
-  await expect(store.restoreStorage()).rejects.toThrow();
-  phone.unreadable = [];
   const read = jest.spyOn(phone.secrets, 'get');
   await Promise.all([store.restoreStorage(), store.restoreStorage()]);
-  expect(store.jwtToken).toBe('stored');
-  expect(read).toHaveBeenCalledTimes(keys.length);
+  expect([store.jwtToken, store.accessToken, store.riskLine]).toEqual([undefined, 'stored', 'local']);
+  expect(read).toHaveBeenCalledTimes(keys.length - 2);
 });
 
 it('brings no token back that a sign-out removes meanwhile', async () => {

@@ -1,6 +1,7 @@
 import { secureStorage } from '../../platform/secureStorage';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
+import { attempt } from '../utils/attempt';
 import type { TokenKind } from './HttpClient.types';
 
 const storedKeys = [
@@ -54,12 +55,9 @@ class AuthorizationManager {
     return this.endedSessions;
   }
 
-  /** Reads storage once in a run, however many callers wait for it; after a failure the next call tries again. */
+  /** Reads storage once in a run, however many callers wait for it. Never fails: a damaged token is none. */
   restoreStorage(): Promise<void> {
-    this.restoring ??= this.restore().catch((error: unknown) => {
-      this.restoring = undefined;
-      throw error;
-    });
+    this.restoring ??= this.restore();
     return this.restoring;
   }
 
@@ -90,7 +88,8 @@ class AuthorizationManager {
       if (value && !this.changed.has(key)) this.tokenStorage.set(key, value);
     });
     const providerKey = Constants.RISKLINE_AUTH_KEY;
-    if (providerKey && providerKey !== this.riskLine) await this.setToken(StorageKeys.RISK_LINE, providerKey);
+    if (providerKey && providerKey !== this.riskLine)
+      await attempt('TOKENS', () => this.setToken(StorageKeys.RISK_LINE, providerKey));
   }
 
   /** One write at a time: a slow one could otherwise bring back a token that was removed after it. */

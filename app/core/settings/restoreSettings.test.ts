@@ -15,9 +15,11 @@ const restore = async (stored: Record<string, string> = {}, brand?: BrandWord) =
   return getState();
 };
 
-it('starts with the defaults and hands on the user agent', async () => {
-  const { settingsReducer, featuresReducer, loginReducer } = await restore();
+it('starts with the defaults', async () => {
+  const { settingsReducer, featuresReducer } = await restore();
   expect(settingsReducer).toMatchObject({
+    measurement: 'miles',
+    measurementDistance: '25',
     filters: { distance: '25' },
     allowLocationBasedAlerts: true,
     allowCommunityBasedEvents: false,
@@ -25,7 +27,6 @@ it('starts with the defaults and hands on the user agent', async () => {
     subscriptionsHelper: { totalCount: 0 },
   });
   expect(featuresReducer.isUpdateAppOn).toBe(true);
-  expect(loginReducer.userAgent).toBe('phone browser');
   expect((await restore({}, 'farovia')).settingsReducer.filters.distance).toBe('5');
 });
 

@@ -1,0 +1,111 @@
+import { phone } from '../../test/phone';
+import { startApp } from '../../test/startApp';
+import type * as Inbox from '../alerts/shared/loadNewAlerts';
+import type * as Connection from '../core/managers/connectionManager';
+import type { Beginning } from '../core/navigation/RootNavigator';
+import type * as Ports from '../core/ports';
+import type * as Store from '../core/store/currentStore';
+import { localNotifications } from '../platform/localNotifications';
+import type * as Join from './joinFeatures';
+import type * as Start from './startUp';
+
+let running: Promise<void> | undefined;
+
+/** Starts the application anew on the phone as it is, up to its first screen. */
+const launch = async () => {
+  jest.resetModules();
+  jest.requireActual<typeof Join>('./joinFeatures').joinFeatures();
+  const { currentStore: store } = jest.requireActual<typeof Store>('../core/store/currentStore');
+  jest.requireActual<typeof Ports>('../core/ports').ports.initPushNotification();
+  jest.requireActual<typeof Connection>('../core/managers/connectionManager').connectionManager.subscribe();
+  const { startUp } = jest.requireActual<typeof Start>('./startUp');
+  const { screens } = await new Promise<Beginning>((draw) => {
+    running = startUp(draw);
+  });
+  /** The first screen loads its content; the rest of the start follows. */
+  const finish = async () => {
+    const { loadNewAlerts } = jest.requireActual<typeof Inbox>('../alerts/shared/loadNewAlerts');
+    if (store.getState().loginReducer.isLoggedIn) await store.dispatch(loadNewAlerts());
+    await running;
+  };
+  return { store, screens, names: screens.map(({ name }) => name), finish };
+};
+
+afterEach(() => running);
+
+it('begins with the alert whose notification was tapped, and asks for that first', async () => {
+  const app = await startApp();
+  await localNotifications.post({ channelId: 'alerts', message: 'Fire', userInfo: { notificationId: 'A7' } });
+  phone.tapNotification();
+  const { screens, finish } = await launch();
+  expect(screens).toMatchObject([{ name: 'Dashboard' }, { name: 'AlertDetail', params: { alertId: 'A7' } }]);
+  await finish();
+  const paths = (await app.requests()).map(({ path }) => path);
+  expect(paths[0]).toContain('/richdetails/A7/');
+  expect(paths).toContain('/api/permissions/sidebar');
+});
+
+it('loads what the person may do with the first network', async () => {
+  const app = await startApp({ person: 'sam' });
+  phone.isConnected = false;
+  const { names, store, finish } = await launch();
+  expect(names).toEqual(['Dashboard']);
+  expect(await app.requests()).toEqual([]);
+  phone.setNetwork(true);
+  await finish();
+  const { permissionsReducer, profileRIReducer } = store.getState();
+  expect(permissionsReducer.permissions).toMatchObject({ Alerts: true });
+  expect(profileRIReducer.accountBelongsToRI).toBe(true);
+});
+
+it('tells the service a renewed push token as soon as there is an address, and waits for none', async () => {
+  const app = await startApp();
+  phone.storage.set('PUSH_TOKEN_UNREGISTERED', 'true');
+  phone.secrets.set('fcmToken', 'phone-2');
+  const { finish } = await launch();
+  await finish();
+  expect(await app.requests('registerToken')).toMatchObject([
+    { status: 200, body: { DeviceToken: 'phone-2' } },
+  ]);
+});
+
+it('asks nobody to sign in again because of one secret that cannot be deciphered', async () => {
+  const app = await startApp();
+  phone.unreadable = ['fcmToken', 'RISK_LINE', 'account_list'];
+  phone.pushToken = 'phone-2';
+  const { names, finish } = await launch();
+  expect(names).toEqual(['Dashboard']);
+  await finish();
+  expect(await app.requests('registerToken')).toMatchObject([{ body: { DeviceToken: 'phone-2' } }]);
+  expect((await app.requests()).map(({ status }) => status)).not.toContain(401);
+});
+
+const done = { NOTIFICATION_ONBOARDING_DONE: 'true', LOCATION_ONBOARDING_DONE: 'true' };
+const sameVersion = { FIRST_INSTALL_KEY: '5.1.1.1_AP1A.240305.019' };
+
+it.each([
+  ['the first start', 'granted', {}, ['OnboardingLocation']],
+  ['a start that is to ask for notifications', 'denied', {}, ['OnboardingNotifications']],
+  ['a start after both questions', 'granted', { ...done, ...sameVersion }, []],
+  ['a start in the middle of the questions', 'granted', sameVersion, ['OnboardingLocation']],
+  ['a new version', 'granted', done, ['OnboardingLocation']],
+] as const)('signed out, %s begins above the sign-in', async (_name, notifications, stored, pages) => {
+  await startApp({ person: null });
+  phone.permissions.notifications = notifications;
+  Object.entries(stored).forEach(([key, value]) => phone.storage.set(key, value));
+  expect((await launch()).names).toEqual(['WorkSpace', ...pages]);
+});
+
+it.each([
+  ['who sends goes to the console', 'INITIATOR', 'SenderDashboardWeb', 'INITIATOR'],
+  ['who only receives goes on without it', 'RECIPIENT', 'Dashboard', 'RECIPIENT'],
+])('a sender whose session on the console has ended, and %s', async (_name, userType, home, loginType) => {
+  await startApp({ person: 'sam' });
+  const stored = { LOGIN_TYPE: 'INITIATOR', USER_TYPE: userType, IS_SESSION_EXPIRED: 'true' };
+  Object.entries(stored).forEach(([key, value]) => phone.storage.set(key, value));
+  const { names, store, finish } = await launch();
+  expect(names).toEqual([home]);
+  await finish();
+  expect(store.getState().loginReducer).toMatchObject({ loginType, userType });
+  expect(phone.storage.get('LOGIN_TYPE')).toBe(loginType);
+});
