@@ -73,16 +73,12 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   void reportSignOuts();
 };
 
-/** The brand's sign-in page; the usual entry for a person without a workspace. */
+/** The console's sign-in page. Where there is no workspace, the brand's entry leads on. */
 const openWebSignIn = (): void => {
-  const { currentArdenixLoginEnvironment, currentWorkspaceLoginEnvironment } = globalBaseUrls;
-  if (featureManager.IsArdenixApp)
-    return navigation.reset('ArdenixWebChannel', portalPage(currentArdenixLoginEnvironment));
   const { workSpaceName } = currentStore.getState().loginReducer;
-  const address = fillWorkspace(currentWorkspaceLoginEnvironment, workSpaceName);
-  return address
-    ? navigation.reset('SenderDashboardWeb', portalPage(address))
-    : navigation.resetRootToLogin();
+  const address = fillWorkspace(globalBaseUrls.currentWorkspaceLoginEnvironment, workSpaceName);
+  if (!address || featureManager.IsArdenixApp) navigation.resetRootToLogin();
+  else navigation.reset('SenderDashboardWeb', portalPage(address));
 };
 
 /** Signs a sender out and leads back to the sign-in page, which then finds nothing of the old session. */
