@@ -55,3 +55,31 @@ it('records requests to services, and nothing else, until the reset', async () =
   await http.post('/control/reset');
   expect((await http.get('/control/requests')).data).toEqual([]);
 });
+
+const own = 'halvern.phone.alerts.localhost:4000';
+
+it.each([
+  [{}, 200],
+  [{ Host: own, Origin: `http://${own}` }, 200],
+  [{ Host: 'localhost:4000', Origin: 'http://localhost:8081' }, 200],
+  [{ Origin: 'https://elsewhere.test' }, 403],
+  [{ Origin: 'null' }, 403],
+  // A name that somebody else has given to this machine's address.
+  [{ Host: 'elsewhere.test:4000' }, 403],
+  [{ Host: 'alerts.localhost.elsewhere.test' }, 403],
+])('lets a request with %j pull levers and take messages: %i', async (headers, status) => {
+  expect((await http.post('/control/reset', {}, { headers })).status).toBe(status);
+  // Without a socket to open, a phone that may come in finds nothing there.
+  expect((await http.get('/push', { headers })).status).toBe(status === 200 ? 404 : status);
+});
+
+it.each([
+  ['/control/push', undefined],
+  ['/control/data', '{"collection":'],
+  ['/services/Prod/incident/api/sos', { latitude: null, longitude: 1 }],
+  ['/services/Prod/qarn/api/notifications/hide', 'A1'],
+  ['/services/Prod/identity/api/v1/Authenticate', []],
+])('refuses a malformed body for %s', async (address, body) => {
+  const headers = { 'Content-Type': 'application/json' };
+  expect((await http.post(address, body, { headers })).status).toBe(400);
+});

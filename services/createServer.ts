@@ -4,7 +4,7 @@ import fastify, { type FastifyInstance, type FastifyPluginAsync } from 'fastify'
 import { communityStatusRoutes, receivedAlertRoutes } from './analytics/communityAlertRoutes';
 import { consoleRoutes } from './console/consoleRoutes';
 import { controlRoutes } from './control/controlRoutes';
-import { allowOwnPages } from './gateway/allowOwnPages';
+import { allowOwnPages, refuseForeignPages } from './gateway/allowOwnPages';
 import { givePreparedReplies } from './gateway/preparedReplies';
 import { readBodies } from './gateway/readBodies';
 import { recordRequests } from './gateway/recordRequests';
@@ -60,6 +60,8 @@ export const createServer = async ({ metroPort }: ServerOptions = {}): Promise<F
   const server = fastify({
     forceCloseConnections: true,
     bodyLimit: 64 * megabyte,
+    // A missing position must not become 0, 0.
+    ajv: { customOptions: { coerceTypes: false, removeAdditional: false } },
     routerOptions: { caseSensitive: false, maxParamLength: 2000 },
   });
   readBodies(server);
@@ -73,7 +75,7 @@ export const createServer = async ({ metroPort }: ServerOptions = {}): Promise<F
   }
   await server.register(tileRoutes, { prefix: '/tiles' });
   refuseTheRest(server);
-  server.get('/push', { websocket: true }, (socket) => push.connect(socket));
+  server.get('/push', { websocket: true, onRequest: refuseForeignPages }, (socket) => push.connect(socket));
   await server.register(controlRoutes(store, push), { prefix: '/control' });
   await server.register(consoleRoutes(store, push), { prefix: '/console/api' });
   await server.register(webRoutes(store));

@@ -2,13 +2,12 @@ import { useImperativeHandle, useRef } from 'react';
 import type { WebViewProps as NativeProps } from 'react-native-webview';
 import { WebView as NativeWebView } from 'react-native-webview';
 
+import { mayOpen } from './webAddresses';
 import type { WebView as PlatformWebView, WebViewProps } from './webView.types';
 
-/** Everything else is handed to the telephone and mail applications by the library. */
-const openedHere = ['http://*', 'https://*', 'about:*', 'blob:*', 'data:*'];
-
 const fixed: NativeProps = {
-  originWhitelist: openedHere,
+  // What isn't on this list the library hands to other applications, whichever they are: we decide instead.
+  originWhitelist: ['*'],
   textZoom: 100,
   scalesPageToFit: true,
   sharedCookiesEnabled: true,
@@ -17,7 +16,7 @@ const fixed: NativeProps = {
 };
 
 const toEvents = (props: WebViewProps): NativeProps => ({
-  onShouldStartLoadWithRequest: ({ url }) => props.onRequest?.(url) ?? true,
+  onShouldStartLoadWithRequest: ({ url }) => mayOpen(url, props.onRequest),
   onNavigationStateChange: ({ url, loading }) => props.onNavigation?.({ url, loading }),
   onMessage: ({ nativeEvent: { data, url } }) => props.onMessage?.({ data, url }),
   onLoadProgress: ({ nativeEvent: { url, progress } }) => props.onLoadProgress?.({ url, progress }),

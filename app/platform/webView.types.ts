@@ -31,7 +31,7 @@ export interface WebViewProps {
   loadScript?: string;
   /** For views without a size, which Android otherwise doesn't draw at all. */
   softwareDrawing?: boolean;
-  /** Whether an address may be opened. Not asked for reloads. */
+  /** Whether a page's address may be opened. Not asked for reloads, nor for those that `mayOpen` decides. */
   onRequest?(url: string): boolean;
   onNavigation?(navigation: WebNavigation): void;
   onMessage?(message: WebMessage): void;

@@ -1,5 +1,6 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
+import { record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import { readBearer, requireAccount } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
@@ -45,14 +46,16 @@ const mark = (store: Store, request: FastifyRequest, list: 'readBy' | 'delivered
   return { success: true };
 };
 
+const oneAlert = record({ notificationId: text });
+
 /** Phones report on community alerts to the mobile service. */
 export const communityStatusRoutes =
   (store: Store): FastifyPluginAsync =>
   async (server) => {
-    server.post<{ Body: { notificationId: string } }>('/delivered', async (request) =>
+    server.post<{ Body: { notificationId: string } }>('/delivered', takes(oneAlert), async (request) =>
       mark(store, request, 'deliveredTo', request.body.notificationId),
     );
-    server.post<{ Body: { notificationId: string } }>('/read', async (request) =>
+    server.post<{ Body: { notificationId: string } }>('/read', takes(oneAlert), async (request) =>
       mark(store, request, 'readBy', request.body.notificationId),
     );
   };

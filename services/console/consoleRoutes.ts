@@ -2,6 +2,7 @@ import { once } from 'node:events';
 
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
+import { list, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import { readBearer } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
@@ -15,6 +16,7 @@ import { describeSosMessages } from './describeSosMessages';
 import { type NewAlert, sendAlert } from './sendAlert';
 
 const longestWait = 20000;
+const newAlert = record({ title: text, message: text, options: list(text) });
 
 /** The account of the signed-in person in the workspace whose console this is. */
 const requireMember = (store: Store, request: FastifyRequest): Account => {
@@ -50,7 +52,7 @@ export const consoleRoutes =
         alerts: describeSentAlerts(store, account.workspace),
       };
     });
-    server.post<{ Body: NewAlert }>('/alerts', async (request) => {
+    server.post<{ Body: NewAlert }>('/alerts', takes(newAlert), async (request) => {
       const account = requireMember(store, request as FastifyRequest);
       if (!account.isSender) throw new Refusal(403, 'You may not send alerts');
       return { id: sendAlert(store, push, account, request.body) };

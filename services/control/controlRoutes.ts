@@ -1,7 +1,8 @@
 import type { FastifyPluginAsync } from 'fastify';
 
-import { isOwnPage } from '../gateway/allowOwnPages';
+import { refuseForeignPages } from '../gateway/allowOwnPages';
 import type { PreparedReply } from '../gateway/preparedReplies';
+import { record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { PushChannel } from '../push/createPushChannel';
 import type { Collections, Store } from '../store/createStore';
@@ -13,9 +14,9 @@ const loopback = ['127.0.0.1', '::1', '::ffff:127.0.0.1'];
 export const controlRoutes =
   (store: Store, push: PushChannel): FastifyPluginAsync =>
   async (server) => {
-    server.addHook('onRequest', async ({ ip, headers }) => {
-      if (!loopback.includes(ip) || !isOwnPage(headers.origin))
-        throw new Refusal(403, 'Only for this machine');
+    server.addHook('onRequest', refuseForeignPages);
+    server.addHook('onRequest', async ({ ip }) => {
+      if (!loopback.includes(ip)) throw new Refusal(403, 'Only for this machine');
     });
     server.post('/reset', async () => {
       store.reset();
@@ -23,22 +24,33 @@ export const controlRoutes =
     });
     server.get('/requests', async () => store.requests);
     server.get('/locations', async () => Object.fromEntries(store.locations));
-    server.post<{ Body: PreparedReply }>('/reply', async ({ body }) => {
-      if (!body?.method || !body.path) throw new Refusal(400, 'A reply needs a method and a path');
-      store.preparedReplies.push({ ...body, times: body.times ?? 1 });
-      return {};
-    });
+    server.post<{ Body: PreparedReply }>(
+      '/reply',
+      takes(record({ method: text, path: text })),
+      async ({ body }) => {
+        store.preparedReplies.push({ ...body, times: body.times ?? 1 });
+        return {};
+      },
+    );
     // Every access token grows old at once.
     server.post('/expire', async () => {
       store.sessions.forEach((session) => Object.assign(session, { expires: 0 }));
       return {};
     });
-    server.post<{ Body: { data: Record<string, unknown> } }>('/push', async ({ body }) => {
-      push.sendToAll(body.data);
-      return {};
-    });
-    server.post<{ Body: { collection: keyof Collections; value: unknown } }>('/data', async ({ body }) => {
-      replaceCollection(store, body.collection, body.value);
-      return {};
-    });
+    server.post<{ Body: { data: Record<string, unknown> } }>(
+      '/push',
+      takes(record({ data: record({}) })),
+      async ({ body }) => {
+        push.sendToAll(body.data);
+        return {};
+      },
+    );
+    server.post<{ Body: { collection: keyof Collections; value: unknown } }>(
+      '/data',
+      takes(record({ collection: text })),
+      async ({ body }) => {
+        replaceCollection(store, body.collection, body.value);
+        return {};
+      },
+    );
   };

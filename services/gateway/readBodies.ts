@@ -11,6 +11,17 @@ const parseJson = (text: string): unknown => {
   }
 };
 
+/** The parts of a body that a route counts on, in JSON Schema. Without them it answers 400. */
+export const takes = (body: object) => ({ schema: { body } });
+export const record = (fields: Record<string, object>) => ({
+  type: 'object',
+  required: Object.keys(fields),
+  properties: fields,
+});
+export const list = (items: object) => ({ type: 'array', items });
+export const text = { type: 'string' };
+export const number = { type: 'number' };
+
 /** Clients name JSON as the type of every request, also of those without a body. */
 export const readBodies = (server: FastifyInstance): void => {
   server.removeAllContentTypeParsers();

@@ -17,7 +17,7 @@ export interface AuthorizationCode {
 export const authorize = (store: Store, members: URLSearchParams, person: Person): string => {
   const redirectUri = members.get('redirect_uri') ?? '';
   const challenge = members.get('code_challenge') ?? '';
-  if (!URL.canParse(redirectUri) || !isOwnPage(new URL(redirectUri).origin)) {
+  if (!isOwnPage(redirectUri)) {
     throw new Refusal(400, 'The redirect address is not registered');
   }
   if (members.get('code_challenge_method') !== 'S256' || !/^[\w-]{43}$/.test(challenge)) {

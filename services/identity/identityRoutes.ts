@@ -1,6 +1,7 @@
 import type { FastifyPluginAsync } from 'fastify';
 
 import { isOwnPage } from '../gateway/allowOwnPages';
+import { record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { Store } from '../store/createStore';
 import type { Person } from '../store/types';
@@ -10,17 +11,19 @@ import { closePortalSession, findPortalPerson, openPortalSession } from './porta
 import { findTenant, readReturnUrl } from './readReturnUrl';
 
 interface Credentials {
-  Username?: string;
-  Password?: string;
-  ReturnUrl?: string;
+  Username: string;
+  Password: string;
+  ReturnUrl: string;
 }
+
+const credentials = record({ Username: text, Password: text, ReturnUrl: text });
 
 const shortestPassword = 8;
 
 const findByCredentials = (store: Store, { Username, Password }: Credentials) =>
   store.collections.people.find(
     ({ username, password }) =>
-      username !== undefined && username === Username?.trim().toLowerCase() && password === Password,
+      username !== undefined && username === Username.trim().toLowerCase() && password === Password,
   );
 
 const belongsTo = (store: Store, { id }: Person, tenant: string | undefined): boolean =>
@@ -29,7 +32,7 @@ const belongsTo = (store: Store, { id }: Person, tenant: string | undefined): bo
 export const identityRoutes =
   (store: Store): FastifyPluginAsync =>
   async (server) => {
-    server.post<{ Body: Credentials }>('/api/v1/Authenticate', async (request, reply) => {
+    server.post<{ Body: Credentials }>('/api/v1/Authenticate', takes(credentials), async (request, reply) => {
       const person = findByCredentials(store, request.body);
       const tenant = findTenant(store, readReturnUrl(request.body.ReturnUrl));
       if (!person || !belongsTo(store, person, tenant)) {
@@ -45,14 +48,16 @@ export const identityRoutes =
       return reply.redirect(person ? authorize(store, readReturnUrl(returnUrl), person) : signIn);
     });
     server.get('/SignIn', async (_, reply) => renderPage(reply, 'signIn', {}));
-    server.post<{ Body: TokenRequest }>('/connect/token', async ({ body }) => redeemCode(store, body));
+    server.post<{ Body: TokenRequest }>('/connect/token', takes(record({ code: text })), async ({ body }) =>
+      redeemCode(store, body),
+    );
     server.get<{ Querystring: Record<string, string | undefined> }>(
       '/connect/endsession',
       async (request, reply) => {
         closePortalSession(store, request, reply);
         store.identityTokens.delete(request.query.id_token_hint ?? '');
         const back = request.query.post_logout_redirect_uri ?? '';
-        if (!URL.canParse(back) || !isOwnPage(new URL(back).origin)) return { result: true };
+        if (!isOwnPage(back)) return { result: true };
         return reply.redirect(back);
       },
     );

@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyPluginAsync } from 'fastify';
 
 import { makeAccount } from '../data/people';
+import { number, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { Store } from '../store/createStore';
 import type { Person, Workspace } from '../store/types';
@@ -25,6 +26,9 @@ interface SignUp extends Device {
 
 const verificationCode = '123456';
 const forms = { 1: /^\S+@\S+\.\S+$/, 2: /^\+\d{6,17}$/ };
+
+const device = { deviceType: number, deviceAddress: text, returnUrl: text };
+const account = { username: text, password: text, firstName: text, lastName: text, verificationCode: text };
 
 const requireWorkspace = (store: Store, returnUrl: string): Workspace => {
   const tenant = findTenant(store, readReturnUrl(returnUrl));
@@ -67,10 +71,12 @@ const addPerson = (store: Store, form: SignUp): void => {
 export const signUpRoutes =
   (store: Store): FastifyPluginAsync =>
   async (server) => {
-    server.post<{ Body: { username: string } }>('/ValidateUsername', async ({ body }, reply) =>
-      reply.code(isTaken(store, body.username) ? 409 : 204).send(),
+    server.post<{ Body: { username: string } }>(
+      '/ValidateUsername',
+      takes(record({ username: text })),
+      async ({ body }, reply) => reply.code(isTaken(store, body.username) ? 409 : 204).send(),
     );
-    server.post<{ Body: Device }>('/SendVerificationCode', async ({ body }, reply) => {
+    server.post<{ Body: Device }>('/SendVerificationCode', takes(record(device)), async ({ body }, reply) => {
       requireWorkspace(store, body.returnUrl);
       const address = toAddress(body.deviceAddress);
       if (!forms[body.deviceType]?.test(address)) {
@@ -81,7 +87,7 @@ export const signUpRoutes =
       store.signUpAddresses.add(address);
       return {};
     });
-    server.post<{ Body: SignUp }>('/', async ({ body }) => {
+    server.post<{ Body: SignUp }>('/', takes(record({ ...device, ...account })), async ({ body }) => {
       const address = toAddress(body.deviceAddress);
       const isProven = store.signUpAddresses.has(address) && body.verificationCode === verificationCode;
       if (!isProven || isTaken(store, body.username))

@@ -1,10 +1,11 @@
 import type { FastifyPluginAsync } from 'fastify';
 
-import { Refusal } from '../gateway/Refusal';
+import { number, record, takes } from '../gateway/readBodies';
 import { requireAccount, requireSession } from '../gateway/sessions';
 import type { Store } from '../store/createStore';
 
 const listVersion = 7;
+const position = record({ latitude: number, longitude: number });
 
 /** What an organisation wants its people to call instead of the public numbers. */
 const ownNumbers: Record<string, string> = { acme: '+15550100911' };
@@ -18,9 +19,8 @@ export const sosRoutes =
     server.get('/emergencyNumber', async (request) => ({
       result: ownNumbers[requireAccount(store, request).workspace] ?? null,
     }));
-    server.post<{ Body: { latitude: number; longitude: number } }>('/', async (request) => {
+    server.post<{ Body: { latitude: number; longitude: number } }>('/', takes(position), async (request) => {
       const { latitude, longitude } = request.body;
-      if (!Number.isFinite(latitude) || !Number.isFinite(longitude)) throw new Refusal(400, 'No position');
       const { id: accountId } = requireAccount(store, request);
       const sentOn = new Date().toISOString();
       store.sosMessages.push({ accountId, sentOn, latitude, longitude, automatic: false });

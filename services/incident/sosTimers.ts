@@ -17,6 +17,14 @@ export interface TimerStart {
 
 const endOf = ({ timer }: RunningTimer): number => instantOf(timer.timeStampEnd, timer.timeZoneStr);
 
+const hasEnd = (timer: RunningTimer): boolean => {
+  try {
+    return Number.isFinite(endOf(timer));
+  } catch {
+    return false;
+  }
+};
+
 /** Timers that nobody has stopped in time become SOS messages. */
 export const raiseEndedTimers = (store: Store): void => {
   const ended = store.timers.filter((each) => endOf(each) <= Date.now());
@@ -57,6 +65,8 @@ export const startTimer = (store: Store, account: Account, asked: TimerStart): E
     eventTimerType: asked.EventTimerType,
   };
   const { Latitude: latitude, Longitude: longitude } = asked;
-  store.timers.push({ accountId: account.id, latitude, longitude, timer });
+  const running = { accountId: account.id, latitude, longitude, timer };
+  if (!hasEnd(running)) throw new Refusal(400, 'No such time or time zone');
+  store.timers.push(running);
   return timer;
 };

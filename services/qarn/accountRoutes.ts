@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { FastifyPluginAsync } from 'fastify';
 
+import { record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import { regionOf } from '../gateway/regionOf';
 import { rememberPhone, requireAccount, requireSession } from '../gateway/sessions';
@@ -63,21 +64,29 @@ export const accountRoutes =
     server.get('/permissions/sidebar', async (request) => ({
       permissions: describePermissions(requireAccount(store, request)),
     }));
-    server.post<{ Body: Stay }>('/checkin/enable/place', async (request) => {
-      await checkIn(store, requireAccount(store, request), request.body);
-      return { success: true };
-    });
+    server.post<{ Body: Stay }>(
+      '/checkin/enable/place',
+      takes(record({ placeId: text, expiration: text })),
+      async (request) => {
+        await checkIn(store, requireAccount(store, request), request.body);
+        return { success: true };
+      },
+    );
     server.get('/checkin/disable', async (request) => {
       checkOut(requireAccount(store, request));
       return { success: true };
     });
-    server.post<{ Body: { DeviceToken?: string } }>('/push/registerToken', async (request) => {
-      const session = requireSession(store, request);
-      if (!request.body.DeviceToken) throw new Refusal(400, 'A device token is missing');
-      session.deviceToken = request.body.DeviceToken;
-      rememberPhone(store, session);
-      return { success: true };
-    });
+    server.post<{ Body: { DeviceToken?: string } }>(
+      '/push/registerToken',
+      takes(record({})),
+      async (request) => {
+        const session = requireSession(store, request);
+        if (!request.body.DeviceToken) throw new Refusal(400, 'A device token is missing');
+        session.deviceToken = request.body.DeviceToken;
+        rememberPhone(store, session);
+        return { success: true };
+      },
+    );
     // Typed codes that are numbers arrive as numbers.
     server.post<{ Body: string | number }>('/invitationcode/verify', async (request) => {
       const wanted = String(request.body).toUpperCase();

@@ -1,5 +1,6 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
+import { list, record, takes } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import { requireAccount, requireSession } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
@@ -53,6 +54,8 @@ const takeAnswer = (store: Store, account: Account, answer: Answer) => {
   return { success: true };
 };
 
+const someAlerts = record({ notificationIds: list({}) });
+
 export const notificationRoutes =
   (store: Store): FastifyPluginAsync =>
   async (server) => {
@@ -69,23 +72,29 @@ export const notificationRoutes =
       const { alert, receipt } = findReceived(store, account, id);
       return describeDetail(alert, receipt);
     });
-    server.put<{ Body: Answer }>('/response', async (request) =>
-      takeAnswer(store, requireAccount(store, request), request.body),
+    server.put<{ Body: Answer }>(
+      '/response',
+      takes(record({ chosenResponses: list(record({})) })),
+      async (request) => takeAnswer(store, requireAccount(store, request), request.body),
     );
     server.put<{ Params: { id: string } }>('/:id/read', async (request) =>
       changeAll(store, request, [request.params.id], { read: true }),
     );
-    server.post<{ Body: string[] }>('/hide', async (request) =>
+    server.post<{ Body: string[] }>('/hide', takes(list({})), async (request) =>
       changeAll(store, request, request.body, { hidden: true }),
     );
-    server.post<{ Body: string[] }>('/unhide', async (request) =>
+    server.post<{ Body: string[] }>('/unhide', takes(list({})), async (request) =>
       changeAll(store, request, request.body, { hidden: false }),
     );
-    server.post<{ Body: { notificationIds: string[] } }>('/inbox/clear', async (request) => {
-      requireIdentity(store, request.headers['identity-token']);
-      return changeAll(store, request, request.body.notificationIds, { hidden: true });
-    });
-    server.post<{ Body: { notificationIds: string[] } }>('/status', async (request) =>
+    server.post<{ Body: { notificationIds: string[] } }>(
+      '/inbox/clear',
+      takes(someAlerts),
+      async (request) => {
+        requireIdentity(store, request.headers['identity-token']);
+        return changeAll(store, request, request.body.notificationIds, { hidden: true });
+      },
+    );
+    server.post<{ Body: { notificationIds: string[] } }>('/status', takes(someAlerts), async (request) =>
       changeAll(store, request, request.body.notificationIds, { delivered: true }),
     );
   };

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { FastifyPluginAsync, FastifyReply, FastifyRequest } from 'fastify';
 
+import { record, takes, text } from '../gateway/readBodies';
 import { readCookie } from '../gateway/readCookie';
 import { Refusal } from '../gateway/Refusal';
 import { regionOf } from '../gateway/regionOf';
@@ -64,17 +65,23 @@ export const signInRoutes =
       '/api/verificationcode/request/:address',
       async (request, reply) => sendCode(store, request, reply, request.params.address),
     );
-    server.post<{ Body: { address: string } }>('/api/verificationcode/request', async (request, reply) =>
-      sendCode(store, request, reply, request.body.address),
+    server.post<{ Body: { address: string } }>(
+      '/api/verificationcode/request',
+      takes(record({ address: text })),
+      async (request, reply) => sendCode(store, request, reply, request.body.address),
     );
-    server.post<{ Body: SignIn & { username?: string } }>('/auth/token', async (request) =>
+    server.post<{ Body: SignIn & { username?: string } }>('/auth/token', takes(record({})), async (request) =>
       signIn(store, request, takeCode(store, request, request.body.username), request.body),
     );
-    server.post<{ Body: SignIn & { identity_token?: string } }>('/auth/token/identity', async (request) => {
-      const person = findIdentity(store, request.body.identity_token);
-      if (!person) throw new Refusal(400, 'The identity token is not valid');
-      return signIn(store, request, person.id, request.body);
-    });
+    server.post<{ Body: SignIn & { identity_token?: string } }>(
+      '/auth/token/identity',
+      takes(record({ identity_token: text })),
+      async (request) => {
+        const person = findIdentity(store, request.body.identity_token);
+        if (!person) throw new Refusal(400, 'The identity token is not valid');
+        return signIn(store, request, person.id, request.body);
+      },
+    );
     server.get('/api/logout/:deviceToken/:profileId', async (request) => {
       const session = findSession(store, request);
       if (session) closeSession(store, session);

@@ -1,6 +1,7 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
 import { portalLanguages } from '../data/portalLanguages';
+import { record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import { readBearer } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
@@ -66,7 +67,7 @@ export const contactRoutes =
       const owner = findOwner(store, request);
       return store.contacts.get(owner.account.id) ?? makeContact(owner, request.params.portalId);
     });
-    server.put<Asked>('/contact', async (request) => {
+    server.put<Asked>('/contact', takes(record({ firstName: text, lastName: text })), async (request) => {
       const { person, account } = findOwner(store, request);
       const { firstName, lastName } = request.body;
       if (!firstName || !lastName) throw new Refusal(400, 'A contact needs its names');

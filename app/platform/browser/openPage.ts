@@ -1,3 +1,4 @@
+import { mayOpen } from '../webAddresses';
 import type { WebViewProps } from '../webView.types';
 import type { PageGreeting, PageMessage, PhoneCommand } from './pageBridge.types';
 
@@ -27,7 +28,7 @@ const react = (props: Events, message: PageMessage, url: string, send: (command:
   if (kind === 'move') props.onNavigation?.({ url, loading: false });
   if (kind === 'message') props.onMessage?.({ data: message.data, url });
   if (kind === 'download') props.onFileDownload?.(message.target);
-  if (kind === 'request' && (props.onRequest?.(message.target) ?? true)) {
+  if (kind === 'request' && mayOpen(message.target, props.onRequest)) {
     send({ bridge: 'phone', kind: 'open', target: message.target });
   }
   if (kind === 'load') {
