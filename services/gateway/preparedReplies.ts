@@ -39,7 +39,7 @@ const breakOff = (reply: FastifyReply): void => {
 };
 
 export const givePreparedReplies = (server: FastifyInstance, store: Store): void => {
-  server.addHook('preHandler', async (request, reply) => {
+  server.addHook('preValidation', async (request, reply) => {
     const prepared = readServicePath(request.url) && takeReply(store, request);
     if (!prepared) return;
     const { status, body, delayMs, drop } = prepared;

@@ -23,7 +23,7 @@ export const recordRequests = (server: FastifyInstance, store: Store): void => {
     records.set(request, record);
     store.requests.push(record);
   });
-  server.addHook('preHandler', async (request) => {
+  server.addHook('preValidation', async (request) => {
     const record = records.get(request);
     if (record) record.body = request.body;
   });
