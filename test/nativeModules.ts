@@ -263,12 +263,33 @@ export const openStorePage = () => {
   return Promise.resolve({ ok: version !== undefined, status: 404, text: () => Promise.resolve(text) });
 };
 
-const byDefault = (module: object) => ({ __esModule: true, default: module });
+interface ClockOptions {
+  value: Date;
+  is24Hour?: boolean;
+  onValueChange(event: object, moment: Date): void;
+  onDismiss(): void;
+}
+
+const dateTimePicker = {
+  DateTimePickerAndroid: {
+    open: ({ value, is24Hour, onValueChange, onDismiss }: ClockOptions) =>
+      void (phone.clock = {
+        value,
+        is24Hour,
+        pick: (moment) => onValueChange({}, moment),
+        dismiss: onDismiss,
+      }),
+    dismiss: () => done((phone.clock = undefined)),
+  },
+};
+
+const byDefault = (module: object | string) => ({ __esModule: true, default: module });
 
 /** The modules that have a half in the phone's own code, as far as the application uses them, by their names. */
 export const nativeModules: Record<string, object> = {
   '@preeternal/react-native-cookie-manager': byDefault(cookieManager),
   '@react-native-async-storage/async-storage': byDefault(asyncStorage),
+  '@react-native-community/datetimepicker': dateTimePicker,
   '@react-native-community/netinfo': byDefault(netInfo),
   'expo-application': application,
   'expo-battery': battery,
@@ -284,6 +305,8 @@ export const nativeModules: Record<string, object> = {
   'expo-task-manager': taskManager,
   'react-native-background-fetch': byDefault(backgroundFetch),
   'react-native-blob-util': byDefault(blobUtil),
+  // Drawn as an element of that name.
+  'react-native-pdf': byDefault('Document'),
   'react-native/Libraries/AppState/AppState': byDefault(appState),
   'react-native/Libraries/Linking/Linking': byDefault(linking),
   'react-native/Libraries/Utilities/NativePlatformConstantsAndroid': byDefault({

@@ -21,6 +21,13 @@ export interface PhoneNotification {
   date?: Date;
 }
 
+interface PhoneClock {
+  value: Date;
+  is24Hour?: boolean;
+  pick(moment: Date): void;
+  dismiss(): void;
+}
+
 const atStart = () => ({
   /** Without a position the phone finds none. */
   position: { latitude: 51.5074, longitude: -0.1278, accuracy: 8 } as Coordinates | undefined,
@@ -54,6 +61,8 @@ const atStart = () => ({
   /** Not posted before their date. */
   scheduled: [] as PhoneNotification[],
   badge: 0,
+  /** The dialog for a time that is open: what it was opened with, and both ways out of it. */
+  clock: undefined as PhoneClock | undefined,
   removedFiles: [] as string[],
   /** The periodic tasks by name, with their delays in milliseconds. */
   backgroundTasks: {} as Record<string, number>,

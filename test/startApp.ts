@@ -118,3 +118,5 @@ export const startApp = async ({ brand = 'halvern', person = usualPerson[brand] 
     },
   };
 };
+
+export type App = Awaited<ReturnType<typeof startApp>>;

@@ -1,5 +1,5 @@
 import { phone } from '../../test/phone';
-import { startApp } from '../../test/startApp';
+import { type App, startApp } from '../../test/startApp';
 import { StorageKeys } from '../core/config/StorageKeys';
 import { authorizationManager } from '../core/network/authorizationManager';
 import { keyValueStorage } from '../platform/keyValueStorage';
@@ -23,7 +23,7 @@ jest.mock('../core/utils/withTimeout', () => ({
   sleep: () => Promise.resolve(),
 }));
 
-let app: Awaited<ReturnType<typeof startApp>>;
+let app: App;
 
 const organisation = { id: 'A7', sentOn: '2026-12-20T12:00:00', isNorvaneAlert: true };
 const community = { id: 'e1', sentOn: '2026-12-20T11:00:00', isPushService: true };

@@ -1,9 +1,9 @@
 import { phone } from '../../../test/phone';
-import { startApp } from '../../../test/startApp';
+import { type App, startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { NotificationApiService, repeatUntilSuccess } from './NotificationApiService';
 
-let app: Awaited<ReturnType<typeof startApp>>;
+let app: App;
 
 beforeEach(async () => {
   app = await startApp();

@@ -1,12 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
-import { startApp } from '../../../test/startApp';
+import { type App, startApp } from '../../../test/startApp';
 import { loadRecentAlerts } from '../shared/alertListReducer';
 import { shapeAlert } from '../shared/shapeAlert';
 import { loadAlertDetail, showAlert } from './showAlert';
 
-let app: Awaited<ReturnType<typeof startApp>>;
+let app: App;
 
 beforeEach(async () => {
   app = await startApp();

@@ -1,5 +1,5 @@
 import { phone } from '../../../test/phone';
-import { startApp } from '../../../test/startApp';
+import { type App, startApp } from '../../../test/startApp';
 import { logout } from '../../auth/shared/logout';
 import { ports } from '../../core/ports';
 import {
@@ -15,7 +15,7 @@ import { setFeaturePermissions } from '../../core/store/permissionsReducer';
 import type { PushAlertData } from '../types';
 import { onMessage } from './onMessage';
 
-type App = Awaited<ReturnType<typeof startApp>>;
+type App = App;
 let app: App;
 
 beforeEach(async () => {

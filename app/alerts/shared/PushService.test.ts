@@ -1,11 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
-import { startApp } from '../../../test/startApp';
+import { type App, startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { PushService, registerToken } from './PushService';
 
-let app: Awaited<ReturnType<typeof startApp>>;
+let app: App;
 
 beforeEach(async () => {
   app = await startApp();

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
-import { startApp } from '../../../test/startApp';
+import { type App, startApp } from '../../../test/startApp';
 import { appStateManager } from '../../core/managers/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { ports } from '../../core/ports';
@@ -17,7 +17,7 @@ jest.mock('../../core/utils/withTimeout', () => ({
   withTimeout: jest.fn((work: unknown) => work),
 }));
 
-let app: Awaited<ReturnType<typeof startApp>>;
+let app: App;
 
 const at = (id: string, time: string, more = {}) => ({ id, sentOn: `2026-12-20T${time}:00`, ...more });
 

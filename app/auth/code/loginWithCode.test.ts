@@ -1,13 +1,13 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
-import { startApp } from '../../../test/startApp';
+import { type App, startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { LoginApiService } from '../api/LoginApiService';
 import { getAccountList } from '../shared/storeLoginData';
 import { loginWithCode } from './loginWithCode';
 
-let app: Awaited<ReturnType<typeof startApp>>;
+let app: App;
 
 beforeEach(async () => {
   app = await startApp({ person: null });

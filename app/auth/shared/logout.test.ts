@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
-import { startApp } from '../../../test/startApp';
+import { type App, startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { cookies } from '../../platform/cookies';
@@ -12,7 +12,7 @@ import { logout, senderLogout } from './logout';
 import { reportSignOuts } from './reportSignOuts';
 import { isValidToken } from './sessionExpiration';
 
-let app: Awaited<ReturnType<typeof startApp>>;
+let app: App;
 
 beforeEach(async () => {
   app = await startApp();

@@ -1,9 +1,9 @@
 import { phone } from '../../../test/phone';
-import { startApp } from '../../../test/startApp';
+import { type App, startApp } from '../../../test/startApp';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { enterWorkspace } from './enterWorkspace';
 
-let app: Awaited<ReturnType<typeof startApp>>;
+let app: App;
 
 beforeEach(async () => {
   app = await startApp({ person: null });

@@ -8,8 +8,6 @@ import { screenTracking } from '../../core/navigation/screenTracking';
 import { testProperties } from '../styles/testProperties';
 import { ViewFile } from './ViewFile';
 
-jest.mock('react-native-pdf', () => 'Document');
-
 const byId = (id: string) => screen.queryByTestId(testProperties(id).testID ?? '');
 const open = (fileType: string, title?: string) =>
   render(

@@ -1,13 +1,8 @@
-import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { phone } from '../../../test/phone';
 import { CustomLabeledTimePicker } from './CustomLabeledTimePicker';
 
-jest.mock('@react-native-community/datetimepicker', () => ({
-  DateTimePickerAndroid: { open: jest.fn(), dismiss: jest.fn(() => Promise.resolve(true)) },
-}));
-
-const dialog = jest.mocked(DateTimePickerAndroid);
 const onSelectItem = jest.fn();
 const field = (value?: Date) => (
   <CustomLabeledTimePicker uniqueId="start" defaultValue={value} onSelectItem={onSelectItem} />
@@ -15,28 +10,27 @@ const field = (value?: Date) => (
 const open = (value?: Date) => {
   const { rerender } = render(field(value));
   fireEvent.press(screen.getByTestId('btnCustomLabeledTimePicker'));
+  const { clock } = phone;
   // A form is drawn again for many reasons; the person's dialog must stay.
   rerender(field(value));
-  expect(dialog.open).toHaveBeenCalledTimes(1);
-  return dialog.open.mock.calls[0]?.[0];
+  expect(phone.clock).toBe(clock);
+  return clock;
 };
 
-beforeEach(() => jest.clearAllMocks());
-
 test('the clock starts at the value, and its time is reported in whole seconds', () => {
-  const options = open(new Date(2026, 2, 3, 9, 5));
-  expect(options).toMatchObject({ mode: 'time', is24Hour: false, value: new Date(2026, 2, 3, 9, 5) });
-  const picked = new Date(2026, 2, 3, 14, 5, 0, 480);
-  act(() => options?.onValueChange?.({ nativeEvent: { timestamp: 0, utcOffset: 0 } }, picked));
+  const clock = open(new Date(2026, 2, 3, 9, 5));
+  expect(clock).toMatchObject({ is24Hour: false, value: new Date(2026, 2, 3, 9, 5) });
+  act(() => clock?.pick(new Date(2026, 2, 3, 14, 5, 0, 480)));
   expect(onSelectItem.mock.calls).toEqual([['start', new Date(2026, 2, 3, 14, 5).getTime()]]);
-  expect(dialog.dismiss).toHaveBeenCalled();
+  expect(phone.clock).toBeUndefined();
 });
 
 test('a dismissed clock leaves the field as it was, and can be opened again', () => {
-  const options = open();
+  onSelectItem.mockClear();
+  const clock = open();
   expect(screen.getByText('Select time')).toBeOnTheScreen();
-  act(() => options?.onDismiss?.());
+  act(() => clock?.dismiss());
   expect(onSelectItem).not.toHaveBeenCalled();
   fireEvent.press(screen.getByTestId('btnCustomLabeledTimePicker'));
-  expect(dialog.open).toHaveBeenCalledTimes(2);
+  expect(phone.clock).not.toBe(clock);
 });

@@ -1,10 +1,10 @@
-import { startApp } from '../../../test/startApp';
+import { type App, startApp } from '../../../test/startApp';
 import { fillPorts } from '../ports';
 import { authorizationManager } from './authorizationManager';
 import { client, mobileServiceClientNoLogout, selfPortalClient } from './client';
 import { sessionManager } from './sessionManager';
 
-type App = Awaited<ReturnType<typeof startApp>>;
+type App = App;
 
 const refuse = (app: App, times = 1) =>
   app.reply({ method: 'GET', path: '/api/profile', status: 401, times });
