@@ -15,7 +15,6 @@ import { setFeaturePermissions } from '../../core/store/permissionsReducer';
 import type { PushAlertData } from '../types';
 import { onMessage } from './onMessage';
 
-type App = App;
 let app: App;
 
 beforeEach(async () => {

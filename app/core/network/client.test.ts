@@ -4,8 +4,6 @@ import { authorizationManager } from './authorizationManager';
 import { client, mobileServiceClientNoLogout, selfPortalClient } from './client';
 import { sessionManager } from './sessionManager';
 
-type App = App;
-
 const refuse = (app: App, times = 1) =>
   app.reply({ method: 'GET', path: '/api/profile', status: 401, times });
 const ask = (service = client()) => service.get('/api/profile');
