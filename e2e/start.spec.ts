@@ -21,6 +21,8 @@ test('the first start sets its defaults and asks nothing of the back end', async
   const screen = signIn(phone);
   await phone.goto('/');
   await expect(screen.locationTitle).toHaveText('Locations');
+  // The sign-in below it was never drawn.
+  expect(await screen.workspace.count()).toBe(0);
   const defaults = {
     current_environment: 'Prod',
     env_name: 'Prod',

@@ -5,7 +5,7 @@ export interface LocalPictureProps {
   source: ImageSourcePropType;
   style?: StyleProp<ImageStyle | ViewStyle>;
   /** What a screen reader says. A picture without it is an ornament. */
-  'aria-label'?: string;
+  accessibilityLabel?: string;
 }
 
 /** A bundled picture, whole and in its proportions. It has its natural size unless the style says otherwise. */

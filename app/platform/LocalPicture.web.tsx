@@ -6,7 +6,7 @@ import type { LocalPicture as PlatformPicture } from './LocalPicture.types';
 export const LocalPicture: PlatformPicture = ({ source, style, ...properties }) => {
   const { uri, width, height } = source as ImageURISource;
   const picture = { width, height, backgroundImage: `url("${uri}")` } as ViewStyle;
-  const role = properties['aria-label'] ? 'img' : undefined;
+  const role = properties.accessibilityLabel ? 'img' : undefined;
   return <View {...properties} role={role} style={[styles.whole, picture, style as StyleProp<ViewStyle>]} />;
 };
 
