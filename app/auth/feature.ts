@@ -19,9 +19,9 @@ const reducers = { ardenixReducer, countryCodeReducer, loginReducer, selectAccou
 const entries: ScreenTable = {
   WorkSpace: { component: WorkSpaceScreen },
   ArdenixWebChannel: {
-    load: () => import('./entry/SignInMissingScreen').then((m) => m.SignInMissingScreen),
+    load: () => import('./portal/SignInMissingScreen').then((m) => m.SignInMissingScreen),
   },
-  InvitationCode: { load: () => import('./entry/SignInMissingScreen').then((m) => m.SignInMissingScreen) },
+  InvitationCode: { load: () => import('./portal/SignInMissingScreen').then((m) => m.SignInMissingScreen) },
 };
 
 const screens: ScreenTable = {

@@ -12,7 +12,7 @@ import { loadScreen, screenRegistry } from '../core/navigation/screenRegistry';
 import { preloadTabShell } from '../core/navigation/tabShell';
 import { loadTransport } from '../core/network/HttpClient';
 import { ports } from '../core/ports';
-import { readStoredJson, storedFlag } from '../core/settings/readStoredJson';
+import { storedFlag } from '../core/settings/readStoredJson';
 import { currentStore } from '../core/store/currentStore';
 import { featureManager } from '../core/store/featureManager';
 import { localeStrings } from '../localization/localeStrings';
@@ -91,7 +91,7 @@ const beginSignedIn = async (): Promise<Beginning> => {
 };
 
 const isSignedIn = async (): Promise<boolean> =>
-  (await readStoredJson<boolean>(StorageKeys.IS_LOGGED_IN)) === true;
+  (await keyValueStorage.get(StorageKeys.IS_LOGGED_IN))?.toLowerCase() === 'true';
 
 /** Without anything that can be read on the phone, the person signs in. */
 const signInAgain = (): Beginning => ({

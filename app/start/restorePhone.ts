@@ -1,8 +1,6 @@
 import type { UserDetails } from '../auth/types';
 import { globalBaseUrls } from '../core/config/HostUrl';
 import { StorageKeys } from '../core/config/StorageKeys';
-import { navigation } from '../core/navigation/navigation';
-import { screenNames } from '../core/navigation/screenNames';
 import { sessionManager } from '../core/network/sessionManager';
 import { ports } from '../core/ports';
 import { readStoredJson } from '../core/settings/readStoredJson';
@@ -57,7 +55,7 @@ const checkSession = async (): Promise<void> => {
     const isValid = await ports.isValidToken();
     if (!isValid) ports.setSessionExpiration();
     sessionManager.setMaybeTimedOut(false);
-    if (!isValid) navigation.resetRootToLogin(screenNames.InvitationCode, { sessionExpired: true });
+    if (!isValid) await ports.checkForExpireSession();
   } finally {
     sessionManager.setIsProcessing(false);
   }
