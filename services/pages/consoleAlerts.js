@@ -14,7 +14,7 @@ const make = (tag, className, ...content) => {
 const showTime = (moment) => {
   const date = new Date(moment);
   const isToday = date.toDateString() === new Date().toDateString();
-  const time = date.toLocaleTimeString([], { hour: '2-digit', minute: '2-digit' });
+  const time = date.toLocaleTimeString([], { hour: 'numeric', minute: '2-digit' });
   return isToday ? time : `${date.toLocaleDateString([], { day: 'numeric', month: 'short' })}, ${time}`;
 };
 
@@ -34,16 +34,28 @@ const sumUp = ({ asks, people }) => {
   return `${done.length} of ${people.length} ${asks ? 'answered' : 'read it'}`;
 };
 
-const drawAlert = (alert) => {
-  const top = make('div', 'top', make('h2', '', alert.title), make('time', '', showTime(alert.sentOn)));
+/** What the person has opened or closed, by alert: each news draws the list anew. */
+const choices = new Map();
+
+/** The newest alert is open, the others are one line each until somebody wants to see more. */
+const drawAlert = (alert, place) => {
+  const top = make('span', 'top', make('h2', '', alert.title), make('time', '', showTime(alert.sentOn)));
   const people = make('ul', 'people', ...alert.people.map(drawPerson));
-  const text = make('p', 'text', alert.message);
-  return make('article', 'card alert', top, text, make('span', 'sum', sumUp(alert)), people);
+  const details = make(
+    'details',
+    '',
+    make('summary', '', top, make('span', 'sum', sumUp(alert))),
+    make('p', 'text', alert.message),
+    people,
+  );
+  details.open = choices.get(alert.id) ?? place === 0;
+  details.firstChild.addEventListener('click', () => choices.set(alert.id, !details.open));
+  return make('article', 'card alert', details);
 };
 
 const drawSos = ({ name, sentOn, latitude, longitude, automatic }) => {
   const heading = make('h2', '', automatic ? `SOS: ${name}’s timer has ended` : `SOS from ${name}`);
-  const top = make('div', 'top', heading, make('time', '', showTime(sentOn)));
+  const top = make('span', 'top', heading, make('time', '', showTime(sentOn)));
   const position = `Position ${latitude.toFixed(4)}, ${longitude.toFixed(4)}`;
   return make('article', 'card alert sos', top, make('span', '', position));
 };
@@ -77,7 +89,9 @@ const prepareForm = (token) => {
     const options = new FormData(form).getAll('option');
     await request(api, { method: 'POST', token, body: { title, message, options } });
     form.reset();
+    find('#done').textContent = `“${title.trim()}” is on its way.`;
   });
+  form.addEventListener('input', () => (find('#done').textContent = ''));
 };
 
 const draw = ({ alerts, isSender, receivers, sosMessages }) => {
