@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { Button, buttonStyles } from '../../components/buttons/Button';
+import { Button } from '../../components/buttons/Button';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
@@ -71,7 +71,7 @@ const ReplyButton = ({ alert }: ReplyButtonProps) => {
         text={localeStrings.replyButtonText}
         isDisabled={isUnderWay}
         svgIcon={isUnderWay && <ActivityIndicator color={Colors.white} />}
-        buttonStyle={isUnderWay && [styles.underWay, buttonStyles.disableButtonStyle]}
+        buttonStyle={isUnderWay && styles.underWay}
         handlePress={() => dispatch(openReply(alert.id))}
       />
       <Text kind="caption" id="txtReplyRequired" style={styles.replyRequired}>
@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
   message: { lineHeight: 24 },
   phoneNumber: { textDecorationLine: 'underline' },
   underWay: { flexDirection: 'row', gap: Padding.Small },
-  replySubmitted: { minHeight: 36, borderWidth: 1, borderColor: Colors.primary },
+  replySubmitted: { minHeight: 36, opacity: 1, borderWidth: 1, borderColor: Colors.primary },
   replyRequired: { marginVertical: Padding.XSmall, textAlign: 'center' },
 });

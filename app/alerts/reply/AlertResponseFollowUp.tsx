@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 
-import { Button, buttonStyles } from '../../components/buttons/Button';
+import { Button } from '../../components/buttons/Button';
 import { RadioButtonGroup } from '../../components/buttons/RadioButtonGroup';
 import { inputBase } from '../../components/forms/inputBase';
 import { IsValidFollowUpPhone } from '../../components/forms/inputValidators';
@@ -184,7 +184,6 @@ export const AlertResponseFollowUp = (props: ScreenProps<'AlertResponseFollowUp'
           automationId="Send"
           text={isLastQuestion(step.followup) ? localeStrings.sendResponse : localeStrings.nextCapsText}
           isDisabled={isDisabled}
-          buttonStyle={isDisabled && buttonStyles.disableButtonStyle}
           handlePress={send}
         />
       </ScrollView>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 
-import { Button, buttonStyles } from '../../components/buttons/Button';
+import { Button } from '../../components/buttons/Button';
 import { inputBase, noOutline } from '../../components/forms/inputBase';
 import { IsValidPhone } from '../../components/forms/inputValidators';
 import { KeyboardType } from '../../components/forms/KeyboardType';
@@ -48,7 +48,6 @@ const SubmitButton = ({ hasNext, isEnabled = true, onPress }: SubmitButtonProps)
     automationId={hasNext ? 'NextResponse' : 'SubmitResponse'}
     text={hasNext ? localeStrings.nextCapsText : localeStrings.sendResponse}
     isDisabled={!isEnabled}
-    buttonStyle={!isEnabled && buttonStyles.disableButtonStyle}
     handlePress={onPress}
   />
 );

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { Button, buttonStyles } from './Button';
+import { Button } from './Button';
 
 export interface DoneBarProps {
   automationId: string;
@@ -13,7 +13,7 @@ export interface DoneBarProps {
 /** The one action of a screen, over its whole width at the bottom. */
 export const DoneBar = (props: DoneBarProps) => (
   <View style={styles.bar}>
-    <Button {...props} buttonStyle={[styles.button, props.isDisabled && buttonStyles.disableButtonStyle]} />
+    <Button {...props} buttonStyle={styles.button} />
   </View>
 );
 

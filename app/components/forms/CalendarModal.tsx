@@ -9,7 +9,7 @@ import type { DateRange } from '../../core/utils/rangePicker';
 import type { ServiceTime } from '../../core/utils/shownTimes';
 import { formatSelectedDays } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
-import { Button, buttonStyles } from '../buttons/Button';
+import { Button } from '../buttons/Button';
 import { CustomModal } from '../dialogs/CustomModal';
 import { ButtonWithoutBackground } from '../sheets/CustomModalV2';
 import { Colors } from '../styles/Colors';
@@ -36,12 +36,7 @@ export const FilterFooter = (props: FilterFooterProps) => {
   return (
     <View style={styles.footer}>
       <Button look="plain" text={localeStrings.cancel} buttonStyle={styles.cancel} handlePress={close} />
-      <Button
-        text={label}
-        isDisabled={!isEnabled}
-        buttonStyle={[styles.confirm, !isEnabled && buttonStyles.disableButtonStyle]}
-        handlePress={onHandlePress}
-      />
+      <Button text={label} isDisabled={!isEnabled} buttonStyle={styles.confirm} handlePress={onHandlePress} />
     </View>
   );
 };

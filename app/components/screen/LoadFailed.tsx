@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
-import { Button, buttonStyles } from '../buttons/Button';
+import { Button } from '../buttons/Button';
 import { useSingleRun } from '../buttons/DisableDoubleTap';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { Text } from '../text/Text';
@@ -23,8 +23,8 @@ export const LoadFailed = ({ onRetry, text = localeStrings.genericErrorMessage, 
       automationId="LoadAgain"
       look="plain"
       text={localeStrings.offlineRetryButtonText}
-      isDisabled={isBusy}
-      buttonStyle={[isInCard ? styles.cardButton : styles.button, isBusy && buttonStyles.disableButtonStyle]}
+      isBusy={isBusy}
+      buttonStyle={isInCard ? styles.cardButton : styles.button}
       handlePress={() => void retry()}
     />
   );
