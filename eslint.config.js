@@ -24,6 +24,16 @@ const restricted = [
   { selector: 'TSEnumDeclaration', message: 'A frozen record and its type do it.' },
 ];
 
+const part = (importNames, message) => ({ name: 'react-native', importNames, message });
+const touchables = ['TouchableOpacity', 'TouchableHighlight', 'TouchableWithoutFeedback'];
+
+const toolkitParts = [
+  part(['Platform'], 'Only app/platform knows on which of the two it runs.'),
+  part(['Text'], 'The kit has one text component: components/text/Text.'),
+  part(touchables, 'They tell a screen reader no role: take components/buttons/Touchable.'),
+  part(['Modal'], 'Banners and toasts would lie below it: take components/screen/Portal.'),
+];
+
 module.exports = defineConfig([
   { ignores: ['**/*.json', 'dist', 'android', 'node_modules', '.expo', 'bench/blank/dist', 'test-results'] },
   ...expo,
@@ -47,15 +57,9 @@ module.exports = defineConfig([
     },
   },
   {
-    // Only the phone layer knows on which of the two it runs.
     files: ['app/**/*.ts', 'app/**/*.tsx'],
-    ignores: ['app/platform/**'],
-    rules: {
-      'no-restricted-imports': [
-        'error',
-        { paths: [{ name: 'react-native', importNames: ['Platform'], message: 'Ask app/platform.' }] },
-      ],
-    },
+    ignores: ['app/platform/**', '**/*.test.tsx', 'app/components/text/Text.tsx'],
+    rules: { 'no-restricted-imports': ['error', { paths: toolkitParts }] },
   },
   { files: ['*.js', 'scripts/*.js'], languageOptions: { globals: { __dirname: 'readonly' } } },
   {

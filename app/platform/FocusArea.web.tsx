@@ -28,8 +28,9 @@ const useEscape = (onEscape?: () => void): void =>
     const listen = (event: KeyboardEvent) => {
       if (event.key === 'Escape') onEscape();
     };
-    document.addEventListener('keydown', listen);
-    return () => document.removeEventListener('keydown', listen);
+    // A text field keeps its keys to itself: they are heard before they reach it.
+    document.addEventListener('keydown', listen, true);
+    return () => document.removeEventListener('keydown', listen, true);
   }, [onEscape]);
 
 export const FocusArea: PlatformFocusArea = ({ isClosed = false, isDialog, label, onEscape, ...view }) => {

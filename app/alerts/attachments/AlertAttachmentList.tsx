@@ -1,7 +1,8 @@
 import { memo, useState } from 'react';
-import { ActivityIndicator, StyleSheet, TouchableOpacity } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { Touchable } from '../../components/buttons/Touchable';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
@@ -30,7 +31,7 @@ const AlertAttachmentItem = memo(function AlertAttachmentItem({
 }: AlertAttachmentItemProps) {
   const [open, isOpening] = useSingleRun(async () => onProblem(await openAttachment(fileId)));
   return (
-    <TouchableOpacity
+    <Touchable
       {...testProperties(`conAlertAttachmentItem${index ? `-${index}` : ''}`, true)}
       role="button"
       style={styles.file}
@@ -41,7 +42,7 @@ const AlertAttachmentItem = memo(function AlertAttachmentItem({
         {localeStrings.vaultelAttachmentProtectedName}
       </Text>
       {isOpening && <ActivityIndicator size="large" color={Colors.primary} />}
-    </TouchableOpacity>
+    </Touchable>
   );
 });
 

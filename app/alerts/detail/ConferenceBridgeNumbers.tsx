@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { BackButton } from '../../components/buttons/BackButton';
+import { Touchable } from '../../components/buttons/Touchable';
 import { Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -32,7 +33,7 @@ export const ConferenceBridgeNumbers = ({ navigation }: ScreenProps<'ConferenceB
       </View>
       <ScrollView contentContainerStyle={styles.numbers}>
         {bridges.map((bridge, index) => (
-          <TouchableOpacity
+          <Touchable
             {...testProperties(`btnBridgeNumber${index}`, true)}
             key={bridge.optionHistoryId}
             role="button"
@@ -44,7 +45,7 @@ export const ConferenceBridgeNumbers = ({ navigation }: ScreenProps<'ConferenceB
                 {bridge.data}
               </Text>
             </AlertCard>
-          </TouchableOpacity>
+          </Touchable>
         ))}
       </ScrollView>
     </View>

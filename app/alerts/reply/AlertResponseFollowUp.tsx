@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { RadioButtonGroup } from '../../components/buttons/RadioButtonGroup';
+import { Touchable } from '../../components/buttons/Touchable';
 import { inputBase } from '../../components/forms/inputBase';
 import { IsValidFollowUpPhone } from '../../components/forms/inputValidators';
 import { KeyboardType, TimePickerDisplay } from '../../components/forms/KeyboardType';
@@ -42,7 +43,7 @@ const FollowUpTime = ({ onAnswer }: FollowUpTimeProps) => {
   };
   return (
     <View>
-      <TouchableOpacity
+      <Touchable
         {...testProperties('inpTimeMilitary', true)}
         role="button"
         style={styles.timeRow}
@@ -50,7 +51,7 @@ const FollowUpTime = ({ onAnswer }: FollowUpTimeProps) => {
       >
         <Text id="txtSelectedTime">{moment ? formatClockTime(moment) : localeStrings.timePlaceholder}</Text>
         <SVGImageAssets.TimePickerIcon {...testProperties('imgTimePickerIcon')} />
-      </TouchableOpacity>
+      </Touchable>
       {isOpen && (
         <TimePicker
           testID={testProperties('dtpSelectedTime').testID}

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
+import { Touchable } from '../../components/buttons/Touchable';
 import { inputBase, noOutline } from '../../components/forms/inputBase';
 import { IsValidPhone } from '../../components/forms/inputValidators';
 import { KeyboardType } from '../../components/forms/KeyboardType';
@@ -90,7 +91,7 @@ const CountryCodeButton = () => {
   const dispatch = useAppDispatch();
   const code = useAppSelector((state) => state.alertDetailReducer.followUpSelectedCode);
   return (
-    <TouchableOpacity
+    <Touchable
       {...testProperties('btnDetailsCountryCode', true)}
       role="button"
       style={styles.countryCode}
@@ -98,7 +99,7 @@ const CountryCodeButton = () => {
     >
       <Text id="txtDetailsCountryCode">{`(${code})`}</Text>
       <SVGImageAssets.DropdownArrow {...testProperties('imgDetailsCountryCode')} width={16} height={16} />
-    </TouchableOpacity>
+    </Touchable>
   );
 };
 

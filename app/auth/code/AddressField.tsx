@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Touchable } from '../../components/buttons/Touchable';
 import { IsValidEmail, IsValidPhone } from '../../components/forms/inputValidators';
 import { KeyboardType } from '../../components/forms/KeyboardType';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -36,7 +37,7 @@ const CountryButton = ({ onPress }: { onPress: () => void }) => {
   const label = `${localeStrings.countryCode} ${selectedCode} ${dialCode}`;
   return (
     <>
-      <TouchableOpacity
+      <Touchable
         {...testProperties('btnCountryCodeScreen', { isGroup: true, label })}
         role="button"
         style={styles.country}
@@ -46,7 +47,7 @@ const CountryButton = ({ onPress }: { onPress: () => void }) => {
           ({selectedCode})
         </Text>
         <SVGImageAssets.DropdownArrow {...testProperties('iconCountryCodePicker')} />
-      </TouchableOpacity>
+      </Touchable>
       <Text id="txtDialCodeText" color="labelBlackRegular">
         {dialCode}
       </Text>

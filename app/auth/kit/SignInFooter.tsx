@@ -1,6 +1,7 @@
 import { Fragment, memo } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Touchable } from '../../components/buttons/Touchable';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
@@ -88,7 +89,7 @@ export const FooterPrivacyView = ({ navigation, automationId }: Props) => {
       {links.map(({ id, text, share, screen, params }, index) => (
         <Fragment key={id}>
           {index > 0 ? <View style={styles.divider} /> : null}
-          <TouchableOpacity
+          <Touchable
             {...testProperties(`btn${automationId}${id}`, true)}
             role="link"
             style={{ flex: share }}
@@ -103,7 +104,7 @@ export const FooterPrivacyView = ({ navigation, automationId }: Props) => {
             >
               {text}
             </Text>
-          </TouchableOpacity>
+          </Touchable>
         </Fragment>
       ))}
     </View>

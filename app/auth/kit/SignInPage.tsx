@@ -1,15 +1,9 @@
 import { type ComponentProps, memo, type ReactNode, useRef } from 'react';
-import {
-  KeyboardAvoidingView,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { navHeaderStyles } from '../../components/buttons/BackButton';
 import { Button, buttonStyles } from '../../components/buttons/Button';
+import { Touchable } from '../../components/buttons/Touchable';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, Padding } from '../../components/styles/sizes';
@@ -31,14 +25,14 @@ interface LoginHeaderViewProps {
 export const LoginHeaderView = ({ shouldHideBackButton = false, onBackPress }: LoginHeaderViewProps) => (
   <View style={styles.header}>
     {shouldHideBackButton ? null : (
-      <TouchableOpacity
+      <Touchable
         {...testProperties('btnBackButton', { isGroup: true, label: localeStrings.back })}
         role="button"
         hitSlop={navHeaderStyles.hitSlop}
         onPress={() => onBackPress?.()}
       >
         <SVGImageAssets.NavBackIcon {...testProperties('iconBackButton')} />
-      </TouchableOpacity>
+      </Touchable>
     )}
   </View>
 );

@@ -1,12 +1,5 @@
-import { memo } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ComponentProps, memo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -17,6 +10,7 @@ import { Height, Margin, Padding, Size } from '../styles/sizes';
 import { type Drawing, SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { FontAwesomeSize } from '../text/FontFamily';
+import { Touchable } from './Touchable';
 
 interface Props {
   /** A white arrow, for dark headers. */
@@ -31,7 +25,7 @@ const styles = StyleSheet.create({ inset: { padding: Padding.Medium } });
 export const BackButton = ({ lightArrow = false, onPress, style, automationId = 'Common' }: Props) => {
   const Icon = lightArrow ? SVGImageAssets.NavBackIconWhite : SVGImageAssets.NavBackIcon;
   return (
-    <TouchableOpacity
+    <Touchable
       {...testProperties(`btn${automationId}Back`, { isGroup: true, label: localeStrings.back })}
       role="button"
       hitSlop={navHeaderStyles.hitSlop}
@@ -39,7 +33,7 @@ export const BackButton = ({ lightArrow = false, onPress, style, automationId = 
       onPress={() => onPress?.()}
     >
       <Icon {...testProperties(`img${automationId}Back`)} />
-    </TouchableOpacity>
+    </Touchable>
   );
 };
 
@@ -51,7 +45,7 @@ interface CrossBackButtonProps {
 }
 
 export const CrossBackButton = ({ icon: Icon, onPress, automationId = '' }: CrossBackButtonProps) => (
-  <TouchableOpacity
+  <Touchable
     {...testProperties(`btn${automationId}Back`, { isGroup: true, label: localeStrings.closeText })}
     role="button"
     hitSlop={navHeaderStyles.hitSlop}
@@ -63,7 +57,7 @@ export const CrossBackButton = ({ icon: Icon, onPress, automationId = '' }: Cros
       height={FontAwesomeSize.Default}
       style={{ marginStart: Padding.Medium }}
     />
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const settingsIconStyles = StyleSheet.create({ icon: { width: 18, height: 18 } });
@@ -72,9 +66,9 @@ const hitSlop = { top: 10, bottom: 10, left: 10, right: 10 };
 const openSettings = () => navigation.navigate(screenNames.Settings, { title: localeStrings.settingsText });
 
 /** The map's way to the settings. */
-export const SettingsIcon = memo(function SettingsIcon(props: TouchableOpacityProps) {
+export const SettingsIcon = memo(function SettingsIcon(props: ComponentProps<typeof Touchable>) {
   return (
-    <TouchableOpacity
+    <Touchable
       {...props}
       {...testProperties('btnDashboardSettingsIcon', { label: localeStrings.settingsText })}
       role="button"
@@ -84,7 +78,7 @@ export const SettingsIcon = memo(function SettingsIcon(props: TouchableOpacityPr
       <View style={settingsIconStyles.icon}>
         <SVGImageAssets.DashSettingsIcon {...testProperties('imgDashboardSettingsIcon')} />
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 });
 

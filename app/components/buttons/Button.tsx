@@ -1,17 +1,11 @@
 import type { ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { Margin } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
+import { Touchable } from './Touchable';
 
 /** Blue with white words; blue words on raised white; blue words on grey, for the way out of a sheet. */
 export type ButtonLook = 'filled' | 'plain' | 'quiet';
@@ -35,7 +29,7 @@ export const Button = (props: Props) => {
   const { isBusy = false } = props;
   const color = look === 'filled' ? 'white' : 'primary';
   return (
-    <TouchableOpacity
+    <Touchable
       {...testProperties(`btn${automationId}`, true)}
       role="button"
       style={[
@@ -53,7 +47,7 @@ export const Button = (props: Props) => {
         {text}
       </Text>
       {isBusy && <ActivityIndicator color={Colors[color]} style={buttonStyles.progress} />}
-    </TouchableOpacity>
+    </Touchable>
   );
 };
 

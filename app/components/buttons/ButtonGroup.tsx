@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, TouchableHighlight, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
+import { Touchable } from './Touchable';
 
 interface Option {
   key: string;
@@ -22,11 +23,10 @@ export const ButtonGroup = <Choice extends Option>(props: Props<Choice>) => {
   const { automationId, onSelected } = props;
   const [options] = useState(props.options);
   return options.map((option, index) => (
-    <TouchableHighlight
+    <Touchable
       {...testProperties(`grp${automationId}${index}`, true)}
       key={option.key}
       role="button"
-      underlayColor={Colors.modalHeaderBackground}
       style={buttonGroupStyle.buttonContainer}
       onPress={() => onSelected(option)}
     >
@@ -42,7 +42,7 @@ export const ButtonGroup = <Choice extends Option>(props: Props<Choice>) => {
           {option.text}
         </Text>
       </View>
-    </TouchableHighlight>
+    </Touchable>
   ));
 };
 

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text, TouchableOpacity } from 'react-native';
+import { Text } from 'react-native';
 
 import { DisableDoubleTap } from './DisableDoubleTap';
+import { Touchable } from './Touchable';
 
 test('a second press waits for the end of the first work, also of one that fails', async () => {
   let end = (_error?: Error): void => undefined;
@@ -10,9 +11,9 @@ test('a second press waits for the end of the first work, also of one that fails
   );
   render(
     <DisableDoubleTap>
-      <TouchableOpacity onPress={work}>
+      <Touchable onPress={work}>
         <Text>NEXT</Text>
-      </TouchableOpacity>
+      </Touchable>
     </DisableDoubleTap>,
   );
   const press = () => fireEvent.press(screen.getByText('NEXT'));

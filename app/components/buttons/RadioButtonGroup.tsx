@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
+import { Touchable } from './Touchable';
 
 interface Option {
   key: string;
@@ -19,7 +20,7 @@ interface RowProps {
 }
 
 const RadioRow = ({ id, text, isSelected, onPress }: RowProps) => (
-  <TouchableOpacity
+  <Touchable
     {...testProperties(`grp${id}`, true)}
     role="radio"
     aria-checked={isSelected}
@@ -32,7 +33,7 @@ const RadioRow = ({ id, text, isSelected, onPress }: RowProps) => (
     <Text kind="strong" id={`txt${id}`} color="primary" style={styles.text}>
       {text}
     </Text>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 interface Props<Choice extends Option> {

@@ -1,11 +1,12 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { deviceLocale } from '../../platform/deviceLocale';
 import { AssetConstants } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
 import { Toggle } from './Toggle';
+import { Touchable } from './Touchable';
 
 interface Props {
   automationId: string;
@@ -37,11 +38,10 @@ export const ToggleDropdownItem = (props: Props) => {
   return (
     <>
       <View style={styles.row}>
-        <TouchableOpacity
+        <Touchable
           {...testProperties(`dropdown${automationId}Item`, true)}
           role="button"
           aria-expanded={children ? isExpanded : undefined}
-          activeOpacity={0.95}
           style={styles.fold}
           onPress={flip}
         >
@@ -51,7 +51,7 @@ export const ToggleDropdownItem = (props: Props) => {
           <Text kind="link" id={`txt${automationId}Subtitle`} numberOfLines={1} style={styles.count}>
             {count}
           </Text>
-        </TouchableOpacity>
+        </Touchable>
         <View {...testProperties(`btn${automationId}Switch`, true)} style={styles.group}>
           <Toggle
             {...testProperties(`btn${automationId}Toggle`, { label: title })}

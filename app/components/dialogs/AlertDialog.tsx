@@ -1,14 +1,7 @@
 import { memo } from 'react';
-import {
-  Pressable,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { Touchable } from '../buttons/Touchable';
 import { noOutline } from '../forms/inputBase';
 import { Portal } from '../screen/Portal';
 import { useWindowInsets } from '../screen/useWindowInsets';
@@ -26,7 +19,7 @@ interface DialogActionProps {
 const DialogAction = ({ button, position, style }: DialogActionProps) => {
   const id = button.autoText ?? String(position);
   return (
-    <TouchableOpacity
+    <Touchable
       {...testProperties(`btn${id}`, true)}
       role="button"
       style={[styles.button, style, button.disabled && styles.disabledButton]}
@@ -41,7 +34,7 @@ const DialogAction = ({ button, position, style }: DialogActionProps) => {
       >
         {button.text}
       </Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 };
 

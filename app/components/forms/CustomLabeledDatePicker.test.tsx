@@ -50,13 +50,13 @@ test.each<[string, number | string | undefined, () => void, Date | undefined]>([
 test('a typed date is marked when its field is left, and the pen starts anew', () => {
   open(christmas.getTime());
   type('01/05/2027');
-  expect(screen.getByLabelText('January 5, 2027')).not.toBeSelected();
+  expect(screen.getByLabelText('January 5, 2027')).not.toBeChecked();
   fireEvent(byId('inpPickDate'), 'blur');
-  expect(screen.getByLabelText('January 5, 2027')).toBeSelected();
-  expect(screen.getByLabelText('December 24, 2026')).not.toBeSelected();
+  expect(screen.getByLabelText('January 5, 2027')).toBeChecked();
+  expect(screen.getByLabelText('December 24, 2026')).not.toBeChecked();
   fireEvent.press(byId('btnPickDateEdit'));
   expect(byId('inpPickDate').props.value).toBe('');
-  expect(screen.getByLabelText('January 5, 2027')).not.toBeSelected();
+  expect(screen.getByLabelText('January 5, 2027')).not.toBeChecked();
 });
 
 test('a read-only field opens nothing', () => {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, TouchableOpacity } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
+import { Touchable } from '../buttons/Touchable';
 import { CustomSearchBar } from '../search/CustomSearchBar';
 import { ResultsNotFound } from '../search/ResultsNotFound';
 import { CustomModalV2 } from '../sheets/CustomModalV2';
@@ -34,7 +35,7 @@ const EntryList = <Entry,>({ entries, displayKey, multiLine, onPress }: EntryLis
     contentContainerStyle={styles.entries}
     ListEmptyComponent={NoEntries}
     renderItem={({ item }) => (
-      <TouchableOpacity role="button" style={styles.entry} onPress={() => onPress(item)}>
+      <Touchable role="button" style={styles.entry} onPress={() => onPress(item)}>
         <Text kind="strong" numberOfLines={1}>
           {entryText(item, displayKey, multiLine)}
         </Text>
@@ -43,7 +44,7 @@ const EntryList = <Entry,>({ entries, displayKey, multiLine, onPress }: EntryLis
             {secondText(item, displayKey)}
           </Text>
         )}
-      </TouchableOpacity>
+      </Touchable>
     )}
   />
 );

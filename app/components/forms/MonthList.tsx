@@ -1,8 +1,9 @@
 import { memo, type ReactNode, useState } from 'react';
-import { FlatList, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { checkDateForSingleSelection, type SingleSelection } from '../../core/utils/datePicker';
 import { dayjs } from '../../core/utils/dayjs';
+import { Touchable } from '../buttons/Touchable';
 import { Colors } from '../styles/Colors';
 import { Text } from '../text/Text';
 
@@ -144,17 +145,17 @@ interface CalendarCustomDayProps {
 export const CalendarCustomDay = ({ data, selectedDays, onDayPress }: CalendarCustomDayProps) => {
   const { isSelected } = checkDateForSingleSelection(selectedDays, data.dateString);
   return (
-    <TouchableOpacity
-      role="button"
+    <Touchable
+      role="radio"
       aria-label={data.name}
-      aria-selected={isSelected}
+      aria-checked={isSelected}
       style={styles.day}
       onPress={() => onDayPress(data.dateString)}
     >
       <View style={[styles.disc, data.state === 'today' && styles.today, isSelected && styles.chosen]}>
         <Text color={isSelected ? 'white' : 'blackBoldText'}>{data.day}</Text>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 };
 

@@ -1,10 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 
 import { dateOrder } from '../../core/utils/dateOrder';
 import { placeHolderColor, placeHolderText } from '../../core/utils/datePicker';
 import { checkDate } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
+import { Touchable } from '../buttons/Touchable';
 import { Colors } from '../styles/Colors';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
@@ -85,14 +86,14 @@ export const PickDateInput = (props: TypedDate) => {
         onBlur={finishTyping}
         onChangeText={(typed) => setDateString(maskDate(typed, dateString))}
       />
-      <TouchableOpacity
+      <Touchable
         {...testProperties('btnPickDateEdit', { label: localeStrings.editText })}
         role="button"
         hitSlop={12}
         onPress={startTyping}
       >
         <SVGImageAssets.EditIcon width={21} height={21} />
-      </TouchableOpacity>
+      </Touchable>
     </View>
   );
 };

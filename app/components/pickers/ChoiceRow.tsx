@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { Touchable } from '../buttons/Touchable';
 import { Colors } from '../styles/Colors';
 import { Height } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
@@ -18,7 +19,7 @@ interface Props {
 
 /** A row of a list in which one can be chosen. A press only marks it. */
 export const ChoiceRow = ({ id, markId = '', isChosen, onPress, children, style }: Props) => (
-  <TouchableOpacity
+  <Touchable
     {...testProperties(id, true)}
     role="radio"
     aria-checked={isChosen}
@@ -27,7 +28,7 @@ export const ChoiceRow = ({ id, markId = '', isChosen, onPress, children, style 
   >
     <View {...testProperties(markId)} style={[styles.mark, isChosen && styles.chosenMark]} />
     {children}
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

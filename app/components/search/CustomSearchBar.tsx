@@ -5,13 +5,13 @@ import {
   StyleSheet,
   TextInput,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
+import { Touchable } from '../buttons/Touchable';
 import { inputBase } from '../forms/inputBase';
 import { Colors } from '../styles/Colors';
 import { Padding } from '../styles/sizes';
@@ -71,7 +71,7 @@ const SearchBarButton = ({
   style,
   onPress,
 }: SearchBarButtonProps) => (
-  <TouchableOpacity
+  <Touchable
     {...automation}
     role="button"
     aria-hidden={!onPress}
@@ -80,7 +80,7 @@ const SearchBarButton = ({
     onPress={onPress}
   >
     <Icon {...iconAutomation} style={styles.icon} />
-  </TouchableOpacity>
+  </Touchable>
 );
 
 interface Props extends CustomSearchBarProps {

@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, type DimensionValue, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, type DimensionValue, StyleSheet, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { animation } from '../../platform/animation';
+import { Touchable } from '../buttons/Touchable';
 import { CustomModal } from '../dialogs/CustomModal';
 import { Colors } from '../styles/Colors';
 import { POPUP_HEIGHT } from '../styles/sizes';
@@ -21,11 +22,11 @@ interface ButtonWithoutBackgroundProps {
 }
 
 export const ButtonWithoutBackground = ({ onPress, label, color }: ButtonWithoutBackgroundProps) => (
-  <TouchableOpacity role="button" hitSlop={reach} onPress={onPress}>
+  <Touchable role="button" hitSlop={reach} onPress={onPress}>
     <Text kind="badge" color={color ?? 'white'}>
       {label}
     </Text>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const reach = { top: 16, bottom: 16, left: 12, right: 12 };

@@ -1,7 +1,8 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
 import type { AlertListItem } from '../../alerts/types';
+import { Touchable } from '../../components/buttons/Touchable';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
@@ -23,7 +24,7 @@ const NewAlertCard = ({ alert }: Props) => {
   const openAlert = useOpenAlert();
   return (
     <LinearGradient colors={newAlertColors} style={styles.card}>
-      <TouchableOpacity
+      <Touchable
         {...testProperties('conDashboardNewAlertCard', true)}
         role="button"
         style={styles.press}
@@ -47,7 +48,7 @@ const NewAlertCard = ({ alert }: Props) => {
         <Text id="txtNewAlertCardTitle" color="white" numberOfLines={1}>
           {alert.title}
         </Text>
-      </TouchableOpacity>
+      </Touchable>
     </LinearGradient>
   );
 };

@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { AlertListItem } from '../../alerts/types';
+import { Touchable } from '../../components/buttons/Touchable';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -20,7 +21,7 @@ interface Props {
 }
 
 const RecentAlertRow = ({ alert, index, onPress }: Props) => (
-  <TouchableOpacity
+  <Touchable
     {...testProperties(`conRecentAlert${index}`, true)}
     role="button"
     style={styles.row}
@@ -37,7 +38,7 @@ const RecentAlertRow = ({ alert, index, onPress }: Props) => (
     <View style={styles.arrow}>
       <SVGImageAssets.Chevron {...testProperties(`imgRecentAlert${index}Chevron`)} />
     </View>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const EmptyList = () => (
@@ -79,7 +80,7 @@ export const RecentAlertsCard = () => (
     <View {...testProperties('conRecentAlertsList', true)} style={styles.list}>
       <RecentAlertList />
     </View>
-    <TouchableOpacity
+    <Touchable
       {...testProperties('btnRecentAlertsViewAll', true)}
       role="button"
       style={styles.footer}
@@ -88,7 +89,7 @@ export const RecentAlertsCard = () => (
       <Text kind="button" id="txtRecentAlertsViewAll">
         {localeStrings.recentAlertViewAll}
       </Text>
-    </TouchableOpacity>
+    </Touchable>
   </View>
 );
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Toggle } from '../../components/buttons/Toggle';
+import { Touchable } from '../../components/buttons/Touchable';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -68,7 +69,7 @@ export const SectionItem = (props: Props) => {
   // A short title leaves its room to a long value.
   const isShared = description !== '' && subtitle === '';
   return (
-    <TouchableOpacity
+    <Touchable
       {...testProperties(`txt${automationId}Item`, true)}
       role={isDisabled ? undefined : 'button'}
       style={sectionItemStyle.row}
@@ -90,7 +91,7 @@ export const SectionItem = (props: Props) => {
         </Text>
       </View>
       <Icon automationId={automationId} icon={icon} disabled={isDisabled} disableChevron={disableChevron} />
-    </TouchableOpacity>
+    </Touchable>
   );
 };
 

@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { UserDetails } from '../../auth/types';
+import { Touchable } from '../../components/buttons/Touchable';
 import { Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
@@ -17,7 +18,7 @@ const reach = { top: 3, bottom: 3, left: 2, right: 2 };
 /** Travellers keep their contact profile up to date themselves. */
 const EditProfileButton = () =>
   featureManager.IsVynApp && screenRegistry.find(screenNames.EditProfile) ? (
-    <TouchableOpacity
+    <Touchable
       {...testProperties('btnEditProfileButton', { isGroup: true, label: localeStrings.profile })}
       role="button"
       hitSlop={reach}
@@ -25,7 +26,7 @@ const EditProfileButton = () =>
       onPress={() => navigation.navigate(screenNames.EditProfile)}
     >
       <SVGImageAssets.SmallEditIcon {...testProperties('iconEditProfileButton')} />
-    </TouchableOpacity>
+    </Touchable>
   ) : null;
 
 const longestName = 23;

@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+
+interface Props extends Omit<PressableProps, 'style' | 'children'> {
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** What can be pressed: it pales under the finger. The toolkit's own touchables tell a screen reader no role. */
+export const Touchable = ({ style, ...props }: Props) => (
+  <Pressable {...props} style={({ pressed }) => [style, pressed && pressedLook]} />
+);
+
+const pressedLook = { opacity: 0.4 };
