@@ -283,26 +283,31 @@ const dateTimePicker = {
   },
 };
 
+/** Names that the library doesn't have fail the type check. */
+type Part<Library> = Partial<Record<keyof Library, unknown>>;
+
 const byDefault = (module: object | string) => ({ __esModule: true, default: module });
 
 /** The modules that have a half in the phone's own code, as far as the application uses them, by their names. */
 export const nativeModules: Record<string, object> = {
   '@preeternal/react-native-cookie-manager': byDefault(cookieManager),
   '@react-native-async-storage/async-storage': byDefault(asyncStorage),
-  '@react-native-community/datetimepicker': dateTimePicker,
+  '@react-native-community/datetimepicker': dateTimePicker satisfies Part<
+    typeof import('@react-native-community/datetimepicker')
+  >,
   '@react-native-community/netinfo': byDefault(netInfo),
-  'expo-application': application,
-  'expo-battery': battery,
-  'expo-calendar/legacy': calendar,
-  'expo-clipboard': clipboard,
+  'expo-application': application satisfies Part<typeof import('expo-application')>,
+  'expo-battery': battery satisfies Part<typeof import('expo-battery')>,
+  'expo-calendar/legacy': calendar satisfies Part<typeof import('expo-calendar/legacy')>,
+  'expo-clipboard': clipboard satisfies Part<typeof import('expo-clipboard')>,
   'expo-constants': byDefault(constants),
-  'expo-crypto': crypto,
-  'expo-image-picker': imagePicker,
-  'expo-intent-launcher': intentLauncher,
-  'expo-location': location,
-  'expo-notifications': notifications,
-  'expo-secure-store': secureStore,
-  'expo-task-manager': taskManager,
+  'expo-crypto': crypto satisfies Part<typeof import('expo-crypto')>,
+  'expo-image-picker': imagePicker satisfies Part<typeof import('expo-image-picker')>,
+  'expo-intent-launcher': intentLauncher satisfies Part<typeof import('expo-intent-launcher')>,
+  'expo-location': location satisfies Part<typeof import('expo-location')>,
+  'expo-notifications': notifications satisfies Part<typeof import('expo-notifications')>,
+  'expo-secure-store': secureStore satisfies Part<typeof import('expo-secure-store')>,
+  'expo-task-manager': taskManager satisfies Part<typeof import('expo-task-manager')>,
   'react-native-background-fetch': byDefault(backgroundFetch),
   'react-native-blob-util': byDefault(blobUtil),
   // Drawn as an element of that name.
