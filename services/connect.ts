@@ -36,6 +36,8 @@ export interface BackEnd {
   expire(): Promise<void>;
   push(data: Record<string, unknown>): Promise<void>;
   data(collection: string, value: unknown): Promise<void>;
+  /** What the socket of the risk service's events tells the phones next. */
+  frames(frames: object[]): Promise<void>;
 }
 
 export const connect = (port: number): BackEnd => {
@@ -50,6 +52,7 @@ export const connect = (port: number): BackEnd => {
     reply: (reply) => order('/reply', reply),
     expire: () => order('/expire'),
     push: (data) => order('/push', { data }),
+    frames: (frames) => order('/frames', { frames }),
     data: (collection, value) => order('/data', { collection, value }),
   };
 };

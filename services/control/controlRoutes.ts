@@ -2,7 +2,7 @@ import type { FastifyPluginAsync } from 'fastify';
 
 import { refuseForeignPages } from '../gateway/allowOwnPages';
 import type { PreparedReply } from '../gateway/preparedReplies';
-import { record, takes, text } from '../gateway/readBodies';
+import { list, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { PushChannel } from '../push/createPushChannel';
 import type { Collections, Store } from '../store/createStore';
@@ -42,6 +42,16 @@ export const controlRoutes =
       takes(record({ data: record({}) })),
       async ({ body }) => {
         push.sendToAll(body.data);
+        return {};
+      },
+    );
+    // As the risk service would send them to every phone that listens.
+    server.post<{ Body: { frames: object[] } }>(
+      '/frames',
+      takes(record({ frames: list(record({})) })),
+      async ({ body }) => {
+        const frames = body.frames.map((frame) => JSON.stringify(frame));
+        store.changes.emit('riskFrames', frames);
         return {};
       },
     );

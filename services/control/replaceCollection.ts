@@ -1,5 +1,6 @@
 import { makeAccount } from '../data/people';
 import { Refusal } from '../gateway/Refusal';
+import { completeRiskEvent, type RiskEventFacts } from '../riskintelligence/events/RiskEvent';
 import { type AlertFacts, completeAlert } from '../store/completeAlert';
 import { type CommunityAlertFacts, completeCommunityAlert } from '../store/completeCommunityAlert';
 import type { Collections, Store } from '../store/createStore';
@@ -9,6 +10,7 @@ import type { Account } from '../store/types';
 const complete = (name: keyof Collections, value: unknown, { accounts }: Collections): unknown => {
   if (name === 'alerts') return (value as AlertFacts[]).map((facts) => completeAlert(facts, accounts));
   if (name === 'communityAlerts') return (value as CommunityAlertFacts[]).map(completeCommunityAlert);
+  if (name === 'riskEvents') return (value as RiskEventFacts[] | undefined)?.map(completeRiskEvent);
   return name === 'accounts' ? (value as Account[]).map(makeAccount) : value;
 };
 

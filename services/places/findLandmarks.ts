@@ -1,5 +1,6 @@
-import { fullNameOf, type Gazetteer, type WorldPlace } from '../world/gazetteer';
+import type { Gazetteer } from '../world/gazetteer';
 import { plainText } from '../world/plainText';
+import { fullNameOf, type WorldPlace } from '../world/worldPlace';
 import { landmarks } from './landmarks.data';
 
 export interface Landmark {

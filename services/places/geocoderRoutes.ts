@@ -5,9 +5,9 @@ import type { Store } from '../store/createStore';
 import type { Place } from '../store/types';
 import { searchAddresses } from '../world/addresses';
 import { findCountry } from '../world/countries';
-import { fullNameOf, type WorldPlace } from '../world/gazetteer';
 import { openGazetteer } from '../world/openGazetteer';
 import { plainText } from '../world/plainText';
+import { fullNameOf, type WorldPlace } from '../world/worldPlace';
 import { findLandmarks, type Landmark } from './findLandmarks';
 
 interface Asked {

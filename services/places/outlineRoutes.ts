@@ -2,9 +2,9 @@ import type { FastifyPluginAsync } from 'fastify';
 import type { MultiPolygon } from 'geojson';
 
 import { Refusal } from '../gateway/Refusal';
-import { fullNameOf, type WorldPlace } from '../world/gazetteer';
 import { openGazetteer } from '../world/openGazetteer';
 import { boxOf, type Outlines } from '../world/outlines';
+import { fullNameOf, type WorldPlace } from '../world/worldPlace';
 
 interface Asked {
   Querystring: { q?: string; countrycodes?: string; polygon_geojson?: string; key?: string };

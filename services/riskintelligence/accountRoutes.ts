@@ -3,25 +3,37 @@ import type { FastifyPluginAsync } from 'fastify';
 import { readBearer } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
 import type { Store } from '../store/createStore';
+import { eventSocketRoutes } from './events/eventSocketRoutes';
+import { feedRoutes } from './events/feedRoutes';
+import { recentAlertRoutes } from './events/recentAlertRoutes';
+import { itineraryRoutes } from './itineraries/itineraryRoutes';
+import { panicRoutes } from './panicRoutes';
 import { riskPersonRoutes } from './personRoutes';
+import { reportRoutes } from './reports/reportRoutes';
+import { findRiskAccount, riskAccountIdOf, riskFilterIdOf } from './riskAccounts';
 import { riskUserIdOf, rivoTokenOf } from './rivoTokens';
 
-/** The organisations that have subscribed to risk intelligence. */
-const subscribers = ['acme', 'farovia'];
+const parts = [
+  riskPersonRoutes,
+  panicRoutes,
+  feedRoutes,
+  recentAlertRoutes,
+  eventSocketRoutes,
+  itineraryRoutes,
+];
 
 export const riskAccountRoutes =
   (store: Store): FastifyPluginAsync =>
   async (server) => {
-    await server.register(riskPersonRoutes(store));
+    for (const routes of parts) await server.register(routes(store));
+    await server.register(reportRoutes(store), { prefix: '/risk-reports/v1' });
     server.get('/beacon/3/authenticated', async (request) => {
       const { id, firstName, lastName, email } = requireIdentity(store, readBearer(request));
-      const account = store.collections.accounts.find(
-        ({ personId, workspace }) => personId === id && subscribers.includes(workspace),
-      );
+      const account = findRiskAccount(store, id);
       return {
-        account_id: account ? `ri-${account.workspace}` : null,
+        account_id: account ? riskAccountIdOf(account) : null,
         account_name: account?.organization ?? null,
-        default_filter: account ? { id: `filter-${account.workspace}` } : null,
+        default_filter: account ? { id: riskFilterIdOf(account) } : null,
         email: email ?? null,
         id: riskUserIdOf({ personId: id }),
         linked_to_halvern: account !== undefined,

@@ -4,8 +4,10 @@ import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
 import { Refusal } from '../gateway/Refusal';
 import type { Store } from '../store/createStore';
-import type { RiskSettings } from '../store/types';
+import type { Account, RiskSettings } from '../store/types';
+import { listNotifications } from './listNotifications';
 import { type LocationReport, readLocationReport } from './readLocationReport';
+import { riskAccountIdOf } from './riskAccounts';
 import { requireRivoAccount, riskUserIdOf } from './rivoTokens';
 
 interface OwnUser {
@@ -19,10 +21,18 @@ interface SettingsChange {
 
 const reportingRate = 600;
 
-const readChange = ({ ghosting, panicked }: SettingsChange['Body'] = {}): Partial<RiskSettings> => ({
-  ...(ghosting !== undefined && { ghosting }),
-  ...(panicked !== undefined && { panicked: Number(panicked) }),
-});
+/** Who panics or is safe has answered every request to check in. */
+const readChange = (
+  { ghosting, panicked }: SettingsChange['Body'] = {},
+  isSafe: boolean,
+): Partial<RiskSettings> => {
+  const answeredOn = Math.floor(Date.now() / 1000);
+  return {
+    ...(ghosting !== undefined && { ghosting }),
+    ...(panicked !== undefined && { panicked: Number(panicked), answeredOn }),
+    ...(isSafe && { panicked: 0, answeredOn }),
+  };
+};
 
 const contentKeyOf = (store: Store, userId: string): string => {
   const key = store.contentKeys.get(userId) ?? randomBytes(32).toString('base64');
@@ -41,13 +51,20 @@ export const riskPersonRoutes =
       return userId;
     };
     const settingsOf = (userId: string): RiskSettings =>
-      store.riskSettings.get(userId) ?? { panicked: 0, ghosting: 0, checkin_requested: 0 };
+      store.riskSettings.get(userId) ?? { panicked: 0, ghosting: 0, answeredOn: 0 };
+    const describeSettings = (account: Account) => {
+      const { answeredOn, ...settings } = settingsOf(riskUserIdOf(account));
+      const isAsked = listNotifications(store, account).some(
+        ({ request_checkin, created_on }) => request_checkin === 1 && created_on > answeredOn,
+      );
+      return { ...settings, checkin_requested: isAsked ? 1 : 0 };
+    };
 
     server.get<{ Params: { accountId: string } }>(
       '/beacon/1/accounts/:accountId/configuration',
       async (request) => {
-        const { workspace } = requireRivoAccount(store, request as FastifyRequest);
-        if (request.params.accountId !== `ri-${workspace}`) throw new Refusal(403, 'Another account');
+        const account = requireRivoAccount(store, request as FastifyRequest);
+        if (request.params.accountId !== riskAccountIdOf(account)) throw new Refusal(403, 'Another account');
         const panic_phone_call = '+15550100999';
         return { panic_phone_call, country_intel: true, reporting_rate: reportingRate, sample_rate: 60 };
       },
@@ -55,13 +72,15 @@ export const riskPersonRoutes =
     server.get<OwnUser>('/entities/v1/users/:userId/registrations', async (request) => ({
       content_key: contentKeyOf(store, requireOwn(request)),
     }));
-    server.get('/beacon/1/users/_myself', async (request) => settingsOf(userOf(request)));
+    server.get('/beacon/1/users/_myself', async (request) =>
+      describeSettings(requireRivoAccount(store, request)),
+    );
     server.put<SettingsChange>('/beacon/1/users/_myself', async (request) => {
-      const userId = userOf(request as FastifyRequest);
-      const checkedIn = request.query.ci === '1' ? { panicked: 0 } : {};
-      const settings = { ...settingsOf(userId), ...readChange(request.body), ...checkedIn };
-      store.riskSettings.set(userId, settings);
-      return settings;
+      const account = requireRivoAccount(store, request as FastifyRequest);
+      const userId = riskUserIdOf(account);
+      const change = readChange(request.body, request.query.ci === '1');
+      store.riskSettings.set(userId, { ...settingsOf(userId), ...change });
+      return describeSettings(account);
     });
     server.post<OwnUser & { Body: LocationReport }>('/beacon/1/locations/:userId', async (request) => {
       const userId = requireOwn(request);

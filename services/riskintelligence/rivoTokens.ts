@@ -14,11 +14,15 @@ export const rivoTokenOf = (store: Store, accountId: string): string => {
   return token;
 };
 
-/** The account behind a request that carries the service's own kind of token. */
-export const requireRivoAccount = (store: Store, { headers }: FastifyRequest): Account => {
+export const findRivoAccount = (store: Store, { headers }: FastifyRequest): Account | undefined => {
   const token = /^RivoTok1 (.+)$/.exec(headers.authorization ?? '')?.[1];
   const [accountId] = [...store.rivoTokens].find(([, issued]) => issued === token) ?? [];
-  const account = store.collections.accounts.find(({ id }) => id === accountId);
+  return store.collections.accounts.find(({ id }) => id === accountId);
+};
+
+/** The account behind a request that carries the service's own kind of token. */
+export const requireRivoAccount = (store: Store, request: FastifyRequest): Account => {
+  const account = findRivoAccount(store, request);
   if (!account) throw new Refusal(401, 'The Rivo token is not valid');
   return account;
 };

@@ -10,6 +10,8 @@ import { divisionMetadata, invitations, workspaces } from '../data/workspaces';
 import type { PreparedReply } from '../gateway/preparedReplies';
 import type { RecordedRequest } from '../gateway/recordRequests';
 import type { AuthorizationCode } from '../identity/authorize';
+import type { RiskEvent } from '../riskintelligence/events/RiskEvent';
+import { riskContacts, riskNotifications } from '../riskintelligence/people.data';
 import { completeAlert } from './completeAlert';
 import type { Region, ReportedLocation, RiskSettings, RunningTimer, SosMessage } from './types';
 
@@ -41,6 +43,10 @@ const seedCollections = () =>
     files,
     emergencyNumbers,
     communityAlerts: communityAlerts(Date.now()),
+    riskContacts,
+    riskNotifications: riskNotifications(Date.now()),
+    /** Without any the clock decides what happens. */
+    riskEvents: undefined as RiskEvent[] | undefined,
     alerts: alerts(Date.now()).map((facts) => completeAlert(facts, accounts)),
   });
 

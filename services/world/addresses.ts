@@ -2,10 +2,11 @@ import { Refusal } from '../gateway/Refusal';
 import type { Store } from '../store/createStore';
 import type { Place } from '../store/types';
 import { chance, pick } from './chance';
-import { fullNameOf, type Gazetteer, kilometresBetween, type WorldPlace } from './gazetteer';
+import type { Gazetteer } from './gazetteer';
 import { openGazetteer } from './openGazetteer';
 import { plainText } from './plainText';
 import { streetNames } from './streetNames.data';
+import { fullNameOf, kilometresBetween, type WorldPlace } from './worldPlace';
 
 const houseReach = 0.1;
 const townReach = 60;

@@ -32,6 +32,11 @@ export const countries: readonly Country[] = Object.entries(countryNames).map(([
   };
 });
 
+const withArticle =
+  /^(Bahamas|British V|Cayman|Central Af|Cocos|Comoros|Cook|Czech|Democratic|Dominican R|Faroe|Gambia|Maldives|Marshall|Netherl|Northern M|Palestin|Philipp|Pitcairn|Seychel|Solomon|Turks|United)/;
+
+export const inSentence = ({ name }: Country): string => (withArticle.test(name) ? `the ${name}` : name);
+
 const byCode = new Map(
   countries.flatMap((each) => [each.code, each.iso3.toLowerCase()].map((key) => [key, each])),
 );
