@@ -6,6 +6,7 @@ import { readBearer, requireAccount } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
 import type { Store } from '../store/createStore';
 import type { Account, CommunityAlert } from '../store/types';
+import { listCommunityAlerts } from './listCommunityAlerts';
 
 const describe = ({ readBy, deliveredTo: _, ...alert }: CommunityAlert, account: Account) => ({
   ...alert,
@@ -18,7 +19,7 @@ const describe = ({ readBy, deliveredTo: _, ...alert }: CommunityAlert, account:
 const listReceived = (store: Store, request: FastifyRequest) => {
   const person = requireIdentity(store, readBearer(request));
   const accounts = store.collections.accounts.filter(({ personId }) => personId === person.id);
-  return store.collections.communityAlerts.flatMap((alert) => {
+  return listCommunityAlerts(store).flatMap((alert) => {
     const account = accounts.find(({ workspace }) => workspace === alert.workspace);
     return account ? [describe(alert, account)] : [];
   });
@@ -37,7 +38,7 @@ export const receivedAlertRoutes =
 
 const mark = (store: Store, request: FastifyRequest, list: 'readBy' | 'deliveredTo', id: string) => {
   const account = requireAccount(store, request);
-  const alert = store.collections.communityAlerts.find(
+  const alert = listCommunityAlerts(store).find(
     (each) => each.id === id && each.workspace === account.workspace,
   );
   if (!alert) throw new Refusal(404, 'No such alert');

@@ -9,8 +9,8 @@ import type { Account } from '../store/types';
 /** Records of these collections may be given short. */
 const complete = (name: keyof Collections, value: unknown, { accounts }: Collections): unknown => {
   if (name === 'alerts') return (value as AlertFacts[]).map((facts) => completeAlert(facts, accounts));
-  if (name === 'communityAlerts') return (value as CommunityAlertFacts[]).map(completeCommunityAlert);
-  if (name === 'riskEvents') return (value as RiskEventFacts[] | undefined)?.map(completeRiskEvent);
+  if (name === 'communityAlerts') return (value as CommunityAlertFacts[] | null)?.map(completeCommunityAlert);
+  if (name === 'riskEvents') return (value as RiskEventFacts[] | null)?.map(completeRiskEvent);
   return name === 'accounts' ? (value as Account[]).map(makeAccount) : value;
 };
 

@@ -101,7 +101,8 @@ export const accountRoutes =
       async (request, reply) => {
         requireAccount(store, request);
         const { divisionUuid = '', key = '' } = request.query;
-        const value = store.collections.divisionMetadata[divisionUuid]?.[key];
+        const metadata = new Map(Object.entries(store.collections.divisionMetadata)).get(divisionUuid);
+        const value = new Map(Object.entries(metadata ?? {})).get(key);
         return reply.type('application/json').send(value && JSON.stringify(value));
       },
     );

@@ -1,7 +1,6 @@
 import { EventEmitter } from 'node:events';
 
 import { alerts } from '../data/alerts';
-import { communityAlerts } from '../data/communityAlerts';
 import { emergencyNumbers } from '../data/emergencyNumbers';
 import { files } from '../data/files';
 import { accounts, people } from '../data/people';
@@ -13,7 +12,14 @@ import type { AuthorizationCode } from '../identity/authorize';
 import type { RiskEvent } from '../riskintelligence/events/RiskEvent';
 import { riskContacts, riskNotifications } from '../riskintelligence/people.data';
 import { completeAlert } from './completeAlert';
-import type { Region, ReportedLocation, RiskSettings, RunningTimer, SosMessage } from './types';
+import type {
+  CommunityAlert,
+  Region,
+  ReportedLocation,
+  RiskSettings,
+  RunningTimer,
+  SosMessage,
+} from './types';
 
 /** One account on one phone, known by its access token. */
 export interface Session {
@@ -42,11 +48,11 @@ const seedCollections = () =>
     places,
     files,
     emergencyNumbers,
-    communityAlerts: communityAlerts(Date.now()),
     riskContacts,
     riskNotifications: riskNotifications(Date.now()),
     /** Without any the clock decides what happens. */
     riskEvents: undefined as RiskEvent[] | undefined,
+    communityAlerts: undefined as CommunityAlert[] | undefined,
     alerts: alerts(Date.now()).map((facts) => completeAlert(facts, accounts)),
   });
 
@@ -69,6 +75,8 @@ const freshState = () => ({
   contentKeys: new Map<string, string>(),
   riskSettings: new Map<string, RiskSettings>(),
   locations: new Map<string, ReportedLocation>(),
+  /** The clock's alerts that somebody has seen, with who has read them. */
+  communityAlerts: new Map<string, CommunityAlert>(),
   timers: [] as RunningTimer[],
   sosMessages: [] as SosMessage[],
   waitingMessages: [] as { deviceToken: string; message: string }[],

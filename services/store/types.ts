@@ -127,6 +127,9 @@ export interface CommunityAlert {
   initiatorFullname: string;
   latitude: number;
   longitude: number;
+  areaName?: string;
+  adminDistrict?: string;
+  countryCode?: string;
   boundaries: { shapes: { coordinates: { latitude: number; longitude: number }[] }[] }[];
   options: AnswerOption[];
   readBy: string[];
