@@ -20,6 +20,7 @@ test('the inbox joins the alerts of both services and searches them', async ({ p
   const { open, messages, shown, badge, search, nothingFound, isBold } = inbox(phone);
   await backEnd.data('alerts', [alert('fire', 10), alert('noon', 12, { read: false })]);
   await backEnd.data('communityAlerts', [{ ...alert('eleven', 11), workspace: 'acme' }]);
+  await backEnd.data('riskNotifications', []);
   await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
   await open();
   await expect.poll(shown).toEqual(['Message of noon', 'Message of eleven', 'Message of fire']);
