@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
+import { number, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { Store } from '../store/createStore';
 import type { Account, RiskSettings } from '../store/types';
@@ -23,7 +24,7 @@ const reportingRate = 600;
 
 /** Who panics or is safe has answered every request to check in. */
 const readChange = (
-  { ghosting, panicked }: SettingsChange['Body'] = {},
+  { ghosting, panicked }: NonNullable<SettingsChange['Body']>,
   isSafe: boolean,
 ): Partial<RiskSettings> => {
   const answeredOn = Math.floor(Date.now() / 1000);
@@ -78,13 +79,17 @@ export const riskPersonRoutes =
     server.put<SettingsChange>('/beacon/1/users/_myself', async (request) => {
       const account = requireRivoAccount(store, request as FastifyRequest);
       const userId = riskUserIdOf(account);
-      const change = readChange(request.body, request.query.ci === '1');
+      const change = readChange(request.body ?? {}, request.query.ci === '1');
       store.riskSettings.set(userId, { ...settingsOf(userId), ...change });
       return describeSettings(account);
     });
-    server.post<OwnUser & { Body: LocationReport }>('/beacon/1/locations/:userId', async (request) => {
-      const userId = requireOwn(request);
-      store.locations.set(userId, readLocationReport(contentKeyOf(store, userId), request.body));
-      return {};
-    });
+    server.post<OwnUser & { Body: LocationReport }>(
+      '/beacon/1/locations/:userId',
+      takes(record({ location_enc: text, ghosted: number, created_on: number })),
+      async (request) => {
+        const userId = requireOwn(request);
+        store.locations.set(userId, readLocationReport(contentKeyOf(store, userId), request.body));
+        return {};
+      },
+    );
   };

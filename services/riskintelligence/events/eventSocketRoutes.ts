@@ -4,7 +4,7 @@ import { findIdentity } from '../../identity/identityTokens';
 import type { Store } from '../../store/createStore';
 import { findRiskAccount, riskAccountIdOf, riskFilterIdOf } from '../riskAccounts';
 import { describeLive } from './describeEvent';
-import { listEvents } from './events';
+import { listEvents } from './listEvents';
 
 interface Stream {
   Params: { filterId: string };

@@ -9,17 +9,19 @@ import { kilometresBetween } from '../../world/worldPlace';
 import { listNotifications } from '../listNotifications';
 import { requireRivoAccount, riskUserIdOf } from '../rivoTokens';
 import { describeLive, describeReport, reportIdOf } from './describeEvent';
-import { findEvent, listEvents } from './events';
+import { findEvent, listEvents } from './listEvents';
 import type { RiskEvent } from './RiskEvent';
 
 interface Feed {
   Querystring: { alerts?: string; layers?: string; radius?: string };
 }
 
-/** Events that the account follows come in layers; each layer has its severities. */
+const isUrgent = ({ severity }: RiskEvent): boolean => ['high', 'extreme', 'emergency'].includes(severity);
+
+/** Events that the account follows come in layers. */
 const layers = [
-  { id: '12', name: 'Urgent', severities: ['high', 'extreme'] },
-  { id: '34', name: 'All others', severities: ['low', 'moderate', 'medium'] },
+  { id: '12', name: 'Urgent', holds: isUrgent },
+  { id: '34', name: 'All others', holds: (event: RiskEvent) => !isUrgent(event) },
 ];
 /** So near to a person an urgent event becomes an alert of its own. */
 const alertRadius = 25;
@@ -52,9 +54,7 @@ export const feedRoutes =
     const listAlerts = (account: Account) => [
       ...listNotifications(store, account).map(describeNotification),
       ...listNear(account, alertRadius)
-        .filter(
-          ({ event, distance }) => distance !== undefined && layers[0]?.severities.includes(event.severity),
-        )
+        .filter(({ event, distance }) => distance !== undefined && isUrgent(event))
         .map(({ event, distance }) => ({ type: 'report', object: describeReport(event, distance) })),
     ];
 
@@ -66,11 +66,9 @@ export const feedRoutes =
       const account = requireRivoAccount(store, request as FastifyRequest);
       const { alerts, layers: wanted = '', radius } = request.query;
       if (alerts === '1') return listAlerts(account);
-      const severities = layers
-        .filter(({ id }) => wanted.split(',').includes(id))
-        .flatMap((each) => each.severities);
+      const followed = layers.filter(({ id }) => wanted.split(',').includes(id));
       return listNear(account, Number(radius) || Infinity)
-        .filter(({ event }) => severities.includes(event.severity))
+        .filter(({ event }) => followed.some(({ holds }) => holds(event)))
         .map(({ event, distance }) => ({ type: 'report', object: describeReport(event, distance) }));
     });
     server.get<{ Params: { id: string } }>('/beacon/1/reports/:id', async (request) => {

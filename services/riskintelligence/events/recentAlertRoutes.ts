@@ -7,7 +7,7 @@ import type { Store } from '../../store/createStore';
 import { type Country, findCountryByName } from '../../world/countries';
 import { openGazetteer } from '../../world/openGazetteer';
 import { describeRecent } from './describeEvent';
-import { secondsNow } from './events';
+import { secondsNow } from './listEvents';
 import { listEventsIn } from './liveEvents';
 import { watchedCities, type WatchedCity } from './watchedCities.data';
 
