@@ -3,8 +3,8 @@ import { exportWeb } from './exportWeb';
 import { welcome } from './welcome';
 
 const main = async (): Promise<void> => {
-  await exportWeb();
   const { port } = await startServices({ port: Number(process.env.PORT ?? 4000) });
+  await exportWeb();
   console.log(welcome(port));
 };
 

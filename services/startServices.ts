@@ -13,7 +13,9 @@ export const startServices = async ({
   ...options
 }: { port: number } & ServerOptions): Promise<RunningServices> => {
   const server = await createServer(options);
-  await server.listen({ port, host: '0.0.0.0' });
+  await server.listen({ port, host: '0.0.0.0' }).catch((error: NodeJS.ErrnoException) => {
+    throw error.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken; PORT names another one`) : error;
+  });
   return {
     port: (server.server.address() as AddressInfo).port,
     close: async () => void (await server.close()),
