@@ -23,15 +23,19 @@ const fixed = {
   scaleBarPosition: { bottom: 8, left: 8 },
 };
 
+const prepare = async (): Promise<void> => {
+  Mapbox.setTelemetryEnabled(false);
+  await Mapbox.setAccessToken(mapService.accessToken());
+};
+
 /** A map that is drawn before its service knows the token stays empty. */
-const useToken = (): boolean => {
-  const [isSet, setIsSet] = useState(false);
+const useReady = (): boolean => {
+  const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    Mapbox.setTelemetryEnabled(false);
-    const go = (): void => setIsSet(true);
-    Mapbox.setAccessToken(mapService.accessToken()).then(go, go);
+    const go = (): void => setIsReady(true);
+    prepare().then(go, go);
   }, []);
-  return isSet;
+  return isReady;
 };
 
 const toLonLat = ([longitude = 0, latitude = 0]: GeoJSON.Position): LonLat => [longitude, latitude];
@@ -84,7 +88,7 @@ const drawPin = ({ at, element }: NonNullable<MapViewProps['pin']>) => (
 );
 
 export const MapView: PlatformMapView = (props) => {
-  const isReady = useToken();
+  const isReady = useReady();
   const events = useEvents(props);
   const { camera, pin, pictures, sources = [], canZoom = true, canScroll = true } = props;
   const style = [{ flex: 1 }, props.style];
