@@ -5,7 +5,9 @@ import { alertScreen } from './screens/alert';
 import { dashboard } from './screens/dashboard';
 import { drawer } from './screens/drawer';
 import { inbox } from './screens/inbox';
+import { offline } from './screens/offline';
 import { signIn } from './screens/signIn';
+import { startSignedIn } from './screens/startSignedIn';
 
 interface Violation {
   id: string;
@@ -64,4 +66,64 @@ test('every screen on the way of an alert can be used by people who do not see i
   await expect(alert.confirm).toBeVisible();
   await look('confirmation');
   expect(found).toEqual(Object.fromEntries(Object.keys(found).map((name) => [name, []])));
+});
+
+const focused = (phone: Page) =>
+  phone.evaluate(() => document.activeElement?.getAttribute('data-testid')?.replace(/.*:id\//, ''));
+
+/** Presses the Tab key so often, and notes where it leads. Past the last control lies the browser itself. */
+const tabThrough = async (phone: Page, times: number): Promise<Set<string | undefined>> => {
+  const places = new Set<string | undefined>();
+  for (let press = 0; press < times; press += 1) {
+    await phone.keyboard.press('Tab');
+    places.add(await focused(phone));
+  }
+  return places;
+};
+
+test('the keyboard reaches what is on top, and comes back to where it was', async ({ phone, backEnd }) => {
+  const { heading, entry } = drawer(phone);
+  const alert = alertScreen(phone);
+  await startSignedIn(phone, backEnd);
+  await expect(dashboard(phone).newAlert).toBeVisible();
+  const home = await tabThrough(phone, 15);
+  expect(home).toContain('imgBottomNavHamburger');
+  expect(home).not.toContain('mnuInbox');
+  await expect(dashboard(phone).newAlert).toBeInViewport();
+
+  await byId(phone, 'imgBottomNavHamburger').focus();
+  await phone.keyboard.press('Enter');
+  await expect(heading).toBeFocused();
+  expect([...(await tabThrough(phone, 8))].filter((id) => id && !id.startsWith('mnu'))).toEqual([]);
+  await phone.keyboard.press('Escape');
+  await expect(byId(phone, 'imgBottomNavHamburger')).toBeFocused();
+  await expect(entry('Inbox')).not.toBeInViewport();
+
+  await dashboard(phone).newAlert.click();
+  await alert.replyButton.focus();
+  await phone.keyboard.press('Enter');
+  await expect(byId(phone, 'txtAlertResponseModalHeader')).toBeFocused();
+  await byId(phone, 'grpAlertResponse0').press('Enter');
+  await expect(alert.confirmTitle).toBeFocused();
+  expect([...(await tabThrough(phone, 6))].filter(Boolean).sort()).toEqual(['btnBack', 'btnConfirm']);
+  await alert.giveUp.press('Enter');
+  await expect(alert.replyButton).toBeFocused();
+});
+
+test('the notice of a lost network covers nothing, and nothing covers it', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { banner } = offline(phone);
+  const alert = alertScreen(phone);
+  await startSignedIn(phone, backEnd);
+  await dashboard(phone).newAlert.click();
+  await alert.pickReply(0);
+  await expect(alert.confirm).toBeVisible();
+  await context.setOffline(true);
+  // The press arrives: no dialog lies over it.
+  await banner.click();
+  const [notice, title] = [await banner.boundingBox(), await alert.title.boundingBox()];
+  expect(title?.y).toBeGreaterThan((notice?.y ?? 0) + (notice?.height ?? 0));
 });

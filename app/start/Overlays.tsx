@@ -1,10 +1,10 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
 
-import { OfflineBanner, useIsOffline } from '../components/dialogs/OfflineBanner';
-import { TempPopup } from '../components/dialogs/TempPopup';
+import { OfflineBanner, useIsOffline } from '../components/screen/OfflineBanner';
 import { useScreenInsets } from '../components/screen/useWindowInsets';
 import { Colors } from '../components/styles/Colors';
 import { CustomToast } from '../components/toast/CustomToast';
+import { TempPopup } from '../components/toast/TempPopup';
 import type { Overlay } from '../core/Feature';
 import { ErrorBoundary } from '../core/navigation/ErrorBoundary';
 import { LazyScreen } from '../core/navigation/LazyScreen';

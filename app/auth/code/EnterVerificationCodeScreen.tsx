@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
-import { useIsOffline } from '../../components/dialogs/OfflineBanner';
 import { KeyboardType } from '../../components/forms/KeyboardType';
 import { Loader } from '../../components/screen/Loading';
+import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
 import { storedFlag } from '../../core/settings/readStoredJson';

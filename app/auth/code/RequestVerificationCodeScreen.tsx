@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useIsOffline } from '../../components/dialogs/OfflineBanner';
 import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { Loader } from '../../components/screen/Loading';
+import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { Margin } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { globalBaseUrls } from '../../core/config/HostUrl';

@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
-import { useIsOffline } from '../../components/dialogs/OfflineBanner';
 import { AccountListItem } from '../../components/pickers/AccountListItem';
+import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
 import { Margin } from '../../components/styles/sizes';

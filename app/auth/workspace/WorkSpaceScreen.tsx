@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
-import { useIsOffline } from '../../components/dialogs/OfflineBanner';
 import { renderAlertPopup } from '../../components/dialogs/renderPopup';
+import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';

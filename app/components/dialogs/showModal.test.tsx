@@ -6,10 +6,10 @@ import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { joinFeatures } from '../../start/joinFeatures';
+import { TempPopup } from '../toast/TempPopup';
 import { DismissibleAlertDialog } from './AlertDialog';
 import { showTempUIModal } from './modalReducer';
 import { hideModal, showModal } from './showModal';
-import { TempPopup } from './TempPopup';
 
 /** The part of the root that draws the dialog and the popup. */
 const Overlays = () => {

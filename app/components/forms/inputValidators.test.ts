@@ -1,3 +1,4 @@
+import { rangeWithStep } from '../sheets/rangeWithStep';
 import {
   containsSpecialChar,
   IsValidEmail,
@@ -8,7 +9,6 @@ import {
   notUserName,
   uniqueCharCount,
 } from './inputValidators';
-import { rangeWithStep } from './rangeWithStep';
 
 test.each([
   ['ann@acme.test', true],

@@ -3,10 +3,10 @@ import { Animated, StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { animation } from '../../platform/animation';
+import { hideTempUIModal } from '../dialogs/modalReducer';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
 import { Text } from '../text/Text';
-import { hideTempUIModal } from './modalReducer';
 
 /** Runs a value to another one in half a second. */
 const animate = (value: Animated.Value, to: number, done?: () => void): void =>
