@@ -53,4 +53,4 @@ export const TextInputWithLabel = (props: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ input: { ...textKinds.body, ...inputBase, marginTop: Margin.Small } });
+const styles = StyleSheet.create({ input: { ...textKinds.body, ...inputBase, marginTop: Margin.Tiny, paddingVertical: 4 } });
