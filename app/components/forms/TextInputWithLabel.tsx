@@ -53,4 +53,6 @@ export const TextInputWithLabel = (props: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ input: { ...textKinds.body, ...inputBase, marginTop: Margin.Tiny, paddingVertical: 4 } });
+const styles = StyleSheet.create({
+  input: { ...textKinds.body, ...inputBase, marginTop: Margin.Tiny, paddingVertical: 4 },
+});
