@@ -4,11 +4,11 @@ import fastify, { type FastifyInstance, type FastifyPluginAsync } from 'fastify'
 import { communityStatusRoutes, receivedAlertRoutes } from './analytics/communityAlertRoutes';
 import { consoleRoutes } from './console/consoleRoutes';
 import { controlRoutes } from './control/controlRoutes';
+import { givePreparedReplies } from './control/preparedReplies';
+import { recordRequests } from './control/recordRequests';
 import { allowOwnPages, refuseForeignPages } from './gateway/allowOwnPages';
-import { givePreparedReplies } from './gateway/preparedReplies';
 import { readBodies } from './gateway/readBodies';
-import { recordRequests } from './gateway/recordRequests';
-import { refuseTheRest } from './gateway/refuseTheRest';
+import { refuseTheRest } from './gateway/servicePath';
 import { identityRoutes } from './identity/identityRoutes';
 import { signUpRoutes } from './identity/signUpRoutes';
 import { sosRoutes } from './incident/sosRoutes';

@@ -39,7 +39,7 @@ it.each([
 
 it('finds nothing for an empty text, and takes signs of an address as text', async () => {
   expect(await geocode('')).toEqual([]);
-  expect(await geocode('../../../control/requests?a=1#&')).toEqual([]);
+  expect(await geocode('./control/requests?a=1#&')).toEqual([]);
 });
 
 it('gives real borders, once it has time', async () => {

@@ -2,13 +2,13 @@ import { createHash, randomBytes } from 'node:crypto';
 
 import type { FastifyReply, FastifyRequest } from 'fastify';
 
-import { legalTexts } from '../data/legalTexts';
 import { Refusal } from '../gateway/Refusal';
 import { describePortalUser } from '../identity/portalSession';
 import type { Store } from '../store/createStore';
 import { makePdf } from '../vaultel/makePdf';
 import { pageAddress } from '../web/pageHosts';
 import { renderPage } from '../web/renderPage';
+import { legalTexts } from './legalTexts.data';
 
 const callback = '/identity/signin/callback';
 

@@ -5,8 +5,9 @@ import { Refusal } from '../gateway/Refusal';
 import { readBearer, requireAccount } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
 import type { Store } from '../store/createStore';
-import type { Account, CommunityAlert } from '../store/types';
+import type { Account } from '../store/types';
 import { listCommunityAlerts } from './listCommunityAlerts';
+import type { CommunityAlert } from './state';
 
 const describe = ({ readBy, deliveredTo: _, ...alert }: CommunityAlert, account: Account) => ({
   ...alert,

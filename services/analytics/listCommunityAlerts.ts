@@ -1,8 +1,8 @@
-import { completeCommunityAlert } from '../store/completeCommunityAlert';
 import type { Store } from '../store/createStore';
-import type { CommunityAlert } from '../store/types';
 import { chance, pick } from '../world/chance';
 import { communities, series } from './communityEvents.data';
+import { completeCommunityAlert } from './completeCommunityAlert';
+import type { CommunityAlert } from './state';
 
 const hour = 3600000;
 /** How long an alert stays on the list after its end. */

@@ -11,8 +11,7 @@ import type { PushChannel } from '../push/createPushChannel';
 import type { Store } from '../store/createStore';
 import type { Account } from '../store/types';
 import { readPageHost } from '../web/pageHosts';
-import { describeReceivers, describeSentAlerts } from './describeSentAlerts';
-import { describeSosMessages } from './describeSosMessages';
+import { describeReceivers, describeSentAlerts, describeSosMessages } from './describeSentAlerts';
 import { type NewAlert, sendAlert } from './sendAlert';
 
 const longestWait = 20000;

@@ -1,11 +1,11 @@
 import type { FastifyPluginAsync } from 'fastify';
 
 import { refuseForeignPages } from '../gateway/allowOwnPages';
-import type { PreparedReply } from '../gateway/preparedReplies';
 import { list, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { PushChannel } from '../push/createPushChannel';
 import type { Collections, Store } from '../store/createStore';
+import type { PreparedReply } from './preparedReplies';
 import { replaceCollection } from './replaceCollection';
 
 const loopback = ['127.0.0.1', '::1', '::ffff:127.0.0.1'];

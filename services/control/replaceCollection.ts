@@ -1,8 +1,8 @@
+import { type CommunityAlertFacts, completeCommunityAlert } from '../analytics/completeCommunityAlert';
 import { makeAccount } from '../data/people';
 import { Refusal } from '../gateway/Refusal';
 import { completeRiskEvent, type RiskEventFacts } from '../riskintelligence/events/RiskEvent';
 import { type AlertFacts, completeAlert } from '../store/completeAlert';
-import { type CommunityAlertFacts, completeCommunityAlert } from '../store/completeCommunityAlert';
 import type { Collections, Store } from '../store/createStore';
 import type { Account } from '../store/types';
 

@@ -5,12 +5,18 @@ import type { FastifyRequest } from 'fastify';
 import type { Session, Store } from '../store/createStore';
 import type { Account, Region } from '../store/types';
 import { Refusal } from './Refusal';
-import { regionOf } from './regionOf';
+import { regionOf } from './servicePath';
 
 export const sessionSeconds = 28800;
 
 export const readBearer = ({ headers }: FastifyRequest): string =>
   /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1] ?? '';
+
+export const readCookie = ({ headers }: FastifyRequest, name: string): string | undefined =>
+  headers.cookie
+    ?.split('; ')
+    .find((pair) => pair.startsWith(`${name}=`))
+    ?.slice(name.length + 1);
 
 export const openSession = (
   store: Store,

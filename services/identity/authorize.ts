@@ -6,13 +6,6 @@ import type { Store } from '../store/createStore';
 import type { Person } from '../store/types';
 import { issueIdentityToken } from './identityTokens';
 
-export interface AuthorizationCode {
-  personId: string;
-  clientId: string;
-  challenge: string;
-  redirectUri: string;
-}
-
 /** Answers where the browser goes with its code. */
 export const authorize = (store: Store, members: URLSearchParams, person: Person): string => {
   const redirectUri = members.get('redirect_uri') ?? '';

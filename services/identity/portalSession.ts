@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { FastifyReply, FastifyRequest } from 'fastify';
 
-import { readCookie } from '../gateway/readCookie';
+import { readCookie } from '../gateway/sessions';
 import type { Store } from '../store/createStore';
 import type { Person } from '../store/types';
 import { cookieScope } from '../web/pageHosts';

@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto';
 
 import { Refusal } from '../gateway/Refusal';
 import type { Store } from '../store/createStore';
-import type { Account, EventTimer, RunningTimer } from '../store/types';
+import type { Account } from '../store/types';
+import type { EventTimer, RunningTimer } from './state';
 import { instantOf } from './zonedTime';
 
 export interface TimerStart {

@@ -1,7 +1,7 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
 import { Refusal } from '../gateway/Refusal';
-import { regionOf } from '../gateway/regionOf';
+import { regionOf } from '../gateway/servicePath';
 import type { Store } from '../store/createStore';
 import type { Workspace } from '../store/types';
 

@@ -4,7 +4,7 @@ import type { FastifyPluginAsync } from 'fastify';
 
 import { record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
-import { regionOf } from '../gateway/regionOf';
+import { regionOf } from '../gateway/servicePath';
 import { rememberPhone, requireAccount, requireSession } from '../gateway/sessions';
 import type { Store } from '../store/createStore';
 import type { Account } from '../store/types';

@@ -20,3 +20,10 @@ export const describeProfile = (store: Store, account: Account) => {
     sessionTimeout: sessionSeconds,
   };
 };
+
+export const nameOf = (store: Store, accountId: string): string => {
+  const account = store.collections.accounts.find(({ id }) => id === accountId);
+  if (!account) return 'Unknown';
+  const { firstName, lastName } = describeProfile(store, account);
+  return `${firstName} ${lastName}`;
+};

@@ -3,10 +3,16 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyPluginAsync, FastifyReply, FastifyRequest } from 'fastify';
 
 import { record, takes, text } from '../gateway/readBodies';
-import { readCookie } from '../gateway/readCookie';
 import { Refusal } from '../gateway/Refusal';
-import { regionOf } from '../gateway/regionOf';
-import { closeSession, findSession, openSession, rememberPhone, sessionSeconds } from '../gateway/sessions';
+import { regionOf } from '../gateway/servicePath';
+import {
+  closeSession,
+  findSession,
+  openSession,
+  readCookie,
+  rememberPhone,
+  sessionSeconds,
+} from '../gateway/sessions';
 import { findIdentity } from '../identity/identityTokens';
 import type { Store } from '../store/createStore';
 import { describeProfile } from './describeProfile';

@@ -1,5 +1,6 @@
 import type { Store } from '../store/createStore';
-import type { Account, RiskNotification } from '../store/types';
+import type { Account } from '../store/types';
+import type { RiskNotification } from './state';
 
 /** What the organisation's security desk has written to this person. */
 export const listNotifications = ({ collections }: Store, { id, workspace }: Account): RiskNotification[] =>

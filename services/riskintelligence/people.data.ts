@@ -1,4 +1,4 @@
-import type { RiskContact, RiskNotification } from '../store/types';
+import type { RiskContact, RiskNotification } from './state';
 
 export const riskContacts: RiskContact[] = [
   { id: 'contact-1', personId: 'p-ann', name: 'Ben Lee', phone: '+15550100141' },

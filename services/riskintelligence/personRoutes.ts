@@ -5,11 +5,12 @@ import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 import { number, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { Store } from '../store/createStore';
-import type { Account, RiskSettings } from '../store/types';
+import type { Account } from '../store/types';
 import { listNotifications } from './listNotifications';
 import { type LocationReport, readLocationReport } from './readLocationReport';
 import { riskAccountIdOf } from './riskAccounts';
 import { requireRivoAccount, riskUserIdOf } from './rivoTokens';
+import type { RiskSettings } from './state';
 
 interface OwnUser {
   Params: { userId: string };

@@ -1,7 +1,7 @@
 import { createDecipheriv, createHash } from 'node:crypto';
 
 import { Refusal } from '../gateway/Refusal';
-import type { ReportedLocation } from '../store/types';
+import type { ReportedLocation } from './state';
 
 /** A phone's report as it comes in; only the holder of the content key can read where the phone was. */
 export interface LocationReport {

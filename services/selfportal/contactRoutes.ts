@@ -1,12 +1,12 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
-import { portalLanguages } from '../data/portalLanguages';
 import { record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import { readBearer } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
 import type { Store } from '../store/createStore';
 import type { Account, Invitation, Person } from '../store/types';
+import { portalLanguages } from './portalLanguages.data';
 
 type Contact = Record<string, unknown> & { firstName: string; lastName: string };
 

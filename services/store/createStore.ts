@@ -1,25 +1,21 @@
 import { EventEmitter } from 'node:events';
 
+import { type CommunityAlert, communityState } from '../analytics/state';
+import type { PreparedReply } from '../control/preparedReplies';
+import type { RecordedRequest } from '../control/recordRequests';
 import { alerts } from '../data/alerts';
-import { emergencyNumbers } from '../data/emergencyNumbers';
-import { files } from '../data/files';
 import { accounts, people } from '../data/people';
 import { places } from '../data/places';
 import { divisionMetadata, invitations, workspaces } from '../data/workspaces';
-import type { PreparedReply } from '../gateway/preparedReplies';
-import type { RecordedRequest } from '../gateway/recordRequests';
-import type { AuthorizationCode } from '../identity/authorize';
+import { identityState } from '../identity/state';
+import { emergencyNumbers } from '../incident/emergencyNumbers.data';
+import { incidentState } from '../incident/state';
 import type { RiskEvent } from '../riskintelligence/events/RiskEvent';
 import { riskContacts, riskNotifications } from '../riskintelligence/people.data';
+import { riskState } from '../riskintelligence/state';
+import { files } from '../vaultel/files.data';
 import { completeAlert } from './completeAlert';
-import type {
-  CommunityAlert,
-  Region,
-  ReportedLocation,
-  RiskSettings,
-  RunningTimer,
-  SosMessage,
-} from './types';
+import type { Region } from './types';
 
 /** One account on one phone, known by its access token. */
 export interface Session {
@@ -56,29 +52,19 @@ const seedCollections = () =>
     alerts: alerts(Date.now()).map((facts) => completeAlert(facts, accounts)),
   });
 
+/** Each group adds what it alone remembers. */
 const freshState = () => ({
+  ...communityState(),
+  ...identityState(),
+  ...incidentState(),
+  ...riskState(),
   collections: seedCollections(),
   requestedCodes: [] as RequestedCode[],
   sessions: new Map<string, Session>(),
   /** Device token to the access token that the phone used last. */
   phones: new Map<string, string>(),
-  /** JSON web token to person. */
-  identityTokens: new Map<string, string>(),
-  /** A browser's sign-in at the portals, by cookie: the JSON web token of its pages. */
-  portalSessions: new Map<string, string>(),
-  authorizationCodes: new Map<string, AuthorizationCode>(),
-  signUpAddresses: new Set<string>(),
   /** Portal records that people have changed, by account. */
   contacts: new Map<string, Record<string, unknown>>(),
-  rivoTokens: new Map<string, string>(),
-  /** The rest of what the risk-intelligence service knows, by its own names of the people. */
-  contentKeys: new Map<string, string>(),
-  riskSettings: new Map<string, RiskSettings>(),
-  locations: new Map<string, ReportedLocation>(),
-  /** The clock's alerts that somebody has seen, with who has read them. */
-  communityAlerts: new Map<string, CommunityAlert>(),
-  timers: [] as RunningTimer[],
-  sosMessages: [] as SosMessage[],
   waitingMessages: [] as { deviceToken: string; message: string }[],
   requests: [] as RecordedRequest[],
   preparedReplies: [] as PreparedReply[],

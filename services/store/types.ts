@@ -114,28 +114,6 @@ export interface Alert {
   receipts: Receipt[];
 }
 
-/** A public alert that the analytics store keeps for the people of a community. */
-export interface CommunityAlert {
-  id: string;
-  workspace: string;
-  title: string;
-  message: string;
-  sentOn: string;
-  expiration: string;
-  alertType: 'Emergency' | 'General';
-  initiator: string;
-  initiatorFullname: string;
-  latitude: number;
-  longitude: number;
-  areaName?: string;
-  adminDistrict?: string;
-  countryCode?: string;
-  boundaries: { shapes: { coordinates: { latitude: number; longitude: number }[] }[] }[];
-  options: AnswerOption[];
-  readBy: string[];
-  deliveredTo: string[];
-}
-
 export interface Place {
   place_id: string;
   formattedAddress: string;
@@ -147,81 +125,4 @@ export interface Place {
   zipCode: string;
   country: string;
   countryCode: string;
-}
-
-export interface StoredFile {
-  id: string;
-  name: string;
-  /** Nobody of this back end may open it. */
-  forbidden: boolean;
-}
-
-export interface EventTimer {
-  eventTimerId: string;
-  timeStampStart: string;
-  timeStampEnd: string;
-  timeZoneStr: string;
-  eventTimerType: number;
-}
-
-export interface RunningTimer {
-  accountId: string;
-  latitude: number;
-  longitude: number;
-  timer: EventTimer;
-}
-
-export interface SosMessage {
-  accountId: string;
-  sentOn: string;
-  latitude: number;
-  longitude: number;
-  /** Raised by a timer that nobody stopped. */
-  automatic: boolean;
-}
-
-/** The numbers of one country. */
-export interface EmergencyNumbers {
-  code: string;
-  name: string;
-  emergencyNumbers: { name: string; number: string }[];
-}
-
-/** What a person has told the risk-intelligence service; the first two are 1 or 0. */
-export interface RiskSettings {
-  panicked: number;
-  ghosting: number;
-  /** When the person last said to be safe or in danger, in seconds. */
-  answeredOn: number;
-}
-
-/** Somebody who is told when a person panics. */
-export interface RiskContact {
-  id: string;
-  personId: string;
-  name: string;
-  phone: string;
-  alertedOn?: number;
-}
-
-/** A message of an organisation's security desk. Times are seconds. */
-export interface RiskNotification {
-  id: string;
-  workspace: string;
-  /** Everybody when left out. */
-  accountIds?: string[];
-  title: string;
-  description: string;
-  created_by_name: string;
-  created_on: number;
-  /** 1 asks whether the person is safe. */
-  request_checkin: 0 | 1;
-}
-
-/** Where a person was when the phone last told the risk-intelligence service. */
-export interface ReportedLocation {
-  latitude: number;
-  longitude: number;
-  ghosted: boolean;
-  sentOn: string;
 }

@@ -1,11 +1,11 @@
 import type { FastifyPluginAsync, FastifyReply, FastifyRequest } from 'fastify';
 
-import { documentLines, meetingPointDrawing } from '../data/files';
 import { Refusal } from '../gateway/Refusal';
 import { readBearer } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
 import type { Store } from '../store/createStore';
-import type { StoredFile } from '../store/types';
+import type { StoredFile } from './files.data';
+import { documentLines, meetingPointDrawing } from './files.data';
 import { makeDocx } from './makeDocx';
 import { makePdf } from './makePdf';
 

@@ -1,4 +1,4 @@
-import type { EmergencyNumbers } from '../../store/types';
+import type { EmergencyNumbers } from '../../incident/state';
 import { type Country, inSentence } from '../../world/countries';
 import type { Gazetteer } from '../../world/gazetteer';
 import type { WorldPlace } from '../../world/worldPlace';

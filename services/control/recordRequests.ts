@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
+import { readServicePath, type ServicePath } from '../gateway/servicePath';
 import type { Store } from '../store/createStore';
-import { readServicePath, type ServicePath } from './servicePath';
 
 export interface RecordedRequest extends Omit<ServicePath, 'query'> {
   method: string;

@@ -1,4 +1,4 @@
-import type { CommunityAlert } from './types';
+import type { CommunityAlert } from './state';
 
 const dayMs = 86400000;
 

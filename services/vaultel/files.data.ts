@@ -1,4 +1,9 @@
-import type { StoredFile } from '../store/types';
+export interface StoredFile {
+  id: string;
+  name: string;
+  /** Nobody of this back end may open it. */
+  forbidden: boolean;
+}
 
 export const files: StoredFile[] = [
   { id: 'plan', name: 'plan.docx', forbidden: false },

@@ -1,4 +1,4 @@
-import type { EmergencyNumbers } from '../store/types';
+import type { EmergencyNumbers } from './state';
 
 /** Code, name, numbers with their kind. */
 const rows: [code: string, name: string, numbers: string][] = [

@@ -2,8 +2,8 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
+import { readServicePath } from '../gateway/servicePath';
 import type { Store } from '../store/createStore';
-import { readServicePath } from './servicePath';
 
 /** What a test has ordered for coming requests. With a delay alone the true reply comes late. */
 export interface PreparedReply {
