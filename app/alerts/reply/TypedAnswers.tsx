@@ -18,6 +18,7 @@ import { dayjs } from '../../core/utils/dayjs';
 import { formatMilitaryTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/deviceLocale';
+import { LeftToRightView } from '../../platform/LeftToRightView';
 import { typeReply } from './replyReducer';
 import { onPressFollowUpSubmit, showCountryCodeScreen } from './replySteps';
 
@@ -113,7 +114,7 @@ export const PhoneAnswer = () => {
       <Text kind="caption" id="txtPhoneNumberLabel">
         {label}
       </Text>
-      <View style={styles.phone}>
+      <LeftToRightView style={styles.phone}>
         <CountryCodeButton />
         <Text id="txtDetailsDialCode">{dialCode}</Text>
         <TextInput
@@ -128,7 +129,7 @@ export const PhoneAnswer = () => {
           onChangeText={type}
           onSubmitEditing={() => IsValidPhone(text) && Keyboard.dismiss()}
         />
-      </View>
+      </LeftToRightView>
       <SubmitButton hasNext={hasNext} isEnabled={IsValidPhone(text)} onPress={submit} />
     </>
   );
@@ -179,7 +180,7 @@ const TimeWheel = (props: TimeWheelProps) => {
   const isHalved = hasHalves();
   const hoursInRound = isHalved ? halfDay : 2 * halfDay;
   return (
-    <View style={styles.wheels}>
+    <LeftToRightView style={styles.wheels}>
       <View style={styles.wheel}>
         <WheelPicker
           label={props.label}
@@ -215,7 +216,7 @@ const TimeWheel = (props: TimeWheelProps) => {
           />
         </View>
       )}
-    </View>
+    </LeftToRightView>
   );
 };
 
@@ -237,9 +238,7 @@ const styles = StyleSheet.create({
   freeForm: { padding: Padding.Small, borderWidth: 1, borderRadius: 10, borderColor: Colors.gray },
   freeFormInput: { height: 85, padding: 0, textAlignVertical: 'top' },
   counter: { alignSelf: 'flex-end' },
-  /** A phone number reads the same way everywhere. */
   phone: {
-    direction: 'ltr',
     height: 64,
     flexDirection: 'row',
     alignItems: 'center',
@@ -249,8 +248,7 @@ const styles = StyleSheet.create({
   },
   countryCode: { minWidth: 48, height: 48, flexDirection: 'row', alignItems: 'center', gap: 4 },
   phoneInput: { flex: 1, height: '100%', textAlign: 'left', ...noOutline },
-  /** A time reads the same way everywhere. */
-  wheels: { direction: 'ltr', height: 200, flexDirection: 'row', justifyContent: 'center' },
+  wheels: { height: 200, flexDirection: 'row', justifyContent: 'center' },
   wheel: { flex: 1 },
   /** The marks of the wheels make one. */
   first: { borderTopRightRadius: 0, borderBottomRightRadius: 0 },

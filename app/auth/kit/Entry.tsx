@@ -8,6 +8,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text, textKinds } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
+import { LeftToRightView } from '../../platform/LeftToRightView';
 
 /** The line under a field. */
 export const DividerView = ({ isError }: { isError?: boolean }) => (
@@ -30,13 +31,14 @@ interface Props extends ComponentProps<typeof TextInput> {
 
 /** A text field of the sign-in: its name, its line, and the error below it. */
 export const Entry = (props: Props) => {
+  const Row = props.prefix === undefined ? View : LeftToRightView;
   const { automationId, label, labelId, prefix, error, isError, useIcon, onSubmitEditing, ...field } = props;
   return (
     <>
       <Text kind="label" id={labelId}>
         {label}
       </Text>
-      <View style={[styles.row, prefix !== undefined && styles.numberRow]}>
+      <Row style={styles.row}>
         {prefix}
         <TextInput
           {...testProperties(`inp${automationId}`, { label })}
@@ -53,7 +55,7 @@ export const Entry = (props: Props) => {
           onSubmitEditing={isError ? undefined : onSubmitEditing}
         />
         {isError && useIcon ? <SVGImageAssets.ErrorIcon {...testProperties(`img${automationId}`)} /> : null}
-      </View>
+      </Row>
       <DividerView isError={isError} />
       {error !== undefined && (
         <View style={styles.errorArea}>
@@ -70,8 +72,6 @@ export const Entry = (props: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  // A phone number reads the same way everywhere.
-  numberRow: { direction: 'ltr' },
   field: { ...textKinds.body, ...inputBase, flex: 1, minHeight: 40, padding: 0 },
   number: { textAlign: 'left' },
   line: {
