@@ -8,29 +8,25 @@ import { findChromium } from '../scripts/findChromium';
 import { run } from '../scripts/run';
 import { startServices } from '../services/startServices';
 import { scroll, search } from './inboxWork';
-import { longestFrame, measureStart, median, type Start } from './measure';
+import { longestFrame, median } from './measure';
 import { openInbox } from './openInbox';
 import { serveFolder } from './serveFolder';
+import { measureFirstScreen, measureReturns, type Places } from './starts';
 
 const megabyte = 1024 * 1024;
-const rounds = 7;
 
 interface Row {
   name: string;
   value: number;
   unit: string;
+  /** At most this. */
   goal: number;
 }
-
-/** A start as on the second day: the onboarding is done, nobody is signed in. */
-const secondDay = { NOTIFICATION_ONBOARDING_DONE: 'true', LOCATION_ONBOARDING_DONE: 'true' };
 
 const exportBlank = async (): Promise<void> => {
   const { code, output } = await run(
     'cd bench/blank && npx expo export --platform web --output-dir ../../dist/blank',
-    {
-      quiet: true,
-    },
+    { quiet: true },
   );
   if (code !== 0) throw new Error(`The blank application could not be exported:\n${output}`);
 };
@@ -45,18 +41,25 @@ const androidBundleBytes = async (): Promise<number> => {
   return readdirSync(bundles).reduce((sum, name) => sum + statSync(join(bundles, name)).size, 0);
 };
 
-/** Both applications in turn, so that a busy moment of the machine hits both. */
-const measureStarts = async (browser: Browser, own: string, blank: string) => {
-  const starts: { own: Start; blank: Start }[] = [];
-  for (let round = 0; round <= rounds; round += 1) {
-    starts.push({
-      blank: await measureStart(browser, blank, '[data-testid="first"]'),
-      own: await measureStart(browser, own, '[data-testid$=":id/inpWorkspace"]', secondDay),
-    });
-  }
-  // The first round fills the caches of the servers and the browser.
-  return starts.slice(1);
+/** Times are compared with a blank application in the same run: milliseconds differ from hour to hour. */
+const startRows = async (browser: Browser, places: Places): Promise<Row[]> => {
+  const { alert, home } = await measureReturns(browser, places);
+  const { ratio, codeBytes, heapBytes } = await measureFirstScreen(browser, places);
+  const unit = 'times blank';
+  return [
+    { name: 'tap on a notification, application closed → its text', value: alert, unit, goal: 3.5 },
+    { name: 'start, signed in → home with its newest alert', value: home, unit, goal: 3 },
+    { name: 'first screen, signed out', value: ratio, unit, goal: 2.5 },
+    { name: 'code loaded at the start', value: codeBytes / 1024, unit: 'KB gzip', goal: 300 },
+    { name: 'memory after the start', value: heapBytes / megabyte, unit: 'MiB', goal: 6 },
+  ];
 };
+
+const inboxes = [
+  { count: 100, name: 'scrolling', work: scroll },
+  { count: 10_000, name: 'scrolling', work: scroll },
+  { count: 5000, name: 'typing in the search field', work: search },
+];
 
 const measureInbox = async (
   browser: Browser,
@@ -70,53 +73,34 @@ const measureInbox = async (
   return median(frames);
 };
 
-const inboxes = [
-  { count: 100, name: 'scrolling', work: scroll },
-  { count: 10_000, name: 'scrolling', work: scroll },
-  { count: 5000, name: 'typing in the search field', work: search },
-];
+const inboxRows = async (browser: Browser, port: number): Promise<Row[]> => {
+  const rows: Row[] = [];
+  for (const { name, ...inbox } of inboxes) {
+    const value = await measureInbox(browser, port, inbox);
+    rows.push({ name: `${name}, ${inbox.count} alerts, longest frame`, value, unit: 'ms', goal: 50 });
+  }
+  return rows;
+};
 
-const print = (rows: Row[]): void => {
-  rows.forEach(({ name, value, unit, goal }) => {
-    const mark = value <= goal ? '✓' : '✗';
-    console.log(`${mark} ${name.padEnd(52)} ${value.toFixed(1).padStart(7)} ${unit} (goal: at most ${goal})`);
-  });
-  if (rows.some(({ value, goal }) => value > goal)) process.exitCode = 1;
+const print = ({ name, value, unit, goal }: Row): void => {
+  const mark = value <= goal ? '✓' : '✗';
+  console.log(`${mark} ${name.padEnd(54)} ${value.toFixed(1).padStart(7)} ${unit} (goal: at most ${goal})`);
 };
 
 const main = async (): Promise<void> => {
   await Promise.all([exportWeb(), exportBlank()]);
-  const androidBytes = await androidBundleBytes();
+  const bundle = { name: 'Android bundle', value: (await androidBundleBytes()) / 1e6, unit: 'MB', goal: 7 };
   const services = await startServices({ port: 0 });
   const blank = await serveFolder('dist/blank');
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const own = `http://halvern.phone.alerts.localhost:${services.port}/`;
-  const starts = await measureStarts(browser, own, `http://localhost:${blank.port}/`);
-  const inboxRows: Row[] = [];
-  for (const { name, ...inbox } of inboxes) {
-    const value = await measureInbox(browser, services.port, inbox);
-    inboxRows.push({ name: `${name}, ${inbox.count} alerts, longest frame`, value, unit: 'ms', goal: 50 });
-  }
+  const { port } = services;
+  const own = `http://halvern.phone.alerts.localhost:${port}`;
+  const starts = await startRows(browser, { own, blank: `http://localhost:${blank.port}`, port });
+  const rows = [...starts, bundle, ...(await inboxRows(browser, port))];
   await browser.close();
   await Promise.all([services.close(), blank.close()]);
-  const of = (read: (start: { own: Start; blank: Start }) => number) => median(starts.map(read));
-  print([
-    {
-      name: 'first screen, signed out, against a blank application',
-      value: of((start) => start.own.firstScreenMs / start.blank.firstScreenMs),
-      unit: 'times',
-      goal: 3,
-    },
-    {
-      name: 'code loaded at the start',
-      value: of((s) => s.own.codeBytes) / 1024,
-      unit: 'KB gzip',
-      goal: 350,
-    },
-    { name: 'memory after the start', value: of((s) => s.own.heapBytes) / megabyte, unit: 'MiB', goal: 6 },
-    { name: 'Android bundle', value: androidBytes / 1e6, unit: 'MB', goal: 7 },
-    ...inboxRows,
-  ]);
+  rows.forEach(print);
+  if (rows.some(({ value, goal }) => value > goal)) process.exitCode = 1;
 };
 
 main().catch((error: unknown) => {

@@ -1,15 +1,19 @@
 // Runs in the measured page, before everything else there.
 window.bench = {
-  firstScreenMs: 0,
+  /** When the first frame with each of these was drawn. */
+  shownMs: {},
   longestFrameMs: 0,
 
-  /** Notes the moment after which the first frame with the element is drawn. */
-  watchFor(selector) {
+  watchFor(selectors) {
     const look = () => {
-      if (!document.querySelector(selector)) return requestAnimationFrame(look);
-      return requestAnimationFrame(() => {
-        window.bench.firstScreenMs = performance.now();
-      });
+      for (const [name, selector] of Object.entries(selectors)) {
+        if (name in window.bench.shownMs || !document.querySelector(selector)) continue;
+        window.bench.shownMs[name] = 0;
+        requestAnimationFrame(() => {
+          window.bench.shownMs[name] = performance.now();
+        });
+      }
+      requestAnimationFrame(look);
     };
     requestAnimationFrame(look);
   },

@@ -2,16 +2,41 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
-import type { Browser, CDPSession, Page } from '@playwright/test';
+import type { Browser, BrowserContextOptions, CDPSession, Page } from '@playwright/test';
 
 const slowdown = 4;
 const inPage = readFileSync(join(__dirname, 'inPage.js'), 'utf8');
 
-export interface Start {
-  firstScreenMs: number;
-  codeBytes: number;
-  heapBytes: number;
+declare global {
+  interface Window {
+    bench: { shownMs: Record<string, number>; longestFrameMs: number; watchFrames(): void };
+  }
 }
+
+/** What a start leads to. */
+const contents = {
+  blank: '[data-testid="first"]',
+  signIn: '[data-testid$=":id/inpWorkspace"]',
+  newestAlert: '[data-testid$=":id/txtNewAlertCardTitle"]',
+  alert: '[data-testid$=":id/txtDescription"]',
+};
+type Content = keyof typeof contents;
+
+export const median = (values: number[]): number =>
+  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
+
+/** A phone with its storage: as new, or as it was left. */
+export const takePhone = async (
+  browser: Browser,
+  baseURL: string,
+  storageState?: BrowserContextOptions['storageState'],
+): Promise<Page> => {
+  const viewport = { width: 412, height: 892 };
+  const context = await browser.newContext({ baseURL, viewport, locale: 'en-US', storageState });
+  const page = await context.newPage();
+  await page.addInitScript(`${inPage}; bench.watchFor(${JSON.stringify(contents)});`);
+  return page;
+};
 
 const slowDown = async (page: Page): Promise<CDPSession> => {
   const session = await page.context().newCDPSession(page);
@@ -19,24 +44,32 @@ const slowDown = async (page: Page): Promise<CDPSession> => {
   return session;
 };
 
-const heapOf = async (session: CDPSession): Promise<number> => {
+const goHome = (page: Page): Promise<unknown> => page.goto('/', { waitUntil: 'commit' });
+
+/** The milliseconds from the start of the application to the frame that shows the content. */
+export const timeStart = async (page: Page, content: Content, start = goHome): Promise<number> => {
+  const session = await slowDown(page);
+  await Promise.all([page.waitForEvent('domcontentloaded'), start(page)]);
+  const shown = await page.waitForFunction((name) => window.bench.shownMs[name], content);
+  await session.detach();
+  return Number(await shown.jsonValue());
+};
+
+export interface FirstStart {
+  ms: number;
+  codeBytes: number;
+  heapBytes: number;
+}
+
+const heapOf = async (page: Page): Promise<number> => {
+  const session = await page.context().newCDPSession(page);
   await session.send('HeapProfiler.enable');
   await session.send('HeapProfiler.collectGarbage');
   return (await session.send('Runtime.getHeapUsage')).usedSize;
 };
 
-const storing = (entries: Record<string, string>): string =>
-  `Object.entries(${JSON.stringify(entries)}).forEach((entry) => localStorage.setItem(...entry));`;
-
-/** One cold start: the time to the first screen, the code that it needed, the memory that is left in use. */
-export const measureStart = async (
-  browser: Browser,
-  url: string,
-  selector: string,
-  storage: Record<string, string> = {},
-): Promise<Start> => {
-  const context = await browser.newContext({ viewport: { width: 412, height: 892 }, locale: 'en-US' });
-  const page = await context.newPage();
+/** A start with nothing in the browser's cache: its time, the code that it needs, the memory that is left in use. */
+export const measureFirstStart = async (page: Page, content: Content): Promise<FirstStart> => {
   const bodies: Promise<Buffer>[] = [];
   page.on('response', (response) => {
     if (response.request().resourceType() !== 'script') return;
@@ -45,29 +78,23 @@ export const measureStart = async (
     body.catch(() => undefined);
     bodies.push(body);
   });
-  await page.addInitScript(`${inPage}; ${storing(storage)} bench.watchFor(${JSON.stringify(selector)});`);
-  const session = await slowDown(page);
-  await page.goto(url, { waitUntil: 'commit' });
-  const firstScreen = await page.waitForFunction('bench.firstScreenMs');
+  const ms = await timeStart(page, content);
   const code = await Promise.all(bodies.splice(0));
-  const heapBytes = await heapOf(session);
-  const firstScreenMs = Number(await firstScreen.jsonValue());
-  await context.close();
-  return { firstScreenMs, heapBytes, codeBytes: code.reduce((sum, body) => sum + gzipSync(body).length, 0) };
+  const heapBytes = await heapOf(page);
+  await page.context().close();
+  return { ms, heapBytes, codeBytes: code.reduce((sum, body) => sum + gzipSync(body).length, 0) };
 };
-
-export const median = (values: number[]): number =>
-  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
 /** The longest time between two frames while a work goes on. */
 export const longestFrame = async (page: Page, work: () => Promise<void>): Promise<number> => {
   const session = await slowDown(page);
-  await page.evaluate(inPage);
-  await page.evaluate('bench.watchFrames()');
+  await page.evaluate(() => window.bench.watchFrames());
   await page.waitForTimeout(500);
-  await page.evaluate('bench.longestFrameMs = 0');
+  await page.evaluate(() => {
+    window.bench.longestFrameMs = 0;
+  });
   await work();
-  const longest = Number(await page.evaluate('bench.longestFrameMs'));
+  const longest = await page.evaluate(() => window.bench.longestFrameMs);
   await session.detach();
   return longest;
 };

@@ -2,6 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 
 import { byId, connect } from '../e2e/fixtures';
 import { startSignedIn } from '../e2e/screens/startSignedIn';
+import { takePhone } from './measure';
 
 const minute = 60_000;
 
@@ -16,12 +17,7 @@ export const openInbox = async (browser: Browser, port: number, count: number): 
     read: index % 9 !== 0,
   }));
   await backEnd.data('alerts', alerts);
-  const context = await browser.newContext({
-    baseURL: `http://halvern.phone.alerts.localhost:${port}`,
-    viewport: { width: 412, height: 892 },
-    locale: 'en-US',
-  });
-  const page = await context.newPage();
+  const page = await takePhone(browser, `http://halvern.phone.alerts.localhost:${port}`);
   await startSignedIn(page, backEnd);
   await byId(page, 'imgBottomNavInbox').click();
   await byId(page, 'conAlert').first().waitFor();

@@ -6,13 +6,13 @@ import { createGzip } from 'node:zlib';
 
 const types: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css' };
 
-/** A plain file server for the blank application, packed like the real one. */
+/** A plain file server for the blank application, packed and kept by the browser like the real one. */
 export const serveFolder = async (folder: string): Promise<{ port: number; close: () => Promise<void> }> => {
   const server = createServer((request, response) => {
     const path = join(folder, normalize(new URL(request.url ?? '/', 'http://localhost').pathname));
     const file = existsSync(path) && statSync(path).isFile() ? path : join(folder, 'index.html');
     response.writeHead(200, {
-      'Cache-Control': extname(file) === '.js' ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'Cache-Control': extname(file) === '.html' ? 'no-cache' : 'max-age=31536000, immutable',
       'Content-Type': types[extname(file)] ?? 'application/octet-stream',
       'Content-Encoding': 'gzip',
     });
