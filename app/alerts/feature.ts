@@ -37,6 +37,10 @@ export const alertsFeature: Feature<typeof reducers> = {
     subscribeNotifications,
     unSubscribeNotifications,
     screenOfTap,
+    requestInbox: async () => {
+      const { inboxRequest } = await import('./shared/loadNewAlerts');
+      inboxRequest.begin();
+    },
     checkGeofencesInBackground: async () => {
       const { checkGeofencesInBackground } = await import('./push/runHeadlessTask');
       await checkGeofencesInBackground();

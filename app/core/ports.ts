@@ -28,6 +28,8 @@ export interface Ports {
   unSubscribeNotifications(): void;
   /** The screen that the tap which has started the application asks for. */
   screenOfTap(): Promise<ScreenRoute | undefined>;
+  /** Asks for the alerts that the home screen is about to show. */
+  requestInbox(): Promise<void>;
   /** The geofence check of a background run. */
   checkGeofencesInBackground(): Promise<void>;
   startGeofencing(): Promise<void>;

@@ -11,16 +11,27 @@ import { phoneLevers } from './phoneLevers.web';
 /** The direction of the page, for style sheets, and of react-native-web, for "start" and "end". */
 const direction = { dir: deviceLocale.isRTL ? 'rtl' : 'ltr' };
 
+/** What the phone draws above the application comes after the application's first screen, as on a phone. */
+const useIdleMoment = (): boolean => {
+  const [isIdle, setIsIdle] = useState(false);
+  useEffect(() => {
+    const handle = requestIdleCallback(() => setIsIdle(true), { timeout: 1000 });
+    return () => cancelIdleCallback(handle);
+  }, []);
+  return isIdle;
+};
+
 const PhoneScreen = ({ children }: PropsWithChildren) => {
   useState(() => {
     document.documentElement.dir = direction.dir;
     window.phone = phoneLevers;
   });
   useEffect(runSchedule, []);
+  const hasOverlay = useIdleMoment();
   return (
     <View {...direction} style={styles.screen}>
       {children}
-      <PhoneOverlay />
+      {hasOverlay && <PhoneOverlay />}
     </View>
   );
 };

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 
 import { textDefaultProps } from '../components/text/textDefaultProps';
 import { Constants } from '../core/config/Constants';
+import { authorizationManager } from '../core/network/authorizationManager';
 import { ports } from '../core/ports';
 import { log } from '../core/utils/log';
 import { fonts } from '../platform/fonts';
@@ -26,6 +27,8 @@ export const AppEntry = (): void => {
     </SimulatedPhone>
   );
   splashScreen.keep().catch(() => log('START-UP', 'the splash screen goes by itself'));
+  // The slowest read of the phone, wanted by every start and by every message.
+  void authorizationManager.restoreStorage();
   mapService.setAccessToken(Constants.MAPBOX_KEY);
   fonts.load();
   screenReader.follow();

@@ -15,6 +15,7 @@ import { ports } from '../core/ports';
 import { storedFlag } from '../core/settings/readStoredJson';
 import { currentStore } from '../core/store/currentStore';
 import { featureManager } from '../core/store/featureManager';
+import { attempt } from '../core/utils/attempt';
 import { localeStrings } from '../localization/localeStrings';
 import { applicationInfo } from '../platform/applicationInfo';
 import { keyValueStorage } from '../platform/keyValueStorage';
@@ -87,6 +88,7 @@ const beginSignedIn = async (): Promise<Beginning> => {
   currentStore.dispatch(loginUser(true));
   const home = await findHome();
   const tapped = await ports.screenOfTap().catch(() => undefined);
+  if (!tapped && featureManager.IsInbox) void attempt('START-UP: inbox', () => ports.requestInbox());
   return { side: screenNames.BottomTabNavigator, screens: tapped ? [home, tapped] : [home] };
 };
 

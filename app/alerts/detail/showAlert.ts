@@ -1,6 +1,7 @@
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { canBeEarly } from '../../core/network/canBeEarly';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppAction } from '../../core/store/createReducer';
 import { closeGenericError } from '../../core/store/modalActions';
@@ -34,23 +35,12 @@ const settleRequest = <Data>(
 
 let lastLoad = 0;
 
-const request = (id: AlertId, isPushService: boolean) =>
+/** The whole alert. A start asks for it before the alert's screen is there. */
+export const alertRequest = canBeEarly((id: AlertId, isPushService: boolean) =>
   isPushService
     ? ArdenixNotificationApiService.ardenixGetAlertDetail(id)
-    : NotificationApiService.getAlertDetail(id);
-
-let early: { id: AlertId; reply: ReturnType<typeof request> } | undefined;
-
-/** Asks for an alert whose screen is still to come. */
-export const requestEarly = (id: AlertId, isPushService = false): void => {
-  early = { id, reply: request(id, isPushService) };
-};
-
-const takeEarly = (id: AlertId) => {
-  const reply = early?.id === id ? early.reply : undefined;
-  early = undefined;
-  return reply;
-};
+    : NotificationApiService.getAlertDetail(id),
+);
 
 /**
  * Loads the alert that is to be shown. A reply that comes after a later load has begun is dropped, or the
@@ -62,7 +52,7 @@ export const loadAlertDetail =
     lastLoad += 1;
     const load = lastLoad;
     dispatch(loadAlertDetailPending());
-    const reply = await (takeEarly(id) ?? request(id, isPushService));
+    const reply = await alertRequest.get(id, isPushService);
     if (load !== lastLoad) return;
     // The reply's address ends in the access token: status and record are all that is kept.
     const succeed = ({ status, data }: NonNullable<typeof reply>) => loadAlertDetailSuccess({ status, data });

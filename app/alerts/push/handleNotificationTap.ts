@@ -19,7 +19,7 @@ import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import type { NotificationUserInfo, TappedNotification } from '../../platform/localNotifications.types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
-import { requestEarly } from '../detail/showAlert';
+import { alertRequest } from '../detail/showAlert';
 import {
   checkIsNotificationExpired,
   dispatchCloseCurrentModalPopup,
@@ -131,7 +131,7 @@ export const takeWish = async (): Promise<ScreenRoute | undefined> => {
   const [route] = routes;
   if (route?.name === screenNames.AlertDetail) {
     const { alertId, isPushService } = route.params as RouteParams['AlertDetail'];
-    requestEarly(alertId, isPushService);
+    alertRequest.begin(alertId, isPushService === true);
   }
   return route;
 };

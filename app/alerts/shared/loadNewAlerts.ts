@@ -1,5 +1,6 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { canBeEarly } from '../../core/network/canBeEarly';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { inTurn } from '../../core/network/inTurn';
 import { onPushEventComplete } from '../../core/store/appReducer';
@@ -73,9 +74,12 @@ const showCommunity =
     if (error !== undefined) dispatch(loadAlertsError(error));
   };
 
+/** The organisation's alerts. A start asks for them before the home screen is there. */
+export const inboxRequest = canBeEarly(() => NotificationApiService.getAllAlerts());
+
 const loadOrganisation = inTurn(async (dispatch: AppDispatch): Promise<void> => {
   const { sessionNumber } = authorizationManager;
-  const reply = await NotificationApiService.getAllAlerts();
+  const reply = await inboxRequest.get();
   if (sessionNumber === authorizationManager.sessionNumber) dispatch(showOrganisation(reply));
 });
 

@@ -15,18 +15,26 @@ const openDatabase = (): Promise<IDBDatabase> => {
   return toPromise(request);
 };
 
-/** The key never leaves the browser's key store. Of two tabs that make one at once, the first one's stays. */
-const loadKey = async (): Promise<CryptoKey> => {
-  const fresh = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, [
-    'encrypt',
-    'decrypt',
-  ]);
-  const database = await openDatabase();
+const readKey = async (keys: IDBObjectStore): Promise<CryptoKey | undefined> =>
+  (await toPromise(keys.get(keyName))) as CryptoKey | undefined;
+
+/** Of two tabs that make a key at once, the first one's stays. */
+const makeKey = async (database: IDBDatabase): Promise<CryptoKey> => {
+  const settings = { name: algorithm, length: 256 };
+  const fresh = await crypto.subtle.generateKey(settings, false, ['encrypt', 'decrypt']);
   const keys = database.transaction(store, 'readwrite').objectStore(store);
-  const known = (await toPromise(keys.get(keyName))) as CryptoKey | undefined;
+  const known = await readKey(keys);
   if (!known) await toPromise(keys.put(fresh, keyName));
-  database.close();
   return known ?? fresh;
+};
+
+/** The key never leaves the browser's key store. */
+const loadKey = async (): Promise<CryptoKey> => {
+  const database = await openDatabase();
+  const known = await readKey(database.transaction(store).objectStore(store));
+  const key = known ?? (await makeKey(database));
+  database.close();
+  return key;
 };
 
 let loading: Promise<CryptoKey> | undefined;

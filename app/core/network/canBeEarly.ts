@@ -1,0 +1,18 @@
+/**
+ * A request that can be made before anybody wants its reply, as a start does for the screen that it is about to draw.
+ * Whoever asks for the same next gets that reply.
+ */
+export const canBeEarly = <Args extends unknown[], Reply>(request: (...args: Args) => Promise<Reply>) => {
+  let early: { args: Args; reply: Promise<Reply> } | undefined;
+  const isFor = (args: Args): boolean => args.every((value, index) => value === early?.args[index]);
+  return {
+    begin: (...args: Args): void => {
+      early = { args, reply: request(...args) };
+    },
+    get: (...args: Args): Promise<Reply> => {
+      const reply = early && isFor(args) ? early.reply : undefined;
+      early = undefined;
+      return reply ?? request(...args);
+    },
+  };
+};
