@@ -1,11 +1,11 @@
-import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { BackHandler } from 'react-native';
 
 import { deviceLocale } from '../../platform/deviceLocale';
+import { createScreenStack } from '../../platform/screenStack';
 import { connectionManager } from '../managers/connectionManager';
-import { createScreen, createStack } from './createStack';
+import { createScreen, createStack, screenOptions } from './createStack';
 import { navigationRef } from './dispatchNavigation';
 import { LazyScreen } from './LazyScreen';
 import { signInEntry } from './navigation';
@@ -46,7 +46,7 @@ const LoginNavigator = createStack(
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#fff' } };
 /** Screens have no addresses, so that nothing works one out for every screen that is drawn. */
 const withoutAddresses = { enabled: false, prefixes: [] };
-const Root = createNativeStackNavigator<ParamListBase>();
+const Root = createScreenStack();
 const TabShell = () => <LazyScreen entry={tabShell} />;
 
 /** Screens go back only through their own controls: the hardware button never closes one. */
@@ -106,9 +106,7 @@ export const RootNavigator = ({ beginning, onReady }: RootProps) => {
       }}
       onStateChange={onStateChanged}
     >
-      <Root.Navigator
-        screenOptions={{ headerShown: false, headerTitleAlign: 'center', gestureEnabled: false }}
-      >
+      <Root.Navigator screenOptions={screenOptions}>
         <Root.Screen name={screenNames.LoginNavigator} component={LoginNavigator} />
         <Root.Screen name={screenNames.BottomTabNavigator} component={TabShell} />
         {offline ? <Root.Screen {...offline} /> : null}

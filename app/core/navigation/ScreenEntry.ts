@@ -1,4 +1,3 @@
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 
 import type { navigation } from './navigation';
@@ -15,8 +14,6 @@ export type ScreenNavigation = typeof navigation & {
 /** What the screen of that name gets: its route's parameters as properties, and the controller. */
 export type ScreenProps<Name extends ScreenName> = ParamsOf<Name> & { navigation: ScreenNavigation };
 
-type HeaderOptions = NativeStackNavigationOptions;
-
 /** A screen with what it is opened with. */
 export interface ScreenRoute {
   name: ScreenName;
@@ -27,9 +24,6 @@ export interface ScreenEntry {
   /** A screen comes when it is opened; `component` is for the few that the start shows. */
   load?: () => Promise<ComponentType<never>>;
   component?: ComponentType<never>;
-  /** Without it the screen has no header. */
-  navigationOptions?:
-    HeaderOptions | ((route: { params: AnyParams; navigation: typeof navigation }) => HeaderOptions);
   initialParams?: AnyParams | ((context: { navigation: typeof navigation }) => AnyParams);
 }
 

@@ -1,10 +1,8 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useMemo, useState } from 'react';
 
+import { createScreenStack } from '../../platform/screenStack';
 import { navigationRef } from './dispatchNavigation';
 import { ErrorBoundary } from './ErrorBoundary';
 import { FailedScreen } from './FailedScreen';
@@ -80,18 +78,12 @@ const ControllerWrapper = ({ screen: Screen, route, platformNavigation }: Props)
 
 type Transition = NativeStackNavigationOptions['animation'];
 
-/** Header and transition of a route: its stack's own, or a cross-fade where the parameters ask for it. */
+/** The transition of a route: its stack's own, or a cross-fade where the parameters ask for it. */
 const getScreenOptions =
-  (navigationOptions: ScreenEntry['navigationOptions'], transition: Transition) =>
-  ({ route }: { route: RouteProp<ParamListBase> }): NativeStackNavigationOptions => {
-    const params = (route.params ?? {}) as AnyParams;
-    const header =
-      typeof navigationOptions === 'function' ? navigationOptions({ params, navigation }) : navigationOptions;
-    return {
-      ...(header ?? { headerShown: false }),
-      animation: params.fadeAnimation === true ? 'fade' : transition,
-    };
-  };
+  (transition: Transition) =>
+  ({ route }: { route: RouteProp<ParamListBase> }): NativeStackNavigationOptions => ({
+    animation: (route.params as AnyParams | undefined)?.fadeAnimation === true ? 'fade' : transition,
+  });
 
 interface PlatformProps {
   route: RouteProp<ParamListBase>;
@@ -123,26 +115,26 @@ export const createScreen = (name: ScreenName, transition: Transition = 'default
     entry && {
       name,
       component: contentOf(entry),
-      options: getScreenOptions(entry.navigationOptions, transition),
+      options: getScreenOptions(transition),
       initialParams: getInitialParams(entry.initialParams),
     }
   );
 };
 
-/** A stack of screens, registered by name in the given order. Swipe-back is off everywhere. */
+/** Every screen draws its own header, and swipe-back is off everywhere. */
+export const screenOptions = { headerShown: false, gestureEnabled: false };
+
+/** A stack of screens, registered by name in the given order. */
 export const createStack = (
   names: readonly ScreenName[],
   initialScreen: () => ScreenName,
   transition?: Transition,
 ) => {
-  const Stack = createNativeStackNavigator<ParamListBase>();
+  const Stack = createScreenStack();
   const StackWrapper = () => {
     const screens = useMemo(() => names.flatMap((name) => createScreen(name, transition) ?? []), []);
     return (
-      <Stack.Navigator
-        initialRouteName={initialScreen()}
-        screenOptions={{ headerTitleAlign: 'center', gestureEnabled: false }}
-      >
+      <Stack.Navigator initialRouteName={initialScreen()} screenOptions={screenOptions}>
         {screens.map((screen) => (
           <Stack.Screen key={screen.name} {...screen} />
         ))}

@@ -1,0 +1,5 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+
+import type { CreateScreenStack } from './screenStack.types';
+
+export const createScreenStack: CreateScreenStack = () => createNativeStackNavigator();
