@@ -1,3 +1,5 @@
+import { connectionManager } from '../managers/connectionManager';
+
 /**
  * A request that can be made before anybody wants its reply, as a start does for the screen that it is about to draw.
  * Whoever asks for the same next gets that reply.
@@ -6,8 +8,9 @@ export const canBeEarly = <Args extends unknown[], Reply>(request: (...args: Arg
   let early: { args: Args; reply: Promise<Reply> } | undefined;
   const isFor = (args: Args): boolean => args.every((value, index) => value === early?.args[index]);
   return {
+    /** Without a network it leaves the request to the one who wants it: then there may be one. */
     begin: (...args: Args): void => {
-      early = { args, reply: request(...args) };
+      if (connectionManager.isNetworkConnected) early = { args, reply: request(...args) };
     },
     get: (...args: Args): Promise<Reply> => {
       const reply = early && isFor(args) ? early.reply : undefined;
