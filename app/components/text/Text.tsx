@@ -1,5 +1,11 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, Text as PlatformText, type TextProps, type TextStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text as PlatformText,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 
 import { textDefaults } from '../../platform/textDefaults';
 import { Colors } from '../styles/Colors';
@@ -71,17 +77,19 @@ const roleOf = (kind: TextKind, isPressable: boolean): TextProps['role'] => {
   return headings.has(kind) ? 'heading' : undefined;
 };
 
+// Registered once: a list draws hundreds of texts while it scrolls.
+const kindStyles = StyleSheet.create<Record<TextKind, TextStyle>>(textKinds);
+const colorStyles = StyleSheet.create(
+  Object.fromEntries(Object.entries(textColors).map(([name, color]) => [name, { color }])),
+);
+const alignStyles = StyleSheet.create({ start: { textAlign: textDefaults.align.start } });
+
 /** Every text that a person reads. A style beside it sets its place, not its look. */
 export const Text = ({ kind = 'body', id, color, style, ...props }: Props) => (
   <PlatformText
     role={roleOf(kind, !!props.onPress)}
     {...(id ? testProperties(id) : undefined)}
     {...props}
-    style={[
-      { textAlign: textDefaults.align.start },
-      textKinds[kind],
-      color && { color: textColors[color] },
-      style,
-    ]}
+    style={[alignStyles.start, kindStyles[kind], color && colorStyles[color], style]}
   />
 );
