@@ -5,6 +5,7 @@ import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { client, mobileServiceClientNoLogout } from '../../core/network/client';
+import { longestAnswerMs } from '../../core/network/HttpClient';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { fillPath, joinPath } from '../../core/network/joinPath';
 import { type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
@@ -65,9 +66,6 @@ const toDetail = (alert: RawRecord): AlertDetailRecord => ({
   vaultelAttachments: recordsOf(alert.vaultelAttachments).map(({ fileId }) => ({ fileId: textOf(fileId) })),
 });
 
-/** On a dying connection the person hears soon that an answer hangs; the alert then shows what became of it. */
-const answerMs = 20_000;
-
 /** The main notification service. */
 export class NotificationApiService {
   /** The service wants the access token as the last segment: the address stays out of every log. */
@@ -93,7 +91,8 @@ export class NotificationApiService {
       deviceAddress: authorizationManager.accessToken,
       userAgent: AppConfig.isIOS ? 0 : 1,
     };
-    return client(undefined, { isPersonal: true, timeoutMs: answerMs }).put(RelativePathUrl.Response, body);
+    const service = client(undefined, { isPersonal: true, timeoutMs: longestAnswerMs });
+    return service.put(RelativePathUrl.Response, body);
   }
 
   static readNotification(notificationId: AlertId): Reply<unknown> {

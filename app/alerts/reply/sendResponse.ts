@@ -27,7 +27,7 @@ const holds = ({ responded, responses, options }: AlertDetailRecord, { response 
   );
 };
 
-const patienceMs = 10_000;
+const patienceMs = 5000;
 
 /** The alert itself shows what has become of an answer, and whether it takes another one. */
 const lookAfter =

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { Button } from '../../components/buttons/Button';
 import { KeyboardType } from '../../components/forms/KeyboardType';
 import { Loader } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
@@ -12,7 +13,7 @@ import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
-import { SignInButton, SignInCard, SignInPage } from '../kit/SignInPage';
+import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { disableValidateBtn, loginUser } from '../shared/loginReducer';
 import { loginWithCode, type SignInOutcome } from './loginWithCode';
 
@@ -76,7 +77,7 @@ export const EnterVerificationCodeScreen = ({ navigation }: ScreenProps<'EnterVe
           onSubmitEditing={submit}
         />
       </SignInCard>
-      <SignInButton
+      <Button
         automationId="NextButton"
         text={localeStrings.validateCapsText}
         isDisabled={isDisabled}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { Button } from '../../components/buttons/Button';
 import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { Loader } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
@@ -18,7 +19,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { LoginApiService } from '../api/LoginApiService';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
-import { SignInButton, SignInCard, SignInPage } from '../kit/SignInPage';
+import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { fillWorkspace, portalPage } from '../shared/portalPage';
 import type { ScreenToNavigate } from '../types';
 import { EmailField, PhoneField, useAddress } from './AddressField';
@@ -131,7 +132,7 @@ export const RequestVerificationCodeScreen = ({ navigation, screenToNavigate, ..
         <EmailField value={email} onChangeText={setEmail} onSubmitEditing={send} />
       </SignInCard>
       <ConsoleLink screenToNavigate={screenToNavigate} />
-      <SignInButton
+      <Button
         automationId="RequestCode"
         text={localeStrings.nextText}
         isDisabled={!isValid}

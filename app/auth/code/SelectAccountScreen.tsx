@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
+import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { AccountListItem } from '../../components/pickers/AccountListItem';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
@@ -15,7 +16,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { ProblemDialog } from '../kit/ProblemDialog';
-import { LoginHeaderView, LogoView, SignInButton } from '../kit/SignInPage';
+import { LoginHeaderView, LogoView } from '../kit/SignInPage';
 import { deleteAccountList, enterAccount } from '../shared/storeLoginData';
 import { resetAccounts } from '../state/selectAccountReducer';
 import type { LoginAccount } from '../types';
@@ -81,7 +82,7 @@ export const SelectAccountScreen = ({ navigation }: ScreenProps<'SelectAccount'>
         )}
       />
       <View style={styles.next}>
-        <SignInButton
+        <Button
           automationId="SelectAccount"
           text={localeStrings.nextCapsText}
           isDisabled={!chosen}

@@ -1,8 +1,7 @@
-import { type ComponentProps, memo, type ReactNode, useRef } from 'react';
+import { memo, type ReactNode, useRef } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { navHeaderStyles } from '../../components/buttons/BackButton';
-import { Button, buttonStyles } from '../../components/buttons/Button';
 import { Touchable } from '../../components/buttons/Touchable';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
@@ -113,13 +112,6 @@ export const SignInPage = ({ instruction, children, footer, onBackPress, onTapLo
 /** Holds the fields of a page. */
 export const SignInCard = ({ children }: { children: ReactNode }) => (
   <View style={styles.card}>{children}</View>
-);
-
-type SignInButtonProps = Omit<ComponentProps<typeof Button>, 'buttonStyle' | 'textStyle'>;
-
-/** The button that goes on; it looks as dead as it is. */
-export const SignInButton = (props: SignInButtonProps) => (
-  <Button {...props} buttonStyle={props.isDisabled && buttonStyles.disableButtonStyle} />
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { ChoiceRow } from '../../components/pickers/ChoiceRow';
 import { PageHeader } from '../../components/screen/PageHeader';
@@ -23,7 +24,6 @@ import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
-import { SignInButton } from '../kit/SignInPage';
 import { doneUserEnvironment, selectUserEnvironment } from '../shared/loginReducer';
 import { portalPage } from '../shared/portalPage';
 import { setVynInfo } from '../state/vynReducer';
@@ -130,12 +130,7 @@ export const RegionSelectorScreen = ({
         </View>
       </View>
       <View style={styles.next}>
-        <SignInButton
-          automationId="NextButton"
-          text={localeStrings.nextText}
-          isBusy={isBusy}
-          handlePress={next}
-        />
+        <Button automationId="NextButton" text={localeStrings.nextText} isBusy={isBusy} handlePress={next} />
       </View>
       <SignInFooter navigation={navigation} automationId="Region" />
       <ProblemDialog problem={problem} onClose={closeProblem} />

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
@@ -13,7 +14,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
-import { SignInButton, SignInCard, SignInPage } from '../kit/SignInPage';
+import { SignInCard, SignInPage } from '../kit/SignInPage';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { setBranding } from '../shared/loginReducer';
 import type { ScreenToNavigate } from '../types';
@@ -95,7 +96,7 @@ export const WorkSpaceScreen = (props: Props) => {
           onSubmitEditing={submit}
         />
       </SignInCard>
-      <SignInButton
+      <Button
         automationId="WorkspaceNext"
         text={localeStrings.nextCapsText}
         isDisabled={!text}

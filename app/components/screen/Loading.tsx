@@ -28,7 +28,12 @@ export const Loader = ({ visible, transparent = true }: Props) => {
     <Portal label={localeStrings.loadingText}>
       <StatusBar hidden={false} barStyle="dark-content" />
       <View {...testProperties('imgLoading')} style={[styles.loader, !transparent && styles.opaque]}>
-        <ActivityIndicator aria-label={localeStrings.loadingText} size="large" color={Colors.loaderColor} />
+        <ActivityIndicator
+          aria-label={localeStrings.loadingText}
+          size="large"
+          color={Colors.loaderColor}
+          style={styles.indicator}
+        />
       </View>
     </Portal>
   );
@@ -42,5 +47,7 @@ const styles = StyleSheet.create({
     padding: 40,
     backgroundColor: Colors.loaderBackgroundColor,
   },
+  /** Stands clear of the words that happen to lie below it. */
+  indicator: { alignSelf: 'center', padding: 16, borderRadius: 12, backgroundColor: Colors.white },
   opaque: { backgroundColor: Colors.white },
 });

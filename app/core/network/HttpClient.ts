@@ -11,6 +11,8 @@ export const loadTransport = () => import('axios').then(({ default: axios }) => 
 
 /** A connection can die without a word: nobody waits for it any longer than this. */
 const longestRequestMs = 60_000;
+/** Whoever has sent an answer hears sooner that it hangs: with what comes before or after it, in 20 seconds. */
+export const longestAnswerMs = 15_000;
 
 const commonHeaders: Headers = {
   [RequestHeader.ACCEPT]: AcceptType.JSON,

@@ -1,6 +1,7 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
+import type { HttpClientOptions } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
 import type {
   RIAccount,
@@ -19,8 +20,8 @@ const host = (): string => globalBaseUrls.currentRiskIntelligenceApiEnvironment;
 const beaconV3Client = () => mobileServiceClientNoLogout(`${host()}/beacon/3`, { tokenType: 'jwtToken' });
 
 /** The part of the risk-intelligence service that knows the person by the account's token. */
-export const beaconV1Client = (baseUrl = `${host()}/beacon/1`) =>
-  mobileServiceClientNoLogout(baseUrl, { tokenType: 'rivoToken' });
+export const beaconV1Client = (baseUrl = `${host()}/beacon/1`, options?: HttpClientOptions) =>
+  mobileServiceClientNoLogout(baseUrl, { tokenType: 'rivoToken', ...options });
 
 const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
 

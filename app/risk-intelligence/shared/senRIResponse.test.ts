@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { startApp } from '../../../test/startApp';
+import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { getContactsSuccess, setPanicStatus } from './panicAlertsRIReducer';
 import { senRIResponse } from './senRIResponse';
@@ -45,10 +46,12 @@ it('keeps the panic while the service refuses "I am safe"', async () => {
   app.dispatch(setPanicStatus(true));
   await app.dispatch(senRIResponse(safe));
   await waitFor(() => expect(app.unsent()).toEqual(['Not sent', 'I AM SAFE']));
+  expect(toasts.current.get()).toBeUndefined();
   expect(app.isPanic()).toBe(true);
 
   await app.reply({ method: 'PUT', path: myself[1], status: 200 });
   app.press(0);
   await waitFor(() => expect(app.isPanic()).toBe(false));
+  await waitFor(() => expect(toasts.current.get()?.text1).toBe('REPLY SUBMITTED'));
   expect(await app.requests('/emergencies/')).toEqual([]);
 });

@@ -1,7 +1,9 @@
 import { type Sending, tellNotSent } from '../../components/dialogs/tellNotSent';
+import { showToast } from '../../components/toast/toasts';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
@@ -16,6 +18,8 @@ type Outcome = Sending['outcome'];
 
 const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
 
+const answerClient = () => beaconV1Client(undefined, { timeoutMs: longestAnswerMs });
+
 const readOutcome = (reply: { status?: number } | undefined): Outcome => {
   if (!reply?.status) return 'unknown';
   return reply.status === HttpStatusCode.SUCCESS ? 'sent' : 'refused';
@@ -23,7 +27,7 @@ const readOutcome = (reply: { status?: number } | undefined): Outcome => {
 
 /** Declares the person's panic. It counts only once the service has taken it. */
 export const putUserInPanic = (): AppThunk<Promise<Outcome>> => async (dispatch) => {
-  const outcome = readOutcome(await beaconV1Client().put(myself, { panicked: '1' }));
+  const outcome = readOutcome(await answerClient().put(myself, { panicked: '1' }));
   if (outcome === 'sent') dispatch(setPanicStatus(true));
   return outcome;
 };
@@ -32,12 +36,12 @@ export const putUserInPanic = (): AppThunk<Promise<Outcome>> => async (dispatch)
 export const sendEmergency =
   (phone: string): AppThunk<Promise<Outcome>> =>
   async () =>
-    readOutcome(await beaconV1Client().post(joinPath(RelativePathUrl.RIEmergencies, phone)));
+    readOutcome(await answerClient().post(joinPath(RelativePathUrl.RIEmergencies, phone)));
 
 /** Reports the person safe, which ends a panic once the service has taken it. */
 export const checkInRI = (): AppThunk<Promise<Outcome>> => async (dispatch) => {
   const outcome = readOutcome(
-    await beaconV1Client().request({ method: 'PUT', path: myself, query: { ci: 1 } }),
+    await answerClient().request({ method: 'PUT', path: myself, query: { ci: 1 } }),
   );
   if (outcome === 'sent') dispatch(setPanicStatus(false));
   return outcome;
@@ -49,16 +53,19 @@ interface Step {
   send: () => AppThunk<Promise<Outcome>>;
 }
 
-/** Takes the steps side by side, tells what has become of each when one has failed, and repeats that one alone. */
+/**
+ * Takes the steps side by side and says so when all are done. When one has failed, it tells what has become of each
+ * and repeats that one alone.
+ */
 const takeSteps =
   (steps: readonly Step[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const session = authorizationManager.sessionNumber;
     const outcomes = await Promise.all(steps.map(({ send }) => dispatch(send())));
     const failed = steps.filter((_step, index) => outcomes[index] !== 'sent');
-    if (!failed.length) return;
+    if (!failed.length) return showToast('success', localeStrings.replySubmittedText);
     const sendings = steps.map(({ what }, index) => ({ what, outcome: outcomes[index] ?? 'unknown' }));
-    dispatch(tellNotSent({ sendings, session, retry: () => void dispatch(takeSteps(failed)) }));
+    return dispatch(tellNotSent({ sendings, session, retry: () => void dispatch(takeSteps(failed)) }));
   };
 
 const toStep = ({ phone }: RIEmergencyContact): Step => ({ what: phone, send: () => sendEmergency(phone) });

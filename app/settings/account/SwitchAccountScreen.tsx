@@ -3,7 +3,7 @@ import { connect, type ConnectedProps } from 'react-redux';
 
 import { getAccountList, switchAccount } from '../../auth/shared/storeLoginData';
 import type { LoginAccount, UserDetails } from '../../auth/types';
-import { Button, buttonStyles } from '../../components/buttons/Button';
+import { Button } from '../../components/buttons/Button';
 import { AccountListItem } from '../../components/pickers/AccountListItem';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { PageHeader } from '../../components/screen/PageHeader';
@@ -105,7 +105,7 @@ class SwitchAccountView extends BaseComponent<Props, State> {
           text={localeStrings.switchAccountText}
           isDisabled={isDisabled}
           isBusy={isSwitching}
-          buttonStyle={[styles.button, isDisabled && buttonStyles.disableButtonStyle]}
+          buttonStyle={styles.button}
           handlePress={() => void this.switchTo(selectedAccount)}
         />
         {this.showHideGenericError(hasFailed, this.closeProblem)}
