@@ -103,3 +103,15 @@ test('services that fail at the start leave the person at home', async ({ phone,
   await expect(home(phone)).toBeVisible();
   await expect(phone.getByText('No Alerts require your immediate attention.')).toBeHidden();
 });
+
+test.describe('another brand', () => {
+  test.use({ brand: 'farovia' });
+  test('has a page of its own in the store', async ({ phone }) => {
+    await phone.goto('/');
+    await phone.evaluate(() => window.phone.configure({ storeVersion: { version: '6.0.0' } }));
+    await phone.reload();
+    await byId(phone, 'txt0').click();
+    const [event] = await phone.evaluate(() => window.phone.events);
+    expect(event).toMatchObject({ kind: 'store', detail: 'market://details?id=com.halvern.farovia' });
+  });
+});

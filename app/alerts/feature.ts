@@ -1,4 +1,5 @@
 import type { Feature } from '../core/Feature';
+import { askForBackgroundPosition } from '../core/managers/askForBackgroundPosition';
 import {
   initBackgroundHandler,
   initPushNotification,
@@ -46,6 +47,7 @@ export const alertsFeature: Feature<typeof reducers> = {
       await checkGeofencesInBackground();
     },
     startGeofencing: async () => {
+      await askForBackgroundPosition();
       const { GeoFenceService } = await import('./push/GeoFenceService');
       await GeoFenceService.addGeoLocationListeners();
     },

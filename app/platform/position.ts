@@ -34,9 +34,10 @@ const inTime = async <T>(work: Promise<T>, limit: number | undefined): Promise<T
   return Promise.race([work, expiry]).finally(() => clearTimeout(timer));
 };
 
+/** The services come first: the person may still be thinking about the question to switch them on. */
 const explain = async (error: unknown): Promise<never> => {
-  if (error === timedOut) return fail(timedOut);
-  return fail((await hasServicesEnabledAsync()) ? noPosition : servicesOff);
+  if (!(await hasServicesEnabledAsync())) return fail(servicesOff);
+  return fail(error === timedOut ? timedOut : noPosition);
 };
 
 const current = async (options: PositionOptions = {}): Promise<DevicePosition> => {

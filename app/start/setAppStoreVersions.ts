@@ -1,8 +1,9 @@
 import { setAppUpdateModal, setForceUpdate } from '../auth/shared/loginReducer';
 import { hideModal, showModal } from '../components/dialogs/showModal';
 import type { UIModalConfig } from '../components/dialogs/UIModalConfig';
-import { isIOS } from '../core/config/AppConfig';
+import { Brand, isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
+import { deploymentSettings } from '../core/config/deploymentSettings';
 import { currentStore } from '../core/store/currentStore';
 import { log } from '../core/utils/log';
 import { addTimeToDate, compareDates } from '../core/utils/shownTimes';
@@ -10,8 +11,9 @@ import { localeStrings } from '../localization/localeStrings';
 import { applicationInfo } from '../platform/applicationInfo';
 import { links } from '../platform/links';
 
-/** The application's name in the store; all brands share it. */
-const AppIdentifier = (): string => (isIOS ? Constants.APP_IDENTIFIER_IOS : Constants.APP_IDENTIFIER_ANDROID);
+/** The application's name in the store: each brand is an application of its own. */
+const AppIdentifier = (): string =>
+  isIOS ? deploymentSettings.appStoreIdentifiers[Brand ?? 'halvern'] : applicationInfo.bundleId;
 
 /** Opens the application's page in the store. */
 const GotoAppStore = async (): Promise<void> => {

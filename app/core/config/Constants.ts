@@ -47,8 +47,6 @@ export const Constants = Object.freeze({
   ...brandWords,
 
   // Application identifiers
-  APP_IDENTIFIER_ANDROID: 'com.halvern.alerting',
-  APP_IDENTIFIER_IOS: deploymentSettings.appStoreIdentifier,
   APP_GROUP_IDENTIFIER_HALVERN: 'group.halvern.alerts.notification',
   APP_GROUP_IDENTIFIER_ARDENIX: 'group.halvern.ardenix.notification',
   APP_GROUP_IDENTIFIER_FAROVIA: 'group.halvern.farovia.notification',

@@ -60,7 +60,7 @@ const localDeployment = (origin: string): DeploymentSettings => {
       vynNorthAmericaPhoneNumber: '+1 800 555 0102',
       vynSupportEmail: 'support@farovia.example',
     },
-    appStoreIdentifier: '',
+    appStoreIdentifiers: { halvern: '', ardenix: '', farovia: '' },
     devBuild: false,
   };
 };

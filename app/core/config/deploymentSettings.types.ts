@@ -1,3 +1,4 @@
+import type { BrandWord } from './Constants';
 import type { Environment } from './Environment';
 
 /** A base address for each environment, without a slash at its end. */
@@ -71,7 +72,8 @@ export interface DeploymentSettings {
    * usual map of its service.
    */
   mapStyle?: string;
-  appStoreIdentifier: string;
+  /** The numbers of the applications in Apple's store; in Google's each has its own identifier. */
+  appStoreIdentifiers: Readonly<Record<BrandWord, string>>;
   /** Opens the developer menu. */
   devBuild: boolean;
 }

@@ -44,6 +44,11 @@ it('offers once to switch the location on', async () => {
   expect(phone.questions).toEqual(['switchLocationOn']);
 });
 
+it('takes a location that nobody switches on for off, whatever position it remembers', async () => {
+  Object.assign(phone, { isLocationOn: false, isSearching: true });
+  expect(await read()).toBe('LOCATION_IS_OFF');
+});
+
 it.each([
   ['the services are off', { isLocationOn: false }, 'DISABLE', null],
   ['the person refused', { permissions: { ...phone.permissions, location: 'denied' } }, 'DENY', null],

@@ -2,6 +2,7 @@ import { keyValueStorage } from '../../platform/keyValueStorage';
 import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import type { WeatherSubscriptions } from '../config/WeatherSubscriptions';
+import { askForBackgroundPosition } from '../managers/askForBackgroundPosition';
 import { syncUserIdsForLocationTracking } from '../managers/getLocationTrackingForUser';
 import { trackLocation } from '../managers/LocationTrackingService';
 import { SharedGroupService } from '../managers/SharedGroupService';
@@ -47,6 +48,7 @@ export const changeSetting_LocationReporting =
   (allow: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(changeLocationReporting(allow));
+    if (allow) await askForBackgroundPosition();
     await syncUserIdsForLocationTracking(allow);
     await setupLocationTracking(allow);
   };
