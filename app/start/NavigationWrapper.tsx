@@ -27,7 +27,6 @@ import { splashScreen } from '../platform/splashScreen';
 import { AreaOverlays, TopLayer } from './Overlays';
 import { ScreenStatusBar } from './ScreenStatusBar';
 import { startUp } from './startUp';
-import { installTimerWrapper } from './timerWrapper';
 
 /**
  * The screens have the room between the system's bars, which Android draws over the application. None of them has
@@ -96,9 +95,6 @@ const hideSplash = (): void => void splashScreen.hide().catch(failed('splash scr
 const useStart = (): Beginning | undefined => {
   const [beginning, setBeginning] = useState<Beginning>();
   useEffect(() => {
-    installTimerWrapper();
-    appStateManager.subscribe();
-    connectionManager.subscribe();
     const stopPrefetching = prefetchScreens();
     startUp(setBeginning).catch(failed('sequence')).finally(hideSplash);
     return () => {

@@ -1,7 +1,6 @@
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import type * as Inbox from '../alerts/shared/loadNewAlerts';
-import type * as Connection from '../core/managers/connectionManager';
 import type { Beginning } from '../core/navigation/RootNavigator';
 import type * as Ports from '../core/ports';
 import type * as Store from '../core/store/currentStore';
@@ -17,7 +16,6 @@ const launch = async () => {
   jest.requireActual<typeof Join>('./joinFeatures').joinFeatures();
   const { currentStore: store } = jest.requireActual<typeof Store>('../core/store/currentStore');
   jest.requireActual<typeof Ports>('../core/ports').ports.initPushNotification();
-  jest.requireActual<typeof Connection>('../core/managers/connectionManager').connectionManager.subscribe();
   const { startUp } = jest.requireActual<typeof Start>('./startUp');
   const { screens } = await new Promise<Beginning>((draw) => {
     running = startUp(draw);

@@ -1,4 +1,6 @@
 import { setEnvironmentUrls } from '../core/config/setEnvironmentUrls';
+import { appStateManager } from '../core/managers/appStateManager';
+import { connectionManager } from '../core/managers/connectionManager';
 import { devicePermissionManager } from '../core/managers/devicePermissionManager';
 import type { Beginning } from '../core/navigation/RootNavigator';
 import { authorizationManager } from '../core/network/authorizationManager';
@@ -16,6 +18,7 @@ import { applicationInfo } from '../platform/applicationInfo';
 import { chooseFirstScreen, fetchFirstCode } from './firstScreen';
 import { restoreLanguage, restoreRights, restoreTraveller, restoreVersion } from './restorePhone';
 import { setAppStoreVersions } from './setAppStoreVersions';
+import { installTimerWrapper } from './timerWrapper';
 
 const step = (name: string, work: () => unknown): Promise<boolean> => attempt(`START-UP: ${name}`, work);
 
@@ -48,6 +51,8 @@ const loadRights = async (): Promise<void> => {
  */
 export const startUp = async (draw: (beginning: Beginning) => void): Promise<void> => {
   const { dispatch, getState } = currentStore;
+  installTimerWrapper();
+  connectionManager.subscribe();
 
   // What lies on the phone. Nothing of it waits for a network.
   const slowReads = [
@@ -66,6 +71,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   await Promise.all(slowReads);
 
   draw(await chooseFirstScreen());
+  appStateManager.subscribe();
 
   // What nobody waits for. It leaves phone and network to the first screen, and begins with the first network.
   await untilState(isOnline);

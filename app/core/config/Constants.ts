@@ -54,7 +54,6 @@ export const Constants = Object.freeze({
   IOS_APP_ID: '1200',
   ANDROID_APP_ID_STACK: '1',
   IOS_APP_ID_STACK: '8',
-  IOS_PLATFORM: OS.IOS,
 
   // Sign-in
   IDENTITY: Object.freeze({
@@ -110,7 +109,6 @@ export const Constants = Object.freeze({
 
   // Milliseconds
   SEARCHBAR_DELAY_TIMEOUT_MILISECOND: 500,
-  WEBVIEW_NAVIGATION_TIMEOUT: 500,
   FIVE_MINUTE_MILLISECONDS: 300000,
   ANIMATION_VALUE: 1500,
   cameraTimeout: 500,
@@ -147,7 +145,6 @@ export const Constants = Object.freeze({
   ALLOW: 'ALLOW',
   DENY: 'DENY',
   DISABLE: 'DISABLE',
-  DENYBACKGROUND: 'DENYBACKGROUND',
   ACCURACY_FULL: 'full',
   ACCURACY_REDUCED: 'reduced',
   LOCATION_IS_OFF: 'LOCATION_IS_OFF',
@@ -155,10 +152,7 @@ export const Constants = Object.freeze({
   // People and the application's state
   INITIATOR: 'INITIATOR',
   RECIPIENT: 'RECIPIENT',
-  CHANGE: 'change',
-  FOCUS: 'focus',
   ACTIVE: 'active',
-  UNKNOWN: 'unknown',
 
   // Units, languages and countries
   KM: 'km',
@@ -177,24 +171,12 @@ export const Constants = Object.freeze({
   SCREEN_TYPE: 'screenType',
   REGISTRATION_SCREEN: 'REGISTRATION_SCREEN',
 
-  // Requests
-  CONTENT_TYPE_HEADER: 'Content-Type',
-  JSON_CONTENT: 'application/json',
-  CHARSET: 'charset',
-  UTF_8: 'utf-8',
-  JSON_FORMAT: 'json',
-  LANGUAGE_ENG: 'en',
-
   // Looks
-  LINE_BREAKE: '\n',
-  SQUARE: 'square',
   COVID_REPORT_CARD_TREND_ICON: 'COVID REPORT CARD TREND ICON',
   COVID_DETAIL_CARD_TREND_ICON: 'COVID DETAIL CARD TREND ICON',
   VIEW_AS_CATEGORY_TITLE: 'VIEW AS',
   ONE_CALL_KEY: 'onecall',
   VYN_TRAINING_LINK_KEY: 'vyntraining',
-  SUCCESS_TOAST_TYPE: 'success',
-  ERROR_TOAST_TYPE: 'error',
 
   // Travel
   FAILED_GET_ITINERARIES: 'Failed to get itineraries',
@@ -208,8 +190,6 @@ export const Constants = Object.freeze({
   singleDateSelection: 'SingleSelection',
   doubleDateSelection: 'DoubleSelection',
   itineraryDateTimeFormat: 'YYYY-MM-DDTHH:mm:ss.SSSS',
-  years: 'years',
-  shouldCollapse: 'shouldCollapse',
   FLIGHT_KEY: 'flight',
   ACCOMMODATION_KEY: 'accommodation',
   TRAIN_KEY: 'train',

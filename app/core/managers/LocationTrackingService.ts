@@ -2,7 +2,6 @@ import { backgroundTasks } from '../../platform/backgroundTasks';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import type { Coordinates } from '../../platform/position.types';
 import { secureStorage } from '../../platform/secureStorage';
-import { BackgroundFetchTaskIds } from '../config/BackgroundFetchTaskIds';
 import { Constants } from '../config/Constants';
 import { setEnvironmentUrls } from '../config/setEnvironmentUrls';
 import { authorizationManager } from '../network/authorizationManager';
@@ -15,6 +14,12 @@ import { log } from '../utils/log';
 import { askForBackgroundPosition } from './askForBackgroundPosition';
 import { getLocationTrackingForUser } from './getLocationTrackingForUser';
 import { LocationService } from './LocationService';
+
+/** The periodic tasks by the names that the system knows them by. */
+export const BackgroundFetchTaskIds = Object.freeze({
+  LocationTaskId: 'com.halvern.locationTrackingTask',
+  UpdateVizeZiduvLocationTaskId: 'com.halvern.updateVizeZiduvLocationTask',
+} as const);
 
 /** A background run may be the first thing that this process does: requests need addresses and tokens. */
 export const restoreForBackground = async (): Promise<void> => {

@@ -64,24 +64,3 @@ export const screenNames = Object.freeze({
   ...Object.fromEntries(names.map((name) => [name, name])),
   SentrelNavigator: 'SentrelStackNavigator',
 }) as Readonly<{ [Name in ScreenName]: Name extends 'SentrelNavigator' ? 'SentrelStackNavigator' : Name }>;
-
-export const routeParamKeys = Object.freeze({
-  Title: 'title',
-  SubTitle: 'subtitle',
-  Responses: 'responses',
-  CloseStatus: 'closeStatus',
-  AlertId: 'alertId',
-  Followup: 'followup',
-  Index: 'index',
-  ResponseBody: 'responseBody',
-  SearchString: 'searchString',
-  UpdateShouldFocus: 'updateShouldFocus',
-  ReceivedLocation: 'receivedLocation',
-  ShowToast: 'showToast',
-  UpdateCheckInHeader: 'updateCheckInHeader',
-  SentrelAddress: 'sentrelAddress',
-  SentrelDetail: 'sentrelDetail',
-  SentrelPhotos: 'sentrelPhotos',
-  OnSelectedCountry: 'onSelectedCountry',
-  RespondedStatus: 'respondedStatus',
-});

@@ -1,8 +1,7 @@
 import { isIOS } from '../config/AppConfig';
-import { BackgroundFetchTaskIds } from '../config/BackgroundFetchTaskIds';
 import { Constants } from '../config/Constants';
 import { locationManager } from '../managers/locationManager';
-import { LocationTrackingService } from '../managers/LocationTrackingService';
+import { BackgroundFetchTaskIds, LocationTrackingService } from '../managers/LocationTrackingService';
 import { SharedGroupService } from '../managers/SharedGroupService';
 import { currentStore } from '../store/currentStore';
 import { storedFlag } from './readStoredJson';

@@ -5,6 +5,5 @@ import type { ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit
 export interface RootState {}
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
-export type GetState = () => RootState;
 /** An asynchronous action: `dispatch` answers what it answers. */
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>;
