@@ -59,24 +59,39 @@ test('a notification tapped without a network opens when there is one', async ({
   await expect(alertScreen(phone).title).toHaveText('Fire drill');
 });
 
-test('a notification tapped after the session has expired opens when its person signs in', async ({
-  phone,
-  backEnd,
-}) => {
+const signInAgain = async (phone: Page) => {
   const screen = signIn(phone);
-  await startSignedIn(phone, backEnd);
-  await backEnd.expire();
-  // The report of the delivery finds out.
-  await push(phone, backEnd, { notificationId: 'A7', message: 'Leave the building' });
-  await screen.ok.click();
-  await phone.evaluate(() => window.phone.tapNotification(0));
   await screen.enterWorkspace('acme');
   await screen.email.fill('ann@acme.test');
   await screen.sendCode();
   await screen.enterCode();
-  await expect(alertScreen(phone).title).toHaveText('Fire drill');
-  await alertScreen(phone).back.click();
+};
+
+test('a notification tapped after the session has expired opens when its person signs in', async ({
+  phone,
+  backEnd,
+}) => {
+  const { ok, dialogTitle } = signIn(phone);
+  const { title, back } = alertScreen(phone);
+  await startSignedIn(phone, backEnd);
+  await backEnd.expire();
+  // The report of the delivery finds out.
+  await push(phone, backEnd, { notificationId: 'A7', message: 'Leave the building' });
+  await ok.click();
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await signInAgain(phone);
+  await expect(title).toHaveText('Fire drill');
+  await back.click();
   await expect(dashboard(phone).newAlertTitle).toBeVisible();
+
+  // With the application closed, the first request of its start finds out.
+  await push(phone, backEnd, { notificationId: 'A10', message: 'Stay inside' });
+  await backEnd.expire();
+  await phone.evaluate(() => window.phone.startByNotification(0));
+  await expect(dialogTitle).toHaveText('Session Timeout');
+  await ok.click();
+  await signInAgain(phone);
+  await expect(title).toContainText('Severe thunderstorm');
 });
 
 test('a pushed alert that could not be loaded is there when the person comes back', async ({

@@ -6,7 +6,7 @@ import { deviceLocale } from '../../platform/deviceLocale';
 import { createScreenStack } from '../../platform/screenStack';
 import { connectionManager } from '../managers/connectionManager';
 import { createScreen, createStack, screenOptions } from './createStack';
-import { navigationRef } from './dispatchNavigation';
+import { navigationRef, replayDroppedRootReset } from './dispatchNavigation';
 import { LazyScreen } from './LazyScreen';
 import { signInEntry } from './navigation';
 import type { ScreenRoute } from './ScreenEntry';
@@ -102,6 +102,7 @@ export const RootNavigator = ({ beginning, onReady }: RootProps) => {
       direction={deviceLocale.isRTL ? 'rtl' : 'ltr'}
       onReady={() => {
         onStateChanged(navigationRef.getRootState());
+        replayDroppedRootReset();
         onReady();
       }}
       onStateChange={onStateChanged}

@@ -40,18 +40,18 @@ export const dispatchNavigation = (action: NavigationAction): void =>
   send(connectionManager.isNetworkConnected ? action : navigateTo(screenNames.Offline));
 
 /**
- * The choice between the signed-in and the signed-out side. Dropped, it would leave a person on a screen
- * that leads nowhere, so the offline screen makes up for it.
+ * The choice between the signed-in and the signed-out side. Dropped, it would leave a person on a screen that leads
+ * nowhere: the offline screen makes up for it, and so does the first drawing, as a start may find its session ended.
  */
 export const dispatchRootReset = (action: NavigationAction): void => {
-  droppedRootReset = connectionManager.isNetworkConnected ? undefined : action;
+  droppedRootReset = connectionManager.isNetworkConnected && navigationRef.isReady() ? undefined : action;
   dispatchNavigation(action);
 };
 
 /** Changes parameters where they are: no move, so it works offline too. */
 export const dispatchInPlace = send;
 
-/** Runs the root reset that the missing network swallowed; answers whether there was one. */
+/** Runs the root reset that was dropped; answers whether there was one. */
 export const replayDroppedRootReset = (): boolean => {
   const action = droppedRootReset;
   if (!action || !connectionManager.isNetworkConnected) return false;
