@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { type BackEnd, byId, expect, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { inbox } from './screens/inbox';
-import { accountSwitch, settings } from './screens/settings';
+import { accountSwitch, settings, subscriptions } from './screens/settings';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
 
@@ -16,6 +16,15 @@ const secrets = (phone: Page) =>
       ),
     ),
   );
+/** A warning as the weather service sends it. */
+const smogWarning = (id: string) => ({
+  alert: JSON.stringify({
+    AlertDetailId: id,
+    Message: 'Smog until tonight',
+    AlertType: 'Weather',
+    Weather: { CategoryCode: 1, Phenomena: 'SMOG', Significance: 'W' },
+  }),
+});
 const logouts = async (backEnd: BackEnd) =>
   (await backEnd.requests()).filter(({ path }) => path.startsWith('/api/logout/'));
 
@@ -158,4 +167,57 @@ test('a person of several organisations goes from one to another', async ({ phon
   await open();
   await expect(value('Account')).toHaveText('Org 10');
   expect(await logouts(backEnd)).toEqual([]);
+});
+
+test('of the weather only what somebody has subscribed to is announced', async ({ phone, backEnd }) => {
+  const { open, row, value } = settings(phone);
+  const weather = subscriptions(phone);
+  const warn = (id: string) => backEnd.push(smogWarning(id));
+  const tray = () => phone.evaluate(() => window.phone.notifications.length);
+  await startSignedIn(phone, backEnd, { stored: { IS_WEATHER_ON: 'true' } });
+  await open();
+  await expect(value('Weather')).toHaveText('0 Subs');
+  await row('Weather').click();
+  await weather.row('AirVisibility').click();
+  await weather.row('Smog').click();
+  await weather.switchOf('Warning').click();
+  await expect(weather.switchOf('Smog')).toBeChecked();
+  await expect(weather.count('AirVisibility')).toHaveText('1/12');
+  await warn('smog-1');
+  await expect.poll(tray).toBe(1);
+
+  await weather.chooseAll('SelectAll');
+  await expect(weather.count('Marine')).toHaveText('24/24');
+  await expect(weather.switchOf('Marine')).toBeChecked();
+  await phone.reload();
+  await open();
+  await expect(value('Weather')).toHaveText('69 Subs');
+  await row('Weather').click();
+  await weather.chooseAll('DeselectAll');
+  await expect(weather.count('Marine')).toHaveText('0/24');
+  await warn('smog-2');
+  await backEnd.push({ pushPayload: { notificationId: 'fire', message: 'Leave the building' } });
+  await expect.poll(tray).toBe(2);
+});
+
+test('the support of each country can be called and written to', async ({ phone, backEnd }) => {
+  const { open, row, value, name } = settings(phone);
+  const openSupport = async () => {
+    await open();
+    await row('ReportProblem').click();
+    await expect(name).toHaveCount(0);
+  };
+  const lastEvent = () => phone.evaluate(() => window.phone.events.at(-1)?.detail);
+  await startSignedIn(phone, backEnd);
+  await openSupport();
+  await expect(value('Location')).toHaveText('United States');
+  await row('Location').click();
+  await expect(value('Location')).toHaveText('United Kingdom');
+  await row('Telephone').click();
+  await expect.poll(lastEvent).toBe('tel://+442079460100');
+  await row('Email').click();
+  await expect.poll(lastEvent).toBe('mailto:support@halvern.example');
+  await phone.reload();
+  await openSupport();
+  await expect(value('Location')).toHaveText('United Kingdom');
 });

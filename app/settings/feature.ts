@@ -6,7 +6,11 @@ const reducers = { ProfileManagementReducer };
 export const settingsFeature: Feature<typeof reducers> = {
   reducers,
   screens: {
+    ReportProblem: { load: () => import('./support/ReportProblemScreen').then((m) => m.ReportProblemScreen) },
     Settings: { load: () => import('./main/SettingsScreen').then((m) => m.SettingsScreen) },
+    Subscriptions: {
+      load: () => import('./subscriptions/SubscriptionsScreen').then((m) => m.SubscriptionsScreen),
+    },
     SwitchAccount: { load: () => import('./account/SwitchAccountScreen').then((m) => m.SwitchAccountScreen) },
   },
 };

@@ -35,6 +35,21 @@ export const settings = (phone: Page) => {
   };
 };
 
+/** The weather warnings that the phone announces, as a tree of switches. */
+export const subscriptions = (phone: Page) => {
+  const row = (id: string) => byId(phone, `dropdown${id}Item`);
+  return {
+    row,
+    count: (id: string) => byId(phone, `txt${id}Subtitle`),
+    switchOf: (id: string) => byId(phone, `btn${id}Toggle`),
+    chooseAll: async (id: 'SelectAll' | 'DeselectAll'): Promise<void> => {
+      await byId(phone, 'btnSubscriptionsSELECT').click();
+      await byId(phone, `btn${id}`).click();
+    },
+    back: byId(phone, 'btnSubscriptionsBack'),
+  };
+};
+
 /** The choice between the accounts of one sign-in. */
 export const accountSwitch = (phone: Page) => ({
   account: (place: number) => byId(phone, `btnAccount${place}`),
