@@ -9,6 +9,8 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/LinearGradient';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
+import { CallSupportCard } from './CallSupportCard';
+import { CheckInAndSentrelCard, useCheckInAndSentrel } from './CheckInAndSentrelCard';
 import { loadDashboard } from './loadDashboard';
 import { MostRecentAlertCard } from './MostRecentAlertCard';
 import { RecentAlertsCard } from './RecentAlertsCard';
@@ -38,6 +40,26 @@ const useLoad = (): void => {
   }, [dispatch, filterId]);
 };
 
+/** What a person can do at once, whatever has happened. */
+const ActionCards = () => {
+  const hasSupport = useAppSelector((state) => featureManager.IsVynApp && !!state.vynReducer.supportNumber);
+  const { canCheckIn, canReport } = useCheckInAndSentrel();
+  return (
+    <>
+      {hasSupport && (
+        <View style={styles.frame}>
+          <CallSupportCard />
+        </View>
+      )}
+      {(canCheckIn || canReport) && (
+        <View style={styles.frame}>
+          <CheckInAndSentrelCard />
+        </View>
+      )}
+    </>
+  );
+};
+
 /** The cards of an organisation's people, top to bottom. */
 const AlertCards = () => (
   <>
@@ -63,6 +85,7 @@ export const Dashboard = () => {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <DashboardGreeting />
         <View style={styles.mainContentWrapper}>
+          <ActionCards />
           {featureManager.IsHVApp ? <AlertCards /> : <BrandMark />}
         </View>
       </ScrollView>

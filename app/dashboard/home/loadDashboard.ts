@@ -1,4 +1,5 @@
 import { refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
+import { loadSupportNumber } from '../../auth/shared/supportService';
 import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
 import { ports } from '../../core/ports';
 import { featureManager } from '../../core/store/featureManager';
@@ -15,4 +16,5 @@ export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => 
   void attempt('DASHBOARD: permissions', () => ports.checkPermissions());
   await attempt('DASHBOARD: location', devicePermissionManager.checkLocationAllowed);
   await (alerts ?? loadAlerts());
+  if (featureManager.IsVynApp) await attempt('DASHBOARD: support', () => dispatch(loadSupportNumber()));
 };

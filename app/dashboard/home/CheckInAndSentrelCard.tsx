@@ -1,0 +1,63 @@
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import { screenRegistry } from '../../core/navigation/screenRegistry';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { mapManager } from '../shared/mapManager';
+import { ActionButton, ActionCard } from './ActionCard';
+
+type Target = typeof screenNames.CheckIn | typeof screenNames.Sentrel;
+
+/** These screens show a map of their own, which must not begin where the last one was left. */
+const open = (target: Target): void => {
+  mapManager.reset();
+  navigation.navigate(target);
+};
+
+const CheckInButton = () => {
+  const isCheckedIn = useAppSelector(
+    ({ geoLocationReducer, checkInReducer }) =>
+      !!geoLocationReducer.position && checkInReducer.address?.isCheckInAddress === true,
+  );
+  return (
+    <ActionButton
+      ids={isCheckedIn ? checkOutIds : checkInIds}
+      icon={SVGImageAssets.MapPinIcon}
+      text={isCheckedIn ? localeStrings.checkOutCapsText : localeStrings.checkInCapsLockText}
+      onPress={() => open(screenNames.CheckIn)}
+    />
+  );
+};
+
+/** What a person may do of these two; without either there is no card. */
+export const useCheckInAndSentrel = () => {
+  const { isCheckinOn, isSentrelOn } = useAppSelector((state) => state.permissionsReducer.featurePermissions);
+  return {
+    canCheckIn: isCheckinOn === true && !!screenRegistry.find(screenNames.CheckIn),
+    canReport: isSentrelOn === true && !!screenRegistry.find(screenNames.Sentrel),
+  };
+};
+
+/** Says where the person is, and reports what they see there. */
+export const CheckInAndSentrelCard = () => {
+  const { canCheckIn, canReport } = useCheckInAndSentrel();
+  if (!canCheckIn && !canReport) return null;
+  return (
+    <ActionCard automationId="conDashboardMapCard">
+      {canCheckIn && <CheckInButton />}
+      {canReport && (
+        <ActionButton
+          ids={sentrelIds}
+          icon={SVGImageAssets.CameraIcon}
+          text={localeStrings.sentrelButtonText}
+          onPress={() => open(screenNames.Sentrel)}
+        />
+      )}
+    </ActionCard>
+  );
+};
+
+const checkInIds = ['MapCardCheckIn', 'MapCardCheckInIcon', 'MapCardCheckInButton'] as const;
+const checkOutIds = ['MapCardCheckOut', 'MapCardCheckOutIcon', 'MapCardCheckOutButton'] as const;
+const sentrelIds = ['MapCardSentrel', 'MapCardCameraIcon', 'MapCardSentrelButton'] as const;
