@@ -6,6 +6,7 @@ const reducers = { ProfileManagementReducer };
 export const settingsFeature: Feature<typeof reducers> = {
   reducers,
   screens: {
+    EditProfile: { load: () => import('./profile/EditProfileScreen').then((m) => m.EditProfileScreen) },
     ReportProblem: { load: () => import('./support/ReportProblemScreen').then((m) => m.ReportProblemScreen) },
     Settings: { load: () => import('./main/SettingsScreen').then((m) => m.SettingsScreen) },
     Subscriptions: {

@@ -18,6 +18,8 @@ const quietPage = '/services/none';
 interface SignedIn {
   address?: string;
   consoleUser?: string;
+  /** Of the console. */
+  workspace?: string;
   /** More of what the phone's storage holds. */
   stored?: Record<string, string>;
 }
@@ -30,12 +32,12 @@ interface SignedIn {
 export const startSignedIn = async (
   phone: Page,
   { port }: BackEnd,
-  { address = 'ann@acme.test', consoleUser = '', stored = {} }: SignedIn = {},
+  { address = 'ann@acme.test', consoleUser = '', workspace = 'acme', stored = {} }: SignedIn = {},
 ): Promise<void> => {
   const client = createTestClient(port);
   const [account] = await client.signIn({ address });
   if (!account) throw new Error(`Nobody signs in as ${address}`);
-  const jwt = consoleUser && (await client.signInAtConsole(consoleUser, 'acme'));
+  const jwt = consoleUser && (await client.signInAtConsole(consoleUser, workspace));
   await phone.goto('/');
   await phone.evaluate(
     async (tokens) => {

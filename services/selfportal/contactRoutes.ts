@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
 import { record, takes, text } from '../gateway/readBodies';
@@ -6,9 +8,11 @@ import { readBearer } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
 import type { Store } from '../store/createStore';
 import type { Account, Invitation, Person } from '../store/types';
+import { contactForm, deviceLabels, pagerCarriers, timeZones } from './contactForm.data';
 import { portalLanguages } from './portalLanguages.data';
 
-type Contact = Record<string, unknown> & { firstName: string; lastName: string };
+type Device = Record<string, unknown>;
+type Contact = Record<string, unknown> & { firstName: string; lastName: string; devices?: Device[] };
 
 interface Asked {
   Params: { portalId: string };
@@ -32,6 +36,25 @@ const findOwner = (store: Store, request: FastifyRequest<Asked>): Owner => {
   return { person, account, invitation };
 };
 
+const makeDevice = (deviceLabelId: number, address: string): Device => ({
+  deviceUuid: randomUUID(),
+  deviceLabelId,
+  address,
+  pagerCarrierId: 0,
+  pagerPin: null,
+  devicePriority: 1,
+  activated: true,
+  private: false,
+});
+
+/** "+1-5550100106": the portal keeps the dial code apart. */
+const withDash = (phone: string): string => phone.replace(/^(\+1|\+\d\d)/, '$1-');
+
+const devicesOf = ({ phone, email }: Person): Device[] => [
+  ...(phone ? [makeDevice(deviceLabels.mobile, withDash(phone))] : []),
+  ...(email ? [makeDevice(deviceLabels.email, email)] : []),
+];
+
 const makeContact = ({ person, account, invitation }: Owner, portalId: string): Contact => ({
   contactId: account.id,
   userName: person.username,
@@ -49,7 +72,7 @@ const makeContact = ({ person, account, invitation }: Owner, portalId: string): 
   timeZoneId: 'America/New_York',
   divisionUuid: invitation?.info.division ?? null,
   portalId: Number(portalId),
-  devices: [],
+  devices: devicesOf(person),
   locations: [],
   custom: [],
   groupIds: [],
@@ -63,15 +86,32 @@ export const contactRoutes =
       requireIdentity(store, readBearer(request));
       return portalLanguages;
     });
+    server.get('/timezones', async (request) => {
+      requireIdentity(store, readBearer(request));
+      return timeZones();
+    });
+    server.get('/pagercarriers', async (request) => {
+      requireIdentity(store, readBearer(request));
+      return pagerCarriers;
+    });
+    server.get('/contact/form', async (request) => {
+      requireIdentity(store, readBearer(request));
+      return contactForm;
+    });
     server.get<Asked>('/contact', async (request) => {
       const owner = findOwner(store, request);
       return store.contacts.get(owner.account.id) ?? makeContact(owner, request.params.portalId);
     });
     server.put<Asked>('/contact', takes(record({ firstName: text, lastName: text })), async (request) => {
       const { person, account } = findOwner(store, request);
-      const { firstName, lastName } = request.body;
+      const { firstName, lastName, devices = [] } = request.body;
       if (!firstName || !lastName) throw new Refusal(400, 'A contact needs its names');
-      store.contacts.set(account.id, { ...request.body, contactId: account.id });
+      store.contacts.set(account.id, {
+        ...request.body,
+        contactId: account.id,
+        devices: devices.map((device) => ({ deviceUuid: randomUUID(), ...device })),
+      });
+      account.isNew = false;
       Object.assign(person, { firstName, lastName });
       return { contactId: account.id };
     });

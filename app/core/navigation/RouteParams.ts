@@ -58,6 +58,8 @@ export interface RouteParams {
   ArdenixMap: MapParams;
   ArdenixWebChannel: WebPageParams & SignInEntryParams;
   DevelopmentMenu: { screenToNavigate?: ScreenToNavigate };
+  /** "REGISTRATION_SCREEN" at the end of a registration. */
+  EditProfile: { fromScreen?: string };
   InvitationCode: SignInEntryParams;
   RegionSelector: { screenToNavigate?: ScreenToNavigate };
   RequestVerificationCode: {

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+
+import { listDialCodes } from '../../auth/shared/listDialCodes';
+import type { DialCode } from '../../auth/types';
+import { CustomLabeledDropdown } from '../../components/forms/CustomLabeledDropdown';
+import { InputValidationErrorMessage } from '../../components/forms/InputValidationErrorMessage';
+import { KeyboardType } from '../../components/forms/KeyboardType';
+import { FieldLabel } from '../../components/forms/LabeledField';
+import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
+import { localeStrings } from '../../localization/localeStrings';
+import type { PhoneParts } from './profileFormUtils';
+
+interface Props {
+  title: string;
+  uniqueId: string;
+  isMandatory: boolean;
+  /** A stored dial code stays until another one is picked, also one that no country of the list has. */
+  phone: PhoneParts;
+  errorMessage?: string;
+  onPhoneNoChange: (phone: PhoneParts) => void;
+}
+
+const shownInList = ['name', 'dial_code'] as const;
+const shownInField = ['dial_code'] as const;
+
+/** A telephone number with the code of its country before it. */
+export const CustomPhoneInput = (props: Props) => {
+  const { title, uniqueId, isMandatory, phone, errorMessage, onPhoneNoChange } = props;
+  return (
+    <>
+      <FieldLabel label={title} isMandatory={isMandatory} />
+      <View style={styles.row}>
+        <View style={styles.code}>
+          <CustomLabeledDropdown<DialCode>
+            uniqueId={uniqueId}
+            dataSource={listDialCodes()}
+            displayKey={shownInList}
+            displayLabel={shownInField}
+            defaultValue={phone.dialCode}
+            showLogoRight
+            onSelectItem={(_id, { dial_code: dialCode }) => onPhoneNoChange({ ...phone, dialCode })}
+          />
+        </View>
+        <View style={styles.number}>
+          <TextInputWithLabel
+            uniqueId={uniqueId}
+            defaultValue={phone.phoneNumber}
+            placeHolder={localeStrings.enterMobileNumberText}
+            keyboardType={KeyboardType.PhonePad}
+            onChangeText={(_id, phoneNumber) => onPhoneNoChange({ ...phone, phoneNumber })}
+          />
+        </View>
+      </View>
+      <InputValidationErrorMessage errorMessage={errorMessage} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  /** The two fields bring room for captions of their own; the one above stands for both. */
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, marginTop: -14 },
+  code: { width: 84 },
+  number: { flex: 1 },
+});

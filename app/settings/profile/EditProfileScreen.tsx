@@ -1,0 +1,207 @@
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../components/buttons/Button';
+import { LoadFailed } from '../../components/screen/LoadFailed';
+import { Loader, Loading } from '../../components/screen/Loading';
+import { Colors } from '../../components/styles/Colors';
+import { Margin, Padding } from '../../components/styles/sizes';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { showToast } from '../../components/toast/toasts';
+import { Constants } from '../../core/config/Constants';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { screenNames } from '../../core/navigation/screenNames';
+import { storedFlag } from '../../core/settings/readStoredJson';
+import { currentStore } from '../../core/store/currentStore';
+import type { AppDispatch } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
+import { localeStrings } from '../../localization/localeStrings';
+import { CardContainer, Header } from '../kit/CardContainer';
+import type { ContactProfile, ContactProfileForm } from '../types';
+import { setDefaultValueToContact } from './changeContact';
+import { DeviceDetailsSection } from './DeviceDetailsSection';
+import { GeneralDetailsSection } from './GeneralDetailsSection';
+import { loadProfilePage, updateProfilePageData } from './profileService';
+import { isValidDetailsEntered } from './profileValidation';
+
+interface LoadedPage {
+  form: ContactProfileForm;
+  contact: ContactProfile;
+}
+
+const readLoadedPage = (): LoadedPage | undefined => {
+  const { profilePageFields: form, profilePageFieldValues } =
+    currentStore.getState().ProfileManagementReducer;
+  if (Array.isArray(form) || Array.isArray(profilePageFieldValues)) return undefined;
+  return { form, contact: setDefaultValueToContact(profilePageFieldValues, form.general) };
+};
+
+/** Only what has come fresh from the portal is edited: an old record would go over a newer one. */
+const fetchPage = async (dispatch: AppDispatch): Promise<LoadedPage | 'failed'> => {
+  const isLoaded = await dispatch(loadProfilePage()).catch(() => false);
+  return (isLoaded && readLoadedPage()) || 'failed';
+};
+
+const useProfile = () => {
+  const dispatch = useAppDispatch();
+  const [page, setPage] = useState<LoadedPage | 'failed'>();
+  const load = () => fetchPage(dispatch).then(setPage);
+  useEffect(() => void fetchPage(dispatch).then(setPage), [dispatch]);
+  const change = (edit: (profile: ContactProfile) => ContactProfile): void =>
+    setPage((present) =>
+      typeof present === 'object' ? { ...present, contact: edit(present.contact) } : present,
+    );
+  return { page, load, change };
+};
+
+const failureText = (status?: number): string =>
+  status === undefined
+    ? `${localeStrings.profileUpdateFailure}.`
+    : `${localeStrings.profileUpdateFailure} (${status}).`;
+
+const remember = (isInProgress: boolean): Promise<boolean> =>
+  attempt('PROFILE: registration', () =>
+    storedFlag.write(Constants.IS_REGISTRATION_IN_PROGRESS, isInProgress),
+  );
+
+const Title = () => (
+  <View style={styles.title}>
+    <Text kind="title">{localeStrings.profile}</Text>
+    <SVGImageAssets.EditProfileImage {...testProperties('imgProfileImage')} />
+  </View>
+);
+
+interface FormProps extends LoadedPage {
+  showValidationError: boolean;
+  change: (edit: (profile: ContactProfile) => ContactProfile) => void;
+}
+
+const Form = ({ form, contact, showValidationError, change }: FormProps) => {
+  const { timeZones, languages, pagerCarrierData } = useAppSelector(
+    (state) => state.ProfileManagementReducer,
+  );
+  const shared = { profile: contact, showValidationError, onChange: change };
+  return (
+    <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <Title />
+      {form.general.length > 0 && (
+        <CardContainer
+          header={<Header automationId="PersonalDetails" title={localeStrings.personalDetails} />}
+        >
+          {[
+            <View key="rows" style={styles.rows}>
+              <GeneralDetailsSection {...shared} rows={form.general} lists={{ timeZones, languages }} />
+            </View>,
+          ]}
+        </CardContainer>
+      )}
+      {form.devices.length > 0 && (
+        <CardContainer header={<Header automationId="DeviceDetails" title={localeStrings.deviceDetails} />}>
+          {[
+            <View key="rows" style={styles.rows}>
+              <DeviceDetailsSection {...shared} rows={form.devices} carriers={pagerCarrierData} />
+            </View>,
+          ]}
+        </CardContainer>
+      )}
+    </ScrollView>
+  );
+};
+
+interface ButtonsProps {
+  onCancel?: () => void;
+  onDone?: () => void;
+}
+
+const Buttons = ({ onCancel, onDone }: ButtonsProps) => (
+  <View style={styles.buttons}>
+    {onCancel && (
+      <Button
+        automationId="CancelButton"
+        look="quiet"
+        text={localeStrings.cancel}
+        buttonStyle={styles.cancel}
+        handlePress={onCancel}
+      />
+    )}
+    {onDone && (
+      <Button
+        automationId="DoneButton"
+        text={localeStrings.doneButtonText}
+        buttonStyle={styles.done}
+        handlePress={onDone}
+      />
+    )}
+  </View>
+);
+
+/** What the organisation's portal knows of a traveller. The end of a registration leads here, too. */
+export const EditProfileScreen = ({ navigation, fromScreen }: ScreenProps<'EditProfile'>) => {
+  const isRegistration = fromScreen === Constants.REGISTRATION_SCREEN;
+  const dispatch = useAppDispatch();
+  const { page, load, change } = useProfile();
+  const loaded = typeof page === 'object' ? page : undefined;
+  const [showValidationError, setShowValidationError] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+  useEffect(() => {
+    if (isRegistration) void remember(true);
+  }, [isRegistration]);
+
+  const leave = async (): Promise<void> => {
+    showToast('success', localeStrings.profileSuccessfullyUpdated);
+    await remember(false);
+    if (isRegistration) navigation.navigate(screenNames.ArdenixRegisterSuccess);
+    else navigation.goBack();
+  };
+  const save = async ({ form, contact }: LoadedPage): Promise<void> => {
+    const { timeZones, languages } = currentStore.getState().ProfileManagementReducer;
+    const isValid = isValidDetailsEntered({ ...form, timeZones, languages }, contact);
+    setShowValidationError(!isValid);
+    if (!isValid || isSaving) return;
+    setIsSaving(true);
+    // Saving it is what completes a registration.
+    const saved = isRegistration ? { ...contact, registrationIncomplete: false } : contact;
+    const status = await dispatch(updateProfilePageData(saved));
+    setIsSaving(false);
+    if (status === HttpStatusCode.SUCCESS) await leave();
+    else showToast('error', failureText(status));
+  };
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      {!page && <Loading />}
+      {page === 'failed' && <LoadFailed onRetry={load} />}
+      {loaded && <Form {...loaded} showValidationError={showValidationError} change={change} />}
+      <Buttons
+        onCancel={isRegistration ? undefined : navigation.goBack}
+        onDone={loaded && (() => void save(loaded))}
+      />
+      <Loader visible={isSaving} />
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  content: { paddingBottom: Margin.XLarge },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: Margin.Medium,
+    paddingHorizontal: Margin.XLarge,
+  },
+  rows: { padding: Padding.Medium },
+  buttons: {
+    flexDirection: 'row',
+    gap: Margin.Regular,
+    padding: Padding.Medium,
+    backgroundColor: Colors.white,
+    boxShadow: '0px -2px 5px rgba(0,0,0,0.2)',
+  },
+  cancel: { flex: 1, marginTop: 0 },
+  done: { flex: 2, marginTop: 0 },
+});

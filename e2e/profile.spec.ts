@@ -1,0 +1,40 @@
+import { invitations } from '../services/data/workspaces';
+import { byId, expect, test } from './fixtures';
+import { settings } from './screens/settings';
+import { startSignedIn } from './screens/startSignedIn';
+
+test.use({ brand: 'farovia' });
+
+test('a traveller changes the profile; what the portal refuses stays in the form', async ({
+  phone,
+  backEnd,
+}) => {
+  const { open, name } = settings(phone);
+  const firstName = phone.getByRole('textbox', { name: 'First Name' });
+  const done = byId(phone, 'btnDoneButton');
+  const saves = async () => (await backEnd.requests()).filter(({ method }) => method === 'PUT');
+  const stored = { INVITATION_CODE_INFO: JSON.stringify(invitations[0]?.info) };
+  const leo = { address: 'leo@farovia.test', consoleUser: 'leo', workspace: 'farovia', stored };
+  await startSignedIn(phone, backEnd, leo);
+  await open();
+  await byId(phone, 'btnEditProfileButton').click();
+  await firstName.fill('');
+  await done.click();
+  await expect(phone.getByRole('alert')).toHaveText('This is a required field');
+  expect(await saves()).toEqual([]);
+
+  await firstName.fill('Mary Ann');
+  await backEnd.reply({ method: 'PUT', path: '/contact', status: 400 });
+  await done.click();
+  await expect(phone.getByText('Profile update failed (400).')).toBeVisible();
+  await expect(firstName).toHaveValue('Mary Ann');
+  await byId(phone, 'btnCancelButton').click();
+  await expect(name).toHaveText('Leo Duarte');
+
+  await backEnd.reply({ method: 'GET', path: '/contact', status: 500 });
+  await byId(phone, 'btnEditProfileButton').click();
+  await byId(phone, 'btnLoadAgain').click();
+  await firstName.fill('Mary Ann');
+  await done.click();
+  await expect(name).toHaveText('Mary Ann Duarte');
+});
