@@ -1,5 +1,5 @@
 import type { Feature } from '../core/Feature';
-import type { ScreenTable } from '../core/navigation/ScreenEntry';
+import type { ScreenEntry, ScreenTable } from '../core/navigation/ScreenEntry';
 import { currentStore } from '../core/store/currentStore';
 import { checkPermissions } from './shared/checkPermissions';
 import { loginReducer, setUserAgent, setUserType } from './shared/loginReducer';
@@ -15,17 +15,20 @@ import { WorkSpaceScreen } from './workspace/WorkSpaceScreen';
 
 const reducers = { ardenixReducer, countryCodeReducer, loginReducer, selectAccountReducer, vynReducer };
 
+const webPage: ScreenEntry = { load: () => import('./portal/WebPage').then((m) => m.WebPage) };
+
 /** The entries of all brands: `signInEntry()` says which one is the running brand's. */
 const entries: ScreenTable = {
   WorkSpace: { component: WorkSpaceScreen },
-  ArdenixWebChannel: {
-    load: () => import('./portal/SignInMissingScreen').then((m) => m.SignInMissingScreen),
-  },
+  ArdenixWebChannel: webPage,
   InvitationCode: { load: () => import('./portal/SignInMissingScreen').then((m) => m.SignInMissingScreen) },
 };
 
 const screens: ScreenTable = {
   ...entries,
+  SenderDashboardWeb: webPage,
+  SettingWeb: webPage,
+  Web: webPage,
   RegionSelector: { load: () => import('./region/RegionSelectorScreen').then((m) => m.RegionSelectorScreen) },
   RequestVerificationCode: {
     load: () => import('./code/RequestVerificationCodeScreen').then((m) => m.RequestVerificationCodeScreen),
@@ -47,6 +50,13 @@ const screens: ScreenTable = {
 export const authFeature: Feature<typeof reducers> = {
   reducers,
   screens,
+  overlays: [
+    {
+      place: 'cover',
+      isShown: (state) => state.loginReducer.isLeavingPortal,
+      load: () => import('./portal/PortalSignOut').then((m) => m.PortalSignOut),
+    },
+  ],
   ports: {
     logout,
     reportSignOuts,

@@ -1,3 +1,4 @@
+import { becomeRecipient } from '../auth/shared/becomeRecipient';
 import { loginUser, setAuthView } from '../auth/shared/loginReducer';
 import { isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
@@ -68,18 +69,12 @@ const openConsole = async (): Promise<ScreenRoute> => {
   };
 };
 
-/** Whoever could send, but only receives, goes on without the console when its session has ended. */
-const becomeRecipient = async (): Promise<void> => {
-  ports.setUserType(Constants.RECIPIENT, Constants.RECIPIENT);
-  await keyValueStorage.set(StorageKeys.LOGIN_TYPE, Constants.RECIPIENT);
-  await keyValueStorage.set(StorageKeys.USER_TYPE, Constants.RECIPIENT);
-};
-
 const findHome = async (): Promise<ScreenRoute> => {
   const userType = await keyValueStorage.get(StorageKeys.USER_TYPE);
   const { loginType, isSessionExpired } = currentStore.getState().loginReducer;
   if (userType === Constants.INITIATOR && !featureManager.IsArdenixApp) return openConsole();
-  if (loginType === Constants.INITIATOR && isSessionExpired) await becomeRecipient();
+  // Whoever could send, but only receives, goes on without the console when its session has ended.
+  if (loginType === Constants.INITIATOR && isSessionExpired) await currentStore.dispatch(becomeRecipient());
   return { name: screenNames.Dashboard };
 };
 

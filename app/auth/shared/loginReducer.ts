@@ -29,6 +29,8 @@ export interface LoginState {
   /** The marked region, until it is confirmed. */
   environmentToSelect: EnvironmentChoice;
   userAgent: string | null;
+  /** The pages of the last person's portal are being signed out; nobody opens them before that is done. */
+  isLeavingPortal: boolean;
 }
 
 const initialState: LoginState = {
@@ -51,6 +53,7 @@ const initialState: LoginState = {
   selectedEnvironmentName: Constants.CURRENT_ENV_NAME,
   environmentToSelect: Constants.CURRENT_ENVIRONMENT,
   userAgent: null,
+  isLeavingPortal: false,
 };
 
 export interface LoginActions {
@@ -70,6 +73,7 @@ export interface LoginActions {
   SELECT_USER_ENVIRONMENT: { environmentToSelect: EnvironmentChoice };
   DONE_USER_ENVIRONMENT: { env: string };
   SET_USER_AGENT: { setUserAgent: string };
+  LEAVE_PORTAL: { isLeavingPortal: boolean };
 }
 
 const action = makeActionCreator<LoginActions>();
@@ -90,6 +94,7 @@ export const getCurrentEnvironment = action('GET_CURRENT_ENVIRONMENT', 'currentE
 export const selectUserEnvironment = action('SELECT_USER_ENVIRONMENT', 'environmentToSelect');
 export const doneUserEnvironment = action('DONE_USER_ENVIRONMENT', 'env');
 export const setUserAgent = action('SET_USER_AGENT', 'setUserAgent');
+export const leavePortal = action('LEAVE_PORTAL', 'isLeavingPortal');
 
 /** A handler that puts the action's field of that name into the slice. */
 const setting =
@@ -121,4 +126,5 @@ export const loginReducer = createReducer<LoginState, LoginActions>(initialState
     selectedEnvironmentName: env,
   }),
   SET_USER_AGENT: (state, action) => ({ ...state, userAgent: action.setUserAgent }),
+  LEAVE_PORTAL: setting('isLeavingPortal'),
 });

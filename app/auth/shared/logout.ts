@@ -1,6 +1,7 @@
 import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { navigation } from '../../core/navigation/navigation';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { setupLocationTracking } from '../../core/settings/setupLocationTracking';
@@ -13,7 +14,14 @@ import { attempt, attemptEach } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStorage } from '../../platform/secureStorage';
 import { LogoutApiService } from '../api/LogoutApiService';
-import { loginUser, setAuthView, setInitiatorSessionTimeout, showSessionTimeoutDialog } from './loginReducer';
+import type { ScreenToNavigate } from '../types';
+import {
+  leavePortal,
+  loginUser,
+  setAuthView,
+  setInitiatorSessionTimeout,
+  showSessionTimeoutDialog,
+} from './loginReducer';
 import { fillWorkspace, portalPage } from './portalPage';
 import { noteSignOut, reportSignOuts } from './reportSignOuts';
 import { clearGlobalSessionTimeout, clearSenderSessionTimeout } from './sessionTimers';
@@ -55,6 +63,7 @@ const endSenderSession = (): AppThunk<Promise<void>> => (dispatch) =>
  */
 export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { appReducer, loginReducer } = getState();
+  const isAtPortal = loginReducer.isAuthView || authorizationManager.jwtToken !== undefined;
   await attemptEach('LOGOUT', [
     noteSignOut,
     LogoutApiService.removeAsyncCredentials,
@@ -68,25 +77,29 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
     () => ports.setBadgeCount(0),
     clearGlobalSessionTimeout,
     () => loginReducer.isAuthView && dispatch(endSenderSession()),
+    () => isAtPortal && dispatch(leavePortal(true)),
   ]);
   // Nobody waits for the service: the phone has forgotten the session, and goes on telling until it is heard.
   void reportSignOuts();
 };
 
 /** The console's sign-in page. Where there is no workspace, the brand's entry leads on. */
-const openWebSignIn = (): void => {
+const openWebSignIn = (screenToNavigate?: ScreenToNavigate): void => {
   const { workSpaceName } = currentStore.getState().loginReducer;
   const address = fillWorkspace(globalBaseUrls.currentWorkspaceLoginEnvironment, workSpaceName);
-  if (!address || featureManager.IsArdenixApp) navigation.resetRootToLogin();
-  else navigation.reset('SenderDashboardWeb', portalPage(address));
+  if (!address || featureManager.IsArdenixApp) navigation.resetRootToLogin(undefined, { screenToNavigate });
+  else navigation.resetRootToTabBar('SenderDashboardWeb', portalPage(address, { screenToNavigate }));
 };
 
-/** Signs a sender out and leads back to the sign-in page, which then finds nothing of the old session. */
-export const senderLogout = async (): Promise<void> => {
+/**
+ * Signs a person out and leads to the portal's sign-in page, which then finds nothing of the old session. Whoever signs
+ * in there again goes on where the record says.
+ */
+export const senderLogout = async (screenToNavigate?: ScreenToNavigate): Promise<void> => {
   const { dispatch } = currentStore;
   await dispatch(logout());
   await forgetAlerts();
   await dispatch(endSenderSession());
   dispatch(hideToolbar());
-  openWebSignIn();
+  openWebSignIn(screenToNavigate);
 };

@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+
+import { currentStore } from '../../core/store/currentStore';
+import { featureManager } from '../../core/store/featureManager';
+import { useAppDispatch } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
+import { cookies } from '../../platform/cookies';
+import type { WebMessage } from '../../platform/webView.types';
+import { leavePortal } from '../shared/loginReducer';
+import { HiddenWebView } from './HiddenWebView';
+import { JS, PageMessage } from './pageScripts';
+import { onlyInPortals, portalOf, signInPage, type Stage } from './portalPages';
+
+/** Whoever wants to sign in next waits for it. */
+const longestMs = 10_000;
+
+/** The portal's own address for a session that has ended. */
+export const isSignedOutAddress = (url: string): boolean => url.includes('/api/v1/Authenticate/Logout');
+
+const scriptFor = (stage: Stage): string => {
+  if (featureManager.IsHVApp) return JS.signOutWithCallBack();
+  return stage === 'console' ? JS.signOutWithCallBackArdenix() : JS.signOutFromSelfReg();
+};
+
+/**
+ * Signs the portals' pages out, out of sight, after the application itself has done so. A page that doesn't answer holds
+ * up nobody for long: the next visit finds what it has kept, and removes it.
+ */
+export const PortalSignOut = () => {
+  const dispatch = useAppDispatch();
+  // A community's people are at home in two portals.
+  const [stage, setStage] = useState<Stage>(featureManager.IsVynApp ? 'account' : 'console');
+  // The next person may be at home in another workspace.
+  const [left] = useState(currentStore.getState);
+  const address = signInPage(left, stage);
+  const finish = async (): Promise<void> => {
+    await attempt('PORTAL', cookies.clearAll);
+    dispatch(leavePortal(false));
+  };
+  useEffect(() => {
+    const timer = setTimeout(() => void finish(), address ? longestMs : 0);
+    return () => clearTimeout(timer);
+    // One limit for all of it.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  const receive = ({ data, url }: WebMessage): void => {
+    if (!portalOf(url)) return;
+    if (data === PageMessage.signedOutOfConsole) setStage('account');
+    if (data === PageMessage.signedOut) void finish();
+  };
+  return address ? (
+    <HiddenWebView
+      key={stage}
+      testID="signOutWebView"
+      address={address}
+      loadScript={onlyInPortals(scriptFor(stage))}
+      onRequest={(url) => portalOf(url) !== undefined}
+      onMessage={receive}
+      onNavigation={({ url, loading }) => {
+        if (!loading && isSignedOutAddress(url)) void finish();
+      }}
+      onLoadError={() => void finish()}
+    />
+  ) : null;
+};

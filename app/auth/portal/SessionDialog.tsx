@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+
+import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { log } from '../../core/utils/log';
+import { localeStrings } from '../../localization/localeStrings';
+import { becomeRecipient } from '../shared/becomeRecipient';
+import { showSessionTimeoutDialog } from '../shared/loginReducer';
+import { senderLogout } from '../shared/logout';
+
+/** Tells a sender that the session on the console is about to end, or has ended. */
+export const SessionDialog = () => {
+  const dispatch = useAppDispatch();
+  const { showDialog, isSessionExpired } = useAppSelector((state) => state.loginReducer);
+  const hasEnded = showDialog && isSessionExpired;
+  useEffect(() => {
+    if (hasEnded) dispatch(becomeRecipient()).catch(() => log('CONSOLE', 'the side could not be kept'));
+  }, [dispatch, hasEnded]);
+  const close = () => dispatch(showSessionTimeoutDialog(false));
+  const goHome = () => {
+    navigation.navigate(screenNames.Dashboard);
+    close();
+  };
+  const { okText, signInText } = localeStrings;
+  const ok = { text: okText, autoText: 'OK', isDefault: true, onPressButton: hasEnded ? goHome : close };
+  const signIn = { text: signInText, autoText: 'SignIn', onPressButton: () => void senderLogout() };
+  return (
+    <AlertDialog
+      visible={showDialog}
+      isHorizontal
+      title={hasEnded ? localeStrings.sessionExpiredTitle : localeStrings.sessionExpiringTitle}
+      description={hasEnded ? localeStrings.sessionExpiredText : localeStrings.sessionExpiringText}
+      listButtons={hasEnded ? [ok, signIn] : [ok]}
+    />
+  );
+};

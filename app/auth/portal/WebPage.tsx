@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Loading } from '../../components/screen/Loading';
+import { Colors } from '../../components/styles/Colors';
+import { AppConfig } from '../../core/config/AppConfig';
+import { Constants } from '../../core/config/Constants';
+import { ExternalLinks } from '../../core/config/deploymentSettings';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { ports } from '../../core/ports';
+import { featureManager } from '../../core/store/featureManager';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { log } from '../../core/utils/log';
+import { ProblemDialog } from '../kit/ProblemDialog';
+import { setSenderSessionTimeout } from '../shared/sessionTimers';
+import type { WebPageParams } from '../types';
+import { PlainPage } from './PlainPage';
+import { portalOf, signInPage, type Stage } from './portalPages';
+import { PortalVisit } from './PortalVisit';
+import { SessionDialog } from './SessionDialog';
+import { leaveWebPage, WebPageHeader } from './WebPageHeader';
+
+/** The page to open: a tab of the console, the page that the caller names, or the brand's sign-in. */
+const usePortalPage = ({ URL: wanted, webview_tab: tab }: WebPageParams, stage: Stage) => {
+  const signIn = useAppSelector((state) => signInPage(state, stage));
+  const isNamed = !tab && !featureManager.IsArdenixApp;
+  const page = isNamed ? wanted : signIn && signIn + (tab ?? '');
+  return page !== undefined && portalOf(page) ? page : undefined;
+};
+
+/** A sender's session on the console has an end, also after a restart. */
+const useSenderSession = (): void => {
+  const dispatch = useAppDispatch();
+  const isSender = useAppSelector(
+    ({ loginReducer }) => loginReducer.isAuthView && loginReducer.loginType === Constants.INITIATOR,
+  );
+  useEffect(() => {
+    if (isSender) dispatch(setSenderSessionTimeout()).catch(() => log('CONSOLE', 'no session timers'));
+  }, [dispatch, isSender]);
+};
+
+/** The portal, as often as somebody has to begin there anew. */
+const Portal = (props: WebPageParams) => {
+  const isLeaving = useAppSelector((state) => state.loginReducer.isLeavingPortal);
+  const [stage, setStage] = useState<Stage>('account');
+  const [visit, setVisit] = useState(0);
+  const [isRefused, setIsRefused] = useState(false);
+  const page = usePortalPage(props, stage);
+  useSenderSession();
+  useEffect(() => {
+    if (!page) leaveWebPage();
+  }, [page]);
+  const restart = () => {
+    setStage('account');
+    setVisit(visit + 1);
+  };
+  const tellRefusal = () => {
+    setIsRefused(true);
+    restart();
+  };
+  return (
+    <>
+      {isLeaving || !page ? (
+        <Loading />
+      ) : (
+        <PortalVisit
+          key={`${stage}${visit}`}
+          address={page}
+          screenToNavigate={props.screenToNavigate}
+          onAccount={() => setStage('console')}
+          onRefused={tellRefusal}
+          onRestart={restart}
+        />
+      )}
+      <ProblemDialog problem={isRefused ? 'failed' : undefined} onClose={() => setIsRefused(false)} />
+    </>
+  );
+};
+
+const isForReading = ({ URL: address, webview_login: isPortal }: WebPageParams): boolean =>
+  featureManager.IsArdenixApp ? Object.values(ExternalLinks).includes(address ?? '') : !isPortal;
+
+type Props = ScreenProps<'ArdenixWebChannel' | 'SenderDashboardWeb' | 'SettingWeb' | 'Web'>;
+
+/** Web pages inside the application: the portals, in which people sign in and senders work, and pages to read. */
+export const WebPage = (props: Props) => {
+  const isPlain = isForReading(props);
+  const isAuthView = useAppSelector((state) => state.loginReducer.isAuthView);
+  const isDevelopers = AppConfig.DevBuild && featureManager.IsArdenixApp;
+  const [visit, setVisit] = useState(0);
+  useEffect(() => {
+    ports.checkForExpireSession().catch(() => undefined);
+  });
+  return (
+    <View style={styles.screen}>
+      {isPlain || !isAuthView || isDevelopers ? (
+        <WebPageHeader title={props.TITLE} isPlain={isPlain} mayRegister={props.ALLOW_SIGNUP} />
+      ) : null}
+      {isPlain ? (
+        <PlainPage key={visit} address={props.URL ?? ''} onRetry={() => setVisit(visit + 1)} />
+      ) : (
+        <Portal {...props} />
+      )}
+      <SessionDialog />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.dashboardBackground } });

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Height, Padding } from '../../components/styles/sizes';
+import { Text } from '../../components/text/Text';
+import { navigationRef } from '../../core/navigation/dispatchNavigation';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import { screenRegistry } from '../../core/navigation/screenRegistry';
+import { currentStore } from '../../core/store/currentStore';
+import { featureManager } from '../../core/store/featureManager';
+import { localeStrings } from '../../localization/localeStrings';
+
+/** Back to where the person comes from. The portal's sign-in may be the only screen: then to the brand's own one. */
+export const leaveWebPage = (): void => {
+  if (navigationRef.canGoBack()) return navigation.goBack();
+  if (currentStore.getState().loginReducer.isLoggedIn) return navigation.resetRootToTabBar();
+  return featureManager.IsHVApp
+    ? navigation.resetRootToLogin(screenNames.RequestVerificationCode)
+    : navigation.resetRootToLogin();
+};
+
+const register = (): void => navigation.resetRootToLogin(screenNames.ArdenixRegistration);
+
+const RegisterLink = ({ text }: { text: string }) =>
+  screenRegistry.find(screenNames.ArdenixRegistration) ? (
+    <Text kind="link" id="txtRegister" style={styles.link} onPress={register}>
+      {text}
+    </Text>
+  ) : null;
+
+const ExitLink = () => (
+  <Text kind="link" id="txtWebPageExitFromSettings" style={styles.link} onPress={leaveWebPage}>
+    {localeStrings.inCapitals(localeStrings.exitText)}
+  </Text>
+);
+
+interface Props {
+  title?: string;
+  /** A page to read, not a portal. */
+  isPlain: boolean;
+  mayRegister?: boolean;
+}
+
+const Start = ({ isPlain, mayRegister }: Props) => {
+  if (!isPlain && featureManager.IsArdenixApp)
+    return navigation.previousScreen === screenNames.ArdenixRegisterSuccess ? null : (
+      <RegisterLink text={localeStrings.notAUserShortText} />
+    );
+  if (!isPlain && featureManager.IsVynApp && mayRegister)
+    return <RegisterLink text={localeStrings.inCapitals(localeStrings.registerText)} />;
+  return <ExitLink />;
+};
+
+export const WebPageHeader = (props: Props) => (
+  <View style={styles.row}>
+    <Start {...props} />
+    <Text kind="heading" numberOfLines={1} style={styles.title}>
+      {props.title}
+    </Text>
+    {!props.isPlain && featureManager.IsVynApp && props.mayRegister ? <ExitLink /> : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: Height.HeaderContainer },
+  link: { padding: Padding.Medium },
+  title: { flex: 1, textAlign: 'center' },
+});

@@ -1,0 +1,37 @@
+import { useEffect, useRef, useState } from 'react';
+
+/** How long a page may take to arrive, and then to say a word. */
+const arrivalMs = 20_000;
+const answerMs = 5000;
+
+/** Waits for a page, but not for ever. */
+export const usePatience = () => {
+  const [state, setState] = useState<'waiting' | 'there' | 'failed'>('waiting');
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const giveUp = (): void => {
+    clearTimeout(timer.current);
+    setState('failed');
+  };
+  const wait = (milliseconds: number): void => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(giveUp, milliseconds);
+  };
+  useEffect(() => {
+    wait(arrivalMs);
+    return () => clearTimeout(timer.current);
+    // Once for each visit.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  return {
+    state,
+    giveUp,
+    /** Its files are there: now it has to answer. */
+    onArrival: (): void => {
+      if (state === 'waiting') wait(answerMs);
+    },
+    onAnswer: (): void => {
+      clearTimeout(timer.current);
+      setState('there');
+    },
+  };
+};
