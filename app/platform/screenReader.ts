@@ -16,4 +16,7 @@ export const screenReader: ScreenReader = {
   get isOn() {
     return isOn;
   },
+  get needsScrollView() {
+    return isOn;
+  },
 };

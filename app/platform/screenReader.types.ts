@@ -3,4 +3,6 @@ export interface ScreenReader {
   follow(): void;
   /** Whether somebody has the screen read to them. */
   readonly isOn: boolean;
+  /** Whether it reads what lies below the screen only where the system itself scrolls. */
+  readonly needsScrollView: boolean;
 }

@@ -1,4 +1,4 @@
 import type { ScreenReader } from './screenReader.types';
 
 /** A page can't tell whether it is read aloud, and its automation finds things by their ids. */
-export const screenReader: ScreenReader = { follow: () => undefined, isOn: true };
+export const screenReader: ScreenReader = { follow: () => undefined, isOn: true, needsScrollView: false };

@@ -1,0 +1,166 @@
+import { Animated } from 'react-native';
+
+import { animation } from '../../platform/animation';
+
+/** How far up a panel can be, as visible heights in points. */
+export interface PanelRange {
+  bottom: number;
+  top: number;
+}
+
+export interface PanelSettings {
+  range: PanelRange;
+  snapPoints: readonly number[];
+  canDrag: boolean;
+  /** The height of the place in which the panel slides. */
+  areaHeight: number;
+  onBottomReached?: () => void;
+}
+
+/** How long a released panel would glide on at the speed of its release. */
+const glideSeconds = 0.3;
+/** The pace of a panel that comes to rest, per second: after a push, and when it was let go standing. */
+const pace = { slowest: 1 / glideSeconds, standing: 14, fastest: 30 };
+const wheelPauseMs = 150;
+/** What stays free above and below a control that comes into view. */
+const focusMargin = 24;
+
+const nearest = (points: readonly number[], place: number): number =>
+  points.reduce((best, point) => (Math.abs(point - place) < Math.abs(best - place) ? point : best));
+
+/** Where a sliding panel is and how it moves. Speeds are points per second, upwards. */
+export class PanelMotion {
+  /** The panel's visible height. */
+  readonly height: Animated.Value;
+  private settings: PanelSettings = {
+    range: { bottom: 0, top: 0 },
+    snapPoints: [],
+    canDrag: false,
+    areaHeight: 0,
+  };
+  private readonly cardHeights: number[] = [];
+  private now: number;
+  /** Where the panel is going, or stands. */
+  private target: number;
+  private dragStart: number | undefined;
+  private wheelPause: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(start: number) {
+    this.height = new Animated.Value(start);
+    this.now = start;
+    this.target = start;
+  }
+
+  /** Keeps up with the drawn height, also while the system animates it. Gives back what ends it. */
+  readonly follow = (): (() => void) => {
+    const listener = this.height.addListener(({ value }) => (this.now = value));
+    return () => {
+      clearTimeout(this.wheelPause);
+      this.height.stopAnimation();
+      this.height.removeListener(listener);
+    };
+  };
+
+  /** A panel that is now too high for its cards comes down; any other stays where it is. */
+  readonly configure = (settings: PanelSettings): void => {
+    this.settings = settings;
+    if (this.dragStart === undefined && this.target > this.clamp(this.target))
+      this.glideTo(this.clamp(this.target));
+  };
+
+  readonly moveTo = (height: number, { isAnimated = true } = {}): void => {
+    const target = this.clamp(height);
+    if (isAnimated) this.glideTo(target);
+    else this.place(target);
+  };
+
+  readonly stop = (): void => this.height.stopAnimation();
+
+  readonly startDrag = (): void => {
+    this.stop();
+    this.dragStart = this.now;
+  };
+
+  readonly drag = (up: number): void => {
+    if (this.dragStart !== undefined) this.place(this.clamp(this.dragStart + up));
+  };
+
+  readonly release = (speed: number): void => {
+    this.dragStart = undefined;
+    this.settle(speed);
+  };
+
+  readonly turnWheel = (points: number): void => {
+    if (!this.settings.canDrag) return;
+    this.stop();
+    this.place(this.clamp(this.now + points));
+    clearTimeout(this.wheelPause);
+    this.wheelPause = setTimeout(() => this.settle(0), wheelPauseMs);
+  };
+
+  /** What stands between these heights of an area comes into view. */
+  readonly reveal = ({ top, bottom }: { top: number; bottom: number }): void => {
+    const below = bottom + focusMargin - this.settings.areaHeight;
+    const above = focusMargin - top;
+    if (below > 0) this.moveTo(this.now + Math.min(below, -above));
+    else if (above > 0) this.moveTo(this.now - above);
+  };
+
+  /** A card has its height. What is being read stays in its place when one above it, out of sight, changes. */
+  readonly measureCard = (index: number, height: number): void => {
+    const known = this.cardHeights[index];
+    const end = this.cardHeights.slice(0, index + 1).reduce((sum, card = 0) => sum + card, 0);
+    this.cardHeights[index] = height;
+    const hidden = this.now - this.settings.areaHeight;
+    if (known !== undefined && hidden > 0 && end <= hidden) this.shift(height - known);
+  };
+
+  get canDrag(): boolean {
+    return this.settings.canDrag;
+  }
+
+  private shift(points: number): void {
+    if (this.dragStart !== undefined) this.dragStart += points;
+    this.stop();
+    this.place(this.now + points);
+  }
+
+  private clamp(height: number): number {
+    const { bottom, top } = this.settings.range;
+    return Math.max(bottom, Math.min(height, top));
+  }
+
+  private place(height: number): void {
+    this.target = height;
+    this.now = height;
+    this.height.setValue(height);
+  }
+
+  private settle(speed: number): void {
+    const { range, snapPoints, onBottomReached } = this.settings;
+    const place = this.clamp(this.now + speed * glideSeconds);
+    const ends = [range.bottom, this.clamp(range.top)];
+    const target = snapPoints.length ? this.clamp(nearest([...ends, ...snapPoints], place)) : place;
+    this.glideTo(target, speed, target === range.bottom ? onBottomReached : undefined);
+  }
+
+  /** Starts at the speed that the panel has and comes to rest at the height, never beyond it. */
+  private glideTo(height: number, speed = 0, onArrived?: () => void): void {
+    this.target = height;
+    const wanted = speed ? speed / (height - this.now) : pace.standing;
+    const rate = wanted > 0 ? Math.min(Math.max(wanted, pace.slowest), pace.fastest) : pace.standing;
+    Animated.spring(this.height, {
+      toValue: height,
+      velocity: speed,
+      stiffness: rate ** 2,
+      damping: 2 * rate,
+      mass: 1,
+      overshootClamping: true,
+      restDisplacementThreshold: 0.5,
+      restSpeedThreshold: 10,
+      ...animation,
+    }).start(({ finished }) => {
+      if (finished) onArrived?.();
+    });
+  }
+}

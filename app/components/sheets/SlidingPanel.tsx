@@ -1,0 +1,141 @@
+import {
+  Children,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useState,
+} from 'react';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  PanResponder,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { PanelArea } from '../../platform/PanelArea';
+import { screenReader } from '../../platform/screenReader';
+import { PanelMotion } from './PanelMotion';
+
+export interface SlidingPanelHandle {
+  /** Visible height in points. Animated unless told otherwise. */
+  moveTo(height: number, options?: { isAnimated?: boolean }): void;
+}
+
+interface Props {
+  /** How far the panel goes down and up, as visible heights in points. Without a top it rises to its last line. */
+  range: { bottom: number; top?: number };
+  /** The visible height at the beginning. */
+  start: number;
+  /** Heights at which a released panel comes to rest, besides the ends of its range; anywhere when absent. */
+  snapPoints?: readonly number[];
+  canDrag?: boolean;
+  /** The person has moved the panel down to the bottom of its range. */
+  onBottomReached?: () => void;
+  /** Of the column. */
+  style?: StyleProp<ViewStyle>;
+  /** The column has a new height. */
+  onLayout?: (event: LayoutChangeEvent) => void;
+  /** The cards, top to bottom. Where none of them lies, touches reach what is behind the panel. */
+  children?: ReactNode;
+  ref?: Ref<SlidingPanelHandle>;
+}
+
+/** How far a finger moves before it drags. */
+const slop = 5;
+
+/** Fingers that go up or down drag; those that go sideways belong to the controls on the cards. */
+const createDrag = (motion: PanelMotion) => {
+  let isSideways = false;
+  return PanResponder.create({
+    onStartShouldSetPanResponderCapture: () => {
+      isSideways = false;
+      motion.stop();
+      return false;
+    },
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) => {
+      isSideways ||= Math.abs(dx) > slop && Math.abs(dx) >= Math.abs(dy);
+      return !isSideways && Math.abs(dy) > slop && motion.canDrag;
+    },
+    onPanResponderGrant: motion.startDrag,
+    onPanResponderMove: (_event, { dy }) => motion.drag(-dy),
+    onPanResponderRelease: (_event, { vy }) => motion.release(-vy * 1000),
+    onPanResponderTerminate: () => motion.release(0),
+    onPanResponderTerminationRequest: () => false,
+  }).panHandlers;
+};
+
+/** Cards that slide up over a map. */
+const DraggedPanel = ({ range, start, snapPoints = [], canDrag = true, ...props }: Props) => {
+  const { onBottomReached, style, onLayout, children, ref } = props;
+  const [motion] = useState(() => new PanelMotion(start));
+  const [columnHeight, setColumnHeight] = useState(0);
+  const [areaHeight, setAreaHeight] = useState(0);
+  const [dragHandlers] = useState(() => createDrag(motion));
+  const top = range.top ?? (columnHeight || areaHeight);
+
+  useEffect(() => motion.follow(), [motion]);
+  useLayoutEffect(() => {
+    const reach = { bottom: range.bottom, top };
+    if (areaHeight) motion.configure({ range: reach, snapPoints, canDrag, areaHeight, onBottomReached });
+  });
+  useImperativeHandle(ref, () => ({ moveTo: motion.moveTo }), [motion]);
+
+  return (
+    <PanelArea
+      style={[StyleSheet.absoluteFill, styles.passing]}
+      onLayout={({ nativeEvent }) => setAreaHeight(nativeEvent.layout.height)}
+      onWheelTurned={motion.turnWheel}
+      onFocusMoved={motion.reveal}
+    >
+      <Animated.View
+        {...dragHandlers}
+        style={[styles.column, style, { transform: [{ translateY: Animated.multiply(motion.height, -1) }] }]}
+        onLayout={(event) => {
+          setColumnHeight(event.nativeEvent.layout.height);
+          onLayout?.(event);
+        }}
+      >
+        {Children.map(children, (card, index) => (
+          <View
+            style={styles.passing}
+            onLayout={({ nativeEvent }) => motion.measureCard(index, nativeEvent.layout.height)}
+          >
+            {card}
+          </View>
+        ))}
+      </Animated.View>
+    </PanelArea>
+  );
+};
+
+/** A phone reads aloud what lies below the screen only in a view that the system itself scrolls. */
+const ReadPanel = ({ start, style, onLayout, children, ref }: Props) => {
+  const [height, setHeight] = useState(start);
+  useImperativeHandle(ref, () => ({ moveTo: setHeight }), []);
+  return (
+    <ScrollView style={[styles.read, { height }]}>
+      <View style={style} onLayout={onLayout}>
+        {children}
+      </View>
+    </ScrollView>
+  );
+};
+
+/** Cards that slide up over a map: they follow the finger, glide on and come to rest. */
+export const SlidingPanel = (props: Props) => {
+  const [Panel] = useState(() => (screenReader.needsScrollView ? ReadPanel : DraggedPanel));
+  return <Panel {...props} />;
+};
+
+const styles = StyleSheet.create({
+  passing: { pointerEvents: 'box-none' },
+  /** It hangs below the area and is drawn up by its visible height. */
+  column: { position: 'absolute', top: '100%', start: 0, end: 0, pointerEvents: 'box-none' },
+  read: { position: 'absolute', bottom: 0, start: 0, end: 0, minHeight: '50%' },
+});
