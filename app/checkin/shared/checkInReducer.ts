@@ -75,13 +75,10 @@ export const checkInReducer = createReducer<CheckInState, CheckInActions & Modal
   }),
   [CheckInAction.CHECK_OUT]: (state) => ({ ...state, isCheckingOut: true }),
   [CheckInAction.CHECKED_OUT]: (state) => ({ ...state, address: null, isCheckingOut: false }),
-  [CheckInAction.LOADED_CHECK_IN_STATUS]: (state, { payload }) => ({
-    ...state,
-    address: payload ?? null,
-    isLoading: false,
-  }),
-  [CheckInAction.LOAD_LOCATIONS_PENDING]: (state) => ({ ...state, isLoading: true }),
-  [CheckInAction.LOAD_LOCATIONS_FINISHED]: (state, { payload }) => ({
+  // The status may come while the person looks for a place: that search goes on.
+  [CheckInAction.LOADED_CHECK_IN_STATUS]: (state, { payload }) => ({ ...state, address: payload ?? null }),
+  [CheckInAction.LOAD_LOCATIONS_PENDING]: ({ error: _former, ...state }) => ({ ...state, isLoading: true }),
+  [CheckInAction.LOAD_LOCATIONS_FINISHED]: ({ error: _former, ...state }, { payload }) => ({
     ...state,
     locations: payload,
     isLoading: false,

@@ -1,0 +1,125 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { phone } from '../../../test/phone';
+import { type App, startApp } from '../../../test/startApp';
+import { closeGenericError } from '../../core/store/modalActions';
+import { checkIn, checkOut, loadCheckInStatus, loadLocations } from './checkInActions';
+import { geoManager } from './CheckInApiService';
+
+const tomorrow = new Date(Date.now() + 24 * 3600 * 1000);
+const munich = '8 Marienplatz, Munich, Germany';
+const home = { address1: 'Home' };
+const hotel = { address1: 'Hotel', isCheckInAddress: true };
+const profile = { method: 'GET', path: '/api/profile' };
+
+const state = (app: App) => app.getState().checkInReducer;
+const stored = () => phone.storage.get('CHECKIN_ADDRESS');
+
+const checkInAt = async (app: App, text: string) => {
+  await app.dispatch(loadLocations(text));
+  const [place] = state(app).locations;
+  if (!place) throw new Error(`Nothing is called ${text}`);
+  return app.dispatch(checkIn({ placeId: place.id, expiration: tomorrow, address: place.description }));
+};
+
+it('checks in, knows it after a restart, and checks out', async () => {
+  const app = await startApp();
+  expect(await checkInAt(app, 'Oslo')).toEqual({ status: 'success' });
+  expect(await app.requests('/checkin/enable/place')).toMatchObject([
+    { body: { expiration: tomorrow.toISOString() } },
+  ]);
+  expect(state(app)).toMatchObject({
+    address: { city: 'Oslo', isCheckInAddress: true },
+    isCheckingIn: false,
+  });
+  expect(JSON.parse(String(stored()))).toEqual(state(app).address);
+
+  expect(await app.dispatch(checkOut())).toEqual({ status: 'success' });
+  expect(state(app)).toMatchObject({ address: null, isCheckingOut: false });
+  expect(stored()).toBe('');
+  await app.dispatch(loadCheckInStatus());
+  expect(state(app).address).toBeNull();
+});
+
+it.each([{ drop: true }, { status: 500 }, { body: { addresses: [home] } }])(
+  'is checked in once the service has taken it, with the profile answering %j',
+  async (reply) => {
+    const app = await startApp();
+    await app.reply({ ...profile, ...reply });
+    expect(await checkInAt(app, 'Oslo')).toEqual({ status: 'success' });
+    expect(state(app).address).toMatchObject({ expiration: tomorrow.toISOString(), isCheckInAddress: true });
+    expect(state(app).address?.address1).toContain('Oslo');
+  },
+);
+
+it.each([
+  ['no answer', { drop: true }, 420],
+  ['no network', { status: 420 }, 420],
+  ['a refusal', { status: 400 }, { status: 'error', message: 'Invalid status code', httpStatus: 400 }],
+  ['a failure', { status: 500 }, { status: 'error', message: 'Invalid status code', httpStatus: 500 }],
+])('tells %s from a success', async (_case, reply, result) => {
+  const app = await startApp();
+  await app.reply({ method: 'POST', path: '/checkin/enable/place', ...reply });
+  expect(await checkInAt(app, 'Oslo')).toEqual(result);
+  expect(state(app).address).toBeNull();
+
+  await app.reply({ ...profile, body: { addresses: [home, hotel, { ...hotel, address1: 'Second' }] } });
+  await app.dispatch(loadCheckInStatus());
+  await app.reply({ method: 'GET', path: '/checkin/disable', ...reply });
+  expect(await app.dispatch(checkOut())).toEqual(result);
+  app.dispatch(closeGenericError());
+  expect(state(app)).toMatchObject({ address: hotel, isCheckingIn: false, isCheckingOut: false });
+});
+
+it.each([{ drop: true }, { status: 420 }, { status: 500 }])(
+  'keeps the known check-in when the status answers %j',
+  async (reply) => {
+    const app = await startApp();
+    await checkInAt(app, 'Oslo');
+    await app.reply({ ...profile, ...reply });
+    await app.dispatch(loadCheckInStatus());
+    expect(state(app).address?.city).toBe('Oslo');
+    expect(stored()).toContain('Oslo');
+  },
+);
+
+it('forgets a status that was asked for before the check-in', async () => {
+  const app = await startApp();
+  await app.reply({ ...profile, body: { addresses: [] }, delayMs: 400 });
+  const status = app.dispatch(loadCheckInStatus());
+  await checkInAt(app, 'Oslo');
+  await status;
+  expect(state(app).address?.city).toBe('Oslo');
+});
+
+const descriptions = (app: App) => state(app).locations.map(({ description }) => description);
+
+it('shows the places of the newest text, whichever answer comes last', async () => {
+  const app = await startApp();
+  const path = '/place/autocomplete';
+  await app.reply({ method: 'GET', path, body: [{ id: '1', description: 'Old' }], delayMs: 300 });
+  const older = app.dispatch(loadLocations('B&B #1'));
+  await waitFor(async () => expect(await app.requests(path)).toHaveLength(1));
+  await app.dispatch(loadLocations('Oslo'));
+  await older;
+  expect(descriptions(app)).toContainEqual(expect.stringContaining('Oslo'));
+  expect((await app.requests(path)).map(({ query }) => query)).toEqual([
+    { input: 'B&B #1' },
+    { input: 'Oslo' },
+  ]);
+
+  await app.reply({ method: 'GET', path, status: 500 });
+  await app.dispatch(loadLocations('Rome'));
+  expect(state(app)).toMatchObject({ isLoading: false, error: 'Invalid status code' });
+  await app.dispatch(loadLocations(''));
+  expect(state(app)).toMatchObject({ locations: [] });
+  expect(state(app)).not.toHaveProperty('error');
+  expect(await app.requests(path)).toHaveLength(3);
+});
+
+it('finds where an address lies', async () => {
+  await startApp();
+  expect(await geoManager.geocodeAddress(munich)).toMatchObject({ lat: 48.1374, lng: 11.5755 });
+  expect(await geoManager.geocodeAddress('qqqqqq')).toBeNull();
+  await expect(geoManager.geocodeAddress('')).rejects.toThrow('address is null');
+});
