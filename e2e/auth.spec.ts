@@ -191,3 +191,19 @@ test.describe('on an Egyptian phone', () => {
     expect(await stored(phone, 'LOCATION_ONBOARDING_DONE')).toBe('true');
   });
 });
+
+test('a release knows no developer menu and heeds none of its switches', async ({ phone, backEnd }) => {
+  const screen = signIn(phone);
+  await screen.open();
+  const switches = { USE_MOCK_DATA: 'true', current_environment: 'Stack', IS_SHOW_DEVICE_ID: 'true' };
+  await phone.evaluate(
+    (entries) => Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value)),
+    switches,
+  );
+  await phone.reload();
+  for (let tap = 0; tap < 8; tap += 1) await byId(phone, 'btnLogo').click();
+  await expect(screen.workspace).toBeVisible();
+  await screen.enterWorkspace('acme');
+  await expect(screen.email).toBeVisible();
+  expect((await requested(backEnd)).filter((request) => request.includes('Stack'))).toEqual([]);
+});

@@ -9,7 +9,7 @@ test('a traveller changes the profile; what the portal refuses stays in the form
   phone,
   backEnd,
 }) => {
-  const { open, name } = settings(phone);
+  const { open, name, row } = settings(phone);
   const firstName = phone.getByRole('textbox', { name: 'First Name' });
   const done = byId(phone, 'btnDoneButton');
   const saves = async () => (await backEnd.requests()).filter(({ method }) => method === 'PUT');
@@ -17,6 +17,7 @@ test('a traveller changes the profile; what the portal refuses stays in the form
   const leo = { address: 'leo@farovia.test', consoleUser: 'leo', workspace: 'farovia', stored };
   await startSignedIn(phone, backEnd, leo);
   await open();
+  await expect(row('Training')).toBeVisible();
   await byId(phone, 'btnEditProfileButton').click();
   await firstName.fill('');
   await done.click();

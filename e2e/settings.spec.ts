@@ -30,7 +30,7 @@ const logouts = async (backEnd: BackEnd) =>
 
 test('unit, range and switches count at once and after a restart', async ({ phone, backEnd }) => {
   const { open, row, value, switchOf, kilometres, turnRange, submit, cancel } = settings(phone);
-  await startSignedIn(phone, backEnd, { stored: { IS_NOTIFICATION_RANGE_ON: 'true' } });
+  await startSignedIn(phone, backEnd);
   await open();
   await row('Measurement').click();
   await kilometres.click();
@@ -174,7 +174,7 @@ test('of the weather only what somebody has subscribed to is announced', async (
   const weather = subscriptions(phone);
   const warn = (id: string) => backEnd.push(smogWarning(id));
   const tray = () => phone.evaluate(() => window.phone.notifications.length);
-  await startSignedIn(phone, backEnd, { stored: { IS_WEATHER_ON: 'true' } });
+  await startSignedIn(phone, backEnd);
   await open();
   await expect(value('Weather')).toHaveText('0 Subs');
   await row('Weather').click();

@@ -12,6 +12,11 @@ const signedInRecipient = {
   notificationsAllowed: 'true',
 };
 
+/** A build that has switched features on. */
+const addFeatures = (features: string[]): void => {
+  window.phoneBuild = { deployment: { features } };
+};
+
 /** An address of the phone's origin where the application doesn't run. */
 const quietPage = '/services/none';
 
@@ -38,6 +43,8 @@ export const startSignedIn = async (
   const [account] = await client.signIn({ address });
   if (!account) throw new Error(`Nobody signs in as ${address}`);
   const jwt = consoleUser && (await client.signInAtConsole(consoleUser, workspace));
+  const features = Object.keys(stored).filter((key) => stored[key] === 'true');
+  if (features.length > 0) await phone.addInitScript(addFeatures, features);
   await phone.goto('/');
   await phone.evaluate(
     async (tokens) => {

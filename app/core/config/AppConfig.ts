@@ -1,6 +1,5 @@
 import { applicationInfo } from '../../platform/applicationInfo';
 import { type BrandWord, brandWords, Constants, OS } from './Constants';
-import { deploymentSettings } from './deploymentSettings';
 import { Environment } from './Environment';
 
 const brandsByIdentifier: Readonly<Record<string, BrandWord>> = Object.freeze({
@@ -33,6 +32,7 @@ interface RuntimeConfig {
   AppId: string;
   readonly RuntimeUserAgent: UserAgent;
   readonly IsDeviceJailBroken: boolean;
+  /** Offers the developer menu and heeds its switches. */
   readonly DevBuild: boolean;
   /** Used when none is stored; it doesn't follow the environment in force. */
   readonly CurrentEnvironment: Environment;
@@ -45,7 +45,7 @@ export const AppConfig: RuntimeConfig = {
   AppId: getAppId(false),
   RuntimeUserAgent: isIOS ? UserAgent.iPhone : UserAgent.Android,
   IsDeviceJailBroken: false,
-  DevBuild: deploymentSettings.devBuild,
+  DevBuild: __DEV__,
   CurrentEnvironment: Environment.Prod,
   isIOS,
   Brand,

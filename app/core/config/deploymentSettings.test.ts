@@ -16,9 +16,9 @@ it('takes the records of a deployment whole and keeps the others', () => {
   const keys = { mapbox: 'a', riskLine: 'b', locationIq: 'c', googlePlaces: 'd' };
   const settings = readDeploymentSettings({
     origin: 'http://localhost:4000',
-    deployment: { keys, devBuild: true },
+    deployment: { keys, features: [] },
   });
-  expect(settings).toMatchObject({ keys, devBuild: true });
+  expect(settings).toMatchObject({ keys, features: [] });
   expect(settings.hosts.Qarn.Prod).toBe('http://localhost:4000/services/Prod/qarn');
 });
 

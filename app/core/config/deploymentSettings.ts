@@ -1,6 +1,7 @@
 import { buildSettings } from '../../platform/buildSettings';
 import type { DeploymentSettings, Hosts } from './deploymentSettings.types';
 import { Environment } from './Environment';
+import { StorageKeys } from './StorageKeys';
 
 const forEach = (address: (environment: Environment) => string): Hosts =>
   Object.freeze(Object.fromEntries(Object.values(Environment).map((name) => [name, address(name)]))) as Hosts;
@@ -61,7 +62,12 @@ const localDeployment = (origin: string): DeploymentSettings => {
       vynSupportEmail: 'support@farovia.example',
     },
     appStoreIdentifiers: { halvern: '', ardenix: '', farovia: '' },
-    devBuild: false,
+    features: [
+      StorageKeys.IS_WEATHER_ON,
+      StorageKeys.IS_NOTIFICATION_RANGE_ON,
+      StorageKeys.PRECISE_LOCATION_SHARING,
+      StorageKeys.RI_PANIC_NUMBER,
+    ],
   };
 };
 

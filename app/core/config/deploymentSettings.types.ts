@@ -74,6 +74,6 @@ export interface DeploymentSettings {
   mapStyle?: string;
   /** The numbers of the applications in Apple's store; in Google's each has its own identifier. */
   appStoreIdentifiers: Readonly<Record<BrandWord, string>>;
-  /** Opens the developer menu. */
-  devBuild: boolean;
+  /** What a release offers of the features that developers can switch, by the keys of their switches. */
+  features: readonly string[];
 }

@@ -78,8 +78,11 @@ export const setEnvironmentAddress = async (env: Environment): Promise<void> => 
   await keyValueStorage.set(StorageKeys.CURRENT_URL, globalBaseUrls.currentEnvironment);
 };
 
+/** People's data lies in these two; only the developer menu leads to the others. */
+const regions: readonly string[] = [Environment.Prod, Environment.ProdEU];
+
 const isEnvironment = (name: string | null): name is Environment =>
-  name !== null && Object.hasOwn(Environment, name);
+  name !== null && (AppConfig.DevBuild ? Object.hasOwn(Environment, name) : regions.includes(name));
 
 /** Puts the stored environment in force, at the first start the default one. */
 export const setEnvironmentUrls = async (): Promise<void> => {

@@ -3,6 +3,7 @@ import type { CheckInAddress } from '../../checkin/types';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { AppConfig } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
+import { deploymentSettings } from '../config/deploymentSettings';
 import { Environment } from '../config/Environment';
 import type { WeatherSubscriptions } from '../config/WeatherSubscriptions';
 import { getLocationTrackingForUser } from '../managers/getLocationTrackingForUser';
@@ -69,10 +70,23 @@ const isProduction = async (): Promise<boolean> => {
   return (stored ?? AppConfig.CurrentEnvironment) === Environment.Prod;
 };
 
+/** What a release offers; a development build starts with it, too. */
+const isReleased = (key: string): boolean => {
+  if (key === Constants.IS_SHOW_FEED_EVENTS) return true;
+  if (key === Constants.IS_MAP_ALERT_DETAILS_ON && featureManager.IsArdenixApp) return true;
+  return deploymentSettings.features.includes(key);
+};
+
+/** The switches of the developer menu may still lie on a phone that has a release now. */
+const readToggle = async (key: string): Promise<boolean> => {
+  const isSwitched = AppConfig.DevBuild && (await keyValueStorage.get(key)) !== null;
+  return isSwitched ? storedFlag.read(key) : isReleased(key);
+};
+
 /** Restores the developer's toggles. Production always offers updates. */
 const loadDevFlags = async (dispatch: AppDispatch): Promise<void> => {
   const alwaysUpdates = await isProduction();
-  const flags = await Promise.all(toggles.map(([key]) => storedFlag.read(key)));
+  const flags = await Promise.all(toggles.map(([key]) => readToggle(key)));
   toggles.forEach(([key, toggle], index) => {
     const isForced = alwaysUpdates && key === Constants.IS_UPDATE_APP_ON;
     dispatch(toggle(isForced || flags[index] === true));

@@ -1,7 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { getVynTrainingLink } from '../../auth/shared/supportService';
 import { Button } from '../../components/buttons/Button';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { automationText } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
@@ -14,6 +16,7 @@ import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { clipboard } from '../../platform/clipboard';
+import { links } from '../../platform/links';
 import { CardContainer, Header } from '../kit/CardContainer';
 import { SectionItem, sectionItemStyle } from '../kit/SectionItem';
 import { openSetting, SettingType } from './openSetting';
@@ -82,26 +85,48 @@ export const GeneralSection = ({ organization, openUnits }: Props) => {
   );
 };
 
-export const SupportSection = () => (
-  <CardContainer header={<Header automationId={ids.support} title={localeStrings.supportText} />}>
-    {[
-      screenRegistry.find(screenNames.ReportProblem) && (
+/** The division's course for its travellers. Only a web page is opened: the address comes from a service. */
+const useTrainingLink = (): string => {
+  const division = useAppSelector((state) => state.vynReducer.info.division);
+  const [link, setLink] = useState('');
+  useEffect(() => {
+    if (featureManager.IsVynApp && division) void getVynTrainingLink(division).then(setLink);
+  }, [division]);
+  return /^https?:\/\//i.test(link) ? link : '';
+};
+
+export const SupportSection = () => {
+  const trainingLink = useTrainingLink();
+  return (
+    <CardContainer header={<Header automationId={ids.support} title={localeStrings.supportText} />}>
+      {[
+        trainingLink !== '' && (
+          <SectionItem
+            key="training"
+            automationId="Training"
+            title={localeStrings.travelAwarenessTraining}
+            icon={<SVGImageAssets.ExternalLink />}
+            onPress={() => void links.open(trainingLink).catch(() => log('SETTINGS', 'no page opened'))}
+          />
+        ),
+        screenRegistry.find(screenNames.ReportProblem) && (
+          <SectionItem
+            key="report"
+            automationId={ids.reportProblem}
+            title={localeStrings.reportAProblemText}
+            onPress={() => openSetting(SettingType.Report)}
+          />
+        ),
         <SectionItem
-          key="report"
-          automationId={ids.reportProblem}
-          title={localeStrings.reportAProblemText}
-          onPress={() => openSetting(SettingType.Report)}
-        />
-      ),
-      <SectionItem
-        key="version"
-        automationId={ids.appVersion}
-        title={localeStrings.appVersionText}
-        description={applicationInfo.version}
-      />,
-    ]}
-  </CardContainer>
-);
+          key="version"
+          automationId={ids.appVersion}
+          title={localeStrings.appVersionText}
+          description={applicationInfo.version}
+        />,
+      ]}
+    </CardContainer>
+  );
+};
 
 /** For developers, who send test messages to this phone. */
 const ShowDeviceToken = () => {
