@@ -10,6 +10,7 @@ import { contactsRIReducer } from './state/contactsRIReducer';
 import { facilitiesRIReducer } from './state/facilitiesRIReducer';
 import { filtersRIReducer } from './state/filtersRIReducer';
 import { riskIntelligenceMiddleware } from './state/riskIntelligenceMiddleware';
+import { riskLineMiddleware } from './state/riskLineMiddleware';
 
 const reducers = {
   eventsRIReducer,
@@ -24,7 +25,7 @@ const reducers = {
 
 export const riskIntelligenceFeature: Feature<typeof reducers> = {
   reducers,
-  middlewares: { riskIntelligenceMiddleware },
+  middlewares: { riskIntelligenceMiddleware, riskLineMiddleware },
   ports: {
     getProfileRI,
     changeGhostingLocation,

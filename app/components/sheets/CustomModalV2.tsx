@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, type DimensionValue, StyleSheet, View } from 'react-native';
+import { Animated, type DimensionValue, Pressable, StyleSheet, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { animation } from '../../platform/animation';
 import { Touchable } from '../buttons/Touchable';
 import { CustomModal } from '../dialogs/CustomModal';
+import { noOutline } from '../forms/inputBase';
 import { Colors } from '../styles/Colors';
 import { POPUP_HEIGHT } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
@@ -39,6 +40,8 @@ interface Props {
   flyUpHeight: DimensionValue;
   flyUpBody?: ReactNode;
   flyUpFooter?: ReactNode;
+  /** A press on the header, for sheets that have more than one view. */
+  onPressHeader?: () => void;
 }
 
 /** A sheet that flies up from the bottom, for as long as it is mounted. */
@@ -52,14 +55,14 @@ export const CustomModalV2 = (props: Props) => {
         {...testProperties('AnimatedViewMain', true)}
         style={[styles.sheet, { height: flyUpHeight, transform: [{ translateY: offset }] }]}
       >
-        <View style={styles.header}>
+        <Pressable accessible={false} tabIndex={-1} style={styles.header} onPress={props.onPressHeader}>
           <Text kind="strong" role="heading" id="TextLabel4Title" style={styles.title}>
             {headerTitle}
           </Text>
           {isCancelVisible && (
             <ButtonWithoutBackground label={localeStrings.cancel} color="primary" onPress={handlerClose} />
           )}
-        </View>
+        </Pressable>
         {flyUpBody && (
           <View {...testProperties('showFlyUpBodyView', true)} style={styles.body}>
             {flyUpBody}
@@ -87,6 +90,7 @@ const styles = StyleSheet.create({
     padding: 15,
     borderBottomWidth: 1,
     borderBottomColor: Colors.dividerGray,
+    ...noOutline,
   },
   title: { flexShrink: 1 },
   body: { flex: 1 },

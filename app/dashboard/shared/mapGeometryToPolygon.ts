@@ -3,14 +3,7 @@ import type { LngLat } from '../../core/utils/geodesy';
 import type { PlaceGeometry } from '../../risk-intelligence/types';
 import type { Geometry, LocationSearchResult, MapFeature, PolygonData } from '../types';
 import { EventMarkers, SeverityColors } from './EventIcons';
-
-const PlaceTypes = Object.freeze({
-  Country: 'country',
-  City: 'place',
-  Poi: 'poi',
-  Region: 'region',
-} as const);
-type PlaceTypes = (typeof PlaceTypes)[keyof typeof PlaceTypes];
+import { PlaceTypes } from './PlaceTypes';
 
 interface CameraTarget {
   polygonCenter: LngLat;

@@ -1,0 +1,146 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Touchable } from '../../components/buttons/Touchable';
+import { Colors } from '../../components/styles/Colors';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import type { PlaceOfInterest } from '../../risk-intelligence/types';
+import { SeverityColors } from '../shared/EventIcons';
+import type { LocationSearchResult } from '../types';
+
+interface SectionProps {
+  title: string;
+  /** Said when there is no row. */
+  emptyText: string;
+  id: string;
+  children: ReactNode[];
+}
+
+const Section = ({ title, emptyText, id, children }: SectionProps) => (
+  <View {...testProperties(`con${id}`, true)}>
+    <Text kind="label" role="heading" id={`txt${id}`} style={styles.title}>
+      {title}
+    </Text>
+    {children.length > 0 ? (
+      children
+    ) : (
+      <View style={styles.empty}>
+        <SVGImageAssets.NoResultsFound style={styles.emptyPicture} />
+        <Text kind="badge" id={`txt${id}Empty`} color="labelBlackRegular">
+          {emptyText}
+        </Text>
+      </View>
+    )}
+  </View>
+);
+
+interface RowProps {
+  id: string;
+  name: string;
+  color: keyof typeof Colors;
+  onPress: () => void;
+  children?: ReactNode;
+}
+
+const PlaceRow = ({ id, name, color, onPress, children }: RowProps) => (
+  <Touchable {...testProperties(`con${id}`, true)} role="button" style={styles.row} onPress={onPress}>
+    <View style={[styles.icon, { backgroundColor: Colors[color] }]}>
+      <SVGImageAssets.World width={20} height={20} />
+    </View>
+    <Text id={`txt${id}`} numberOfLines={1} style={styles.name}>
+      {name}
+    </Text>
+    {children}
+  </Touchable>
+);
+
+const severityTexts: Partial<Record<string, () => string>> = {
+  low: () => localeStrings.LowSeverityText,
+  medium: () => localeStrings.MediumSeverityText,
+  moderate: () => localeStrings.ModerateSeverityText,
+  high: () => localeStrings.HighSeverityText,
+  extreme: () => localeStrings.ExtremeSeverityText,
+};
+
+const SeverityBadge = ({ severity }: Pick<PlaceOfInterest, 'severity'>) => (
+  <View style={[styles.badge, { backgroundColor: SeverityColors[severity] ?? Colors.iconGrayColor }]}>
+    <Text kind="badge" style={styles.severity}>
+      {severityTexts[severity]?.() ?? severity}
+    </Text>
+  </View>
+);
+
+interface Props {
+  onPickRecent: (place: LocationSearchResult) => void;
+  onPickPlaceOfInterest: (place: PlaceOfInterest) => void;
+}
+
+/** The last searches, and the places that the person has bookmarked. */
+export const SavedPlaces = ({ onPickRecent, onPickPlaceOfInterest }: Props) => {
+  const { recentSearches, placesOfInterest } = useAppSelector((state) => state.locationSearchReducer);
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <Section
+        id="RecentSearches"
+        title={localeStrings.recentSearchesText}
+        emptyText={localeStrings.noRecentSearchesText}
+      >
+        {recentSearches.map((place, index) => (
+          <PlaceRow
+            key={place.name}
+            id={`RecentSearch${index}`}
+            name={place.name}
+            color="eventBullet"
+            onPress={() => onPickRecent(place)}
+          />
+        ))}
+      </Section>
+      <Section
+        id="PlacesOfInterest"
+        title={localeStrings.placesOfInterestText}
+        emptyText={localeStrings.noSavedPOIText}
+      >
+        {placesOfInterest.map((place, index) => (
+          <PlaceRow
+            key={`${place.type} ${place.name}`}
+            id={`PlaceOfInterest${index}`}
+            name={place.name}
+            color="primary"
+            onPress={() => onPickPlaceOfInterest(place)}
+          >
+            <SeverityBadge severity={place.severity} />
+          </PlaceRow>
+        ))}
+      </Section>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 50 },
+  title: { paddingHorizontal: 18, paddingTop: 22, paddingBottom: 8, letterSpacing: 1 },
+  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 18 },
+  icon: {
+    width: 34,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginEnd: 16,
+    borderRadius: 12,
+  },
+  name: { flex: 1 },
+  badge: {
+    justifyContent: 'center',
+    minHeight: 23,
+    marginStart: 12,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+  },
+  severity: { textTransform: 'uppercase' },
+  empty: { alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingVertical: 16 },
+  emptyPicture: { width: 120, height: 90 },
+});

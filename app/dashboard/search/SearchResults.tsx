@@ -1,0 +1,87 @@
+import { memo } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+
+import { Touchable } from '../../components/buttons/Touchable';
+import { LoadFailed } from '../../components/screen/LoadFailed';
+import { ResultsNotFound } from '../../components/search/ResultsNotFound';
+import { Colors } from '../../components/styles/Colors';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import type { LocationSearchResult } from '../types';
+import { splitAtMatch } from './splitAtMatch';
+
+interface RowProps {
+  place: LocationSearchResult;
+  text: string;
+  index: number;
+  onPick: (place: LocationSearchResult) => void;
+}
+
+const ResultRow = memo(function ResultRow({ place, text, index, onPick }: RowProps) {
+  const [before, match, after] = splitAtMatch(place.name, text);
+  return (
+    <Touchable
+      {...testProperties(`conLocationSearchResult${index}`, true)}
+      role="button"
+      style={styles.row}
+      onPress={() => onPick(place)}
+    >
+      <Text id={`txtLocationSearchResult${index}`} numberOfLines={1}>
+        {before}
+        <Text kind="part" color="primary" style={styles.match}>
+          {match}
+        </Text>
+        {after}
+      </Text>
+    </Touchable>
+  );
+});
+
+const NothingFound = () => (
+  <ResultsNotFound
+    automationId="LocationSearchEmpty"
+    title={localeStrings.noResultTitleText}
+    description={localeStrings.resultNotFoundDescriptionText}
+    style={styles.nothing}
+  />
+);
+
+interface Props {
+  /** The places could not be looked up: those that are listed don't answer the text. */
+  hasFailed: boolean;
+  onRetry: () => unknown;
+  onPick: (place: LocationSearchResult) => void;
+}
+
+/** What fits the typed text. */
+export const SearchResults = ({ hasFailed, onRetry, onPick }: Props) => {
+  const places = useAppSelector((state) => state.locationSearchReducer.filteredCountries);
+  const text = useAppSelector((state) => state.locationSearchReducer.searchString);
+  if (hasFailed) return <LoadFailed isInCard onRetry={onRetry} />;
+  return (
+    <FlatList
+      data={places}
+      keyExtractor={({ name, code }, index) => `${code} ${name} ${index}`}
+      renderItem={({ item, index }) => <ResultRow place={item} index={index} text={text} onPick={onPick} />}
+      ListEmptyComponent={NothingFound}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.list}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  /** The last rows can be scrolled above the keyboard. */
+  list: { paddingBottom: 400 },
+  row: {
+    justifyContent: 'center',
+    minHeight: 52,
+    paddingHorizontal: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.searchBarBGColor,
+  },
+  match: { fontWeight: 'bold' },
+  nothing: { paddingTop: 60 },
+});

@@ -1,0 +1,54 @@
+import { Constants } from '../../core/config/Constants';
+import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import {
+  addCountryGeometries,
+  addPlaceMarker,
+  setloading,
+} from '../../risk-intelligence/shared/riskLineReducer';
+import { PlaceTypes } from '../shared/PlaceTypes';
+import type { LocationSearchResult } from '../types';
+import { createCityGeometricData, getGeoDataBasedOnMaping, getSearchString } from './locationIqHelpers';
+import { getGeometries, type OutlinedPlace } from './placeServices';
+
+type Match = OutlinedPlace | 'none' | undefined;
+
+/** "none" when the service knows no border, nothing when it didn't answer. */
+const findOutline = async (place: LocationSearchResult, isWanted: () => boolean): Promise<Match> => {
+  for (let attempts = 0; attempts < Constants.MAX_API_CALLS; attempts += 1) {
+    const name = getSearchString(place.name, attempts);
+    const found = await getGeometries(name, place.code, isWanted);
+    if (!found) return undefined;
+    const match = getGeoDataBasedOnMaping(found, place);
+    if (match) return match;
+  }
+  return 'none';
+};
+
+/** Nobody looks for the border of a building. A country is no point: without a border it keeps the table's, if any. */
+const draw = (place: LocationSearchResult, match: Match) => {
+  const { code, type, geometry } = place;
+  if (match && match !== 'none' && type !== PlaceTypes.Poi)
+    return addCountryGeometries(createCityGeometricData(match, place));
+  if (type === PlaceTypes.Country)
+    return geometry && addCountryGeometries({ code, riskLevel: 'Unrated', geometries: [] });
+  return match && addPlaceMarker(place);
+};
+
+/** Puts the outline of a picked place on the map, or a pin. What comes after another pick is dropped. */
+export const getPolygonForPlace =
+  (place: LocationSearchResult, isWanted: () => boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(setloading(true));
+    const stopLoading = () => {
+      const isAnotherLoading = !isWanted() && getState().riskLineReducer.selectedCountry;
+      if (!isAnotherLoading) dispatch(setloading(false));
+    };
+    const guard = setTimeout(stopLoading, Constants.RI_REPORTS_API_TIMEOUT);
+    await attempt('SEARCH: outline', async () => {
+      const action = draw(place, await findOutline(place, isWanted));
+      if (action && isWanted()) await dispatch(action);
+    });
+    clearTimeout(guard);
+    stopLoading();
+  };

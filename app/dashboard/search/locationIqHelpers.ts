@@ -1,0 +1,65 @@
+import { Constants } from '../../core/config/Constants';
+import type { PlaceGeometry } from '../../risk-intelligence/types';
+import { PlaceTypes } from '../shared/PlaceTypes';
+import type { LocationSearchResult } from '../types';
+import type { OutlinedPlace } from './placeServices';
+
+const byPrecedence = [PlaceTypes.Country, PlaceTypes.City, PlaceTypes.Region, PlaceTypes.Poi];
+
+/** The one kind that counts of those that the geocoder gives a place; empty for an address. */
+export const getPlaceType = (kinds: readonly string[] = []): PlaceTypes | '' =>
+  byPrecedence.find((kind) => kinds.includes(kind)) ?? '';
+
+const firstWordOf = (text: string): string => text.trim().split(' ')[0] ?? '';
+
+/** What to look for: the whole name first, then its first word with the country. */
+export const getSearchString = (name: string, attempt: number): string => {
+  const parts = name.split(',');
+  const [firstWord = ''] = (parts[0] ?? '').split(' ');
+  const last = parts.at(-1) ?? '';
+  return attempt === 0 || firstWord === last.trim() ? name : `${firstWord},${last}`;
+};
+
+const outlines: readonly string[] = [Constants.POLYGON, Constants.MULTIPOLYGON];
+const kinds: readonly string[] = [Constants.GEOJSON_TYPE_ADMINISTRATIVE, Constants.GEOJSON_TYPE_CITY];
+
+/** The first answer that has a border, the name and the country of the place that was looked for. */
+export const getGeoDataBasedOnMaping = (
+  found: readonly OutlinedPlace[],
+  { name, code }: Pick<LocationSearchResult, 'name' | 'code'>,
+): OutlinedPlace | undefined =>
+  found.find(
+    ({ geojson, type, display_name, address }) =>
+      outlines.includes(geojson?.type ?? '') &&
+      kinds.includes(type) &&
+      display_name.includes(firstWordOf(name.split(',')[0] ?? '')) &&
+      address?.country_code === code,
+  );
+
+const closest = 20;
+
+/** How closely a box of south, north, west and east is looked at, from 0 to 20. */
+export const getZoomLevel = (box: readonly (string | number)[]): number => {
+  const [south = 0, north = 0, west = 0, east = 0] = box.map(Number);
+  const span = Math.max(north - south, east - west);
+  if (span < 360 / 2 ** closest) return closest;
+  return Math.max(1, Math.log2(360 / span)) - 1;
+};
+
+/** What the map draws for a place. Nobody has rated a country here, so its outline says so. */
+export const createCityGeometricData = (
+  match: OutlinedPlace,
+  { code, type = PlaceTypes.Country }: LocationSearchResult,
+): PlaceGeometry => ({
+  code,
+  riskLevel: type === PlaceTypes.Country ? 'Unrated' : Constants.RISKLEVEL_LOW,
+  geometries: [
+    { name: match.geojson?.type, coordinates: (match.geojson as { coordinates?: unknown })?.coordinates },
+  ] as PlaceGeometry['geometries'],
+  searchData: {
+    type,
+    selectedPlace: match,
+    centerPoint: [Number(match.lon), Number(match.lat)],
+    zoomLevel: getZoomLevel(match.boundingbox),
+  },
+});
