@@ -2,6 +2,9 @@ import type { Gazetteer } from './gazetteer';
 
 let opened: Promise<Gazetteer> | undefined;
 
+/** Unlike `import()`, it also finds sources that a test runner translates on their way. */
+const load = () => require('./gazetteer') as typeof import('./gazetteer');
+
 /** 135,000 places take half a second to read, so the first who asks for one waits for them, and no start does. */
 export const openGazetteer = (): Promise<Gazetteer> =>
-  (opened ??= import('./gazetteer').then(({ createGazetteer }) => createGazetteer()));
+  (opened ??= Promise.resolve().then(() => load().createGazetteer()));

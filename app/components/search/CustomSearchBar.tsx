@@ -33,6 +33,7 @@ interface CustomSearchBarProps {
 
   onSearchPress?: () => void;
   onSearchBarPress?: () => void;
+  /** The person turns to the field: by touch, by mouse or by the keyboard. It can be called twice. */
   onPressIn?: () => void;
   onChangeSearchText?: (text: string) => void;
   onSubmitEditing?: () => void;
@@ -160,6 +161,7 @@ const SearchBarText = ({ id, text, onChange, searchEditable, ...props }: SearchB
       placeholderTextColor={placeholderTextColor}
       autoFocus={searchAutoFocus}
       onPressIn={() => props.onPressIn?.()}
+      onFocus={() => props.onPressIn?.()}
       onChangeText={onChange}
       onSubmitEditing={() => props.onSubmitEditing?.()}
     />
