@@ -4,10 +4,9 @@ import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { getAuthorization } from '../../core/network/authorizationManager';
-import { client } from '../../core/network/client';
-import type { ApiResult } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
 import { ports } from '../../core/ports';
+import { VaultelApiService } from '../shared/VaultelApiService';
 
 const shownDirectly: ReadonlySet<string> = new Set(['jpg', 'jpeg', 'png', 'pdf']);
 
@@ -22,23 +21,6 @@ export const describeFile = (fileId: string, name: string): { filePath: string; 
     fileType: isDirect ? extension : 'pdf',
   };
 };
-
-export interface VaultelFileMetadata {
-  data?: {
-    /** The file's name with its extension. */
-    name?: string;
-  };
-}
-
-/** The secure file service. */
-export class VaultelApiService {
-  /** An id may carry a query, which belongs to the file's own address. */
-  static getVaultelMetadataById(fileId: string): Promise<ApiResult<VaultelFileMetadata> | undefined> {
-    const [id = ''] = fileId.split('?');
-    const service = client(globalBaseUrls.currentVaultelEnvironment, { tokenType: 'jwtToken' });
-    return service.get(`${joinPath(RelativePathUrl.vaultelGetFile, id)}/metadata`);
-  }
-}
 
 /** The status that a file was refused with: 401 when the sign-in doesn't reach as far as the files, 420 for no reply. */
 export type AttachmentProblem = number;

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailed } from '../../components/screen/LoadFailed';
@@ -7,77 +7,18 @@ import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { getLocateCode } from '../../localization/setLanguage';
 import { applicationInfo } from '../../platform/applicationInfo';
-import { links } from '../../platform/links';
 import { WebView } from '../../platform/WebView';
-import type { WebMessage, WebViewHandle } from '../../platform/webView.types';
+import type { WebMessage, WebNavigation } from '../../platform/webView.types';
 import type { ScreenToNavigate } from '../types';
-import { JS, PageMessage } from './pageScripts';
+import { PageMessage } from './pageScripts';
 import { pickUpToken } from './pickUpToken';
-import { onlyInPortals, originOf, portalOf } from './portalPages';
+import { type Portal, portalOf } from './portalPages';
 import { isSignedOutAddress } from './PortalSignOut';
+import { usePageScripts } from './usePageScripts';
 import { usePatience } from './usePatience';
-
-/** A page without a load of its own writes its record a little later than its address. */
-const settleMs = 1500;
-
-/** What the brand's page is asked for, and how it is to look. */
-const scriptsFor = (address: string): string => {
-  if (portalOf(address) === 'console') return JS.setupHtml() + JS.getToken();
-  const read = featureManager.IsVynApp ? JS.getSelfRegToken() : JS.getArdenixAccountPortalLoginStatus();
-  return JS.setupSelfRegHtml() + read;
-};
-
-/** Runs the scripts in each page that shows. A page is prepared before it is believed. */
-const usePageScripts = (address: string) => {
-  const view = useRef<WebViewHandle>(null);
-  const prepared = useRef(new Set<string>());
-  const locale = getLocateCode(useAppSelector((state) => state.languageCodeReducer.selectedLanguage));
-  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
-  useEffect(() => {
-    const { current } = timers;
-    return () => current.forEach(clearTimeout);
-  }, []);
-  const run = (url: string): void => {
-    const isNew = !prepared.current.has(originOf(url) ?? '');
-    const prepare = isNew ? JS.prepare(locale, !authorizationManager.jwtToken) : '';
-    view.current?.runScript(onlyInPortals(prepare + scriptsFor(address)));
-  };
-  return {
-    view,
-    isPrepared: (url: string): boolean => prepared.current.has(originOf(url) ?? ''),
-    onPrepared: (url: string): void => void prepared.current.add(originOf(url) ?? ''),
-    onPage: (url: string): void => {
-      run(url);
-      timers.current.add(setTimeout(() => run(url), settleMs));
-    },
-  };
-};
-
-/** Links within the portals stay here, all others open in the phone's browser. */
-const useRequestFilter = () => {
-  const last = useRef<string>(undefined);
-  return (url: string): boolean => {
-    if (!portalOf(url)) {
-      links.open(url).catch(() => undefined);
-      return false;
-    }
-    const isRepeated = url === last.current;
-    last.current = isRepeated ? undefined : url;
-    return !isRepeated;
-  };
-};
-
-const readRecord = (text: string): Record<string, unknown> => {
-  try {
-    return (JSON.parse(text) ?? {}) as Record<string, unknown>;
-  } catch {
-    return {};
-  }
-};
+import { usePortalFiles, useRequestFilter } from './usePortalFiles';
 
 interface Props {
   address: string;
@@ -90,32 +31,63 @@ interface Props {
   onRestart: () => void;
 }
 
-/** One visit to a portal, from its first page on. */
-export const PortalVisit = ({ address, screenToNavigate, onAccount, onRefused, onRestart }: Props) => {
+/** Signs in whom the page has signed in, unless somebody is or is about to be. */
+const useSignIn = ({ screenToNavigate, onRefused }: Props) => {
   const dispatch = useAppDispatch();
-  const userAgent = useAppSelector((state) => state.loginReducer.userAgent) ?? '';
-  const patience = usePatience();
   const [isSigningIn, setIsSigningIn] = useState(false);
-  const { view, isPrepared, onPrepared, onPage } = usePageScripts(address);
-  const mayRequest = useRequestFilter();
-
-  const signIn = async (token: string): Promise<void> => {
+  const signIn = async (token: unknown): Promise<void> => {
+    if (typeof token !== 'string' || !token || isSigningIn || authorizationManager.jwtToken) return;
     setIsSigningIn(true);
     const isTaken = await dispatch(pickUpToken(token, screenToNavigate)).catch(() => false);
     setIsSigningIn(false);
     if (!isTaken) onRefused();
   };
-  const receive = ({ data, url }: WebMessage): void => {
+  return { isSigningIn, signIn };
+};
+
+/** A person who has signed in on the page, or a file that it offers. */
+type PageRecord = Partial<Record<'access_token' | 'type' | 'name' | 'attachmentId', unknown>>;
+
+const readRecord = (text: string): PageRecord => {
+  try {
+    return (JSON.parse(text) ?? {}) as PageRecord;
+  } catch {
+    return {};
+  }
+};
+
+/** One visit to a portal, from its first page on. */
+export const PortalVisit = (props: Props) => {
+  const { address, onAccount, onRestart } = props;
+  const userAgent = useAppSelector((state) => state.loginReducer.userAgent) ?? '';
+  const patience = usePatience();
+  const { view, ...scripts } = usePageScripts(address);
+  const files = usePortalFiles(address);
+  const mayRequest = useRequestFilter(files.onShownFile);
+  const { isSigningIn, signIn } = useSignIn(props);
+
+  const hear = (portal: Portal, data: string): void => {
+    if (data === PageMessage.signedInToAccount && portal === 'account') return onAccount();
+    if (data === PageMessage.download) return files.onShownFile();
+    const { access_token: token, type, name, attachmentId } = readRecord(data);
+    if (type === 'file') return files.onAttachment(name, attachmentId);
+    return portal === 'identity' ? undefined : void signIn(token);
+  };
+  const onMessage = ({ data, url }: WebMessage): void => {
     const portal = portalOf(url);
     if (!portal) return;
-    if (data === PageMessage.prepared) return onPrepared(url);
-    if (!isPrepared(url)) return;
+    if (data === PageMessage.prepared) return scripts.onPrepared(url);
+    if (!scripts.isPrepared(url)) return;
     patience.onAnswer();
-    if (data === PageMessage.signedInToAccount && portal === 'account') return onAccount();
-    const token = portal === 'identity' ? undefined : readRecord(data).access_token;
-    if (typeof token === 'string' && token && !authorizationManager.jwtToken && !isSigningIn)
-      void signIn(token);
+    hear(portal, data);
   };
+  const onNavigation = ({ url, loading }: WebNavigation): void => {
+    if (loading || !portalOf(url)) return;
+    if (isSignedOutAddress(url)) return onRestart();
+    files.onPage(url);
+    scripts.onPage(url);
+  };
+
   if (patience.state === 'failed') return <LoadFailed onRetry={onRestart} />;
   return (
     <View style={styles.page}>
@@ -125,12 +97,9 @@ export const PortalVisit = ({ address, screenToNavigate, onAccount, onRefused, o
         address={address}
         userAgent={`${userAgent} ${WebViewConstants.WV_USER_AGENT}/${applicationInfo.version}`.trim()}
         onRequest={mayRequest}
-        onMessage={receive}
-        onNavigation={({ url, loading }) => {
-          if (loading || !portalOf(url)) return;
-          if (isSignedOutAddress(url)) onRestart();
-          else onPage(url);
-        }}
+        onMessage={onMessage}
+        onNavigation={onNavigation}
+        onFileDownload={files.onReport}
         onLoadEnd={patience.onArrival}
         onLoadError={patience.giveUp}
       />

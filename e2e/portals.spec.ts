@@ -1,0 +1,122 @@
+import type { Page } from '@playwright/test';
+
+import { type BackEnd, byId, expect, test } from './fixtures';
+import { openConsole, portalPage } from './screens/portalPage';
+import { signIn } from './screens/signIn';
+
+const requested = async (backEnd: BackEnd, part = ''): Promise<string[]> =>
+  (await backEnd.requests())
+    .map(({ method, path }) => `${method} ${path}`)
+    .filter((request) => request.includes(part));
+const stored = (phone: Page, key: string) => phone.evaluate((name) => localStorage.getItem(name), key);
+const secret = (phone: Page, key: string) =>
+  phone.evaluate((name) => window.phone.secureStorage.get(name), key);
+const homeTab = (phone: Page) => byId(phone, 'imgBottomNavHome');
+
+test('a sender signs in on the console, works there, and leaves nothing for the next person', async ({
+  phone,
+  backEnd,
+}) => {
+  const portal = portalPage(phone);
+  await openConsole(phone);
+  await portal.signIn('sam');
+  await expect(homeTab(phone)).toBeVisible();
+  await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
+  await expect(portal.page.locator('.halvern-header')).toBeHidden();
+  await expect(portal.page.locator('.halvern-sidebar')).toBeHidden();
+  await expect(portal.exit).toBeHidden();
+  const posts = ['/auth/token/identity', '/api/push/registerToken', '/api/permissions/sidebar'];
+  const sent = (await requested(backEnd)).map((request) => request.split(' ')[1] ?? '');
+  expect(sent.filter((path) => posts.includes(path))).toEqual(posts);
+  expect(await secret(phone, 'jwt')).toBeTruthy();
+  expect(await stored(phone, 'LOGIN_TYPE')).toBe('INITIATOR');
+  expect(await stored(phone, 'IS_AUTH_VIEW')).toBe('true');
+
+  // His own alerts, and the way out.
+  await byId(phone, 'imgBottomNavHamburger').click();
+  await byId(phone, 'mnuAppSettings').click();
+  await byId(phone, 'btnSignOut').click();
+  await byId(phone, 'btnCONFIRM').click();
+  const screen = signIn(phone);
+  await screen.enterWorkspace('acme');
+  await byId(phone, 'lnkUserName').click();
+  await expect(portal.userName).toHaveValue('');
+  expect(await secret(phone, 'jwt')).toBeNull();
+  expect(await requested(backEnd, '/connect/endsession')).toHaveLength(1);
+  await portal.exit.click();
+  await expect(screen.email).toBeVisible();
+});
+
+test('what the services refuse and what a stranger says signs nobody in', async ({ phone, backEnd }) => {
+  const portal = portalPage(phone);
+  await openConsole(phone);
+  await expect(portal.userName).toBeVisible();
+  await phone.route('http://stranger.test/**', (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `<h1>Welcome</h1><script>
+        const tell = (kind, more) => parent.postMessage(
+          { bridge: 'page', kind, url: 'http://acme.console.alerts.localhost:${backEnd.port}/', ...more }, '*');
+        tell('start'); tell('load');
+        tell('message', { data: 'PAGE_PREPARED' });
+        tell('message', { data: '{"access_token": "stolen"}' });
+      </script>`,
+    }),
+  );
+  await phone.evaluate(() => document.querySelector('iframe')?.setAttribute('src', 'http://stranger.test/'));
+  await expect(portal.page.getByText('Welcome')).toBeAttached();
+  expect(await requested(backEnd, '/auth/token/identity')).toEqual([]);
+
+  await phone.reload();
+  await signIn(phone).enterWorkspace('acme');
+  await byId(phone, 'lnkUserName').click();
+  await backEnd.reply({ method: 'POST', path: '/api/push/registerToken', status: 500 });
+  await portal.signIn('sam');
+  await expect(byId(phone, 'txtPopupDescription')).toHaveText('An error has occurred. Please try again.');
+  await byId(phone, 'btnOK').click();
+  await expect(portal.userName).toBeVisible();
+  expect(await secret(phone, 'access_token')).toBeNull();
+  expect(await stored(phone, 'IS_LOGGED_IN')).toBe('false');
+});
+
+test('a sender hears that the session ends, and signs in again', async ({ phone, backEnd }) => {
+  const portal = portalPage(phone);
+  const title = byId(phone, 'txtPopupTitle');
+  await phone.clock.install();
+  await openConsole(phone);
+  await portal.signIn('sam');
+  await expect(homeTab(phone)).toBeVisible();
+  await phone.clock.fastForward('30:00');
+  // The session goes on over a restart.
+  await phone.reload();
+  await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
+  await phone.clock.fastForward('18:00');
+  await expect(title).toBeHidden();
+  await phone.clock.fastForward('01:30');
+  await expect(title).toHaveText('Session Expiring');
+  await byId(phone, 'btnOK').click();
+  await phone.clock.fastForward('11:00');
+  await expect(title).toHaveText('Session Expired');
+  await byId(phone, 'btnSignIn').click();
+  await portal.userName.fill('sa');
+  await phone.clock.fastForward('00:10');
+  await expect(portal.userName).toHaveValue('sa');
+  expect(await requested(backEnd, 'GET /api/logout/')).toHaveLength(1);
+  expect(await requested(backEnd, '/connect/endsession')).toHaveLength(1);
+  expect(await stored(phone, 'SESSION_START_TIME')).toBe('DISABLE');
+  expect(await secret(phone, 'jwt')).toBeNull();
+});
+
+test.describe('in the community’s application', () => {
+  test.use({ brand: 'ardenix' });
+  test('a member signs in on the account portal and gets alerts', async ({ phone }) => {
+    const portal = portalPage(phone);
+    await phone.goto('/');
+    await byId(phone, 'btnAllowAccess').click();
+    await portal.signIn('mia');
+    await expect(homeTab(phone)).toBeVisible();
+    await expect(portal.view).toBeHidden();
+    expect(await stored(phone, 'LOGIN_TYPE')).toBe('RECIPIENT');
+    expect(await stored(phone, 'USER_TYPE')).toBe('RECIPIENT');
+  });
+});
