@@ -1,6 +1,6 @@
 import { launcherSign, logo, mark, menuSign, splash, statusSign } from './brands';
 import { eventIcons } from './events.data';
-import { glyph } from './glyph';
+import { eventGlyph, glyph } from './glyph';
 import { icons, riskIcons } from './icons.data';
 import { illustrations, type Scene } from './illustrations';
 import { composedIcons, mapMarkers } from './markers';
@@ -35,6 +35,10 @@ const whiteIcons = (table: Readonly<Record<string, string>>, size: number): Reco
     Object.entries(table).map(([name, icon]) => [name, [size, size, glyph(icon, { size, colour: white })]]),
   );
 
+const eventPictures: Record<string, Scene> = Object.fromEntries(
+  Object.entries(eventIcons).map(([name, icon]) => [name, [80, 80, eventGlyph(icon)]]),
+);
+
 const logos: Record<string, Scene> = {
   HalvernLoginLogo: [216, 60, logo('halvern')],
   ArdenixLoginLogo: [216, 60, logo('ardenix')],
@@ -64,7 +68,7 @@ export const allPictures = (): Picture[] => [
   ...fromScenes(images, { ...plainIcons, ...composedIcons, ...logos, ...illustrations }),
   ...fromScenes(`${images}/risks`, whiteIcons(riskIcons, 24)),
   // The map draws these at about a quarter of their size, so one density is sharp everywhere.
-  ...fromScenes(`${images}/ardenixEvents/icons`, whiteIcons(eventIcons, 80), once),
+  ...fromScenes(`${images}/ardenixEvents/icons`, eventPictures, once),
   ...fromScenes(`${images}/ardenixEvents/markers`, mapMarkers, once),
   ...launcherPictures,
 ];

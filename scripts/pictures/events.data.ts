@@ -18,6 +18,7 @@ export const eventIcons: Readonly<Record<string, string>> = {
   Flood: 'home-flood',
   Gas_Leak: 'gas-cylinder',
   Generic_Alert: 'alert',
+  Generic_Notice: 'information-variant',
   Generic_Facility: 'domain',
   Govt_Public_Facility: 'bank',
   Hazardous_Materials: 'biohazard',

@@ -23,3 +23,12 @@ export const glyph = (
 ): string =>
   `<path transform="translate(${x} ${y}) scale(${size / 24}) rotate(${turn} 12 12)" ` +
   `fill="${colour}" d="${read(name)}"/>`;
+
+const eventSize = 80;
+
+/** A white icon with a dark edge, 80 by 80: it can be seen on the light colours of the severities, too. */
+export const eventGlyph = (name: string): string => {
+  const drawing = glyph(name, { x: 4, y: 4, size: eventSize - 8, colour: '#FFFFFF' });
+  const edge = 'stroke="#1B2733" stroke-width="2.4" stroke-linejoin="round" paint-order="stroke"';
+  return drawing.replace('<path', `<path ${edge}`);
+};

@@ -4,24 +4,43 @@ import { glyph } from './glyph';
 import type { Scene } from './illustrations';
 import { circle, line, pin, shape, tone } from './shapes';
 
-/** The balloon under an event's icon, 132 by 148; the map draws it at about a quarter of this size. */
-const balloon = (colour = ''): string =>
-  shape('M66 146L40 118H92Z', colour) +
-  circle(66, 66, 62, colour) +
-  `<circle cx="66" cy="66" r="57" fill="none" stroke="${tone.white}" stroke-width="4" opacity="0.55"/>`;
-
 const { unrated, low, moderate, medium, high, extreme } = SeverityColors;
 
-const balloonColours: Readonly<Record<string, string | undefined>> = {
-  unrated,
-  low,
-  moderate,
-  medium,
-  high,
-  extreme,
-  travel: Colors.primary,
-  blueMarker: Colors.primary,
-  whiteMarker: tone.white,
+const centre = 66;
+
+/** A shape with so many corners around the middle; every other one lies deeper if told so. */
+const corners = (count: number, reach: number, turn: number, deep = reach): string =>
+  Array.from({ length: count }, (_, index) => {
+    const angle = ((index / count) * 360 + turn) * (Math.PI / 180);
+    const distance = index % 2 ? deep : reach;
+    return [Math.sin(angle), -Math.cos(angle)].map((part) => (centre + distance * part).toFixed(1)).join(' ');
+  }).join('L');
+
+const polygon = (points: string): string => `M${points}Z`;
+const round = 'M66 8A58 58 0 1 1 65.9 8Z';
+
+/** Whoever can't tell the colours tells the severities by their outlines: the worse, the more pointed. */
+const balloons: Readonly<Record<string, readonly [outline: string, colour?: string]>> = {
+  unrated: [round, unrated],
+  low: ['M18 14H114V118H18Z', low],
+  moderate: [polygon(corners(6, 60, 30)), moderate],
+  medium: [polygon(corners(5, 62, 0)), medium],
+  high: [polygon(corners(4, 64, 0)), high],
+  extreme: [polygon(corners(16, 64, 0, 50)), extreme],
+  travel: [round, Colors.primary],
+  blueMarker: [round, Colors.primary],
+  whiteMarker: [round, tone.white],
+};
+
+/** What lies under an event's icon, 132 by 148; the map draws it at about a quarter of this size. */
+const balloon = (outline: string, colour = ''): string => {
+  const edge = (width: number, stroke: string) =>
+    `stroke="${stroke}" stroke-width="${width}" stroke-linejoin="round"`;
+  const tip = 'M66 144L44 108H88Z';
+  return (
+    `<path d="${outline}${tip}" fill="${tone.white}" ${edge(8, tone.white)}/>` +
+    `<path d="${outline}${tip}" fill="${colour}" ${edge(2, colour)}/>`
+  );
 };
 
 const warning =
@@ -35,7 +54,7 @@ const place = pin(tone.white) + `<g transform="translate(2.400 2) scale(0.88)">$
 /** What lies on the map under and beside the icons of events. */
 export const mapMarkers: Readonly<Record<string, Scene>> = {
   ...Object.fromEntries(
-    Object.entries(balloonColours).map(([name, colour]) => [name, [132, 148, balloon(colour)] as const]),
+    Object.entries(balloons).map(([name, shape]) => [name, [132, 148, balloon(...shape)] as const]),
   ),
   warningSign: [32, 32, warning],
   placeMarker: [120, 156, `<g transform="scale(3)">${place}</g>`],

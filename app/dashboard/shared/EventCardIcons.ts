@@ -36,6 +36,7 @@ export const EventCardIcons: Pictures = Object.freeze({
   Flood: require('../../assets/images/ardenixEvents/icons/Flood.png'),
   GasLeak: require('../../assets/images/ardenixEvents/icons/Gas_Leak.png'),
   GenericAlert: require('../../assets/images/ardenixEvents/icons/Generic_Alert.png'),
+  GenericNotice: require('../../assets/images/ardenixEvents/icons/Generic_Notice.png'),
   GenericFacility: require('../../assets/images/ardenixEvents/icons/Generic_Facility.png'),
   GovtFacility: require('../../assets/images/ardenixEvents/icons/Govt_Public_Facility.png'),
   HazardousMaterials: require('../../assets/images/ardenixEvents/icons/Hazardous_Materials.png'),

@@ -1,0 +1,127 @@
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { eventFeedHandlePress } from '../../alerts/shared/eventFeedHandlePress';
+import { Touchable } from '../../components/buttons/Touchable';
+import { Colors } from '../../components/styles/Colors';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { Constants } from '../../core/config/Constants';
+import { navigation } from '../../core/navigation/navigation';
+import type { PersonPosition } from '../../core/store/geoLocationReducer';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { dayjs } from '../../core/utils/dayjs';
+import {
+  convertUnixTimestamp,
+  formatTimeStampForEventFeed,
+  formatTimeWithYear,
+} from '../../core/utils/shownTimes';
+import { localeStrings } from '../../localization/localeStrings';
+import { EventImageIcon, isEmergency } from '../shared/EventImageIcon';
+import { getDistanceString } from '../shared/getDistanceString';
+import { severityText } from '../shared/severityText';
+import type { FeedEvent } from '../types';
+import { getEventDistance } from './eventDistance';
+
+/** What all rows of a list share. */
+export interface EventRowContext {
+  measurement: string;
+  position?: PersonPosition | null;
+  onPress: (event: FeedEvent) => void;
+}
+
+/** For a list of events: where the person is, their unit, and what a press does. */
+export const useEventRows = (): EventRowContext => {
+  const dispatch = useAppDispatch();
+  const measurement = useAppSelector((state) => state.settingsReducer.measurement) ?? Constants.MILES;
+  const position = useAppSelector((state) => state.geoLocationReducer.position);
+  const isMapAlertsOn = useAppSelector((state) => state.featuresReducer.isMapAlertsOn);
+  return useMemo(
+    () => ({
+      measurement,
+      position,
+      onPress: (eventData) => eventFeedHandlePress({ navigation, dispatch, eventData, isMapAlertsOn }),
+    }),
+    [dispatch, measurement, position, isMapAlertsOn],
+  );
+};
+
+const showExpiry = ({ expireTimeLocal }: FeedEvent): string | undefined => {
+  if (!expireTimeLocal) return undefined;
+  const time = convertUnixTimestamp(expireTimeLocal);
+  if (dayjs().isAfter(dayjs.utc(time))) return localeStrings.eventEndedText;
+  return `${localeStrings.expires} ${formatTimeWithYear(time)}`;
+};
+
+const showAge = ({ issueTimeLocal }: FeedEvent): string | undefined => {
+  if (!issueTimeLocal) return undefined;
+  return `${localeStrings.lastUpdatedText} ${formatTimeStampForEventFeed(convertUnixTimestamp(issueTimeLocal))}`;
+};
+
+const showPlace = ({ areaName, adminDistrictCode, countryCode }: FeedEvent): string =>
+  [areaName, adminDistrictCode, countryCode].filter(Boolean).join(', ');
+
+/** "0.4 km", "12 km": nearby, a part of a kilometre counts. */
+const showDistance = (event: FeedEvent, { position, measurement }: EventRowContext): string | undefined => {
+  const distance = getEventDistance(event, position, measurement);
+  if (distance === undefined) return undefined;
+  return getDistanceString(String(Number(distance.toFixed(distance < 10 ? 1 : 0))), measurement);
+};
+
+const join = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' · ');
+
+interface Props extends EventRowContext {
+  item: FeedEvent;
+}
+
+/** An event in a list: what it is, how bad, until when, and how far away. */
+export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: Props) {
+  const { phenomena, severity, isRIEvent } = item;
+  return (
+    <Touchable
+      {...testProperties('conEvent', true)}
+      role="button"
+      style={styles.row}
+      onPress={() => context.onPress(item)}
+    >
+      <EventImageIcon
+        {...{ phenomena, severity, isRIEvent }}
+        style={[styles.icon, isEmergency(severity) && styles.besideBadge]}
+      />
+      <View style={styles.texts}>
+        <Text kind="label" id="txtEventTitle" numberOfLines={1}>
+          {item.eventDescription || item.title}
+        </Text>
+        <Text kind="badge" id="txtEventState" numberOfLines={1}>
+          {join(severityText(severity), showExpiry(item))}
+        </Text>
+        <Text kind="caption" id="txtEventDate" numberOfLines={1}>
+          {join(showPlace(item), showAge(item))}
+        </Text>
+      </View>
+      <Text kind="label" id="txtEventDistance" color="primary">
+        {showDistance(item, context)}
+      </Text>
+      <SVGImageAssets.Chevron {...testProperties('imgEventFeedItemChevron')} style={styles.chevron} />
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 68,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 6,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.dividerGray,
+    backgroundColor: Colors.white,
+  },
+  icon: { width: 30, height: 30, borderRadius: 10 },
+  besideBadge: { marginEnd: 14 },
+  /** In a mirrored layout a foreign title stands where the others begin. */
+  texts: { flex: 1, alignItems: 'flex-start', marginEnd: 8 },
+  chevron: { marginStart: 8 },
+});
