@@ -14,7 +14,10 @@ const reducers = { weatherReducer, eventFeedReducer, locationSearchReducer, mapR
 export const dashboardFeature: Feature<typeof reducers> = {
   reducers,
   middlewares: { eventFeedMiddleware },
-  screens: { Dashboard: { load: () => import('./home/Dashboard').then(({ Dashboard }) => Dashboard) } },
+  screens: {
+    Dashboard: { load: () => import('./home/Dashboard').then(({ Dashboard }) => Dashboard) },
+    ArdenixMap: { load: () => import('./map/ArdenixMap').then(({ ArdenixMap }) => ArdenixMap) },
+  },
   ports: {
     resetMapCamera,
     showWholeWorld: () => mapManager.setZoom(1),

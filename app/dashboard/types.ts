@@ -180,16 +180,3 @@ export interface LocationSearchResult {
   type?: string;
   geometry?: Geometry;
 }
-
-export interface CameraPadding {
-  paddingLeft: number;
-  paddingRight: number;
-  paddingTop: number;
-  paddingBottom: number;
-}
-
-/** What a map on screen lets others do with its camera. Durations are milliseconds. */
-export interface CameraHandle {
-  flyTo(target: { center: LngLat; zoom: number; duration: number }): void;
-  fitBox(corners: [LngLat, LngLat], padding: CameraPadding, duration: number): void;
-}

@@ -22,11 +22,12 @@ const smallest = [
 
 /** Coasts and places are read at the first request: a start without a map doesn't wait for them. */
 const openWorld = async () => {
-  const [{ GeoJSONVT: Index }, { fromGeojsonVt }, { drawWorld }] = await Promise.all([
+  const [{ GeoJSONVT: Index }, { fromGeojsonVt }] = await Promise.all([
     import('@maplibre/geojson-vt'),
     import('@maplibre/vt-pbf'),
-    import('./drawWorld'),
   ]);
+  // eslint-disable-next-line @typescript-eslint/no-require-imports -- a journey's services can't `import()` sources
+  const { drawWorld } = require('./drawWorld') as typeof import('./drawWorld');
   const layers = Object.entries(drawWorld()).map(
     ([name, data]) => [name, new Index(data, { maxZoom: finest, extent })] as const,
   );

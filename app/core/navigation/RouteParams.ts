@@ -30,6 +30,10 @@ interface MapParams {
   alertId?: AlertId;
   didPressAlert?: boolean;
   isPushService?: boolean;
+  /** The map shows a trip; its events can't be opened. */
+  isViewItinerary?: boolean;
+  /** Closing what the map shows leads back to where the person came from. */
+  shouldNavigateBack?: boolean;
 }
 
 /** What each screen can be given. A screen that isn't listed takes the common parameters alone. */

@@ -10,6 +10,8 @@ interface NotificationRange {
 
 const metres: Readonly<Record<string, number>> = Object.freeze({ km: 1000, miles: 1609.344 });
 const edges = 62;
+/** A phone that finds no position holds nobody up. */
+const readOptions = { maximumAge: 36000, timeout: 5000 };
 
 /** The notification range around the phone as a ring; nothing without a position. */
 export const readRangeCircle = async ({
@@ -17,7 +19,7 @@ export const readRangeCircle = async ({
   measurement,
 }: NotificationRange): Promise<LngLat[] | undefined> => {
   try {
-    const { coords } = await position.current();
+    const { coords } = await position.current(readOptions);
     const radius = Number(measurementDistance) * (metres[measurement ?? ''] ?? NaN);
     return circleToPolygon([coords.longitude, coords.latitude], radius, edges);
   } catch {

@@ -94,5 +94,7 @@ const styles = StyleSheet.create({
     borderColor: 'white',
     backgroundColor: '#4284F4',
     boxShadow: '0px 1px 4px rgba(0,0,0,0.35)',
+    // A pin stands on its place, the dot lies on it.
+    transform: [{ translateY: 15 }],
   },
 });

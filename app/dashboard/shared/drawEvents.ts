@@ -24,7 +24,7 @@ const getAreaFeature = ({ polygon }: EventSelection): MapFeature | undefined => 
 };
 
 /** The middle of an event's area, else its point. An event without either has no place. */
-const getCanterPosition = ({ polygon, longitude, latitude }: EventSelection): LngLat | undefined => {
+export const getCanterPosition = ({ polygon, longitude, latitude }: EventSelection): LngLat | undefined => {
   if (polygon?.length) return getAverageCoordinate(polygon.map(({ lon, lat }) => [lon, lat]));
   return typeof longitude === 'number' && typeof latitude === 'number' ? [longitude, latitude] : undefined;
 };

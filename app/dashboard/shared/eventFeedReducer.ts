@@ -4,10 +4,17 @@ import type { FeedEvent } from '../types';
 export interface EventFeedState {
   feedEvents: Record<string, FeedEvent>;
   isLoading: boolean;
+  /** The last load has failed: no events doesn't mean that nothing happens. */
+  hasFailed: boolean;
   feedEventsFilteredTotal: number;
 }
 
-const initialState: EventFeedState = { feedEvents: {}, isLoading: false, feedEventsFilteredTotal: 0 };
+const initialState: EventFeedState = {
+  feedEvents: {},
+  isLoading: false,
+  hasFailed: false,
+  feedEventsFilteredTotal: 0,
+};
 
 export const ACTIONS_EVENT_FEED = {
   GET_FEED_EVENTS_PENDING: 'GET_FEED_EVENTS_PENDING',
@@ -50,8 +57,9 @@ export const eventFeedReducer = createReducer<EventFeedState, Arriving>(initialS
     ...state,
     feedEvents: { ...state.feedEvents, ...payload },
     isLoading: false,
+    hasFailed: false,
   }),
-  [ACTIONS_EVENT_FEED.GET_FEED_EVENTS_FAILED]: (state) => ({ ...state, isLoading: false }),
+  [ACTIONS_EVENT_FEED.GET_FEED_EVENTS_FAILED]: (state) => ({ ...state, isLoading: false, hasFailed: true }),
   [ACTIONS_EVENT_FEED.SET_FEED_EVENTS_FILTERED_TOTAL]: into('feedEventsFilteredTotal'),
   [ACTIONS_EVENT_FEED.CLEAR_FEED_EVENTS]: () => initialState,
 });

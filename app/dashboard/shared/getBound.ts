@@ -1,8 +1,8 @@
 import type { LngLat } from '../../core/utils/geodesy';
-import type { CameraPadding } from '../types';
+import type { MapPadding } from '../../platform/mapView.types';
 
 /** The south-western and the north-eastern corner of the box around the points. */
-const getBound = (points: readonly { lat: number; lon: number }[]): [LngLat, LngLat] => {
+export const getBound = (points: readonly { lat: number; lon: number }[]): [LngLat, LngLat] => {
   const longitudes = points.map(({ lon }) => lon);
   const latitudes = points.map(({ lat }) => lat);
   return [
@@ -27,9 +27,9 @@ export const BOUND_PADDING = 20;
 const farNorth = 75;
 
 /** Room for the panel below the map; a box in the far north needs it above, since the map ends there. */
-export const getCountryPolygonPadding = ([[, south]]: [LngLat, LngLat]): CameraPadding => ({
-  paddingLeft: 60,
-  paddingRight: 60,
-  paddingTop: south >= farNorth ? 100 : 0,
-  paddingBottom: south >= farNorth ? 0 : 100,
+export const getCountryPolygonPadding = ([[, south]]: [LngLat, LngLat]): MapPadding => ({
+  left: 60,
+  right: 60,
+  top: south >= farNorth ? 100 : 0,
+  bottom: south >= farNorth ? 0 : 100,
 });

@@ -1,12 +1,12 @@
-import type { CameraHandle } from '../types';
+import type { CameraHandle } from '../../platform/mapView.types';
 import { mapManager } from './mapManager';
 
 const fitBox = jest.fn();
 const camera: CameraHandle = { flyTo: jest.fn(), fitBox };
 
 it.each([
-  ['above the panel', 74.9, { paddingTop: 0, paddingBottom: 100 }],
-  ['below the end of the map', 75, { paddingTop: 100, paddingBottom: 0 }],
+  ['above the panel', 74.9, { top: 0, bottom: 100 }],
+  ['below the end of the map', 75, { top: 100, bottom: 0 }],
 ])('fits a box %s', (_case, south, padding) => {
   mapManager.setCameraRef(camera);
   mapManager.setCameraRef(null);

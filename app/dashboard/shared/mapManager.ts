@@ -1,6 +1,6 @@
 import { type GeoLocationState, getLocationPermission } from '../../core/store/geoLocationReducer';
 import type { LngLat } from '../../core/utils/geodesy';
-import type { CameraHandle } from '../types';
+import type { CameraHandle } from '../../platform/mapView.types';
 import { getCountryPolygonPadding } from './getBound';
 
 /** What the next map starts with, and the place that was picked on the last one. */
@@ -87,7 +87,7 @@ class MapManager {
 export const mapManager = new MapManager();
 
 /** Where the person is while the developer's mock weather is on. */
-const mockCenterPosition = { longitude: -122.406417, latitude: 37.785834 } as const;
+export const mockCenterPosition = { longitude: -122.406417, latitude: 37.785834 } as const;
 
 /** Puts the person at the mock position for everything that reads the position from the store. */
 export const setCurrentPositionForTesting = ({

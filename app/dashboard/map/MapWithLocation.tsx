@@ -1,0 +1,65 @@
+import { memo, useMemo } from 'react';
+import { View } from 'react-native';
+
+import { BackButton, SettingsIcon } from '../../components/buttons/BackButton';
+import { Constants } from '../../core/config/Constants';
+import { navigation } from '../../core/navigation/navigation';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import type { LngLat } from '../../core/utils/geodesy';
+import { images } from '../shared/EventCardIcons';
+import { Mapbox } from '../shared/Mapbox';
+import { mapManager } from '../shared/mapManager';
+import { toSources } from './eventSources';
+import { LocateMeButton } from './LocateMeButton';
+import { mapboxStyles } from './mapboxStyles';
+import { useMapLists } from './mapLists';
+import { useEventTaps } from './useEventTaps';
+import { flyTo, useFlightToSelection, useMapCamera, useStartCamera } from './useMapCamera';
+
+interface Props {
+  position: LngLat;
+  /** The map lies behind the cards of the home screen. */
+  isDashboardScreen?: boolean;
+  /** The map shows a trip. */
+  isViewItineraryPage?: boolean;
+}
+
+const locateMs = 2000;
+
+/** While a trip is shown, the next map starts with the whole of it. */
+const useZoomKeeper = () => {
+  const isTripShown = useAppSelector((state) => state.travelRIReducer.isItineraryDetailsShown);
+  return isTripShown ? () => mapManager.setZoom(Constants.ZOOM_LEVEL_FLIGHT_LINE) : undefined;
+};
+
+/** The map around the person, with the events there. */
+export const MapWithLocation = memo(function MapWithLocation(props: Props) {
+  const { position, isDashboardScreen = false, isViewItineraryPage = false } = props;
+  const { fly, onCamera } = useMapCamera();
+  const keepView = useFlightToSelection(fly, !isDashboardScreen);
+  const onPressMapEvent = useEventTaps({ fly, keepView, isDashboardScreen, isViewItineraryPage });
+  const lists = useMapLists(position);
+  const sources = useMemo(() => toSources(lists, onPressMapEvent), [lists, onPressMapEvent]);
+  return (
+    <Mapbox
+      {...useStartCamera(position)}
+      position={position}
+      pin="person"
+      pictures={images}
+      sources={sources}
+      onCamera={onCamera}
+      onZoom={useZoomKeeper()}
+    >
+      <View style={mapboxStyles.leftButtonsContainer}>
+        {isDashboardScreen ? (
+          <SettingsIcon style={mapboxStyles.button} />
+        ) : (
+          <BackButton lightArrow automationId="Map" style={mapboxStyles.button} onPress={navigation.goBack} />
+        )}
+      </View>
+      <View style={mapboxStyles.rightButtonContainer}>
+        <LocateMeButton onPress={() => fly(flyTo(position, Constants.ZOOM_LEVEL_CITY, locateMs))} />
+      </View>
+    </Mapbox>
+  );
+});

@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors } from '../../components/styles/Colors';
+
+const column = { position: 'absolute', top: 72, gap: 12 } as const;
+const raised = { backgroundColor: Colors.primary, boxShadow: '0px 2px 5px rgba(0,0,0,0.35)' } as const;
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+/** The controls over a map. */
+export const mapboxStyles = StyleSheet.create({
+  leftButtonsContainer: { ...column, start: 16, width: 36 },
+  rightButtonContainer: { ...column, end: 16, width: 36 },
+  centerButtonContainer: { ...column, alignSelf: 'center', width: 160 },
+  button: { ...centred, ...raised, width: 36, height: 36, borderRadius: 18, padding: 0 },
+  searchButton: { ...centred, ...raised, flexDirection: 'row', width: 160, height: 36, borderRadius: 10 },
+  disabled: { opacity: 0.7 },
+});
+
+/** A finger needs more room than the circle has. */
+export const mapButtonReach = { top: 6, bottom: 6, left: 6, right: 6 } as const;

@@ -1,0 +1,93 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { Constants } from '../../core/config/Constants';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import type { LngLat } from '../../core/utils/geodesy';
+import type { CameraHandle } from '../../platform/mapView.types';
+import { getCanterPosition } from '../shared/drawEvents';
+import { BOUND_PADDING, getBound, getBoundTEMP } from '../shared/getBound';
+import { mapManager } from '../shared/mapManager';
+import type { EventSelection } from '../types';
+
+type Flight = (camera: CameraHandle) => void;
+
+const fitDuration = 2000;
+
+export const flyTo =
+  (center: LngLat, zoom: number, durationMs: number = Constants.ANIMATION_VALUE): Flight =>
+  (camera) =>
+    camera.flyTo({ center, zoom, durationMs });
+
+/** The box around a selected event's area; one point has none. */
+const getBox = ({ polygon, boundaries }: EventSelection): [LngLat, LngLat] | undefined => {
+  if (!polygon || !boundaries) return undefined;
+  const points = boundaries[0]?.shapes.flatMap(({ coordinates }) => coordinates) ?? [];
+  if (polygon.length < 2 && points.length === 0) return undefined;
+  const box = polygon.length > 1 ? getBound(polygon) : getBoundTEMP(points);
+  return String(box[0]) === String(box[1]) ? undefined : box;
+};
+
+/** Where the map goes for a selected event, country or place. */
+const getFlight = (event: EventSelection): Flight | undefined => {
+  const { centerPoint, zoomLevel, longitude, latitude } = event;
+  const box = getBox(event);
+  const padding = { top: BOUND_PADDING, right: BOUND_PADDING, bottom: BOUND_PADDING, left: BOUND_PADDING };
+  if (box) return (camera) => camera.fitBox(box, padding, fitDuration);
+  if (centerPoint && zoomLevel) return flyTo(centerPoint, zoomLevel);
+  return longitude && latitude ? flyTo([longitude, latitude], Constants.ZOOM_LEVEL_RECENT_EVENT) : undefined;
+};
+
+/** Another text for every other selection. */
+const keyOf = ({ detailKey, id, centerPoint }: EventSelection): string =>
+  detailKey || id ? `${detailKey ?? id} ${centerPoint ?? ''}` : '';
+
+/** The camera of the event map. A flight that is asked for before the map is there starts with it. */
+export const useMapCamera = () => {
+  const camera = useRef<CameraHandle | null>(null);
+  const waiting = useRef<Flight>(undefined);
+  const fly = useCallback((flight: Flight): void => {
+    if (camera.current) flight(camera.current);
+    else waiting.current = flight;
+  }, []);
+  const onCamera = useCallback((handle: CameraHandle | null): void => {
+    if (!handle) return;
+    camera.current = handle;
+    mapManager.setCameraRef(handle);
+    waiting.current?.(handle);
+    waiting.current = undefined;
+  }, []);
+  return { fly, onCamera };
+};
+
+/** Flies to whatever is selected elsewhere: in the feed, by a push message, in the search. */
+export const useFlightToSelection = (fly: (flight: Flight) => void, isOn: boolean) => {
+  const selected = useAppSelector((state) => state.mapReducer.eventDetails);
+  const recent = useAppSelector((state) => state.eventsRIReducer.recentEventPosition);
+  const seen = useRef('');
+  const key = selected ? keyOf(selected) : '';
+  useEffect(() => {
+    if (!isOn || key === seen.current) return;
+    seen.current = key;
+    const flight = selected && getFlight(selected);
+    if (flight) fly(flight);
+  }, [fly, isOn, key, selected]);
+  useEffect(() => {
+    const [longitude, latitude] = recent;
+    if (!isOn || longitude === undefined || latitude === undefined) return;
+    fly(flyTo([longitude, latitude], Constants.ZOOM_LEVEL_RECENT_EVENT));
+  }, [fly, isOn, recent]);
+  /** Whoever selects an event on the map itself sees it already. */
+  return useCallback((event: EventSelection): void => {
+    seen.current = keyOf(event);
+  }, []);
+};
+
+/** Where the map looks before any flight. It stays the same for as long as the map is there. */
+export const useStartCamera = (position: LngLat) => {
+  const selected = useAppSelector((state) => state.mapReducer.eventDetails);
+  const [start] = useState(() => {
+    const center = selected?.centerPoint ?? (selected && getCanterPosition(selected)) ?? mapManager.position;
+    return { center: center ?? position, zoomLevel: selected?.zoomLevel ?? mapManager.zoom };
+  });
+  return start;
+};

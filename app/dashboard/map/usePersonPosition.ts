@@ -1,0 +1,65 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { Constants } from '../../core/config/Constants';
+import { doGetDeviceLocationWithCheckIn } from '../../core/managers/doGetDeviceLocationWithCheckIn';
+import { LocationService } from '../../core/managers/LocationService';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
+import type { LngLat } from '../../core/utils/geodesy';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { mockCenterPosition } from '../shared/mapManager';
+
+const isMockWeatherOn = async (): Promise<boolean> =>
+  Boolean(await keyValueStorage.get(Constants.IS_WEATHER_ON));
+
+const readPosition = async (): Promise<LngLat | undefined> => {
+  if (await isMockWeatherOn()) return [mockCenterPosition.longitude, mockCenterPosition.latitude];
+  const result = await LocationService.getPosition();
+  return result.success ? [result.data.coords.longitude, result.data.coords.latitude] : undefined;
+};
+
+/**
+ * Refreshes the place from which events are measured: where the person has checked in, else where they are. That
+ * needs their profile, and the map doesn't wait for it.
+ */
+const useStoredPosition = (isAllowed: boolean): void => {
+  const dispatch = useAppDispatch();
+  const isKnown = useAppSelector((state) => Boolean(state.geoLocationReducer.position));
+  const isStarted = useRef(false);
+  const isBusy = useRef(false);
+  useEffect(() => {
+    if (isBusy.current || (isStarted.current && (isKnown || !isAllowed))) return;
+    isStarted.current = isBusy.current = true;
+    const refresh = async (): Promise<void> => {
+      if (!(await isMockWeatherOn())) await dispatch(doGetDeviceLocationWithCheckIn());
+    };
+    void attempt('MAP: location', refresh).then(() => {
+      isBusy.current = false;
+    });
+  }, [dispatch, isAllowed, isKnown]);
+};
+
+/** Where the person is, for the map around them. Read at the start, and again when they allow it. */
+export const usePersonPosition = (): { isLoaded: boolean; position?: LngLat } => {
+  const permission = useAppSelector((state) => state.geoLocationReducer.locationPermission);
+  const isAllowed = permission === Constants.ALLOW;
+  const [position, setPosition] = useState<LngLat>();
+  const [isLoaded, setIsLoaded] = useState(false);
+  useStoredPosition(isAllowed);
+  useEffect(() => {
+    let isCurrent = true;
+    const read = async (): Promise<void> => {
+      const found = await readPosition().catch(() => undefined);
+      if (!isCurrent) return;
+      setPosition((former) => found ?? former);
+      setIsLoaded(true);
+    };
+    void read();
+    return () => {
+      isCurrent = false;
+    };
+  }, [isAllowed]);
+  // An unknown permission refuses nothing: a position that could be read is there.
+  const isRefused = permission !== undefined && permission !== null && !isAllowed;
+  return { isLoaded, position: isRefused ? undefined : position };
+};
