@@ -16,5 +16,15 @@ const reducers = {
 
 export const checkinFeature: Feature<typeof reducers> = {
   reducers,
+  screens: {
+    CheckIn: { load: () => import('./checkIn/CheckInScreen').then((m) => m.CheckInScreen) },
+    SearchLocation: {
+      load: () => import('./search/SearchLocationScreen').then((m) => m.SearchLocationScreen),
+    },
+    SelectCheckOutDate: {
+      load: () => import('./checkIn/SelectCheckOutDateScreen').then((m) => m.SelectCheckOutDateScreen),
+    },
+    Sentrel: { load: () => import('./place/SentrelScreen').then((m) => m.SentrelScreen) },
+  },
   ports: { getUserProfile, geocodeAddress: geoManager.geocodeAddress },
 };

@@ -11,16 +11,19 @@ import type { CameraHandle, LonLat, MapView as PlatformMapView, MapViewProps } f
 const highestZoom = 21;
 const bottomCentre = { x: 0.5, y: 1 };
 
+/** Clear of the round edge of a panel that lies over the map's end. */
+const bottom = 16;
+
 const fixed = {
   rotateEnabled: false,
   pitchEnabled: false,
   compassEnabled: true,
   compassPosition: { bottom: 8, right: 8 },
   attributionEnabled: true,
-  attributionPosition: { bottom: 8, right: 8 },
+  attributionPosition: { bottom, right: 8 },
   logoEnabled: false,
   scaleBarEnabled: true,
-  scaleBarPosition: { bottom: 8, left: 8 },
+  scaleBarPosition: { bottom, left: 8 },
 };
 
 const prepare = async (): Promise<void> => {

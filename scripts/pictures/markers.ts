@@ -65,6 +65,7 @@ const onPin = (icon: string, colour: string): string =>
 
 /** Small pictures that are more than one icon. */
 export const composedIcons: Readonly<Record<string, Scene>> = {
+  PlacePin: [40, 52, pin(Colors.primary, circle(20, 20, 8, tone.white))],
   CheckedInPin: [40, 52, onPin('check-bold', Colors.passwordValid)],
   SentrelPinIcon: [40, 52, onPin('exclamation-thick', Colors.entryError)],
   HomeIcon: [30, 40, glyph('home', { y: 5, size: 30, colour: Colors.primary })],

@@ -1,4 +1,3 @@
-import { localize } from './languages.js';
 import { dropRecord, endSession, facts, keepConfiguration, openRecord } from './portal.js';
 
 const prefix = 'oidc.';
@@ -15,4 +14,3 @@ find('#sign-out').addEventListener('click', () => {
   dropRecord(prefix);
   endSession(user);
 });
-localize(document.documentElement);

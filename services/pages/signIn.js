@@ -1,4 +1,3 @@
-import { localize } from './languages.js';
 import { onSubmit, request } from './portal.js';
 
 const returnUrl = new URLSearchParams(location.search).get('ReturnUrl') ?? '';
@@ -11,4 +10,3 @@ onSubmit(document.querySelector('form'), async ({ username, password }) => {
   // Below this page's own folder: the service may stand behind a longer address.
   location.href = `.${result.redirectUrl}`;
 });
-localize(document.documentElement);

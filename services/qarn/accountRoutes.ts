@@ -40,6 +40,9 @@ const checkIn = async (store: Store, account: Account, { placeId, expiration }: 
   const place = await findAddress(store, placeId);
   if (!place || !(Date.parse(expiration) > Date.now()))
     throw new Refusal(400, 'No such place, or in the past');
+  const { places } = store.collections;
+  // An address that stands in a profile can be looked for.
+  if (place.street && !places.includes(place)) places.push(place);
   const { streetNumber, street, city, state, zipCode: zipcode, country } = place;
   const address1 = `${streetNumber} ${street}`.trim();
   checkOut(account);

@@ -68,7 +68,7 @@ const readSelection = (value?: ServiceTime | null): SingleSelection =>
   value === undefined || isReadableTime(value) ? { selectedDate: dayjs(value).format('YYYY-MM-DD') } : {};
 
 /** The one day of a calendar: pressed in the list, or typed into the header. */
-const useSingleDay = (value?: ServiceTime | null) => {
+const useSingleDay = (value?: ServiceTime | null, earliestDay = '') => {
   const [dateString, setDateString] = useState('');
   const [isEditable, setIsEditable] = useState(false);
   const [selectedDays, setSelectedDays] = useState(() => readSelection(value));
@@ -96,7 +96,8 @@ const useSingleDay = (value?: ServiceTime | null) => {
     setSelectedDays({ selectedDate });
   };
   // The header's date comes first: a typed one may not be marked yet.
-  const chosenDay = dateString ? readTypedDay(dateString) : selectedDays.selectedDate;
+  const day = dateString ? readTypedDay(dateString) : selectedDays.selectedDate;
+  const chosenDay = day && day >= earliestDay ? day : undefined;
   return {
     typing: { dateString, setDateString, isEditable, startTyping, finishTyping },
     selectedDays,
@@ -111,20 +112,32 @@ interface Props {
   /** Gets the chosen day as "YYYY-MM-DD", and closes the calendar. */
   setDate: (day: string) => void;
   selectedDate?: ServiceTime | null;
+  /** "YYYY-MM-DD"; the days before it can't be chosen. */
+  earliestDay?: string;
 }
 
 /** A sheet with a list of months, where a day is pressed or typed. */
-export const CalendarModal = ({ close, setDate, selectedDate }: Props) => {
-  const { typing, selectedDays, chosenDay, onClear, onDayPress } = useSingleDay(selectedDate);
+export const CalendarModal = ({ close, setDate, selectedDate, earliestDay }: Props) => {
+  const { typing, selectedDays, chosenDay, onClear, onDayPress } = useSingleDay(selectedDate, earliestDay);
   const renderDay = (day: CalendarDay) => (
-    <CalendarCustomDay data={day} selectedDays={selectedDays} onDayPress={onDayPress} />
+    <CalendarCustomDay
+      data={day}
+      selectedDays={selectedDays}
+      isDisabled={!!earliestDay && day.dateString < earliestDay}
+      onDayPress={onDayPress}
+    />
   );
   return (
     <CustomModal style={styles.place} onClose={close}>
       <KeyboardAvoidingView behavior="padding" style={styles.sheet}>
         <View style={styles.calendar}>
           <FilterHeader {...typing} onClear={onClear} />
-          <MonthList monthsBefore={2} monthsAfter={18} style={styles.months} renderDay={renderDay} />
+          <MonthList
+            monthsBefore={earliestDay ? 0 : 2}
+            monthsAfter={18}
+            style={styles.months}
+            renderDay={renderDay}
+          />
         </View>
         <FilterFooter
           close={close}

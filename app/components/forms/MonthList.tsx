@@ -139,17 +139,20 @@ const monthHeight = 360;
 interface CalendarCustomDayProps {
   data: CalendarDay;
   selectedDays: SingleSelection;
+  isDisabled?: boolean;
   onDayPress: (dateString: string) => void;
 }
 
-export const CalendarCustomDay = ({ data, selectedDays, onDayPress }: CalendarCustomDayProps) => {
+export const CalendarCustomDay = (props: CalendarCustomDayProps) => {
+  const { data, selectedDays, isDisabled = false, onDayPress } = props;
   const { isSelected } = checkDateForSingleSelection(selectedDays, data.dateString);
   return (
     <Touchable
       role="radio"
       aria-label={data.name}
       aria-checked={isSelected}
-      style={styles.day}
+      disabled={isDisabled}
+      style={[styles.day, isDisabled && styles.disabledDay]}
       onPress={() => onDayPress(data.dateString)}
     >
       <View style={[styles.disc, data.state === 'today' && styles.today, isSelected && styles.chosen]}>
@@ -166,6 +169,7 @@ const styles = StyleSheet.create({
   cell: { flex: 1 },
   letter: { flex: 1, textAlign: 'center' },
   day: { width: '100%', alignItems: 'center' },
+  disabledDay: { opacity: 0.4 },
   disc: {
     width: 34,
     height: 34,

@@ -73,6 +73,7 @@ export const SVGImageAssets = {
   NavCloseIcon: drawing(() => require('../../assets/images/NavCloseIcon.png')),
   CheckInDatePickerIcon: drawing(() => require('../../assets/images/CheckInDatePickerIcon.png')),
   CheckInPinIcon: drawing(() => require('../../assets/images/CheckInPinIcon.png')),
+  PlacePin: drawing(() => require('../../assets/images/PlacePin.png')),
   CheckedInPin: drawing(() => require('../../assets/images/CheckedInPin.png')),
   CurrentLocationIcon: drawing(() => require('../../assets/images/CurrentLocationIcon.png')),
   CancelSearchIcon: drawing(() => require('../../assets/images/CancelSearchIcon.png')),

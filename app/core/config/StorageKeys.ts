@@ -104,6 +104,7 @@ export const StorageKeys = Object.freeze({
   RECENT_TIMER: 'RECENT_TIMER',
   VIZE_ZIDUV_TIMER: 'VIZE_ZIDUV_TIMER',
   CHECKIN_ADDRESS: 'CHECKIN_ADDRESS',
+  CHECKIN_ACCESSED: '@checkInAccessed',
   RECENT_SEARCHES: 'RECENT_SEARCHES',
   RI: Object.freeze({
     ID: 'RI_ID',

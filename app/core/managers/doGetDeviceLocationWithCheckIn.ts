@@ -1,24 +1,10 @@
 import { ports } from '../ports';
 import { getLocationPermission, type PersonPosition } from '../store/geoLocationReducer';
 import type { AppThunk } from '../store/types';
+import { getFullAddress, type PostalAddress } from '../utils/getFullAddress';
 import { LocationService } from './LocationService';
 
-interface ProfileAddress {
-  address1?: string;
-  city?: string;
-  state?: string;
-  zipcode?: string;
-  country?: string;
-  isCheckInAddress?: boolean;
-}
-
-const getFullAddress = ({ address1, city, state, zipcode, country }: ProfileAddress): string =>
-  [address1, city, state, zipcode, country]
-    .filter((field) => Boolean(field))
-    .map((field) => field?.trim())
-    .join(', ');
-
-const placeOf = async (address: ProfileAddress): Promise<PersonPosition | null> => {
+const placeOf = async (address: PostalAddress): Promise<PersonPosition | null> => {
   const place = await ports.geocodeAddress(getFullAddress(address));
   return place ? { isCheckInAddress: true, latitude: place.lat, longitude: place.lng } : null;
 };

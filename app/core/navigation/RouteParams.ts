@@ -6,6 +6,7 @@ import type {
   KnownAlert,
 } from '../../alerts/types';
 import type { ScreenToNavigate, WebPageParams } from '../../auth/types';
+import type { LngLat } from '../utils/geodesy';
 import type { ServiceTime } from '../utils/shownTimes';
 import type { ScreenName } from './screenNames';
 
@@ -73,6 +74,12 @@ export interface RouteParams {
     email?: string;
   };
   SenderDashboardWeb: WebPageParams & SignInEntryParams;
+  SelectCheckOutDate: { place: { formatted_address: string; place_id: string } };
+  SentrelNewIncident: {
+    /** The place as the person has picked it: [longitude, latitude] and the address in one line. */
+    detail: { sentrelAddress: LngLat; sentrelAddressInfo: string };
+    isCustomOnClose?: boolean;
+  };
   SettingWeb: WebPageParams;
   ViewView: {
     /** The extension in lower case; `FileViewer` lists those that can be shown. */

@@ -62,17 +62,22 @@ const shortForms = {
   time: (time: Dayjs) => time.format(TimeFormat.TIME_MILITARY_PATTERN),
   day: (time: Dayjs) => time.format(TimeFormat.INCIDENT_HISTORY_FORMAT_PARTTERN),
   date: (time: Dayjs) => time.format('MM/DD/YY'),
+  longDate: (time: Dayjs) => time.format(TimeFormat.DATE_FORMAT_PATTERN),
 };
 const localForms: typeof shortForms = {
   time: (time) => time.format(TimeFormat.LOCALE_TIME_FORMAT),
   day: (time) => dayAndMonth(time, dayjs.locale()),
   date: (time) => time.format(TimeFormat.LOCALE_DATE_FORMAT),
+  longDate: (time) => time.format('LL'),
 };
 
 const formsOfLanguage = () => (dayjs.locale() === 'en' ? shortForms : localForms);
 
 /** "1:05 pm", or as the language writes a time. */
 export const formatClockTime = (time: ServiceTime): string => formsOfLanguage().time(toLocalTime(time));
+
+/** "January 5th, 2024", or as the language writes a date in words. */
+export const formatLongDate = (time: ServiceTime): string => formsOfLanguage().longDate(toLocalTime(time));
 
 export const formatTimeWithYear = (time: ServiceTime): string => {
   const local = toLocalTime(time);

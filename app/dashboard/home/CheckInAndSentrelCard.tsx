@@ -1,8 +1,9 @@
+import { loadCheckInStatus } from '../../checkin/shared/checkInActions';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
-import { useAppSelector } from '../../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { mapManager } from '../shared/mapManager';
 import { ActionButton, ActionCard } from './ActionCard';
@@ -16,16 +17,19 @@ const open = (target: Target): void => {
 };
 
 const CheckInButton = () => {
-  const isCheckedIn = useAppSelector(
-    ({ geoLocationReducer, checkInReducer }) =>
-      !!geoLocationReducer.position && checkInReducer.address?.isCheckInAddress === true,
-  );
+  const dispatch = useAppDispatch();
+  const isCheckedIn = useAppSelector((state) => state.checkInReducer.address?.isCheckInAddress === true);
+  const openCheckIn = () => {
+    // Somebody may have checked the person in or out elsewhere; the screen follows the answer.
+    void dispatch(loadCheckInStatus());
+    open(screenNames.CheckIn);
+  };
   return (
     <ActionButton
       ids={isCheckedIn ? checkOutIds : checkInIds}
       icon={SVGImageAssets.MapPinIcon}
       text={isCheckedIn ? localeStrings.checkOutCapsText : localeStrings.checkInCapsLockText}
-      onPress={() => open(screenNames.CheckIn)}
+      onPress={openCheckIn}
     />
   );
 };

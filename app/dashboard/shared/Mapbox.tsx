@@ -39,7 +39,7 @@ const PersonDot = () => <View style={styles.dot} />;
 
 const pins: Record<MapPin, () => ReactNode> = {
   person: () => <PersonDot />,
-  place: () => <SVGImageAssets.MapPinIcon />,
+  place: () => <SVGImageAssets.PlacePin />,
   checkedIn: () => <SVGImageAssets.CheckedInPin />,
   incident: () => <SVGImageAssets.SentrelPinIcon />,
 };

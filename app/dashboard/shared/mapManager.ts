@@ -1,5 +1,6 @@
 import { type GeoLocationState, getLocationPermission } from '../../core/store/geoLocationReducer';
 import type { LngLat } from '../../core/utils/geodesy';
+import { createObservable } from '../../core/utils/observable';
 import type { CameraHandle } from '../../platform/mapView.types';
 import { getCountryPolygonPadding } from './getBound';
 
@@ -18,26 +19,27 @@ const fitDuration = 2000;
 
 /** Where the application's maps look. Lives as long as the application and is never stored. */
 class MapManager {
-  private view = startView;
+  private readonly view = createObservable(startView);
+  private latestPick = 0;
   private readonly listeners = new Set<() => void>();
 
   get zoom(): number {
-    return this.view.zoom;
+    return this.view.get().zoom;
   }
   get position(): LngLat | undefined {
-    return this.view.position;
+    return this.view.get().position;
   }
   get address(): string {
-    return this.view.address;
+    return this.view.get().address;
   }
   get placeId(): string {
-    return this.view.placeId;
+    return this.view.get().placeId;
   }
   get searchLocationString(): string {
-    return this.view.searchLocationString;
+    return this.view.get().searchLocationString;
   }
   get cameraRef(): CameraHandle | undefined {
-    return this.view.cameraRef;
+    return this.view.get().cameraRef;
   }
 
   setZoom(zoom: number): void {
@@ -74,13 +76,27 @@ class MapManager {
     this.listeners.delete(listener);
   }
 
+  /** Tells of every change until the answer is called. */
+  subscribe = this.view.subscribe;
+
+  /**
+   * A place is about to be looked up. Answers whether it still counts: a newer one takes its place, and a reset leaves
+   * none.
+   */
+  startPick(): () => boolean {
+    this.latestPick += 1;
+    const pick = this.latestPick;
+    return () => pick === this.latestPick;
+  }
+
   /** The listeners stay. */
   reset(): void {
-    this.view = startView;
+    this.latestPick += 1;
+    this.view.set(startView);
   }
 
   private change(part: Partial<MapView>): void {
-    this.view = { ...this.view, ...part };
+    this.view.set({ ...this.view.get(), ...part });
   }
 }
 

@@ -81,6 +81,7 @@ export const ar_AE: LocaleTable = {
   viewLocationHeaderTitle: 'عرض الموقع',
   mapSearchBarPlaceholderText: 'ابحث بالعنوان أو ضع دبوسًا...',
   checkedInUntilText: 'تم تسجيل وصولك حتى ',
+  untilText: 'حتى',
   checkedInLabelText: 'تم تسجيل الوصول!',
   checkInLabelText: 'عنوان تسجيل الوصول',
   checkOutCapsText: 'تسجيل المغادرة',
@@ -694,6 +695,4 @@ export const ar_AE: LocaleTable = {
   profile: 'الملف الشخصي',
   alertAttachmentPopupTitle: 'الملف محمي',
   alertAttachmentPopupDescription: 'هذا الملف محمي. سجّل الخروج للتحقق من إذن وصولك إلى الملف.',
-  listButtonsConfirm: 'تأكيد وتسجيل الخروج',
-  notAUserShortText: 'ليس لديك حساب؟ سجّل',
 };

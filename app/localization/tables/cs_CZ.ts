@@ -82,6 +82,7 @@ export const cs_CZ: LocaleTable = {
   viewLocationHeaderTitle: 'Zobrazit polohu',
   mapSearchBarPlaceholderText: 'Hledejte adresu nebo umístěte špendlík...',
   checkedInUntilText: 'Zaregistrováno do ',
+  untilText: 'do',
   checkedInLabelText: 'Příchod zaregistrován!',
   checkInLabelText: 'Adresa místa',
   checkOutCapsText: 'ZAREGISTROVAT ODCHOD',
@@ -706,6 +707,4 @@ export const cs_CZ: LocaleTable = {
   alertAttachmentPopupTitle: 'Chráněný soubor',
   alertAttachmentPopupDescription:
     'Tento soubor je chráněný. Odhlaste se, abyste mohli ověřit své oprávnění k přístupu.',
-  listButtonsConfirm: 'Potvrdit a odhlásit se',
-  notAUserShortText: 'Nemáte účet? Zaregistrujte se',
 };

@@ -84,6 +84,7 @@ export const da_DK: LocaleTable = {
   viewLocationHeaderTitle: 'Vis lokation',
   mapSearchBarPlaceholderText: 'Søg efter adresse, eller sæt en nål...',
   checkedInUntilText: 'Tjekket ind indtil ',
+  untilText: 'indtil',
   checkedInLabelText: 'Tjekket ind!',
   checkInLabelText: 'Indtjekningsadresse',
   checkOutCapsText: 'TJEK UD',
@@ -712,6 +713,4 @@ export const da_DK: LocaleTable = {
   profile: 'Profil',
   alertAttachmentPopupTitle: 'Filen er beskyttet',
   alertAttachmentPopupDescription: 'Filen er beskyttet. Log ud for at bekræfte, at du har adgang til filen.',
-  listButtonsConfirm: 'Bekræft, log ud',
-  notAUserShortText: 'Ny bruger? Tilmeld dig',
 };

@@ -84,6 +84,7 @@ export const de: LocaleTable = {
   viewLocationHeaderTitle: 'Standort anzeigen',
   mapSearchBarPlaceholderText: 'Adresse suchen oder Markierung setzen …',
   checkedInUntilText: 'Eingecheckt bis ',
+  untilText: 'bis',
   checkedInLabelText: 'Eingecheckt!',
   checkInLabelText: 'Check-in-Adresse',
   checkOutCapsText: 'AUSCHECKEN',
@@ -722,6 +723,4 @@ export const de: LocaleTable = {
   alertAttachmentPopupTitle: 'Datei geschützt',
   alertAttachmentPopupDescription:
     'Diese Datei ist geschützt. Melden Sie sich ab und wieder an, um Ihre Zugriffsberechtigung zu bestätigen.',
-  listButtonsConfirm: 'Bestätigen und abmelden',
-  notAUserShortText: 'Neu hier? Registrieren',
 };

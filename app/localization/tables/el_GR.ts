@@ -85,6 +85,7 @@ export const el_GR: LocaleTable = {
   viewLocationHeaderTitle: 'Προβολή τοποθεσίας',
   mapSearchBarPlaceholderText: 'Αναζητήστε διεύθυνση ή τοποθετήστε πινέζα...',
   checkedInUntilText: 'Δηλωμένη παρουσία μέχρι ',
+  untilText: 'μέχρι',
   checkedInLabelText: 'Η άφιξη δηλώθηκε!',
   checkInLabelText: 'Διεύθυνση άφιξης',
   checkOutCapsText: 'ΚΑΝΤΕ CHECK OUT',
@@ -722,6 +723,4 @@ export const el_GR: LocaleTable = {
   alertAttachmentPopupTitle: 'Προστατευμένο αρχείο',
   alertAttachmentPopupDescription:
     'Αυτό το αρχείο είναι προστατευμένο. Αποσυνδεθείτε και ταυτοποιηθείτε για να αποκτήσετε πρόσβαση σε αυτό.',
-  listButtonsConfirm: 'Επιβεβαίωση, αποσύνδεση',
-  notAUserShortText: 'Νέος χρήστης; Εγγραφή',
 };

@@ -94,6 +94,7 @@ export const en_US = {
   viewLocationHeaderTitle: 'View Location',
   mapSearchBarPlaceholderText: 'Search by address or place a pin...',
   checkedInUntilText: 'Checked in until ',
+  untilText: 'until',
   checkedInLabelText: 'Checked In!',
   checkInLabelText: 'Check In Address',
   checkOutCapsText: 'CHECK OUT',

@@ -84,6 +84,7 @@ export const es_ES: LocaleTable = {
   viewLocationHeaderTitle: 'Ver ubicación',
   mapSearchBarPlaceholderText: 'Busque por dirección o coloque un pin...',
   checkedInUntilText: 'Llegada registrada hasta ',
+  untilText: 'hasta',
   checkedInLabelText: '¡Llegada registrada!',
   checkInLabelText: 'Dirección de llegada',
   checkOutCapsText: 'REGISTRAR SALIDA',
@@ -715,6 +716,4 @@ export const es_ES: LocaleTable = {
   alertAttachmentPopupTitle: 'Archivo protegido',
   alertAttachmentPopupDescription:
     'Este archivo está protegido. Cierre sesión y autentíquese para confirmar su permiso de acceso.',
-  listButtonsConfirm: 'Confirmar y cerrar sesión',
-  notAUserShortText: '¿No es usuario? Regístrese',
 };

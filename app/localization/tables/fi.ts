@@ -82,6 +82,7 @@ export const fi: LocaleTable = {
   viewLocationHeaderTitle: 'Näytä sijainti',
   mapSearchBarPlaceholderText: 'Hae osoitteella tai aseta merkki kartalle...',
   checkedInUntilText: 'Ilmoittautuminen päättyy ',
+  untilText: 'päättyy',
   checkedInLabelText: 'Olet ilmoittautunut!',
   checkInLabelText: 'Ilmoittautumisosoite',
   checkOutCapsText: 'LÄHTÖ',
@@ -706,6 +707,4 @@ export const fi: LocaleTable = {
   alertAttachmentPopupTitle: 'Tiedosto on suojattu',
   alertAttachmentPopupDescription:
     'Tämä tiedosto on suojattu. Kirjaudu ulos ja tunnistaudu, jotta voit avata sen.',
-  listButtonsConfirm: 'Vahvista ja kirjaudu ulos',
-  notAUserShortText: 'Uusi käyttäjä? Rekisteröidy',
 };

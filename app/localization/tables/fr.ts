@@ -86,6 +86,7 @@ export const fr: LocaleTable = {
   viewLocationHeaderTitle: 'Afficher le lieu',
   mapSearchBarPlaceholderText: 'Rechercher par adresse ou placer un repère...',
   checkedInUntilText: "Enregistré jusqu'à ",
+  untilText: "jusqu'au",
   checkedInLabelText: 'Enregistré !',
   checkInLabelText: "Adresse d'enregistrement",
   checkOutCapsText: 'QUITTER',
@@ -720,6 +721,4 @@ export const fr: LocaleTable = {
   alertAttachmentPopupTitle: 'Fichier protégé',
   alertAttachmentPopupDescription:
     "Ce fichier est protégé. Déconnectez-vous, puis authentifiez-vous pour confirmer votre droit d'accès.",
-  listButtonsConfirm: 'Confirmer et se déconnecter',
-  notAUserShortText: 'Pas encore inscrit ? S’inscrire',
 };

@@ -80,6 +80,7 @@ export const hi_IN: LocaleTable = {
   viewLocationHeaderTitle: 'लोकेशन देखें',
   mapSearchBarPlaceholderText: 'पते से खोजें या पिन लगाएं...',
   checkedInUntilText: 'इस तारीख तक चैक इन है: ',
+  untilText: 'इस तारीख तक',
   checkedInLabelText: 'चैक इन हो गया!',
   checkInLabelText: 'चैक इन का पता',
   checkOutCapsText: 'चैकआउट',
@@ -690,6 +691,4 @@ export const hi_IN: LocaleTable = {
   profile: 'प्रोफाइल',
   alertAttachmentPopupTitle: 'फाइल सुरक्षित है',
   alertAttachmentPopupDescription: 'यह फाइल सुरक्षित है. इसे खोलने की अनुमति सत्यापित करने के लिए साइन आउट करें.',
-  listButtonsConfirm: 'पुष्टि करें, साइन आउट करें',
-  notAUserShortText: 'नए हैं? पंजीकरण करें',
 };

@@ -82,6 +82,7 @@ export const hu_HU: LocaleTable = {
   viewLocationHeaderTitle: 'Hely megtekintése',
   mapSearchBarPlaceholderText: 'Keressen cím alapján, vagy helyezzen el gombostűt...',
   checkedInUntilText: 'Itt tartózkodik a következő időpontig: ',
+  untilText: 'eddig',
   checkedInLabelText: 'Érkezés jelezve!',
   checkInLabelText: 'Érkezés címe',
   checkOutCapsText: 'TÁVOZÁS JELZÉSE',
@@ -713,6 +714,4 @@ export const hu_HU: LocaleTable = {
   alertAttachmentPopupTitle: 'Védett fájl',
   alertAttachmentPopupDescription:
     'Ez a fájl védett. Jelentkezzen ki, hogy igazolhassa a hozzáférési jogosultságát.',
-  listButtonsConfirm: 'Megerősítés és kijelentkezés',
-  notAUserShortText: 'Új felhasználó? Regisztráció',
 };

@@ -83,6 +83,7 @@ export const it: LocaleTable = {
   viewLocationHeaderTitle: 'Visualizza posizione',
   mapSearchBarPlaceholderText: 'Cerca per indirizzo o inserisci un segnaposto...',
   checkedInUntilText: 'Check-in fino a ',
+  untilText: 'fino al',
   checkedInLabelText: 'Check-in effettuato!',
   checkInLabelText: 'Indirizzo del check-in',
   checkOutCapsText: 'CHECK OUT',
@@ -711,6 +712,4 @@ export const it: LocaleTable = {
   alertAttachmentPopupTitle: 'File protetto',
   alertAttachmentPopupDescription:
     'Questo file è protetto. Uscire e autenticarsi per confermare l’autorizzazione di accesso.',
-  listButtonsConfirm: 'Conferma ed esci',
-  notAUserShortText: 'Nuovo utente? Registrati',
 };

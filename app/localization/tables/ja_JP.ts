@@ -82,6 +82,7 @@ export const ja_JP: LocaleTable = {
   viewLocationHeaderTitle: '場所の表示',
   mapSearchBarPlaceholderText: '住所で検索するか、ピンを配置...',
   checkedInUntilText: '次の日時までチェックイン済み ',
+  untilText: '終了日',
   checkedInLabelText: 'チェックインしました！',
   checkInLabelText: 'チェックインの住所',
   checkOutCapsText: 'チェックアウト',
@@ -704,6 +705,4 @@ export const ja_JP: LocaleTable = {
   alertAttachmentPopupTitle: 'ファイルが保護されています',
   alertAttachmentPopupDescription:
     'このファイルは保護されています。アクセス権限を認証するには、サインアウトしてください。',
-  listButtonsConfirm: '確認してサインアウト',
-  notAUserShortText: '初めての方は登録',
 };

@@ -81,6 +81,7 @@ export const ko_KR: LocaleTable = {
   viewLocationHeaderTitle: '위치 보기',
   mapSearchBarPlaceholderText: '주소로 검색하거나 핀 놓기…',
   checkedInUntilText: '체크인 종료: ',
+  untilText: '종료일',
   checkedInLabelText: '체크인했습니다!',
   checkInLabelText: '체크인 주소',
   checkOutCapsText: '체크아웃',
@@ -695,6 +696,4 @@ export const ko_KR: LocaleTable = {
   profile: '프로필',
   alertAttachmentPopupTitle: '보호된 파일',
   alertAttachmentPopupDescription: '이 파일은 보호되어 있습니다. 액세스 권한을 인증하려면 로그아웃하십시오.',
-  listButtonsConfirm: '확인 후 로그아웃',
-  notAUserShortText: '처음이세요? 가입하기',
 };

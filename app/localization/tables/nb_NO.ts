@@ -82,6 +82,7 @@ export const nb_NO: LocaleTable = {
   viewLocationHeaderTitle: 'Vis plassering',
   mapSearchBarPlaceholderText: 'Søk etter adresse eller plasser en knappenål …',
   checkedInUntilText: 'Sjekket inn inntil ',
+  untilText: 'til',
   checkedInLabelText: 'Sjekket inn!',
   checkInLabelText: 'Innsjekkingsadresse',
   checkOutCapsText: 'SJEKK UT',
@@ -706,6 +707,4 @@ export const nb_NO: LocaleTable = {
   profile: 'Profil',
   alertAttachmentPopupTitle: 'Filen er beskyttet',
   alertAttachmentPopupDescription: 'Filen er beskyttet. Logg av for å bekrefte at du har tilgang til filen.',
-  listButtonsConfirm: 'Bekreft og logg ut',
-  notAUserShortText: 'Ny bruker? Registrer deg',
 };

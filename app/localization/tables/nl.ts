@@ -82,6 +82,7 @@ export const nl: LocaleTable = {
   viewLocationHeaderTitle: 'Locatie bekijken',
   mapSearchBarPlaceholderText: 'Zoek op adres of plaats een speld...',
   checkedInUntilText: 'Ingecheckt tot ',
+  untilText: 'tot',
   checkedInLabelText: 'Ingecheckt!',
   checkInLabelText: 'Incheckadres',
   checkOutCapsText: 'UITCHECKEN',
@@ -715,6 +716,4 @@ export const nl: LocaleTable = {
   alertAttachmentPopupTitle: 'Bestand beveiligd',
   alertAttachmentPopupDescription:
     'Dit bestand is beveiligd. Meld u af om uw toegang tot dit bestand te verifiëren.',
-  listButtonsConfirm: 'Bevestigen en afmelden',
-  notAUserShortText: 'Nieuw hier? Registreren',
 };

@@ -82,6 +82,7 @@ export const pl_PL: LocaleTable = {
   viewLocationHeaderTitle: 'Wyświetl lokalizację',
   mapSearchBarPlaceholderText: 'Wyszukaj wg adresu lub ustaw pinezkę...',
   checkedInUntilText: 'Zameldowano do ',
+  untilText: 'do',
   checkedInLabelText: 'Zameldowano!',
   checkInLabelText: 'Adres pobytu',
   checkOutCapsText: 'WYMELDUJ',
@@ -707,6 +708,4 @@ export const pl_PL: LocaleTable = {
   alertAttachmentPopupTitle: 'Plik chroniony',
   alertAttachmentPopupDescription:
     'Ten plik jest chroniony. Wyloguj się, aby potwierdzić swoje uprawnienia dostępu.',
-  listButtonsConfirm: 'Potwierdź i wyloguj się',
-  notAUserShortText: 'Nie masz konta? Zarejestruj się',
 };

@@ -85,6 +85,7 @@ export const pt_BR: LocaleTable = {
   viewLocationHeaderTitle: 'Ver local',
   mapSearchBarPlaceholderText: 'Pesquise por endereço ou marque um ponto...',
   checkedInUntilText: 'Entrada marcada até ',
+  untilText: 'até',
   checkedInLabelText: 'Entrada realizada!',
   checkInLabelText: 'Endereço da entrada',
   checkOutCapsText: 'CHECK OUT',
@@ -714,6 +715,4 @@ export const pt_BR: LocaleTable = {
   alertAttachmentPopupTitle: 'Arquivo protegido',
   alertAttachmentPopupDescription:
     'Este arquivo está protegido. Saia e faça a autenticação para confirmar a sua permissão de acesso.',
-  listButtonsConfirm: 'Confirmar e sair',
-  notAUserShortText: 'Não é usuário? Cadastre-se',
 };

@@ -85,6 +85,7 @@ export const pt_PT: LocaleTable = {
   viewLocationHeaderTitle: 'Ver local',
   mapSearchBarPlaceholderText: 'Pesquise por endereço ou marque um ponto...',
   checkedInUntilText: 'Com check in até ',
+  untilText: 'até',
   checkedInLabelText: 'Com check in!',
   checkInLabelText: 'Endereço do check in',
   checkOutCapsText: 'CHECK OUT',
@@ -714,6 +715,4 @@ export const pt_PT: LocaleTable = {
   alertAttachmentPopupTitle: 'Ficheiro protegido',
   alertAttachmentPopupDescription:
     'Este ficheiro está protegido. Termine sessão e autentique-se para confirmar a sua permissão de acesso.',
-  listButtonsConfirm: 'Confirmar e terminar sessão',
-  notAUserShortText: 'Não é utilizador? Registe-se',
 };

@@ -82,6 +82,7 @@ export const ro_RO: LocaleTable = {
   viewLocationHeaderTitle: 'Vedeți locația',
   mapSearchBarPlaceholderText: 'Căutați după adresă sau plasați un marcaj...',
   checkedInUntilText: 'Check in până ',
+  untilText: 'până la',
   checkedInLabelText: 'Check-in efectuat!',
   checkInLabelText: 'Adresă de check-in',
   checkOutCapsText: 'CHECK OUT',
@@ -712,6 +713,4 @@ export const ro_RO: LocaleTable = {
   alertAttachmentPopupTitle: 'Fișier protejat',
   alertAttachmentPopupDescription:
     'Acest fișier este protejat. Deconectați-vă pentru a vă confirma permisiunea de acces.',
-  listButtonsConfirm: 'Confirmați și deconectați-vă',
-  notAUserShortText: 'Utilizator nou? Înregistrați-vă',
 };

@@ -83,6 +83,7 @@ export const ru: LocaleTable = {
   viewLocationHeaderTitle: 'Просмотр местоположения',
   mapSearchBarPlaceholderText: 'Найдите адрес или поставьте метку...',
   checkedInUntilText: 'Отметка действует до ',
+  untilText: 'до',
   checkedInLabelText: 'Вы отметились!',
   checkInLabelText: 'Адрес места',
   checkOutCapsText: 'ВЫЕХАТЬ',
@@ -709,6 +710,4 @@ export const ru: LocaleTable = {
   alertAttachmentPopupTitle: 'Файл защищен',
   alertAttachmentPopupDescription:
     'Этот файл защищен. Выйдите из учетной записи, чтобы подтвердить право доступа к файлу.',
-  listButtonsConfirm: 'Подтвердить и выйти',
-  notAUserShortText: 'Нет учётной записи? Регистрация',
 };

@@ -82,6 +82,7 @@ export const sv_SE: LocaleTable = {
   viewLocationHeaderTitle: 'Visa plats',
   mapSearchBarPlaceholderText: 'Sök på adress eller placera en nål...',
   checkedInUntilText: 'Incheckad till ',
+  untilText: 'till',
   checkedInLabelText: 'Incheckad!',
   checkInLabelText: 'Incheckningsadress',
   checkOutCapsText: 'CHECKA UT',
@@ -707,6 +708,4 @@ export const sv_SE: LocaleTable = {
   alertAttachmentPopupTitle: 'Filen är skyddad',
   alertAttachmentPopupDescription:
     'Filen är skyddad. Logga ut för att bekräfta att du har behörighet till filen.',
-  listButtonsConfirm: 'Bekräfta och logga ut',
-  notAUserShortText: 'Ny användare? Registrera dig',
 };

@@ -78,6 +78,7 @@ export const th_TH: LocaleTable = {
   viewLocationHeaderTitle: 'ดูตำแหน่งที่ตั้ง',
   mapSearchBarPlaceholderText: 'ค้นหาตามที่อยู่หรือปักหมุด...',
   checkedInUntilText: 'เช็คอินจนถึง ',
+  untilText: 'จนถึง',
   checkedInLabelText: 'เช็คอินแล้ว!',
   checkInLabelText: 'ที่อยู่ที่เช็คอิน',
   checkOutCapsText: 'เช็คเอาท์',
@@ -685,6 +686,4 @@ export const th_TH: LocaleTable = {
   profile: 'โปรไฟล์',
   alertAttachmentPopupTitle: 'ไฟล์มีการป้องกัน',
   alertAttachmentPopupDescription: 'ไฟล์นี้มีการป้องกัน ออกจากระบบเพื่อยืนยันสิทธิ์การเข้าถึงไฟล์ของคุณ',
-  listButtonsConfirm: 'ยืนยันและออกจากระบบ',
-  notAUserShortText: 'ยังไม่มีบัญชีใช่ไหม ลงทะเบียน',
 };

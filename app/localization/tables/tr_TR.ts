@@ -83,6 +83,7 @@ export const tr_TR: LocaleTable = {
   viewLocationHeaderTitle: 'Konumu Görüntüle',
   mapSearchBarPlaceholderText: 'Adrese göre ara veya haritaya iğne yerleştir...',
   checkedInUntilText: 'Check-in şu tarihe kadar geçerli: ',
+  untilText: 'bitiş',
   checkedInLabelText: 'Check-in yapıldı!',
   checkInLabelText: 'Check-in Adresi',
   checkOutCapsText: 'CHECK-OUT',
@@ -709,6 +710,4 @@ export const tr_TR: LocaleTable = {
   profile: 'Profil',
   alertAttachmentPopupTitle: 'Korumalı Dosya',
   alertAttachmentPopupDescription: 'Bu dosya korumalıdır. Erişim izninizi doğrulamak için oturumu kapatın.',
-  listButtonsConfirm: 'Onayla ve oturumu kapat',
-  notAUserShortText: 'Üye değil misiniz? Kaydolun',
 };

@@ -77,6 +77,7 @@ export const zh_CN: LocaleTable = {
   viewLocationHeaderTitle: '查看位置',
   mapSearchBarPlaceholderText: '按地址搜索或放置图钉...',
   checkedInUntilText: '已签入，有效期至 ',
+  untilText: '直至',
   checkedInLabelText: '已签入！',
   checkInLabelText: '签入地址',
   checkOutCapsText: '签出',
@@ -680,6 +681,4 @@ export const zh_CN: LocaleTable = {
   profile: '个人资料',
   alertAttachmentPopupTitle: '文件受保护',
   alertAttachmentPopupDescription: '此文件受保护。请退出登录以验证您的访问权限。',
-  listButtonsConfirm: '确认并退出登录',
-  notAUserShortText: '还没有账户？注册',
 };

@@ -78,6 +78,7 @@ export const zh_TW: LocaleTable = {
   viewLocationHeaderTitle: '檢視位置',
   mapSearchBarPlaceholderText: '依地址搜索或放置圖釘...',
   checkedInUntilText: '簽入有效至 ',
+  untilText: '直至',
   checkedInLabelText: '已簽入！',
   checkInLabelText: '簽入地址',
   checkOutCapsText: '簽出',
@@ -680,6 +681,4 @@ export const zh_TW: LocaleTable = {
   profile: '個人檔案',
   alertAttachmentPopupTitle: '檔案受到保護',
   alertAttachmentPopupDescription: '此檔案受到保護。請登出，以驗證您的使用權限。',
-  listButtonsConfirm: '確認並登出',
-  notAUserShortText: '還沒有帳戶？註冊',
 };

@@ -1,0 +1,150 @@
+import { useEffect, useState } from 'react';
+
+import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { automationText } from '../../components/styles/testProperties';
+import { Constants } from '../../core/config/Constants';
+import { navigation } from '../../core/navigation/navigation';
+import { storedFlag } from '../../core/settings/readStoredJson';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
+import { getFullAddress } from '../../core/utils/getFullAddress';
+import { formatLongDate } from '../../core/utils/shownTimes';
+import { mapManager } from '../../dashboard/shared/mapManager';
+import { localeStrings } from '../../localization/localeStrings';
+import { AddressBox } from '../place/AddressBox';
+import { PlaceScreen } from '../place/PlaceScreen';
+import { type PlacePicking, usePlacePicking } from '../place/usePlacePicking';
+import type { CheckInAddress } from '../types';
+import { sendCheckOut } from './sendCheckIn';
+
+interface CheckedInProps {
+  stay: CheckInAddress;
+  isOffline: boolean;
+  onCheckOut: () => void;
+}
+
+const pinLine = (text: string) => ({
+  icon: SVGImageAssets.CheckInPinIcon,
+  iconId: 'iconCheckInAddress',
+  text,
+  textId: 'txtCheckInAddress',
+});
+
+const CheckedInBox = ({ stay, isOffline, onCheckOut }: CheckedInProps) => {
+  const until = stay.expiration && {
+    icon: SVGImageAssets.CheckInDatePickerIcon,
+    iconId: 'iconDatePicker',
+    text: localeStrings.checkedInUntilText + formatLongDate(stay.expiration),
+    textId: 'txtCheckOutDate',
+  };
+  return (
+    <AddressBox
+      label={localeStrings.checkedInLabelText}
+      labelId="txtCheckInAddressLabel"
+      lines={[pinLine(getFullAddress(stay)), ...(until ? [until] : [])]}
+      button={{
+        automationId: automationText.checkOutCapsText,
+        text: localeStrings.checkOutCapsText,
+        isDisabled: isOffline,
+        handlePress: onCheckOut,
+      }}
+    />
+  );
+};
+
+interface PickedProps {
+  picking: PlacePicking;
+  isOffline: boolean;
+}
+
+/** A point far from every address has no place that one could check in at. */
+const PickedBox = ({ picking: { address, isLookingUp }, isOffline }: PickedProps) => {
+  const { placeId } = mapManager;
+  const goOn = () =>
+    navigation.navigate('SelectCheckOutDate', { place: { formatted_address: address, place_id: placeId } });
+  return (
+    <AddressBox
+      label={localeStrings.checkInLabelText}
+      labelId="txtCheckInAddressLabel"
+      lines={[pinLine(address)]}
+      button={{
+        automationId: automationText.nextCapsText,
+        text: localeStrings.nextCapsText,
+        isDisabled: !address || !placeId || isOffline,
+        isBusy: isLookingUp,
+        handlePress: goOn,
+      }}
+    />
+  );
+};
+
+interface ConfirmProps {
+  isVisible: boolean;
+  isOffline: boolean;
+  onClose: () => void;
+  onConfirm: () => void;
+}
+
+const ConfirmCheckOut = ({ isVisible, isOffline, onClose, onConfirm }: ConfirmProps) => (
+  <AlertDialog
+    visible={isVisible}
+    title={localeStrings.confirmCheckOutTitleText}
+    description={localeStrings.confirmCheckOutMessageText}
+    isHorizontal
+    listButtons={[
+      { text: localeStrings.cancel, autoText: automationText.cancel, onPressButton: onClose },
+      {
+        text: localeStrings.okText,
+        autoText: automationText.OKText,
+        isDefault: true,
+        disabled: isOffline && localeStrings.offlineText,
+        onPressButton: onConfirm,
+      },
+    ]}
+  />
+);
+
+/** Leaves a mark on the phone that somebody has been here. */
+const useFirstVisit = (): void => {
+  useEffect(() => void attempt('CHECK-IN', () => storedFlag.write(Constants.CHECKIN_ACCESSED, true)), []);
+};
+
+/** Where the person is checked in, and the way out; else the place to check in at. */
+export const CheckInScreen = () => {
+  useFirstVisit();
+  const dispatch = useAppDispatch();
+  const { address, isCheckingOut } = useAppSelector((state) => state.checkInReducer);
+  const isOffline = useAppSelector((state) => state.networkReducer.isConnected === false);
+  const stay = address?.isCheckInAddress ? address : undefined;
+  const picking = usePlacePicking(stay && getFullAddress(stay));
+  const [isAsking, setIsAsking] = useState(false);
+  const checkOut = async (): Promise<void> => {
+    setIsAsking(false);
+    const outcome = await dispatch(sendCheckOut(() => void checkOut()));
+    if (outcome === 'taken') await picking.focusToCurrentLocation();
+  };
+  return (
+    <>
+      <PlaceScreen
+        title={stay ? localeStrings.viewLocationHeaderTitle : localeStrings.checkInHeaderTitle}
+        picking={picking}
+        pin={stay ? 'checkedIn' : 'place'}
+        hasSearch={!stay}
+        isBusy={isCheckingOut}
+      >
+        {stay ? (
+          <CheckedInBox stay={stay} isOffline={isOffline} onCheckOut={() => setIsAsking(true)} />
+        ) : (
+          <PickedBox picking={picking} isOffline={isOffline} />
+        )}
+      </PlaceScreen>
+      <ConfirmCheckOut
+        isVisible={isAsking && !!stay}
+        isOffline={isOffline}
+        onClose={() => setIsAsking(false)}
+        onConfirm={() => void checkOut()}
+      />
+    </>
+  );
+};

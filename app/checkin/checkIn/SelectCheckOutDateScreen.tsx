@@ -1,0 +1,208 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../components/buttons/Button';
+import { Touchable } from '../../components/buttons/Touchable';
+import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { CalendarModal } from '../../components/forms/CalendarModal';
+import { Loading } from '../../components/screen/Loading';
+import { PageHeader } from '../../components/screen/PageHeader';
+import { Colors } from '../../components/styles/Colors';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { automationText, testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { closeCurrentModalPopup } from '../../core/store/modalActions';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { dayjs } from '../../core/utils/dayjs';
+import { formatLongDate } from '../../core/utils/shownTimes';
+import { localeStrings } from '../../localization/localeStrings';
+import { sendCheckIn } from './sendCheckIn';
+
+/** A stay ends as its last day begins. Today has begun already: it ends with the day. */
+export const checkOutMomentOf = (day: string): Date => {
+  const begin = dayjs(day);
+  return (begin.isSame(dayjs(), 'day') ? begin.endOf('day') : begin).toDate();
+};
+
+const tomorrow = (): Date => dayjs().add(1, 'day').toDate();
+
+/** An alert is about to open: the question gives way. */
+const useDialog = () => {
+  const dispatch = useAppDispatch();
+  const isForced = useAppSelector((state) => state.notificationReducer.forceClose);
+  const [isOpen, setIsOpen] = useState(false);
+  if (isForced && isOpen) setIsOpen(false);
+  useEffect(() => {
+    if (isForced) dispatch(closeCurrentModalPopup(false));
+  }, [dispatch, isForced]);
+  return [isOpen, setIsOpen] as const;
+};
+
+const useCheckIn = (place: ScreenProps<'SelectCheckOutDate'>['place'], expiration: Date) => {
+  const dispatch = useAppDispatch();
+  const [isRefused, setIsRefused] = useState(false);
+  const send = async (): Promise<void> => {
+    const stay = { placeId: place.place_id, expiration, address: place.formatted_address };
+    const outcome = await dispatch(sendCheckIn(stay, () => void send()));
+    setIsRefused(outcome === 'refused');
+  };
+  return { isRefused, send, forgetRefusal: () => setIsRefused(false) };
+};
+
+interface DateBoxProps {
+  date: Date;
+  isRefused: boolean;
+  onPress: () => void;
+}
+
+const DateBox = ({ date, isRefused, onPress }: DateBoxProps) => (
+  <>
+    <Text kind="strong" id="txtCheckOutDateLabel" style={styles.label}>
+      {localeStrings.checkOutDateLabelText}
+    </Text>
+    <Touchable
+      {...testProperties('conDatePicker', true)}
+      role="button"
+      style={[styles.box, isRefused && styles.refused]}
+      onPress={onPress}
+    >
+      <Text id="txtCheckOutDate" style={styles.text}>
+        {formatLongDate(date)}
+      </Text>
+      <SVGImageAssets.Calendar />
+    </Touchable>
+    {isRefused && (
+      <Text kind="error" id="txtCheckOutDateError" role="alert" style={styles.error}>
+        {localeStrings.invalidCheckOutDateError}
+      </Text>
+    )}
+  </>
+);
+
+interface ConfirmProps {
+  address: string;
+  date: Date;
+  isOffline: boolean;
+  onClose: () => void;
+  onConfirm: () => void;
+}
+
+const ConfirmCheckIn = ({ address, date, isOffline, onClose, onConfirm }: ConfirmProps) => (
+  <AlertDialog
+    title={localeStrings.confirmCheckInHeaderTitle}
+    description={`${address}\n-${localeStrings.untilText}-\n${formatLongDate(date)}`}
+    isHorizontal
+    listButtons={[
+      { text: localeStrings.cancel, autoText: automationText.cancel, onPressButton: onClose },
+      {
+        text: localeStrings.okText,
+        autoText: automationText.OKText,
+        isDefault: true,
+        disabled: isOffline && localeStrings.offlineText,
+        onPressButton: onConfirm,
+      },
+    ]}
+  />
+);
+
+/** Once checked in there is nothing left to do here, also when the answer came while an alert was open. */
+const useWayHome = ({ navigate }: ScreenProps<'SelectCheckOutDate'>['navigation']): void => {
+  const isCheckedIn = useAppSelector((state) => state.checkInReducer.address?.isCheckInAddress === true);
+  useEffect(() => {
+    if (isCheckedIn) navigate('Dashboard');
+  }, [isCheckedIn, navigate]);
+};
+
+/** Until when the person stays at the picked place, and the check-in itself. */
+export const SelectCheckOutDateScreen = ({ place, navigation }: ScreenProps<'SelectCheckOutDate'>) => {
+  const isCheckingIn = useAppSelector((state) => state.checkInReducer.isCheckingIn);
+  const isOffline = useAppSelector((state) => state.networkReducer.isConnected === false);
+  const [date, setDate] = useState(tomorrow);
+  const [isCalendarOpen, setIsCalendarOpen] = useState(false);
+  const [isAsking, setIsAsking] = useDialog();
+  const { isRefused, send, forgetRefusal } = useCheckIn(place, date);
+  useWayHome(navigation);
+  const openCalendar = () => {
+    forgetRefusal();
+    setIsCalendarOpen(true);
+  };
+  const pickDay = (day: string) => {
+    setIsCalendarOpen(false);
+    setDate(checkOutMomentOf(day));
+  };
+  const confirm = () => {
+    setIsAsking(false);
+    void send();
+  };
+  return (
+    <View style={styles.page}>
+      <PageHeader
+        title={localeStrings.confirmCheckInHeaderTitle}
+        titleId="HeaderTitle"
+        automationId="CheckIn"
+        onBack={navigation.goBack}
+      />
+      {isCheckingIn ? (
+        <Loading />
+      ) : (
+        <ScrollView contentContainerStyle={styles.content}>
+          <Text kind="strong" id="txtCheckInAddressLabel" style={styles.label}>
+            {localeStrings.checkInLabelText}
+          </Text>
+          <View style={styles.box}>
+            <Text id="txtCheckInAddress" style={styles.text}>
+              {place.formatted_address}
+            </Text>
+          </View>
+          <DateBox date={date} isRefused={isRefused} onPress={openCalendar} />
+          <Button
+            automationId="ConfirmCheckIn"
+            text={localeStrings.checkInCapsLockText}
+            isDisabled={isRefused || isOffline}
+            buttonStyle={styles.button}
+            handlePress={() => setIsAsking(true)}
+          />
+        </ScrollView>
+      )}
+      {isCalendarOpen && (
+        <CalendarModal
+          selectedDate={date}
+          earliestDay={dayjs().format('YYYY-MM-DD')}
+          close={() => setIsCalendarOpen(false)}
+          setDate={pickDay}
+        />
+      )}
+      {isAsking && (
+        <ConfirmCheckIn
+          address={place.formatted_address}
+          date={date}
+          isOffline={isOffline}
+          onClose={() => setIsAsking(false)}
+          onConfirm={confirm}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.backgroundGray },
+  content: { padding: 16 },
+  label: { marginTop: 16, marginBottom: 8 },
+  box: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: Colors.checkInBorderColor,
+    backgroundColor: Colors.white,
+  },
+  refused: { borderColor: Colors.entryError },
+  text: { flex: 1 },
+  error: { marginTop: 8 },
+  button: { marginTop: 32 },
+});

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+
+import { showToast } from '../../components/toast/toasts';
+import { appStateManager } from '../../core/managers/appStateManager';
+import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
+import type { LngLat } from '../../core/utils/geodesy';
+import { useObservable } from '../../core/utils/observable';
+import { mapManager } from '../../dashboard/shared/mapManager';
+import { localeStrings } from '../../localization/localeStrings';
+import type { CameraHandle } from '../../platform/mapView.types';
+import {
+  type PickOutcome,
+  pickState,
+  setLocationByAddress,
+  setLocationByCoords,
+  setLocationByDevice,
+} from './pickPlace';
+
+export const placeZoom = 13;
+const flightMs = 2000;
+
+const useMapManager = <Value>(read: () => Value): Value => useSyncExternalStore(mapManager.subscribe, read);
+
+/** Whether the phone may be located; nothing until that is known. Looks again when the person comes back. */
+const useLocationAllowed = (): boolean | undefined => {
+  const [isAllowed, setIsAllowed] = useState<boolean | undefined>(
+    devicePermissionManager.isLocationAllowed || undefined,
+  );
+  useEffect(() => {
+    const look = (): void => setIsAllowed(devicePermissionManager.isLocationAllowed);
+    if (!devicePermissionManager.isLocationAllowed)
+      void devicePermissionManager.rereadLocationAllowed().then(look, look);
+    appStateManager.addAppStateListener(look);
+    return () => appStateManager.removeAppStateListener(look);
+  }, []);
+  return isAllowed;
+};
+
+/** The place that was picked before stays on the map. */
+const tellFailure = (outcome: PickOutcome): void => {
+  if (outcome === 'failed') showToast('error', localeStrings.genericErrorMessage);
+};
+
+/**
+ * The one way of picking a place: by a long press on the map, by the search, or where the phone is. The place itself
+ * stands in `mapManager`, for the screens that come after. A known address can't be picked anew.
+ */
+export const usePlacePicking = (knownAddress?: string) => {
+  const position = useMapManager(() => mapManager.position);
+  const address = useMapManager(() => mapManager.address);
+  const searchText = useMapManager(() => mapManager.searchLocationString);
+  const isAllowed = useLocationAllowed();
+  const state = useObservable(pickState);
+  const camera = useRef<CameraHandle | null>(null);
+
+  const lookAt = (center = mapManager.position): void => {
+    if (center) camera.current?.flyTo({ center, zoom: placeZoom, durationMs: flightMs });
+  };
+  const start = (): Promise<PickOutcome> =>
+    knownAddress ? setLocationByAddress(knownAddress) : setLocationByDevice();
+  const setUp = useEffectEvent(() => {
+    if (isAllowed && (knownAddress || !mapManager.position)) void start();
+  });
+  useEffect(() => setUp(), [isAllowed, knownAddress]);
+
+  return {
+    position,
+    address,
+    searchText,
+    isAllowed,
+    isLookingUp: state === 'lookingUp',
+    hasFailed: state === 'failed',
+    start,
+    keepCamera: (handle: CameraHandle | null): void => {
+      camera.current = handle;
+    },
+    onLongPress: async (point: LngLat): Promise<void> => {
+      if (!knownAddress) tellFailure(await setLocationByCoords(point));
+      lookAt();
+    },
+    focusToCurrentLocation: async (): Promise<void> => {
+      const onFound = (found: LngLat): void => {
+        mapManager.setSearchLocationString('');
+        lookAt(found);
+      };
+      tellFailure(await setLocationByDevice(onFound));
+    },
+  };
+};
+
+export type PlacePicking = ReturnType<typeof usePlacePicking>;
