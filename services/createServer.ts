@@ -23,6 +23,7 @@ import { placeRoutes } from './qarn/placeRoutes';
 import { signInRoutes } from './qarn/signInRoutes';
 import { riskAccountRoutes } from './riskintelligence/accountRoutes';
 import { contactRoutes } from './selfportal/contactRoutes';
+import { tripRoutes } from './selfportal/trips/tripRoutes';
 import { createStore, type Store } from './store/createStore';
 import { fileRoutes } from './vaultel/fileRoutes';
 import { forwardToMetro } from './web/forwardToMetro';
@@ -45,6 +46,7 @@ const serviceRoutes: Record<string, (store: Store) => FastifyPluginAsync> = {
   'analytics/api/v1': receivedAlertRoutes,
   'vaultel/api/Files': fileRoutes,
   'selfportal/api/portal/:portalId': contactRoutes,
+  'selfportal/api/travel': tripRoutes,
   riskintelligence: riskAccountRoutes,
   places: placeSearchRoutes,
 };

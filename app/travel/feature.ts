@@ -7,4 +7,10 @@ const reducers = { travelRIReducer, TravelItineraryReducer, PlacesReducer };
 
 export const travelFeature: Feature<typeof reducers> = {
   reducers,
+  screens: {
+    CreateItinerary: {
+      load: () => import('./editor/CreateItineraryScreen').then((m) => m.CreateItineraryScreen),
+    },
+    Travel: { load: () => import('./list/TravelScreen').then((m) => m.TravelScreen) },
+  },
 };

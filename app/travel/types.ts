@@ -177,3 +177,49 @@ export interface UISegments {
   trainSegments: TrainUISegment[];
   carSegments: CarUISegment[];
 }
+
+/** Times in UTC as "YYYY-MM-DDTHH:mm:ss"; the empty text is an open end. */
+export interface ItineraryTimeWindow {
+  StartDateTimeUTC: string;
+  StopDateTimeUTC: string;
+}
+
+interface RequestTimes {
+  startDateTimeUTC: string;
+  stopDateTimeUTC: string;
+}
+
+interface AirSegmentRequest extends RequestTimes {
+  carrierCode: string;
+  flightNumber: string;
+  segmentStatusCode: string;
+  startLocationCode: string;
+  stopLocationCode: string;
+  returnSegment: boolean;
+}
+
+interface HotelSegmentRequest extends RequestTimes {
+  hotelName: string;
+  phone: string;
+  address: string;
+}
+
+interface RailSegmentRequest extends RequestTimes {
+  operator: string;
+  trainNumber: string;
+  startLocationCode: string;
+  stopLocationCode: string;
+  startLocationCodeType: string;
+  stopLocationCodeType: string;
+  returnSegment: boolean;
+}
+
+/** What the portal takes, for a new itinerary and for a changed one. */
+export interface CreateItineraryRequest {
+  recordLocator: string;
+  tripName: string;
+  passengers: Pick<ItineraryPassenger, 'id' | 'firstName' | 'lastName' | 'email'>[];
+  airSegments: AirSegmentRequest[];
+  hotelSegments: HotelSegmentRequest[];
+  railSegments: RailSegmentRequest[];
+}

@@ -27,7 +27,7 @@ export const icons: Readonly<Record<string, IconRow>> = {
   DropdownArrow: ['chevron-down', 24, text],
   DropdownArrowWhite: ['chevron-down', 24, white],
   UpArrow: ['chevron-up', 24, text],
-  MenuDots: ['dots-vertical', 24, ink],
+  MenuDots: ['dots-vertical', 24, white],
   MenuDotsBlue: ['dots-vertical', 24, blue],
   EditIcon: ['pencil-outline', 21, white],
   SmallEditIcon: ['pencil', 16, blue],

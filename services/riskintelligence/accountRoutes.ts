@@ -7,6 +7,7 @@ import { eventSocketRoutes } from './events/eventSocketRoutes';
 import { feedRoutes } from './events/feedRoutes';
 import { recentAlertRoutes } from './events/recentAlertRoutes';
 import { itineraryRoutes } from './itineraries/itineraryRoutes';
+import { objectRoutes } from './itineraries/objectRoutes';
 import { panicRoutes } from './panicRoutes';
 import { riskPersonRoutes } from './personRoutes';
 import { reportRoutes } from './reports/reportRoutes';
@@ -20,6 +21,7 @@ const parts = [
   recentAlertRoutes,
   eventSocketRoutes,
   itineraryRoutes,
+  objectRoutes,
 ];
 
 export const riskAccountRoutes =

@@ -13,6 +13,7 @@ import { incidentState } from '../incident/state';
 import type { RiskEvent } from '../riskintelligence/events/RiskEvent';
 import { riskContacts, riskNotifications } from '../riskintelligence/people.data';
 import { riskState } from '../riskintelligence/state';
+import { seedTrips } from '../selfportal/trips/seedTrips';
 import { files } from '../vaultel/files.data';
 import { completeAlert } from './completeAlert';
 import type { Region } from './types';
@@ -65,6 +66,8 @@ const freshState = () => ({
   phones: new Map<string, string>(),
   /** Portal records that people have changed, by account. */
   contacts: new Map<string, Record<string, unknown>>(),
+  /** Trips that travellers have entered, by account. */
+  portalTrips: seedTrips(Date.now()),
   waitingMessages: [] as { deviceToken: string; message: string }[],
   requests: [] as RecordedRequest[],
   preparedReplies: [] as PreparedReply[],

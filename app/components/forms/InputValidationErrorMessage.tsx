@@ -13,5 +13,5 @@ export const InputValidationErrorMessage = ({ errorMessage }: Props) =>
     </Text>
   ) : null;
 
-/** Up to the underline of the field above. */
-const styles = StyleSheet.create({ text: { marginTop: -12 } });
+/** Up to the underline of the field above, and clear of the next one. */
+const styles = StyleSheet.create({ text: { marginTop: -12, marginBottom: 8 } });

@@ -62,6 +62,8 @@ export interface RouteParams {
   };
   ArdenixMap: MapParams;
   ArdenixWebChannel: WebPageParams & SignInEntryParams;
+  /** "EDIT" for an itinerary that the portal has. */
+  CreateItinerary: { screenType?: string };
   DevelopmentMenu: { screenToNavigate?: ScreenToNavigate };
   /** "REGISTRATION_SCREEN" at the end of a registration. */
   EditProfile: { fromScreen?: string };

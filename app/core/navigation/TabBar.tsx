@@ -139,6 +139,7 @@ const screensWithoutBar: ReadonlySet<string> = new Set([
   screenNames.SentrelConfirmation,
   screenNames.SentrelIncidentDetail,
   screenNames.EditProfile,
+  screenNames.CreateItinerary,
   screenNames.ArdenixRegisterSuccess,
 ]);
 

@@ -85,8 +85,8 @@ const nameDirection = (direction: RouteDirection): RouteDirection => ({
   name: localeStrings.textFor(direction.localeKey),
 });
 
-export const updateRouteData = (directions: readonly RouteDirection[]): RouteDirection[] =>
-  directions.map(nameDirection);
+/** Both directions, named in the current language. */
+export const routeDirections = (): RouteDirection[] => routeData.map(nameDirection);
 
 interface Journey extends JourneyTimes {
   routeDirection: RouteDirection;

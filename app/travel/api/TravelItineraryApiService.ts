@@ -1,0 +1,24 @@
+import { Constants } from '../../core/config/Constants';
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { GooglePlaceAPIBaseUrl } from '../../core/config/RelativePathUrl';
+import { mobileServiceClientNoLogout } from '../../core/network/client';
+import type { PlacePrediction, TravelLookupItem } from '../types';
+
+export type LookupType = 'airports' | 'airlines' | 'rail_stations' | 'rail_companies';
+
+/** Knows airports, airlines, railway stations and companies by a part of their names. */
+export const TravelItineraryApiService = {
+  getQuerySearch: (accountId: string, types: LookupType, query: string) =>
+    mobileServiceClientNoLogout(`${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/3`, {
+      tokenType: 'jwtToken',
+    }).get<TravelLookupItem[]>('objects', { account_id: accountId, detailed: 'true', types, query }),
+};
+
+/** Completes addresses. It is an outside service: nothing of the person but the typed text reaches it. */
+export const PlaceAPiService = {
+  getAddress: (input: string) =>
+    mobileServiceClientNoLogout(GooglePlaceAPIBaseUrl, {
+      tokenType: 'none',
+      onUnauthorized: () => undefined,
+    }).get<{ predictions?: PlacePrediction[] }>('', { input, key: Constants.GooglePlaceApiKey }),
+};

@@ -1,0 +1,180 @@
+import { memo, type ReactNode, useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { dayjs, TimeFormat } from '../../core/utils/dayjs';
+import { localeStrings } from '../../localization/localeStrings';
+import {
+  deleteAccommodationSegmentData,
+  deleteFlightSegmentData,
+  deleteTrainSegmentData,
+  updateAccommodationSegmentData,
+  updateCarSegmentData,
+  updateFlightSegmentData,
+  updateTrainSegmentData,
+} from '../shared/segmentsReducer';
+import { routeDirections } from '../shared/setSelectedItineraryData';
+import { clearLookups } from '../state/lookups';
+import type { AccommodationUISegment, CarUISegment, FlightUISegment, TrainUISegment } from '../types';
+import { ExpanderControl } from './ExpanderControl';
+import { type FieldOf, SegmentField } from './SegmentField';
+import { accommodationFields, flightFields, trainFields } from './segmentFields';
+
+interface EditableSegment {
+  id: number;
+  expanderLabel: string;
+  shouldCollapse: boolean;
+  errors: Record<string, string>;
+}
+
+interface Change {
+  uniqueId: number;
+  key: string;
+  value: unknown;
+}
+
+interface CardProps<Segment> {
+  item: Segment;
+  readonly?: boolean;
+}
+
+const pauseMs = 1000;
+const shortestSearch = 3;
+
+/** Asks when the person has stopped typing. */
+const useSearch = () => {
+  const dispatch = useAppDispatch();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return (lookUp: Parameters<typeof dispatch>[0] | undefined, text: string): void => {
+    clearTimeout(timer.current);
+    if (!lookUp || text.length < shortestSearch) {
+      dispatch(clearLookups());
+      return;
+    }
+    timer.current = setTimeout(() => void dispatch(lookUp), pauseMs);
+  };
+};
+
+interface Definition<Segment> {
+  fields: readonly FieldOf<Segment>[];
+  logo: ReactNode;
+  update: (change: never) => { type: string };
+  remove: (id: number) => { type: string };
+}
+
+/** A card whose fields go into the store one by one. */
+const makeCard = <Segment extends EditableSegment>({ fields, logo, update, remove }: Definition<Segment>) => {
+  const Field = ({
+    field,
+    item,
+    readonly,
+  }: {
+    field: FieldOf<Segment>;
+    item: Segment;
+    readonly: boolean;
+  }) => {
+    const dispatch = useAppDispatch();
+    const search = useSearch();
+    const found = useAppSelector((state) => (field.kind === 'list' ? field.found?.(state) : undefined));
+    return (
+      <SegmentField
+        field={field}
+        value={item[field.key]}
+        entries={(found ?? routeDirections()) as unknown as Record<string, unknown>[]}
+        errorMessage={item.errors[field.key]}
+        readonly={readonly}
+        onChange={(value) => {
+          const change: Change = { uniqueId: item.id, key: field.key, value };
+          dispatch(update(change as never));
+        }}
+        onSearch={({ lookUp: find }, text) => search(find?.(text), text)}
+      />
+    );
+  };
+  return memo(function SegmentCard({ item, readonly = false }: CardProps<Segment>) {
+    const dispatch = useAppDispatch();
+    const fold: Change = { uniqueId: item.id, key: 'shouldCollapse', value: !item.shouldCollapse };
+    return (
+      <ExpanderControl
+        label={item.expanderLabel}
+        logo={logo}
+        shouldCollapse={item.shouldCollapse}
+        readonly={readonly}
+        handleExpandCollapse={() => dispatch(update(fold as never))}
+        handleDeleteSegment={() => dispatch(remove(item.id))}
+      >
+        {fields.map((field) => (
+          <Field key={field.key} field={field} item={item} readonly={readonly} />
+        ))}
+      </ExpanderControl>
+    );
+  });
+};
+
+const logoSize = { width: 24, height: 24 };
+
+export const FlightDetailsCard = makeCard<FlightUISegment>({
+  fields: flightFields,
+  logo: <SVGImageAssets.Airplane {...logoSize} />,
+  update: updateFlightSegmentData,
+  remove: deleteFlightSegmentData,
+});
+
+export const TrainDetailsCard = makeCard<TrainUISegment>({
+  fields: trainFields,
+  logo: <SVGImageAssets.Train {...logoSize} />,
+  update: updateTrainSegmentData,
+  remove: deleteTrainSegmentData,
+});
+
+export const AccommodationDetailsCard = makeCard<AccommodationUISegment>({
+  fields: accommodationFields,
+  logo: <SVGImageAssets.Apartment {...logoSize} />,
+  update: updateAccommodationSegmentData,
+  remove: deleteAccommodationSegmentData,
+});
+
+/** Date and clock time as the rental company has written them. */
+const asWritten = (time?: string): string =>
+  time
+    ? dayjs(time.slice(0, 19)).format(`${TimeFormat.SHORT_DATE} [@] ${TimeFormat.TIME_MILITARY_PATTERN}`)
+    : '';
+
+/** Rentals come from the travel agency: they can only be read. */
+export const CarDetailsCard = memo(function CarDetailsCard({ item }: CardProps<CarUISegment>) {
+  const dispatch = useAppDispatch();
+  const { id, shouldCollapse } = item;
+  const rows = [
+    [localeStrings.pickUp, item.startLocationName],
+    [localeStrings.pickUpDateAndTime, asWritten(item.startDateTimeUTC)],
+    [localeStrings.dropOff, item.stopLocationName],
+    [localeStrings.dropOffDateAndTime, asWritten(item.stopDateTimeUTC)],
+  ] as const;
+  return (
+    <ExpanderControl
+      label={[item.carCompany, item.startLocationCode].filter(Boolean).join(' - ')}
+      logo={<SVGImageAssets.Car style={styles.car} />}
+      shouldCollapse={shouldCollapse}
+      readonly
+      handleExpandCollapse={() =>
+        dispatch(updateCarSegmentData({ uniqueId: id, key: 'shouldCollapse', value: !shouldCollapse }))
+      }
+    >
+      {rows.map(([label, value]) => (
+        <TextInputWithLabel
+          key={label}
+          uniqueId={label}
+          label={label}
+          defaultValue={value ?? ''}
+          readonly
+          onChangeText={() => undefined}
+        />
+      ))}
+    </ExpanderControl>
+  );
+});
+
+const styles = StyleSheet.create({ car: logoSize });

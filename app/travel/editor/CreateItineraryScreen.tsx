@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../components/buttons/Button';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { Touchable } from '../../components/buttons/Touchable';
+import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { HeaderLine } from '../../components/screen/HeaderLine';
+import { Loader } from '../../components/screen/Loading';
+import { ButtonWithoutBackground } from '../../components/sheets/CustomModalV2';
+import { Colors } from '../../components/styles/Colors';
+import { Padding } from '../../components/styles/sizes';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import {
+  deleteItineraryDialog,
+  discardItineraryDialog,
+  emptyItineraryDialog,
+} from '../shared/itineraryDialogs';
+import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from '../shared/ItinerarySegments';
+import { MenuOptionsControl } from '../shared/MenuOptionsControl';
+import { TravelPurposeCard } from '../shared/TravelPurposeCard';
+import { setIsCollapsedForAllSegment } from '../state/lookups';
+import { ItineraryScreenType, MenuOptionIds } from './FlightSegmentInputFields';
+import { deleteItinerary, discardItinerary, saveItinerary } from './saveItinerary';
+import { TravelMethods } from './TravelMethods';
+
+type Overlay = 'menu' | 'methods' | 'discard' | 'empty' | 'delete';
+
+const getOptionItems = (isEditing: boolean) => [
+  { name: localeStrings.expand, id: MenuOptionIds.expandAll },
+  { name: localeStrings.collapse, id: MenuOptionIds.collapseAll },
+  ...(isEditing ? [{ name: localeStrings.deleteItinerary, id: MenuOptionIds.deleteItinerary }] : []),
+];
+
+interface HeaderProps {
+  isEditing: boolean;
+  onMenu: () => void;
+  onAdd: () => void;
+}
+
+const EditorHeader = ({ isEditing, onMenu, onAdd }: HeaderProps) => (
+  <HeaderLine
+    isShowBntBack={false}
+    title={isEditing ? localeStrings.editItinerary : localeStrings.CreateItinerary}
+    leftItem={
+      <Touchable
+        {...testProperties('changingMenuOptionsShowing', {
+          isGroup: true,
+          label: localeStrings.optionsTextCaps,
+        })}
+        role="button"
+        hitSlop={20}
+        style={styles.menuButton}
+        onPress={onMenu}
+      >
+        <SVGImageAssets.MenuDots />
+      </Touchable>
+    }
+    rightItem={<ButtonWithoutBackground label={localeStrings.newAddButton} onPress={onAdd} />}
+  />
+);
+
+const Buttons = ({ onCancel, onDone }: { onCancel: () => void; onDone: () => void }) => (
+  <View style={styles.buttons}>
+    <Button
+      automationId="CreateItineraryCancel"
+      look="quiet"
+      text={localeStrings.cancel}
+      buttonStyle={styles.cancel}
+      handlePress={onCancel}
+    />
+    <Button
+      automationId="CreateItineraryDone"
+      text={localeStrings.doneButtonText}
+      buttonStyle={styles.done}
+      handlePress={onDone}
+    />
+  </View>
+);
+
+/** Where a traveller puts a trip together, or changes one. All that is typed lies in the store. */
+export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinerary'>) => {
+  const isEditing = screenType === ItineraryScreenType.EDIT;
+  const dispatch = useAppDispatch();
+  const isWaiting = useAppSelector((state) => state.TravelItineraryReducer.showLoader);
+  const [overlay, setOverlay] = useState<Overlay>();
+  const close = () => setOverlay(undefined);
+  const [save] = useSingleRun(async () => {
+    if ((await dispatch(saveItinerary())) === 'empty') setOverlay('empty');
+  });
+  const [remove] = useSingleRun(() => dispatch(deleteItinerary()));
+  const chooseOption = (id: number) => {
+    setOverlay(id === MenuOptionIds.deleteItinerary ? 'delete' : undefined);
+    if (id !== MenuOptionIds.deleteItinerary)
+      dispatch(setIsCollapsedForAllSegment(id === MenuOptionIds.collapseAll));
+  };
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <EditorHeader
+        isEditing={isEditing}
+        onMenu={() => setOverlay('menu')}
+        onAdd={() => setOverlay('methods')}
+      />
+      <ScrollView
+        {...testProperties('ScrollViewCreateItinerary', true)}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <TravelPurposeCard />
+        <ItineraryOptions>
+          <ItineraryTypeButtonList />
+        </ItineraryOptions>
+        <ItinerarySegments />
+      </ScrollView>
+      <Buttons onCancel={() => setOverlay('discard')} onDone={() => void save()} />
+      {overlay === 'menu' && (
+        <MenuOptionsControl
+          items={getOptionItems(isEditing)}
+          style={styles.menu}
+          onOptionSelected={chooseOption}
+          onClose={close}
+        />
+      )}
+      {overlay === 'methods' && <TravelMethods closeNewTripFlyUp={close} />}
+      <AlertDialog
+        visible={overlay === 'delete'}
+        {...deleteItineraryDialog(() => (close(), void remove()), close)}
+      />
+      <AlertDialog
+        visible={overlay === 'discard'}
+        {...discardItineraryDialog(() => (close(), dispatch(discardItinerary())), close)}
+      />
+      <AlertDialog visible={overlay === 'empty'} {...emptyItineraryDialog(close)} />
+      <Loader visible={isWaiting} />
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  content: { paddingBottom: 24 },
+  menuButton: { paddingHorizontal: Padding.Medium },
+  menu: { top: 64, start: 16 },
+  buttons: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: Padding.Medium,
+    backgroundColor: Colors.white,
+    boxShadow: '0px -2px 5px rgba(0,0,0,0.2)',
+  },
+  cancel: { flex: 1, marginTop: 0 },
+  done: { flex: 2, marginTop: 0 },
+});

@@ -1,0 +1,166 @@
+import type { AppThunk } from '../../core/store/types';
+import { dayjs } from '../../core/utils/dayjs';
+import { localeStrings } from '../../localization/localeStrings';
+import type { TextKey } from '../../localization/types';
+import {
+  setErrorsFlightSegments,
+  setErrorsHotelSegments,
+  setErrorsTrainSegments,
+} from '../shared/segmentsReducer';
+import { setErrorsTravelPurpose } from '../shared/TravelItineraryReducer';
+import type {
+  AccommodationUISegment,
+  FlightUISegment,
+  JourneyTimes,
+  TrainUISegment,
+  UITimeValue,
+} from '../types';
+
+type Errors = Record<string, string>;
+type Problem = TextKey | undefined;
+
+export const isRequiredFieldEmpty = (value: unknown): boolean => {
+  if (value === undefined || value === null) return true;
+  if (typeof value === 'object') return Object.keys(value).length === 0;
+  return String(value).trim() === '';
+};
+
+export const isAlphaNumericWithSpaces = (text: string): boolean => /^[A-Za-z0-9\s]+$/.test(text);
+
+const missing = (value: unknown): Problem => (isRequiredFieldEmpty(value) ? 'isRequired' : undefined);
+
+const checkNumber = (text: string): Problem =>
+  missing(text) ?? (isAlphaNumericWithSpaces(text) ? undefined : 'isAlphaNumericText');
+
+const isSet = (...values: UITimeValue[]): boolean => values.every((value) => value !== '');
+
+export const startDateGreaterThanEndDate = (start: UITimeValue, end: UITimeValue): boolean =>
+  isSet(start, end) && dayjs(start).isAfter(end, 'day');
+
+/** Of a time of day only the clock counts: a picked one can lie on another day than its date. */
+const minuteOfDay = (time: UITimeValue): number => dayjs(time).hour() * 60 + dayjs(time).minute();
+
+export const startTimeGreaterThanEndTime = (
+  startDate: UITimeValue,
+  endDate: UITimeValue,
+  startTime: UITimeValue,
+  endTime: UITimeValue,
+): boolean =>
+  isSet(startDate, endDate) &&
+  dayjs(startDate).isSame(endDate, 'day') &&
+  minuteOfDay(startTime) >= minuteOfDay(endTime);
+
+interface Span {
+  startDate: UITimeValue;
+  startTime: UITimeValue;
+  endDate: UITimeValue;
+  endTime: UITimeValue;
+}
+
+/** A wrong order is told at both ends. */
+const checkSpan = (span: Span, wrongDay: TextKey, wrongTime: TextKey) => {
+  const { startDate, startTime, endDate, endTime } = span;
+  const day = startDateGreaterThanEndDate(startDate, endDate) ? wrongDay : undefined;
+  const time =
+    isSet(startTime, endTime) && startTimeGreaterThanEndTime(startDate, endDate, startTime, endTime)
+      ? wrongTime
+      : undefined;
+  return {
+    startDate: missing(startDate) ?? day,
+    endDate: missing(endDate) ?? day,
+    startTime: missing(startTime) ?? time,
+    endTime: missing(endTime) ?? time,
+  };
+};
+
+const checkJourney = (journey: JourneyTimes): Record<keyof JourneyTimes, Problem> => {
+  const found = checkSpan(
+    {
+      startDate: journey.departureDate,
+      startTime: journey.departureTime,
+      endDate: journey.arrivalDate,
+      endTime: journey.arrivalTime,
+    },
+    'DepartureDateGreaterThanArrivalDate',
+    'DepartureTimeGreaterThanArrivalTime',
+  );
+  return {
+    departureDate: found.startDate,
+    departureTime: found.startTime,
+    arrivalDate: found.endDate,
+    arrivalTime: found.endTime,
+  };
+};
+
+/** The texts of the fields that have a problem. */
+const textsOf = (problems: Record<string, Problem>): Errors =>
+  Object.fromEntries(
+    Object.entries(problems).flatMap(([field, problem]) =>
+      problem ? [[field, localeStrings[problem]]] : [],
+    ),
+  );
+
+const checkFlight = (segment: FlightUISegment): Errors =>
+  textsOf({
+    ...checkJourney(segment),
+    airLine: missing(segment.airLine),
+    flightNumber: checkNumber(segment.flightNumber),
+    departureAirport: missing(segment.departureAirport),
+    arrivalAirport: missing(segment.arrivalAirport),
+  });
+
+const checkTrain = (segment: TrainUISegment): Errors =>
+  textsOf({
+    ...checkJourney(segment),
+    railway: missing(segment.railway),
+    trainNumber: checkNumber(segment.trainNumber),
+    departureRailwayStation: missing(segment.departureRailwayStation),
+    arrivalRailwayStation: missing(segment.arrivalRailwayStation),
+  });
+
+const checkStay = (segment: AccommodationUISegment): Errors => {
+  const found = checkSpan(
+    {
+      startDate: segment.checkInDate,
+      startTime: segment.checkInTime,
+      endDate: segment.checkOutDate,
+      endTime: segment.checkOutTime,
+    },
+    'CheckInDateGreaterThanCheckoutDate',
+    'CheckInTimeGreaterThanCheckoutTime',
+  );
+  return textsOf({
+    accommodationName: missing(segment.accommodationName),
+    checkInDate: found.startDate,
+    checkInTime: found.startTime,
+    checkOutDate: found.endDate,
+    checkOutTime: found.endTime,
+    address: missing(segment.address),
+  });
+};
+
+const hasErrors = (errors: Errors): boolean => Object.keys(errors).length > 0;
+
+/** Puts a message at every field that needs one. Answers the first section with a problem, if there is any. */
+export const checkItinerary = (): AppThunk<TextKey | undefined> => (dispatch, getState) => {
+  const { recordLocator, flightSegments, hotelSegments, trainSegments } = getState().TravelItineraryReducer;
+  const check = <Segment extends { id: number }>(
+    segments: Segment[],
+    find: (segment: Segment) => Errors,
+    set: (id: number, errors: Errors) => { type: string },
+  ): boolean =>
+    segments.filter((segment) => {
+      const errors = find(segment);
+      dispatch(set(segment.id, errors));
+      return hasErrors(errors);
+    }).length > 0;
+  const purpose = textsOf({ recordLocator: checkNumber(recordLocator.text) });
+  dispatch(setErrorsTravelPurpose(purpose));
+  const sections: [TextKey, boolean][] = [
+    ['travelPurpose', hasErrors(purpose)],
+    ['flightSegments', check(flightSegments, checkFlight, setErrorsFlightSegments)],
+    ['accommodationSegments', check(hotelSegments, checkStay, setErrorsHotelSegments)],
+    ['trainSegments', check(trainSegments, checkTrain, setErrorsTrainSegments)],
+  ];
+  return sections.find(([, hasProblem]) => hasProblem)?.[0];
+};

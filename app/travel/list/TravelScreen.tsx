@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+
+import { HeaderLine } from '../../components/screen/HeaderLine';
+import { featureManager } from '../../core/store/featureManager';
+import { localeStrings } from '../../localization/localeStrings';
+import { AgencyTrips, EmptyTravelView } from './AgencyTrips';
+import { PortalTrips } from './PortalTrips';
+
+/** The person's trips. Who keeps them differs from brand to brand. */
+export const TravelScreen = () => {
+  if (featureManager.IsVynApp) return <PortalTrips />;
+  if (featureManager.IsHVApp) return <AgencyTrips />;
+  return (
+    <View style={{ flex: 1 }}>
+      <HeaderLine title={localeStrings.TravelTitle} isShowBntBack={false} />
+      <EmptyTravelView />
+    </View>
+  );
+};

@@ -1,0 +1,31 @@
+import { Constants } from '../../core/config/Constants';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import type { AppThunk } from '../../core/store/types';
+import { mapManager } from '../../dashboard/shared/mapManager';
+import { setSelectedItineraryData } from '../shared/setSelectedItineraryData';
+import { setViewItineraryDetailCard } from '../shared/TravelItineraryReducer';
+import { setRITravelItinerary, setShowItineraryDetails } from '../shared/travelRIReducer';
+import type { PortalItinerary } from '../types';
+
+/** Shows a trip of the travel agency on the map, with its parts below. */
+export const openAgencyTrip =
+  (id: string): AppThunk =>
+  (dispatch) => {
+    dispatch(setRITravelItinerary(id));
+    dispatch(setShowItineraryDetails(true));
+    mapManager.setZoom(Constants.ZOOM_LEVEL_FLIGHT_LINE);
+    void navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true });
+  };
+
+const wholeWorld = 1;
+
+/** Shows a trip that the traveller has entered, with its parts in a panel. */
+export const openPortalTrip =
+  (itinerary: PortalItinerary): AppThunk =>
+  (dispatch) => {
+    dispatch(setSelectedItineraryData(itinerary));
+    dispatch(setViewItineraryDetailCard(true));
+    mapManager.setZoom(wholeWorld);
+    void navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true, isViewItinerary: true });
+  };

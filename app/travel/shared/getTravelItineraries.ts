@@ -1,0 +1,38 @@
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { mobileServiceClientNoLogout } from '../../core/network/client';
+import { joinPath } from '../../core/network/joinPath';
+import type { AppThunk } from '../../core/store/types';
+import { dayjs } from '../../core/utils/dayjs';
+import type { RIItinerary } from '../../risk-intelligence/types';
+import { setRITravelItineraries } from './travelRIReducer';
+
+/** From yesterday until thirty days from now. */
+export const getDefaultParams = (): string => {
+  const start = dayjs().subtract(1, 'day').startOf('day').unix();
+  return `time_start=${start}&time_end=${dayjs().add(30, 'day').unix()}`;
+};
+
+let latest = 0;
+
+/**
+ * Loads the trips that the organisation's travel agency has booked. Answers whether that worked; after a failure
+ * the list stays as it was.
+ */
+export const getTravelItineraries =
+  (accountId: string, query = getDefaultParams()): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    if (!accountId) return true;
+    latest += 1;
+    const turn = latest;
+    const path = joinPath('/accounts', accountId) + RelativePathUrl.RIGetTravelItineraries;
+    const service = mobileServiceClientNoLogout(
+      `${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/1`,
+      { tokenType: 'rivoToken' },
+    );
+    const reply = await service.get<RIItinerary[]>(`${path}?${query}`);
+    const isLoaded = reply?.status === HttpStatusCode.SUCCESS && Array.isArray(reply.data);
+    if (isLoaded && turn === latest) dispatch(setRITravelItineraries(reply.data ?? []));
+    return isLoaded;
+  };

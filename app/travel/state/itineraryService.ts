@@ -1,0 +1,90 @@
+import type { Dayjs } from 'dayjs';
+
+import { Constants, TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { ApiResult } from '../../core/network/HttpClient.types';
+import type { AppThunk, RootState } from '../../core/store/types';
+import { dayjs } from '../../core/utils/dayjs';
+import { AccountPortalApiService, type TravellerKeys } from '../api/AccountPortalApiService';
+import {
+  setCompletedItineraries,
+  setUpcomingItineraries,
+  showLoader,
+} from '../shared/TravelItineraryReducer';
+import type { CreateItineraryRequest, ItineraryTimeWindow } from '../types';
+
+type Portal = typeof AccountPortalApiService;
+type Answer<Data> = Promise<ApiResult<Data> | undefined>;
+
+/** While a tester wants made-up data, a list in memory answers in place of the portal. */
+const choosePortal = async ({ featuresReducer }: RootState): Promise<Portal> => {
+  if (!__DEV__ || !featuresReducer.useMockData) return AccountPortalApiService;
+  const { mockPortal } = await import('./mockPortal');
+  return mockPortal(featuresReducer.isMockedDataHidden);
+};
+
+const readTraveller = ({ vynReducer: { info, contactId } }: RootState): TravellerKeys => ({
+  organization: info.organizationUUID ?? '',
+  division: info.division ?? '',
+  contactId,
+});
+
+/** Covers the screen while the portal answers, but never for longer than a person waits. */
+const ask =
+  <Data>(request: (portal: Portal, traveller: TravellerKeys) => Answer<Data>): AppThunk<Answer<Data>> =>
+  async (dispatch, getState) => {
+    dispatch(showLoader(true));
+    const hide = () => void dispatch(showLoader(false));
+    const guard = setTimeout(hide, Constants.TRAVEL_ITINERARY_API_TIMEOUT);
+    try {
+      return await request(await choosePortal(getState()), readTraveller(getState()));
+    } finally {
+      clearTimeout(guard);
+      hide();
+    }
+  };
+
+const writeTime = (time: Dayjs): string => time.utc().format('YYYY-MM-DDTHH:mm:ss');
+
+/** What is still to come, or what has ended within the last thirty days. */
+const windowOf = (tab: TRAVEL_ITINERARY_TABS): ItineraryTimeWindow => {
+  const now = dayjs();
+  return tab === TRAVEL_ITINERARY_TABS.UPCOMING
+    ? { StartDateTimeUTC: writeTime(now), StopDateTimeUTC: '' }
+    : { StartDateTimeUTC: writeTime(now.subtract(30, 'day')), StopDateTimeUTC: writeTime(now) };
+};
+
+const setters = {
+  [TRAVEL_ITINERARY_TABS.UPCOMING]: setUpcomingItineraries,
+  [TRAVEL_ITINERARY_TABS.COMPLETED]: setCompletedItineraries,
+};
+
+/** What the portal itself says about a request that it can't take; else the given words. */
+export const refusalText = (reply: ApiResult | undefined, usual: string): string => {
+  const isExplained = reply?.status === HttpStatusCode.BAD_REQUEST && typeof reply.message === 'string';
+  return (isExplained && String(reply.message)) || usual;
+};
+
+const latest = { [TRAVEL_ITINERARY_TABS.UPCOMING]: 0, [TRAVEL_ITINERARY_TABS.COMPLETED]: 0 };
+
+/** Loads one tab of the list. Answers what went wrong, if anything did. */
+export const getItineraries =
+  (tab: TRAVEL_ITINERARY_TABS): AppThunk<Promise<string | undefined>> =>
+  async (dispatch) => {
+    latest[tab] += 1;
+    const turn = latest[tab];
+    const reply = await dispatch(ask((portal, traveller) => portal.getItineraries(traveller, windowOf(tab))));
+    if (turn !== latest[tab]) return undefined;
+    if (reply?.status !== HttpStatusCode.SUCCESS) return refusalText(reply, Constants.FAILED_GET_ITINERARIES);
+    dispatch(setters[tab](reply.data?.result ?? []));
+    return undefined;
+  };
+
+export const createItinerary = (itinerary: CreateItineraryRequest) =>
+  ask((portal, traveller) => portal.createItinerary(traveller, itinerary));
+
+export const updateItinerary = (id: string, itinerary: CreateItineraryRequest) =>
+  ask((portal, traveller) => portal.updateItinerary(traveller, id, itinerary));
+
+export const deleteItineraryById = (id: string) =>
+  ask((portal, traveller) => portal.deleteItineraryById(traveller, id));

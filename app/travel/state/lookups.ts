@@ -1,0 +1,81 @@
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { AppThunk } from '../../core/store/types';
+import {
+  type LookupType,
+  PlaceAPiService,
+  TravelItineraryApiService,
+} from '../api/TravelItineraryApiService';
+import { updateAllSegmentsData } from '../shared/segmentsReducer';
+import {
+  setAirlineData,
+  setAirportData,
+  setRailwayStationData,
+  setRailwayTypesData,
+} from '../shared/TravelItineraryReducer';
+import type { TravelLookupItem, UISegments } from '../types';
+import { setPlacesResult } from './PlacesReducer';
+
+type Setter = (items: TravelLookupItem[]) => { type: string };
+
+const searches = { count: 0 };
+
+/** What a search finds is offered until the next one: an answer that comes after that is dropped. */
+const startSearch = (): (() => boolean) => {
+  searches.count += 1;
+  const turn = searches.count;
+  return () => turn === searches.count;
+};
+
+/** A failed search offers nothing, and the person types on. */
+const lookUp =
+  (types: LookupType, set: Setter, isOffered: (item: TravelLookupItem) => boolean = () => true) =>
+  (query: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isLatest = startSearch();
+    const { accountId } = getState().profileRIReducer;
+    const reply = accountId
+      ? await TravelItineraryApiService.getQuerySearch(accountId, types, query)
+      : undefined;
+    if (isLatest()) dispatch(set((reply?.data ?? []).filter(isOffered)));
+  };
+
+/** An airfield without a code can't be named in a request. */
+export const getAirportList = lookUp('airports', setAirportData, ({ code }) => code !== null);
+export const getAirlineList = lookUp('airlines', setAirlineData);
+export const getRailwayStationList = lookUp('rail_stations', setRailwayStationData);
+export const getRailwayTypes = lookUp('rail_companies', setRailwayTypesData);
+
+export const getPlaces =
+  (text: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isLatest = startSearch();
+    const reply = await PlaceAPiService.getAddress(text);
+    const predictions = reply?.status === HttpStatusCode.SUCCESS ? reply.data?.predictions : undefined;
+    if (isLatest()) dispatch(setPlacesResult(predictions ?? []));
+  };
+
+/** Empties the suggestions, also of a search that is still under way. */
+export const clearLookups = (): AppThunk => (dispatch) => {
+  startSearch();
+  [setAirportData, setAirlineData, setRailwayStationData, setRailwayTypesData].forEach((set) =>
+    dispatch(set([])),
+  );
+  dispatch(setPlacesResult([]));
+};
+
+/** Opens or closes every card of the itinerary. */
+export const setIsCollapsedForAllSegment =
+  (shouldCollapse: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const { flightSegments, hotelSegments, trainSegments, carSegments } = getState().TravelItineraryReducer;
+    const turn = <Segment extends { shouldCollapse: boolean }>(segments: Segment[]): Segment[] =>
+      segments.map((segment) => ({ ...segment, shouldCollapse }));
+    dispatch(
+      updateAllSegmentsData({
+        flightSegments: turn(flightSegments),
+        hotelSegments: turn(hotelSegments),
+        trainSegments: turn(trainSegments),
+        carSegments: turn(carSegments),
+      } satisfies UISegments),
+    );
+  };
