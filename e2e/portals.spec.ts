@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, test } from './fixtures';
+import { alertScreen } from './screens/alert';
 import { openConsole, portalPage } from './screens/portalPage';
 import { signIn } from './screens/signIn';
+import { startSignedIn } from './screens/startSignedIn';
 
 const requested = async (backEnd: BackEnd, part = ''): Promise<string[]> =>
   (await backEnd.requests())
@@ -105,6 +107,49 @@ test('a sender hears that the session ends, and signs in again', async ({ phone,
   expect(await requested(backEnd, '/connect/endsession')).toHaveLength(1);
   expect(await stored(phone, 'SESSION_START_TIME')).toBe('DISABLE');
   expect(await secret(phone, 'jwt')).toBeNull();
+});
+
+test('a protected file of the console opens on the phone, and its page shows again', async ({
+  phone,
+  backEnd,
+}) => {
+  const portal = portalPage(phone);
+  await openConsole(phone);
+  await portal.signIn('sam');
+  await byId(phone, 'imgBottomNavInbox').click();
+  await portal.page.getByRole('link', { name: 'Protected file' }).first().click();
+  await expect(portal.page.getByRole('heading', { name: 'plan.docx' })).toBeVisible();
+  await backEnd.reply({
+    method: 'GET',
+    path: '/api/Files/plan/metadata',
+    body: { data: { name: '../../evacuation.docx' } },
+  });
+  await portal.page.getByRole('button', { name: 'Download' }).click();
+  const opened = () => phone.evaluate(() => window.phone.events.filter(({ kind }) => kind === 'file'));
+  await expect.poll(opened).toMatchObject([{ detail: 'evacuation.docx' }]);
+  await expect(portal.page.getByRole('heading', { name: 'plan.docx' })).toBeVisible();
+  const jwt = `Bearer ${await secret(phone, 'jwt')}`;
+  const fetched = (await backEnd.requests()).filter(({ path }) => path === '/api/Files/plan');
+  expect(fetched.map(({ headers }) => headers.authorization)).toEqual([jwt]);
+});
+
+test('a new sign-in opens the files of an alert and leads back to it', async ({ phone, backEnd }) => {
+  const portal = portalPage(phone);
+  const alert = alertScreen(phone);
+  await startSignedIn(phone, backEnd, {
+    address: 'sam@acme.test',
+    stored: { CURRENTWORKSPACE: 'acme' },
+  });
+  await byId(phone, 'imgBottomNavInbox').click();
+  await byId(phone, 'conAlert').filter({ hasText: 'Meet at gate 4' }).click();
+  await alert.attachment(0).click();
+  await expect(byId(phone, 'txtPopupTitle')).toHaveText('File Protected');
+  await byId(phone, 'btnConfirmSignOut').click();
+  await portal.signIn('sam');
+  await expect(alert.message).toContainText('Meet at gate 4');
+  await alert.attachment(0).click();
+  await expect(byId(phone, 'txtPopupTitle')).toBeHidden();
+  await expect(alert.message).toBeHidden();
 });
 
 test.describe('in the community’s application', () => {

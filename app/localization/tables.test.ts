@@ -13,7 +13,7 @@ const onlyInEnglish = `
   ItinerariesDev toggleStatusON toggleStatusOFF bypassLoginText soundsText halvernProductText
   removeAlertCountPlaceholder unitedStatesTollFreeNumber unitedStatesTollFreeNumberArdenix
   unitedKingdomPhoneNumber tollFreePhoneNumber vynEmailLabelText minPasswordLength notAUserName
-  registerAccountVynText notAUserShortText toNativeSignInText toDevMenuText toFrontChannelText
+  registerAccountVynText toNativeSignInText toDevMenuText toFrontChannelText
   toHubMenuText recentEventTitle recentEventViewMore recentEventNoEventsText in out RIPanicNumberDev
   Ghosting CovidDev CityDev LocationBasedAlerting RIProximityFeed developerMenuVynDevBtnTxt
   developerMenuVynTitle developerMenuVynText CreateItinerary resources cities hotspots
@@ -21,7 +21,6 @@ const onlyInEnglish = `
   riskGettingAroundText typeHere continentNorthAmerica vynAustraliaPhoneNumber
   vynUnitedKingdomPhoneNumber vynNorthAmericaPhoneNumber selectValidTime GeofenceBoundary
   travelAwarenessTraining enterWorkEmailAddressText enterVerificationTextVyn outbound inbound
-  listButtonsConfirm
 `.split(/\s+/);
 
 const translatable = Object.keys(en_US).filter(

@@ -12,6 +12,7 @@ import type { Store } from '../store/createStore';
 import type { Account } from '../store/types';
 import { readPageHost } from '../web/pageHosts';
 import { describeReceivers, describeSentAlerts, describeSosMessages } from './describeSentAlerts';
+import { answerOnConsole, describeReceivedAlerts } from './receivedAlerts';
 import { type NewAlert, sendAlert } from './sendAlert';
 
 const longestWait = 20000;
@@ -49,6 +50,7 @@ export const consoleRoutes =
         receivers: describeReceivers(store, account.workspace),
         sosMessages: describeSosMessages(store, account.workspace),
         alerts: describeSentAlerts(store, account.workspace),
+        received: describeReceivedAlerts(store, account),
       };
     });
     server.post<{ Body: NewAlert }>('/alerts', takes(newAlert), async (request) => {
@@ -56,4 +58,13 @@ export const consoleRoutes =
       if (!account.isSender) throw new Refusal(403, 'You may not send alerts');
       return { id: sendAlert(store, push, account, request.body) };
     });
+    server.post<{ Params: { id: string }; Body: { option: string } }>(
+      '/alerts/:id/answer',
+      takes(record({ option: text })),
+      async (request) => {
+        const account = requireMember(store, request as FastifyRequest);
+        answerOnConsole(store, account, request.params.id, request.body.option);
+        return {};
+      },
+    );
   };

@@ -12,7 +12,7 @@ const listTexts = (options: AnswerOption[]): [id: string, text: string][] =>
 const listFollowUpTexts = (followup: FollowUp | null): [id: string, text: string][] =>
   followup ? [...listTexts(followup.options), ...listFollowUpTexts(followup.freeForm?.followup ?? null)] : [];
 
-const describeAnswer = ({ options }: Alert, { responses }: Receipt): string => {
+export const describeAnswer = ({ options }: Alert, { responses }: Receipt): string => {
   const texts = new Map(listTexts(options));
   return responses.map(({ id, data }) => texts.get(id) ?? data ?? '').join(' · ');
 };

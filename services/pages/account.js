@@ -1,3 +1,4 @@
+import { localize } from './languages.js';
 import { dropRecord, endSession, facts, keepConfiguration, openRecord } from './portal.js';
 
 const prefix = 'oidc.';
@@ -14,3 +15,4 @@ find('#sign-out').addEventListener('click', () => {
   dropRecord(prefix);
   endSession(user);
 });
+localize(document.documentElement);

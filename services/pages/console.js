@@ -1,4 +1,6 @@
 import { showAlerts } from './consoleAlerts.js';
+import { showInbox, showPeople } from './consoleLists.js';
+import { localize, translate } from './languages.js';
 import { dropRecord, endSession, facts, keepConfiguration, onSubmit, openRecord, request } from './portal.js';
 
 const prefix = 'oidc-';
@@ -8,6 +10,7 @@ const show = (template, parent = document.body) => {
   const shown = [...parent.children].filter(({ tagName }) => !['TEMPLATE', 'SCRIPT'].includes(tagName));
   shown.forEach((element) => element.remove());
   parent.append(document.getElementById(template).content.cloneNode(true));
+  localize(parent);
   document.querySelectorAll('[data-workspace]').forEach((place) => (place.textContent = facts.workspace));
 };
 
@@ -54,7 +57,13 @@ const showFile = (id, token) => {
 };
 
 const absent =
-  /^\/+(alerts\/scenario-library|incident-management|contacts|schedules|subscriptions|configure|settings|support-training)/;
+  /^\/+(alerts\/scenario-library|incident-management|contacts\/groups|schedules|subscriptions|configure|settings|support-training)/;
+
+const lists = [
+  ['inbox', showInbox, '/alerts/inbox'],
+  ['people', showPeople, '/contacts'],
+  ['alerts', showAlerts, '/'],
+];
 
 const showArea = (user) => {
   const path = location.pathname;
@@ -65,10 +74,11 @@ const showArea = (user) => {
   else if (area) {
     show('absent', find('#content'));
     const name = area.split('/').at(-1).replaceAll('-', ' ');
-    find('[data-name]').textContent = name.charAt(0).toUpperCase() + name.slice(1);
+    find('[data-name]').textContent = translate(name.charAt(0).toUpperCase() + name.slice(1));
   } else {
-    show('alerts', find('#content'));
-    showAlerts(user.access_token, leave);
+    const [name, fill] = lists.find(([, , start]) => path.startsWith(start));
+    show(name, find('#content'));
+    fill(user.access_token, leave);
   }
 };
 
@@ -79,8 +89,8 @@ const showConsole = (user) => {
     dropRecord(prefix);
     endSession(user);
   });
-  const isReports = location.pathname.startsWith('/reports');
-  find(`.halvern-sidebar a[href="${isReports ? '/reports' : '/'}"]`).setAttribute('aria-current', 'page');
+  const links = [...document.querySelectorAll('.halvern-sidebar a')].reverse();
+  links.find(({ pathname }) => location.pathname.startsWith(pathname)).setAttribute('aria-current', 'page');
   showArea(user);
 };
 

@@ -1,21 +1,22 @@
+import { language, translate } from './languages.js';
 import { onSubmit, request } from './portal.js';
 
-const api = '/console/api/alerts';
+export const api = '/console/api/alerts';
 const find = (selector) => document.querySelector(selector);
 
 /** Text only ever becomes text. */
-const make = (tag, className, ...content) => {
+export const make = (tag, className, ...content) => {
   const element = document.createElement(tag);
   if (className) element.className = className;
   element.append(...content);
   return element;
 };
 
-const showTime = (moment) => {
+export const showTime = (moment) => {
   const date = new Date(moment);
   const isToday = date.toDateString() === new Date().toDateString();
-  const time = date.toLocaleTimeString([], { hour: 'numeric', minute: '2-digit' });
-  return isToday ? time : `${date.toLocaleDateString([], { day: 'numeric', month: 'short' })}, ${time}`;
+  const time = date.toLocaleTimeString(language, { hour: 'numeric', minute: '2-digit' });
+  return isToday ? time : `${date.toLocaleDateString(language, { day: 'numeric', month: 'short' })}, ${time}`;
 };
 
 const states = { sent: 'Not delivered yet', delivered: 'Delivered', read: 'Read' };
@@ -25,13 +26,16 @@ const drawPerson = ({ name, state, answer, answeredOn }) =>
     'li',
     '',
     make('span', '', name),
-    make('span', answeredOn ? 'answered' : 'open', answeredOn ? answer : states[state]),
+    make('span', answeredOn ? 'answered' : 'open', answeredOn ? answer : translate(states[state])),
     make('time', '', answeredOn ? showTime(answeredOn) : ''),
   );
 
 const sumUp = ({ asks, people }) => {
   const done = people.filter(({ state }) => state === 'answered' || (!asks && state === 'read'));
-  return `${done.length} of ${people.length} ${asks ? 'answered' : 'read it'}`;
+  return translate(asks ? '{done} of {all} answered' : '{done} of {all} read it', {
+    done: done.length,
+    all: people.length,
+  });
 };
 
 /** What the person has opened or closed, by alert: each news draws the list anew. */
@@ -54,26 +58,30 @@ const drawAlert = (alert, place) => {
 };
 
 const drawSos = ({ name, sentOn, latitude, longitude, automatic }) => {
-  const heading = make('h2', '', automatic ? `SOS: ${name}’s timer has ended` : `SOS from ${name}`);
+  const heading = make(
+    'h2',
+    '',
+    translate(automatic ? 'SOS: the timer of {name} has ended' : 'SOS from {name}', { name }),
+  );
   const top = make('span', 'top', heading, make('time', '', showTime(sentOn)));
-  const position = `Position ${latitude.toFixed(4)}, ${longitude.toFixed(4)}`;
+  const position = `${translate('Position')} ${latitude.toFixed(4)}, ${longitude.toFixed(4)}`;
   return make('article', 'card alert sos', top, make('span', '', position));
 };
 
 const drawReceivers = (receivers) => {
   const phones = receivers.filter(({ hasPhone }) => hasPhone).map(({ name }) => name);
   const on = phones.length
-    ? `Signed in on a phone: ${phones.join(', ')}.`
-    : 'Nobody is signed in on a phone yet.';
-  return `Goes to ${receivers.length} people. ${on}`;
+    ? translate('Signed in on a phone: {names}.', { names: phones.join(', ') })
+    : translate('Nobody is signed in on a phone yet.');
+  return `${translate('Goes to {count} people.', { count: receivers.length })} ${on}`;
 };
 
 const addOption = (text = '') => {
   const input = make('input');
   Object.assign(input, { name: 'option', defaultValue: text, maxLength: 60 });
-  input.setAttribute('aria-label', 'Answer');
+  input.setAttribute('aria-label', translate('Answer'));
   const remove = make('button', '', '×');
-  Object.assign(remove, { type: 'button', title: 'Remove this answer' });
+  Object.assign(remove, { type: 'button', title: translate('Remove this answer') });
   const row = make('div', 'option', input, remove);
   remove.addEventListener('click', () => row.remove());
   find('#options').append(row);
@@ -83,13 +91,13 @@ const addOption = (text = '') => {
 const prepareForm = (token) => {
   const form = find('#compose');
   const usual = ['I am safe', 'I need help'];
-  usual.forEach((text) => addOption(text));
+  usual.forEach((text) => addOption(translate(text)));
   find('#add-option').addEventListener('click', () => addOption().focus());
   onSubmit(form, async ({ title, message }) => {
     const options = new FormData(form).getAll('option');
     await request(api, { method: 'POST', token, body: { title, message, options } });
     form.reset();
-    find('#done').textContent = `“${title.trim()}” is on its way.`;
+    find('#done').textContent = translate('“{title}” is on its way.', { title: title.trim() });
   });
   form.addEventListener('input', () => (find('#done').textContent = ''));
 };
@@ -98,14 +106,14 @@ const draw = ({ alerts, isSender, receivers, sosMessages }) => {
   find('#sos').replaceChildren(...sosMessages.map(drawSos));
   find('#compose').hidden = !isSender;
   find('#receivers').textContent = drawReceivers(receivers);
-  const nothing = make('p', 'quiet', 'Nothing has been sent yet.');
+  const nothing = make('p', 'quiet', translate('Nothing has been sent yet.'));
   find('#sent').replaceChildren(...(alerts.length ? alerts.map(drawAlert) : [nothing]));
 };
 
 const pause = (ms) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** The server answers when there is something new, so the list is always what it knows. */
-const follow = async (token, onLeave) => {
+/** The server answers when there is something new, so what is drawn is always what it knows. */
+export const follow = async (token, draw, onLeave) => {
   let revision = '';
   for (;;) {
     try {
@@ -121,5 +129,5 @@ const follow = async (token, onLeave) => {
 
 export const showAlerts = (token, onLeave) => {
   prepareForm(token);
-  void follow(token, onLeave);
+  void follow(token, draw, onLeave);
 };

@@ -1,3 +1,5 @@
+import { translate } from './languages.js';
+
 /** What the server says about this page and its person. */
 export const facts = JSON.parse(document.getElementById('facts').textContent);
 
@@ -20,10 +22,14 @@ export const dropRecord = (prefix) => localStorage.removeItem(userKey(prefix));
 export const keepConfiguration = (name) =>
   localStorage.setItem(`${name}.${location.origin}`, JSON.stringify({ Authority: facts.authority }));
 
+/** Longer than the server keeps a question for news. */
+const longestMs = 30000;
+
 /** Throws the server's message when it refuses. */
 export const request = async (path, { method = 'GET', body, token } = {}) => {
   const reply = await fetch(path, {
     method,
+    signal: AbortSignal.timeout(longestMs),
     headers: {
       'Content-Type': 'application/json',
       ...(token ? { Authorization: `Bearer ${token}` } : {}),
@@ -32,7 +38,10 @@ export const request = async (path, { method = 'GET', body, token } = {}) => {
   });
   const answer = await reply.json().catch(() => ({}));
   if (!reply.ok)
-    throw Object.assign(new Error(answer.message ?? 'This did not work'), { status: reply.status });
+    throw Object.assign(
+      new Error((answer.message && translate(answer.message)) ?? translate('This did not work.')),
+      { status: reply.status },
+    );
   return answer;
 };
 
@@ -47,7 +56,8 @@ export const onSubmit = (form, action) =>
     try {
       await action(Object.fromEntries(new FormData(form)));
     } catch (error) {
-      fault.textContent = error.message;
+      // A server's refusal has a status; all else comes from the network.
+      fault.textContent = error.status ? error.message : translate('This did not work.');
       fault.hidden = false;
     } finally {
       button.disabled = false;

@@ -1,3 +1,4 @@
+import { localize } from './languages.js';
 import { onSubmit, request } from './portal.js';
 
 const returnUrl = new URLSearchParams(location.search).get('ReturnUrl') ?? '';
@@ -10,3 +11,4 @@ onSubmit(document.querySelector('form'), async ({ username, password }) => {
   // Below this page's own folder: the service may stand behind a longer address.
   location.href = `.${result.redirectUrl}`;
 });
+localize(document.documentElement);

@@ -1,15 +1,23 @@
 import { memo, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
+import { senderLogout } from '../../auth/shared/logout';
+import type { UserDetails } from '../../auth/types';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { Loader } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { ParamsOf } from '../../core/navigation/RouteParams';
+import { screenNames } from '../../core/navigation/screenNames';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { AlertCard } from '../detail/AlertCard';
 import { type AttachmentProblem, openAttachment } from './openAttachment';
@@ -57,7 +65,7 @@ const textsFor = (problem: AttachmentProblem) => {
   if (problem === HttpStatusCode.UNAUTHORIZED)
     return {
       title: localeStrings.alertAttachmentPopupTitle,
-      description: localeStrings.fileForbiddenDescription,
+      description: localeStrings.alertAttachmentPopupDescription,
     };
   return { title: localeStrings.error, description: localeStrings.genericErrorMessage };
 };
@@ -65,28 +73,77 @@ const textsFor = (problem: AttachmentProblem) => {
 interface AttachmentProblemDialogProps {
   problem: AttachmentProblem | undefined;
   onClose: () => void;
+  onSignOut: () => void;
 }
 
-/** Tells why a file can't be opened. */
-const AttachmentProblemDialog = ({ problem, onClose }: AttachmentProblemDialogProps) => {
+/** Tells why a file can't be opened, and offers the sign-in that opens it. */
+const AttachmentProblemDialog = ({ problem, onClose, onSignOut }: AttachmentProblemDialogProps) => {
   const texts = problem === undefined ? undefined : textsFor(problem);
-  const ok = { text: localeStrings.okText, autoText: 'Ok', isDefault: true, onPressButton: onClose };
-  return <AlertDialog visible={Boolean(texts)} {...texts} listButtons={[ok]} />;
+  const { okText, listButtonsConfirm, cancelText } = localeStrings;
+  const listButtons =
+    problem === HttpStatusCode.UNAUTHORIZED
+      ? [
+          {
+            text: listButtonsConfirm,
+            autoText: 'ConfirmSignOut',
+            isDefault: true,
+            onPressButton: onSignOut,
+          },
+          { text: cancelText, autoText: 'Cancel', onPressButton: onClose },
+        ]
+      : [{ text: okText, autoText: 'Ok', isDefault: true, onPressButton: onClose }];
+  return <AlertDialog visible={Boolean(texts)} {...texts} listButtons={listButtons} />;
 };
+
+/** Signs the person out, to sign in where the files know them; the same person then finds the alert again. */
+const signInForFiles = async (alert: ParamsOf<'AlertDetail'>): Promise<void> => {
+  const profile = await readStoredJson<UserDetails>(Constants.USER_DETAILS);
+  await senderLogout({ screenName: screenNames.AlertDetail, id: profile?.id ?? '', props: { ...alert } });
+};
+
+/** Whoever is signed in at the console has the files already. */
+const useMaySignInForFiles = (): boolean =>
+  useAppSelector(
+    ({ loginReducer }) => loginReducer.loginType !== Constants.INITIATOR || loginReducer.isSessionExpired,
+  );
 
 interface Props {
   vaultelAttachments: readonly { fileId: string }[];
+  /** What opens the alert again. */
+  alert: ParamsOf<'AlertDetail'>;
 }
 
 /** The protected files of an alert. */
-export const AlertAttachmentList = ({ vaultelAttachments }: Props) => {
+export const AlertAttachmentList = ({ vaultelAttachments, alert }: Props) => {
   const [problem, setProblem] = useState<AttachmentProblem>();
+  const maySignIn = useMaySignInForFiles();
+  const [signOut, isSigningOut] = useSingleRun(async () => {
+    setProblem(undefined);
+    await signInForFiles(alert);
+  });
   return (
     <AlertCard name="Attachment" heading={localeStrings.attachmentCardTitle}>
       {vaultelAttachments.map(({ fileId }, index) => (
         <AlertAttachmentItem key={fileId} fileId={fileId} index={index} onProblem={setProblem} />
       ))}
-      <AttachmentProblemDialog problem={problem} onClose={() => setProblem(undefined)} />
+      {maySignIn && (
+        <Touchable
+          {...testProperties('lnkAuth', true)}
+          role="link"
+          style={styles.signIn}
+          onPress={() => void signOut()}
+        >
+          <Text kind="badge" id="txtAuthenticateLink" color="primary" style={styles.signInText}>
+            {localeStrings.attachmentCardAuthenticateLink}
+          </Text>
+        </Touchable>
+      )}
+      <AttachmentProblemDialog
+        problem={problem}
+        onClose={() => setProblem(undefined)}
+        onSignOut={() => void signOut()}
+      />
+      <Loader visible={isSigningOut} />
     </AlertCard>
   );
 };
@@ -105,4 +162,6 @@ const styles = StyleSheet.create({
   },
   fileIcon: { width: 18, height: 20 },
   fileName: { flex: 1 },
+  signIn: { alignSelf: 'center', marginTop: Padding.Small, padding: Padding.Small },
+  signInText: { textAlign: 'center' },
 });

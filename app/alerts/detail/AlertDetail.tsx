@@ -10,6 +10,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { AppConfig, isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
+import type { ParamsOf } from '../../core/navigation/RouteParams';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { log } from '../../core/utils/log';
@@ -126,6 +127,12 @@ class AlertDetailScreen extends BaseComponent<Props> {
     else navigation.goBack();
   };
 
+  /** What opens this alert again after a new sign-in. */
+  ownParams(): ParamsOf<'AlertDetail'> {
+    const { alertId, title, subtitle, responses, closeStatus, respondedStatus } = this.props;
+    return { alertId, title, subtitle, responses, closeStatus, respondedStatus };
+  }
+
   renderCards(alert: AlertDetailRecord) {
     const files = alert.vaultelAttachments ?? [];
     // The answers in the parameters are as old as the list that the alert was opened from.
@@ -134,7 +141,7 @@ class AlertDetailScreen extends BaseComponent<Props> {
       <ScrollView bounces={false} contentContainerStyle={styles.page}>
         <LinearGradient colors={bandColors} style={styles.band} />
         <MessageAndResponseCard responses={responses} />
-        {files.length > 0 && <AlertAttachmentList vaultelAttachments={files} />}
+        {files.length > 0 && <AlertAttachmentList vaultelAttachments={files} alert={this.ownParams()} />}
         {AppConfig.Brand === Constants.HALVERN && <SenderCard alert={alert} />}
       </ScrollView>
     );

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
@@ -8,6 +8,7 @@ import { Constants } from '../../core/config/Constants';
 import { ExternalLinks } from '../../core/config/deploymentSettings';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { ports } from '../../core/ports';
+import { hideToolbar, showToolbar } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
@@ -39,6 +40,20 @@ const useSenderSession = (): void => {
   }, [dispatch, isSender]);
 };
 
+/** On a small phone the keyboard leaves a form little room: the tab bar gives way. */
+const useKeyboardRoom = (): void => {
+  const dispatch = useAppDispatch();
+  const hasBar = useAppSelector((state) => state.loginReducer.isAuthView);
+  useEffect(() => {
+    if (!hasBar) return undefined;
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', () => dispatch(hideToolbar())),
+      Keyboard.addListener('keyboardDidHide', () => dispatch(showToolbar())),
+    ];
+    return () => listeners.forEach((listener) => listener.remove());
+  }, [dispatch, hasBar]);
+};
+
 /** The portal, as often as somebody has to begin there anew. */
 const Portal = (props: WebPageParams) => {
   const isLeaving = useAppSelector((state) => state.loginReducer.isLeavingPortal);
@@ -47,6 +62,7 @@ const Portal = (props: WebPageParams) => {
   const [isRefused, setIsRefused] = useState(false);
   const page = usePortalPage(props, stage);
   useSenderSession();
+  useKeyboardRoom();
   useEffect(() => {
     if (!page) leaveWebPage();
   }, [page]);

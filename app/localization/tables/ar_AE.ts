@@ -695,4 +695,6 @@ export const ar_AE: LocaleTable = {
   profile: 'الملف الشخصي',
   alertAttachmentPopupTitle: 'الملف محمي',
   alertAttachmentPopupDescription: 'هذا الملف محمي. سجّل الخروج للتحقق من إذن وصولك إلى الملف.',
+  listButtonsConfirm: 'تأكيد وتسجيل الخروج',
+  notAUserShortText: 'ليس لديك حساب؟ سجّل',
 };

@@ -707,4 +707,6 @@ export const cs_CZ: LocaleTable = {
   alertAttachmentPopupTitle: 'Chráněný soubor',
   alertAttachmentPopupDescription:
     'Tento soubor je chráněný. Odhlaste se, abyste mohli ověřit své oprávnění k přístupu.',
+  listButtonsConfirm: 'Potvrdit a odhlásit se',
+  notAUserShortText: 'Nemáte účet? Zaregistrujte se',
 };

@@ -713,4 +713,6 @@ export const da_DK: LocaleTable = {
   profile: 'Profil',
   alertAttachmentPopupTitle: 'Filen er beskyttet',
   alertAttachmentPopupDescription: 'Filen er beskyttet. Log ud for at bekræfte, at du har adgang til filen.',
+  listButtonsConfirm: 'Bekræft, log ud',
+  notAUserShortText: 'Ny bruger? Tilmeld dig',
 };

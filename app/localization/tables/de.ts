@@ -723,4 +723,6 @@ export const de: LocaleTable = {
   alertAttachmentPopupTitle: 'Datei geschützt',
   alertAttachmentPopupDescription:
     'Diese Datei ist geschützt. Melden Sie sich ab und wieder an, um Ihre Zugriffsberechtigung zu bestätigen.',
+  listButtonsConfirm: 'Bestätigen und abmelden',
+  notAUserShortText: 'Neu hier? Registrieren',
 };

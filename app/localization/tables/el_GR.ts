@@ -723,4 +723,6 @@ export const el_GR: LocaleTable = {
   alertAttachmentPopupTitle: 'Προστατευμένο αρχείο',
   alertAttachmentPopupDescription:
     'Αυτό το αρχείο είναι προστατευμένο. Αποσυνδεθείτε και ταυτοποιηθείτε για να αποκτήσετε πρόσβαση σε αυτό.',
+  listButtonsConfirm: 'Επιβεβαίωση, αποσύνδεση',
+  notAUserShortText: 'Νέος χρήστης; Εγγραφή',
 };

@@ -716,4 +716,6 @@ export const es_ES: LocaleTable = {
   alertAttachmentPopupTitle: 'Archivo protegido',
   alertAttachmentPopupDescription:
     'Este archivo está protegido. Cierre sesión y autentíquese para confirmar su permiso de acceso.',
+  listButtonsConfirm: 'Confirmar y cerrar sesión',
+  notAUserShortText: '¿No es usuario? Regístrese',
 };

@@ -707,4 +707,6 @@ export const fi: LocaleTable = {
   alertAttachmentPopupTitle: 'Tiedosto on suojattu',
   alertAttachmentPopupDescription:
     'Tämä tiedosto on suojattu. Kirjaudu ulos ja tunnistaudu, jotta voit avata sen.',
+  listButtonsConfirm: 'Vahvista ja kirjaudu ulos',
+  notAUserShortText: 'Uusi käyttäjä? Rekisteröidy',
 };

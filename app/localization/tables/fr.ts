@@ -721,4 +721,6 @@ export const fr: LocaleTable = {
   alertAttachmentPopupTitle: 'Fichier protégé',
   alertAttachmentPopupDescription:
     "Ce fichier est protégé. Déconnectez-vous, puis authentifiez-vous pour confirmer votre droit d'accès.",
+  listButtonsConfirm: 'Confirmer et se déconnecter',
+  notAUserShortText: 'Pas encore inscrit ? S’inscrire',
 };

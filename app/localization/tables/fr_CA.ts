@@ -31,4 +31,6 @@ export const fr_CA: LocaleTable = {
   offineHeaderText: 'Hors ligne!',
   locationBasedAlertText: "Autoriser les alertes basées sur l'emplacement",
   receiveAlertsForLocationText: 'Recevoir les alertes basées sur votre emplacement',
+  listButtonsConfirm: 'Confirmer et fermer la session',
+  notAUserShortText: 'Pas encore inscrit? S’inscrire',
 };

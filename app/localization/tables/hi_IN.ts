@@ -691,4 +691,6 @@ export const hi_IN: LocaleTable = {
   profile: 'प्रोफाइल',
   alertAttachmentPopupTitle: 'फाइल सुरक्षित है',
   alertAttachmentPopupDescription: 'यह फाइल सुरक्षित है. इसे खोलने की अनुमति सत्यापित करने के लिए साइन आउट करें.',
+  listButtonsConfirm: 'पुष्टि करें, साइन आउट करें',
+  notAUserShortText: 'नए हैं? पंजीकरण करें',
 };

@@ -714,4 +714,6 @@ export const hu_HU: LocaleTable = {
   alertAttachmentPopupTitle: 'Védett fájl',
   alertAttachmentPopupDescription:
     'Ez a fájl védett. Jelentkezzen ki, hogy igazolhassa a hozzáférési jogosultságát.',
+  listButtonsConfirm: 'Megerősítés és kijelentkezés',
+  notAUserShortText: 'Új felhasználó? Regisztráció',
 };

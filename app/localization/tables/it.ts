@@ -712,4 +712,6 @@ export const it: LocaleTable = {
   alertAttachmentPopupTitle: 'File protetto',
   alertAttachmentPopupDescription:
     'Questo file è protetto. Uscire e autenticarsi per confermare l’autorizzazione di accesso.',
+  listButtonsConfirm: 'Conferma ed esci',
+  notAUserShortText: 'Nuovo utente? Registrati',
 };

@@ -705,4 +705,6 @@ export const ja_JP: LocaleTable = {
   alertAttachmentPopupTitle: 'ファイルが保護されています',
   alertAttachmentPopupDescription:
     'このファイルは保護されています。アクセス権限を認証するには、サインアウトしてください。',
+  listButtonsConfirm: '確認してサインアウト',
+  notAUserShortText: '初めての方は登録',
 };

@@ -696,4 +696,6 @@ export const ko_KR: LocaleTable = {
   profile: '프로필',
   alertAttachmentPopupTitle: '보호된 파일',
   alertAttachmentPopupDescription: '이 파일은 보호되어 있습니다. 액세스 권한을 인증하려면 로그아웃하십시오.',
+  listButtonsConfirm: '확인 후 로그아웃',
+  notAUserShortText: '처음이세요? 가입하기',
 };

@@ -707,4 +707,6 @@ export const nb_NO: LocaleTable = {
   profile: 'Profil',
   alertAttachmentPopupTitle: 'Filen er beskyttet',
   alertAttachmentPopupDescription: 'Filen er beskyttet. Logg av for å bekrefte at du har tilgang til filen.',
+  listButtonsConfirm: 'Bekreft og logg ut',
+  notAUserShortText: 'Ny bruker? Registrer deg',
 };

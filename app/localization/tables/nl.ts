@@ -716,4 +716,6 @@ export const nl: LocaleTable = {
   alertAttachmentPopupTitle: 'Bestand beveiligd',
   alertAttachmentPopupDescription:
     'Dit bestand is beveiligd. Meld u af om uw toegang tot dit bestand te verifiëren.',
+  listButtonsConfirm: 'Bevestigen en afmelden',
+  notAUserShortText: 'Nieuw hier? Registreren',
 };

@@ -708,4 +708,6 @@ export const pl_PL: LocaleTable = {
   alertAttachmentPopupTitle: 'Plik chroniony',
   alertAttachmentPopupDescription:
     'Ten plik jest chroniony. Wyloguj się, aby potwierdzić swoje uprawnienia dostępu.',
+  listButtonsConfirm: 'Potwierdź i wyloguj się',
+  notAUserShortText: 'Nie masz konta? Zarejestruj się',
 };

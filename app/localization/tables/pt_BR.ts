@@ -715,4 +715,6 @@ export const pt_BR: LocaleTable = {
   alertAttachmentPopupTitle: 'Arquivo protegido',
   alertAttachmentPopupDescription:
     'Este arquivo está protegido. Saia e faça a autenticação para confirmar a sua permissão de acesso.',
+  listButtonsConfirm: 'Confirmar e sair',
+  notAUserShortText: 'Não é usuário? Cadastre-se',
 };

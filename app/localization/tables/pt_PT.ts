@@ -715,4 +715,6 @@ export const pt_PT: LocaleTable = {
   alertAttachmentPopupTitle: 'Ficheiro protegido',
   alertAttachmentPopupDescription:
     'Este ficheiro está protegido. Termine sessão e autentique-se para confirmar a sua permissão de acesso.',
+  listButtonsConfirm: 'Confirmar e terminar sessão',
+  notAUserShortText: 'Não é utilizador? Registe-se',
 };

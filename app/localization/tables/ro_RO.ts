@@ -713,4 +713,6 @@ export const ro_RO: LocaleTable = {
   alertAttachmentPopupTitle: 'Fișier protejat',
   alertAttachmentPopupDescription:
     'Acest fișier este protejat. Deconectați-vă pentru a vă confirma permisiunea de acces.',
+  listButtonsConfirm: 'Confirmați și deconectați-vă',
+  notAUserShortText: 'Utilizator nou? Înregistrați-vă',
 };

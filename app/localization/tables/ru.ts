@@ -710,4 +710,6 @@ export const ru: LocaleTable = {
   alertAttachmentPopupTitle: 'Файл защищен',
   alertAttachmentPopupDescription:
     'Этот файл защищен. Выйдите из учетной записи, чтобы подтвердить право доступа к файлу.',
+  listButtonsConfirm: 'Подтвердить и выйти',
+  notAUserShortText: 'Нет учётной записи? Регистрация',
 };

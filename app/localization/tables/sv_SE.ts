@@ -708,4 +708,6 @@ export const sv_SE: LocaleTable = {
   alertAttachmentPopupTitle: 'Filen är skyddad',
   alertAttachmentPopupDescription:
     'Filen är skyddad. Logga ut för att bekräfta att du har behörighet till filen.',
+  listButtonsConfirm: 'Bekräfta och logga ut',
+  notAUserShortText: 'Ny användare? Registrera dig',
 };

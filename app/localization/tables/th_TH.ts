@@ -686,4 +686,6 @@ export const th_TH: LocaleTable = {
   profile: 'โปรไฟล์',
   alertAttachmentPopupTitle: 'ไฟล์มีการป้องกัน',
   alertAttachmentPopupDescription: 'ไฟล์นี้มีการป้องกัน ออกจากระบบเพื่อยืนยันสิทธิ์การเข้าถึงไฟล์ของคุณ',
+  listButtonsConfirm: 'ยืนยันและออกจากระบบ',
+  notAUserShortText: 'ยังไม่มีบัญชีใช่ไหม ลงทะเบียน',
 };

@@ -710,4 +710,6 @@ export const tr_TR: LocaleTable = {
   profile: 'Profil',
   alertAttachmentPopupTitle: 'Korumalı Dosya',
   alertAttachmentPopupDescription: 'Bu dosya korumalıdır. Erişim izninizi doğrulamak için oturumu kapatın.',
+  listButtonsConfirm: 'Onayla ve oturumu kapat',
+  notAUserShortText: 'Üye değil misiniz? Kaydolun',
 };

@@ -681,4 +681,6 @@ export const zh_CN: LocaleTable = {
   profile: '个人资料',
   alertAttachmentPopupTitle: '文件受保护',
   alertAttachmentPopupDescription: '此文件受保护。请退出登录以验证您的访问权限。',
+  listButtonsConfirm: '确认并退出登录',
+  notAUserShortText: '还没有账户？注册',
 };

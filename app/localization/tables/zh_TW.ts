@@ -681,4 +681,6 @@ export const zh_TW: LocaleTable = {
   profile: '個人檔案',
   alertAttachmentPopupTitle: '檔案受到保護',
   alertAttachmentPopupDescription: '此檔案受到保護。請登出，以驗證您的使用權限。',
+  listButtonsConfirm: '確認並登出',
+  notAUserShortText: '還沒有帳戶？註冊',
 };
