@@ -10,6 +10,7 @@ import { startServices } from '../services/startServices';
 import { scroll, search } from './inboxWork';
 import { longestFrame, median } from './measure';
 import { openInbox } from './openInbox';
+import { measureMap } from './panMap';
 import { serveFolder } from './serveFolder';
 import { measureFirstScreen, measureReturns, type Places } from './starts';
 
@@ -19,9 +20,12 @@ interface Row {
   name: string;
   value: number;
   unit: string;
-  /** At most this. */
+  /** At most this, unless told otherwise. */
   goal: number;
+  isAtLeast?: boolean;
 }
+
+const isMet = ({ value, goal, isAtLeast }: Row): boolean => (isAtLeast ? value >= goal : value <= goal);
 
 const exportBlank = async (): Promise<void> => {
   const { code, output } = await run(
@@ -82,9 +86,19 @@ const inboxRows = async (browser: Browser, port: number): Promise<Row[]> => {
   return rows;
 };
 
-const print = ({ name, value, unit, goal }: Row): void => {
-  const mark = value <= goal ? '✓' : '✗';
-  console.log(`${mark} ${name.padEnd(54)} ${value.toFixed(1).padStart(7)} ${unit} (goal: at most ${goal})`);
+const mapRow = async (port: number): Promise<Row> => ({
+  name: 'map with 10,000 clustered points, panning',
+  value: await measureMap(port),
+  unit: 'frames a second',
+  goal: 45,
+  isAtLeast: true,
+});
+
+const print = (row: Row): void => {
+  const { name, value, unit, goal, isAtLeast } = row;
+  const mark = isMet(row) ? '✓' : '✗';
+  const limit = `goal: at ${isAtLeast ? 'least' : 'most'} ${goal}`;
+  console.log(`${mark} ${name.padEnd(54)} ${value.toFixed(1).padStart(7)} ${unit} (${limit})`);
 };
 
 const main = async (): Promise<void> => {
@@ -96,11 +110,11 @@ const main = async (): Promise<void> => {
   const { port } = services;
   const own = `http://halvern.phone.alerts.localhost:${port}`;
   const starts = await startRows(browser, { own, blank: `http://localhost:${blank.port}`, port });
-  const rows = [...starts, bundle, ...(await inboxRows(browser, port))];
+  const rows = [...starts, bundle, ...(await inboxRows(browser, port)), await mapRow(port)];
   await browser.close();
   await Promise.all([services.close(), blank.close()]);
   rows.forEach(print);
-  if (rows.some(({ value, goal }) => value > goal)) process.exitCode = 1;
+  if (!rows.every(isMet)) process.exitCode = 1;
 };
 
 main().catch((error: unknown) => {

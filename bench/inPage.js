@@ -3,6 +3,7 @@ window.bench = {
   /** When the first frame with each of these was drawn. */
   shownMs: {},
   longestFrameMs: 0,
+  frames: 0,
 
   watchFor(selectors) {
     const look = () => {
@@ -23,6 +24,7 @@ window.bench = {
     const frame = (now) => {
       window.bench.longestFrameMs = Math.max(window.bench.longestFrameMs, now - last);
       last = now;
+      window.bench.frames += 1;
       requestAnimationFrame(frame);
     };
     requestAnimationFrame(frame);

@@ -9,7 +9,7 @@ const inPage = readFileSync(join(__dirname, 'inPage.js'), 'utf8');
 
 declare global {
   interface Window {
-    bench: { shownMs: Record<string, number>; longestFrameMs: number; watchFrames(): void };
+    bench: { shownMs: Record<string, number>; longestFrameMs: number; frames: number; watchFrames(): void };
   }
 }
 
@@ -85,16 +85,23 @@ export const measureFirstStart = async (page: Page, content: Content): Promise<F
   return { ms, heapBytes, codeBytes: code.reduce((sum, body) => sum + gzipSync(body).length, 0) };
 };
 
-/** The longest time between two frames while a work goes on. */
-export const longestFrame = async (page: Page, work: () => Promise<void>): Promise<number> => {
+/** The frames while a work goes on: the longest time between two, and how many there are in a second. */
+export const watchFrames = async (page: Page, work: () => Promise<void>) => {
   const session = await slowDown(page);
   await page.evaluate(() => window.bench.watchFrames());
   await page.waitForTimeout(500);
-  await page.evaluate(() => {
-    window.bench.longestFrameMs = 0;
+  const start = await page.evaluate(() => {
+    Object.assign(window.bench, { longestFrameMs: 0, frames: 0 });
+    return performance.now();
   });
   await work();
-  const longest = await page.evaluate(() => window.bench.longestFrameMs);
+  const { longestFrameMs, frames, end } = await page.evaluate(() => ({
+    ...window.bench,
+    end: performance.now(),
+  }));
   await session.detach();
-  return longest;
+  return { longestFrameMs, framesPerSecond: (frames * 1000) / (end - start) };
 };
+
+export const longestFrame = async (page: Page, work: () => Promise<void>): Promise<number> =>
+  (await watchFrames(page, work)).longestFrameMs;

@@ -45,11 +45,19 @@ const fetchArdenixEvents = async (distance?: string, measurement?: string): Prom
   );
 };
 
-/** Loads the community's events into the feed; with a distance and its unit, those near the person. */
+let loads = 0;
+
+/**
+ * Loads the community's events into the feed; with a distance and its unit, those near the person. An answer that comes
+ * after a newer load has begun is out of date: it would bring back what the new distance leaves out.
+ */
 const getArdenixEvents =
   (distance?: string, measurement?: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    loads += 1;
+    const number = loads;
     const outcome = await fetchArdenixEvents(distance, measurement).catch(getFeedEventsFailed);
+    if (number !== loads) return;
     dispatch(outcome);
     if (outcome.type === ACTIONS_EVENT_FEED.GET_FEED_EVENTS_SUCCESS) dispatch(onPushEventComplete(false));
   };

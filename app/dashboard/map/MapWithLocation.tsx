@@ -1,16 +1,19 @@
-import { memo, useMemo } from 'react';
+import { memo, useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 
 import { BackButton, SettingsIcon } from '../../components/buttons/BackButton';
 import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
-import { useAppSelector } from '../../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
 import type { LngLat } from '../../core/utils/geodesy';
 import { images } from '../shared/EventCardIcons';
 import { Mapbox } from '../shared/Mapbox';
 import { mapManager } from '../shared/mapManager';
 import { toSources } from './eventSources';
+import { loadMapEvents } from './getWeathers';
 import { LocateMeButton } from './LocateMeButton';
+import { LocationSharingDialog } from './LocationSharingDialog';
 import { mapboxStyles } from './mapboxStyles';
 import { useMapLists } from './mapLists';
 import { useEventTaps } from './useEventTaps';
@@ -32,12 +35,21 @@ const useZoomKeeper = () => {
   return isTripShown ? () => mapManager.setZoom(Constants.ZOOM_LEVEL_FLIGHT_LINE) : undefined;
 };
 
+/** The home screen loads its events itself. */
+const useLoads = (isDashboardScreen: boolean): void => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!isDashboardScreen) void attempt('MAP: events', () => dispatch(loadMapEvents()));
+  }, [dispatch, isDashboardScreen]);
+};
+
 /** The map around the person, with the events there. */
 export const MapWithLocation = memo(function MapWithLocation(props: Props) {
   const { position, isDashboardScreen = false, isViewItineraryPage = false } = props;
   const { fly, onCamera } = useMapCamera();
   const keepView = useFlightToSelection(fly, !isDashboardScreen);
   const onPressMapEvent = useEventTaps({ fly, keepView, isDashboardScreen, isViewItineraryPage });
+  useLoads(isDashboardScreen);
   const lists = useMapLists(position);
   const sources = useMemo(() => toSources(lists, onPressMapEvent), [lists, onPressMapEvent]);
   return (
@@ -60,6 +72,7 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
       <View style={mapboxStyles.rightButtonContainer}>
         <LocateMeButton onPress={() => fly(flyTo(position, Constants.ZOOM_LEVEL_CITY, locateMs))} />
       </View>
+      <LocationSharingDialog />
     </Mapbox>
   );
 });

@@ -48,7 +48,8 @@ const toDate = (time?: ServiceTime): string | undefined =>
 const getProperties = (event: EventSelection, markerKey: string): MapFeatureProperties => ({
   id: event.detailKey || event.id,
   isRIEvent: event.isRIEvent,
-  icon: EventIconsNew[event.phenomena ?? '']?.name ?? event.phenomena,
+  // Community alerts tell no kind.
+  icon: EventIconsNew[event.phenomena ?? '']?.name ?? (event.phenomena || 'genericAlert'),
   severity: EventMarkers[markerKey]?.name,
   severityColor: SeverityColors[markerKey],
   issueDate: toDate(event.issueTimeLocal),
@@ -75,7 +76,6 @@ export const mapToPolygon = (event: EventSelection): EventFeatures => {
     latitude: center?.[1],
     properties: getProperties(event, severity),
     features: [...(center ? [getPointFeature(event, center)] : []), ...(area ? [area] : [])],
-    // Community alerts have no icon, only the marker of their severity.
     hasMarker: Boolean(severity && (phenomena || communityKinds.includes(alertType))),
   };
 };

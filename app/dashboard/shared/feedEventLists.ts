@@ -38,7 +38,3 @@ const timeOf = (time?: ServiceTime): number => (time ? dayjs.utc(convertUnixTime
 export const sortFeedEventsByMostRecent = <Event extends { issueTimeLocal?: string | number }>(
   events: readonly Event[],
 ): Event[] => [...events].sort((a, b) => timeOf(b.issueTimeLocal) - timeOf(a.issueTimeLocal));
-
-/** Events whose distance isn't known go last. */
-export const sortFeedEventsByDistance = <Event extends Placed>(events: readonly Event[]): Event[] =>
-  [...events].sort((a, b) => Number(a.distance ?? Infinity) - Number(b.distance ?? Infinity) || 0);
