@@ -26,7 +26,7 @@ const openFireDrill = async (phone: Page, backEnd: BackEnd) => {
 };
 
 test('an unread alert is read, once', async ({ phone, backEnd }) => {
-  const { newAlert, newAlertTitle, noAlerts, recentAlert } = dashboard(phone);
+  const { newAlert, newAlertTitle, noAlerts, openRecentAlert } = dashboard(phone);
   const { title, message, senderName, replyRequired, back } = alertScreen(phone);
   const fireDrill = {
     id: 'A7',
@@ -47,7 +47,7 @@ test('an unread alert is read, once', async ({ phone, backEnd }) => {
 
   await back.click();
   await expect(noAlerts).toBeVisible();
-  await recentAlert(0).click();
+  await openRecentAlert(0);
   await expect(replyRequired).toBeVisible();
   await back.click();
   await expect(noAlerts).toBeVisible();
@@ -72,7 +72,7 @@ test('a plain answer is confirmed and sent once', async ({ phone, backEnd }) => 
     { notificationId: 'A7', response: 1, chosenResponses: [{ response: 1, freeForm: null }] },
   ]);
   await screen.back.click();
-  await dashboard(phone).recentAlert(0).click();
+  await dashboard(phone).openRecentAlert(0);
   await expect(screen.replySubmitted).toBeVisible();
 });
 
@@ -142,7 +142,7 @@ test('an answer joins a conference, now and later', async ({ phone, backEnd }) =
   await expect(screen.conferenceDialog).toBeHidden();
 
   await screen.back.click();
-  await dashboard(phone).recentAlert(0).click();
+  await dashboard(phone).openRecentAlert(0);
   await screen.joinFromCard.click();
   await expect(screen.conferenceDialog).toBeHidden();
   expect(await dialled(phone)).toEqual(['tel://+15550100177', 'tel://+15550100177']);
@@ -179,14 +179,14 @@ test('who has left the alert learns that the answer was not sent, and sends it f
   await screen.pickReply(safe);
   await screen.confirm.click();
   await screen.back.click();
-  await dashboard(phone).recentAlert(1).click();
+  await dashboard(phone).openRecentAlert(1);
   await expect(screen.title).not.toHaveText('Fire drill');
   await expect(screen.unsent).toHaveText('Safe (Fire drill)');
   await screen.sendAgain.click();
   await expect.poll(() => answers(backEnd)).toHaveLength(2);
   await expect(screen.problemTitle).toBeHidden();
   await screen.back.click();
-  await dashboard(phone).recentAlert(0).click();
+  await dashboard(phone).openRecentAlert(0);
   await expect(screen.replySubmitted).toBeVisible();
 });
 

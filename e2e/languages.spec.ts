@@ -48,7 +48,7 @@ test('a person finds a language, and the application speaks it at once', async (
   await open();
   await choose('DE');
   await expect(dashboard(phone).recentTitle).toHaveText('NEUESTE WARNUNGEN');
-  await expect(phone.getByText('Willkommen')).toBeVisible();
+  await expect(phone.getByText('Neue Warnung')).toBeVisible();
 });
 
 test('Arabic runs from right to left, also after a restart, and English back again', async ({
@@ -94,7 +94,7 @@ test('a Spanish inbox asks in Spanish how many alerts go', async ({ phone, backE
 });
 
 test('times stand as Finns write them', async ({ phone, backEnd }) => {
-  const { recentAlert } = dashboard(phone);
+  const { recentAlert, openRecentAlert } = dashboard(phone);
   await phone.clock.setFixedTime('2026-12-18T12:00:00Z'); // a Friday
   await backEnd.data('alerts', [
     { id: 'tuesday', title: 'Tuesday', message: 'Tuesday', sentOn: '2026-12-15T13:05:00Z' },
@@ -103,6 +103,6 @@ test('times stand as Finns write them', async ({ phone, backEnd }) => {
   await startIn(phone, backEnd, 'FI');
   await expect(recentAlert(0)).toContainText('Tiistai klo 13.05');
   await expect(recentAlert(1)).toContainText('27.11.2026 klo 09.30');
-  await recentAlert(0).click();
+  await openRecentAlert(0);
   await expect(alertScreen(phone).sentOn).toHaveText('Tiistai klo 13.05');
 });

@@ -1,28 +1,20 @@
-import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { rangeWithStep } from '../../components/sheets/rangeWithStep';
+import { SlidingPanel } from '../../components/sheets/SlidingPanel';
 import { Colors } from '../../components/styles/Colors';
-import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
-import { Text } from '../../components/text/Text';
+import { ScreenDimension } from '../../components/styles/sizes';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { localeStrings } from '../../localization/localeStrings';
-import { LinearGradient } from '../../platform/LinearGradient';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { CallSupportCard } from './CallSupportCard';
 import { CheckInAndSentrelCard, useCheckInAndSentrel } from './CheckInAndSentrelCard';
+import { DashboardArdenixMap } from './DashboardArdenixMap';
+import { EventFeedDashboard, hasEventFeed } from './EventFeedDashboard';
 import { loadDashboard } from './loadDashboard';
 import { MostRecentAlertCard } from './MostRecentAlertCard';
 import { RecentAlertsCard } from './RecentAlertsCard';
-
-const DashboardGreeting = () => (
-  <View style={styles.greeting}>
-    <SVGImageAssets.BottomDrawer.Logo style={styles.mark} />
-    <Text kind="title" color="white">
-      {localeStrings.dashboardWelcome}
-    </Text>
-  </View>
-);
 
 /** The cards follow the store: after a push message the inbox loads by itself. */
 const useLoad = (): void => {
@@ -40,79 +32,54 @@ const useLoad = (): void => {
   }, [dispatch, filterId]);
 };
 
-/** What a person can do at once, whatever has happened. */
-const ActionCards = () => {
+/** Which cards this person has, top to bottom. */
+const useCards = (): ReactNode[] => {
   const hasSupport = useAppSelector((state) => featureManager.IsVynApp && !!state.vynReducer.supportNumber);
   const { canCheckIn, canReport } = useCheckInAndSentrel();
-  return (
-    <>
-      {hasSupport && (
-        <View style={styles.frame}>
-          <CallSupportCard />
-        </View>
-      )}
-      {(canCheckIn || canReport) && (
-        <View style={styles.frame}>
-          <CheckInAndSentrelCard />
-        </View>
-      )}
-    </>
-  );
+  const hasEvents = useAppSelector(hasEventFeed);
+  return [
+    hasSupport && <CallSupportCard key="support" />,
+    (canCheckIn || canReport) && <CheckInAndSentrelCard key="checkIn" />,
+    featureManager.IsHVApp && <MostRecentAlertCard key="newest" />,
+    hasEvents && <EventFeedDashboard key="events" />,
+    featureManager.IsHVApp && <RecentAlertsCard key="recent" />,
+  ].filter(Boolean);
 };
 
-/** The cards of an organisation's people, top to bottom. */
-const AlertCards = () => (
-  <>
-    <View style={styles.frame}>
-      <MostRecentAlertCard />
-    </View>
-    <RecentAlertsCard />
-  </>
-);
+/** So much of the cards shows over the map until the person draws them up. */
+const restHeight = 0.35 * ScreenDimension.ScreenHeight;
+const snapStep = 25;
 
-const BrandMark = () => (
-  <View style={styles.brand}>
-    <SVGImageAssets.HalvernLoginLogo />
-  </View>
-);
-
-/** The home screen of a signed-in person. */
+/** The home screen of a signed-in person: the map around them, and over it the cards. */
 export const Dashboard = () => {
   useLoad();
+  const cards = useCards();
+  const [columnHeight, setColumnHeight] = useState(0);
   return (
     <View style={styles.wrapper}>
-      <LinearGradient colors={styles.groundColors} style={styles.ground} />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
-        <DashboardGreeting />
-        <View style={styles.mainContentWrapper}>
-          <ActionCards />
-          {featureManager.IsHVApp ? <AlertCards /> : <BrandMark />}
-        </View>
-      </ScrollView>
+      <SlidingPanel
+        range={{ bottom: restHeight }}
+        start={restHeight}
+        snapPoints={rangeWithStep(restHeight, restHeight + columnHeight, snapStep)}
+        style={styles.mainContentWrapper}
+        onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}
+      >
+        {cards.map((card, index) => (
+          <View key={index} style={styles.frame}>
+            {card}
+          </View>
+        ))}
+      </SlidingPanel>
+      <DashboardArdenixMap style={styles.map} />
     </View>
   );
 };
 
-const styles = {
-  ...StyleSheet.create({
-    wrapper: { flex: 1, backgroundColor: Colors.dashboardBackground },
-    /** The last card ends above the raised button of the tab bar. */
-    mainContentWrapper: { flexGrow: 1, paddingBottom: 100 },
-    page: { flexGrow: 1 },
-    brand: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-    ground: {
-      position: 'absolute',
-      top: 0,
-      start: 0,
-      end: 0,
-      height: 126,
-      borderBottomLeftRadius: 24,
-      borderBottomRightRadius: 24,
-    },
-    greeting: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, paddingTop: 28 },
-    mark: { width: 32, height: 32, marginEnd: 12 },
-    /** Of a card in the column. */
-    frame: { margin: 16, marginBottom: 0, borderRadius: 10, boxShadow: '0px 5px 8px rgba(0,0,0,0.4)' },
-  }),
-  groundColors: ['#213D60', '#3777BC'],
-} as const;
+const styles = StyleSheet.create({
+  wrapper: { flex: 1, overflow: 'hidden', backgroundColor: Colors.lightBlueColor },
+  /** Lies behind the cards, and is read after them. */
+  map: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, zIndex: -1 },
+  /** The last card ends above the raised button of the tab bar. */
+  mainContentWrapper: { paddingBottom: 100 },
+  frame: { margin: 16, marginBottom: 0, borderRadius: 10, boxShadow: '0px 5px 8px rgba(0,0,0,0.4)' },
+});

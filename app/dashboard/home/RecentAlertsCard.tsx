@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { AlertListItem } from '../../alerts/types';
 import { Touchable } from '../../components/buttons/Touchable';
 import { Loading } from '../../components/screen/Loading';
-import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -12,6 +11,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { formatTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
+import { HomeCard, HomeCardFooter } from './HomeCard';
 import { useInboxLoad, useOpenAlert } from './useOpenAlert';
 
 interface Props {
@@ -70,47 +70,32 @@ const RecentAlertList = () => {
 
 /** The newest alerts, read or not, and the way to all of them. */
 export const RecentAlertsCard = () => (
-  <View {...testProperties('conDashboardRecentAlertsCard', true)} style={styles.card}>
-    <View {...testProperties('conRecentAlertsCardHeading', true)} style={styles.header}>
-      <SVGImageAssets.HalvernCardIcon {...testProperties('imgRecentAlertsIcon')} style={styles.icon} />
-      <Text kind="band" id="txtRecentAlertsHeading">
-        {localeStrings.recentAlertHeaderTitle}
-      </Text>
-    </View>
-    <View {...testProperties('conRecentAlertsList', true)} style={styles.list}>
-      <RecentAlertList />
-    </View>
-    <Touchable
-      {...testProperties('btnRecentAlertsViewAll', true)}
-      role="button"
-      style={styles.footer}
-      onPress={() => navigation.navigate(screenNames.AlertList)}
-    >
-      <Text kind="button" id="txtRecentAlertsViewAll">
-        {localeStrings.recentAlertViewAll}
-      </Text>
-    </Touchable>
-  </View>
+  <HomeCard
+    id="conDashboardRecentAlertsCard"
+    title={localeStrings.recentAlertHeaderTitle}
+    icon={SVGImageAssets.HalvernCardIcon}
+    ids={ids}
+    footer={
+      <HomeCardFooter
+        id="btnRecentAlertsViewAll"
+        text={localeStrings.recentAlertViewAll}
+        onPress={() => navigation.navigate(screenNames.AlertList)}
+      />
+    }
+  >
+    <RecentAlertList />
+  </HomeCard>
 );
 
-const rowHeight = 60;
-const bar = { alignItems: 'center', justifyContent: 'center' } as const;
+const ids = [
+  'conRecentAlertsCardHeading',
+  'imgRecentAlertsIcon',
+  'txtRecentAlertsHeading',
+  'conRecentAlertsList',
+] as const;
 
 const styles = StyleSheet.create({
-  card: {
-    margin: 16,
-    marginBottom: 0,
-    overflow: 'hidden',
-    borderRadius: 10,
-    backgroundColor: Colors.white,
-    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
-  },
-  header: { ...bar, flexDirection: 'row', height: 40, backgroundColor: Colors.modalHeaderBackground },
-  icon: { width: 20, height: 20, marginEnd: 8 },
-  footer: { ...bar, height: 48, backgroundColor: Colors.primary },
-  /** As high as five alerts, however many there are. */
-  list: { height: 5 * rowHeight },
-  row: { height: rowHeight, flexDirection: 'row', alignItems: 'center', paddingStart: 16 },
+  row: { height: 60, flexDirection: 'row', alignItems: 'center', paddingStart: 16 },
   /** In a mirrored layout a foreign title stands where the others begin. */
   texts: { flex: 1, alignItems: 'flex-start' },
   title: { lineHeight: 22 },

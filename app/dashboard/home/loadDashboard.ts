@@ -1,5 +1,6 @@
 import { refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
 import { loadSupportNumber } from '../../auth/shared/supportService';
+import { loadCheckInStatus } from '../../checkin/shared/checkInActions';
 import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
 import { ports } from '../../core/ports';
 import { featureManager } from '../../core/store/featureManager';
@@ -16,5 +17,6 @@ export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => 
   void attempt('DASHBOARD: permissions', () => ports.checkPermissions());
   await attempt('DASHBOARD: location', devicePermissionManager.checkLocationAllowed);
   await (alerts ?? loadAlerts());
+  await attempt('DASHBOARD: check-in', () => dispatch(loadCheckInStatus()));
   if (featureManager.IsVynApp) await attempt('DASHBOARD: support', () => dispatch(loadSupportNumber()));
 };

@@ -1,0 +1,95 @@
+import { useMemo } from 'react';
+
+import { refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
+import { LoadFailed } from '../../components/screen/LoadFailed';
+import { Loading } from '../../components/screen/Loading';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { Constants } from '../../core/config/Constants';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import { featureManager } from '../../core/store/featureManager';
+import type { RootState } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { dayjs } from '../../core/utils/dayjs';
+import { convertUnixTimestamp } from '../../core/utils/shownTimes';
+import { localeStrings } from '../../localization/localeStrings';
+import { EmptyEventList } from '../feed/EmptyEventList';
+import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';
+import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
+import { sortFeedEventsByMostRecent } from '../shared/feedEventLists';
+import type { FeedEvent } from '../types';
+import { HomeCard, HomeCardFooter } from './HomeCard';
+
+const isActive = ({ issueTimeLocal, expireTimeLocal }: FeedEvent): boolean =>
+  !!issueTimeLocal && !!expireTimeLocal && dayjs().isBefore(dayjs.utc(convertUnixTimestamp(expireTimeLocal)));
+
+const mostEvents = 5;
+
+/** The reports around the person where their organisation has subscribed to them, else what is under way nearby. */
+const useNewestEvents = (): FeedEvent[] => {
+  const hasReports = useAppSelector(
+    (state) =>
+      state.profileRIReducer.accountBelongsToRI &&
+      state.permissionsReducer.featurePermissions.RIProximityFeedOn === true,
+  );
+  const reports = useAppSelector((state) => state.eventsRIReducer.proximityFeedEvents);
+  const feedEvents = useAppSelector((state) => state.eventFeedReducer.feedEvents);
+  return useMemo(() => {
+    const events = hasReports
+      ? reports.map((report) => ({ ...report, detailKey: report.id }))
+      : Object.values(feedEvents).filter(isActive);
+    return sortFeedEventsByMostRecent<FeedEvent>(events).slice(0, mostEvents);
+  }, [hasReports, reports, feedEvents]);
+};
+
+/** Where no service tells of events, an empty card would say that nothing happens. */
+export const hasEventFeed = ({ eventFeedReducer, eventsRIReducer }: RootState): boolean =>
+  featureManager.IsArdenixApp ||
+  (featureManager.IsEventFeed &&
+    (eventsRIReducer.proximityFeedEvents.length > 0 || Object.keys(eventFeedReducer.feedEvents).length > 0));
+
+const EventList = () => {
+  const dispatch = useAppDispatch();
+  const rows = useEventRows();
+  const events = useNewestEvents();
+  const { isLoading, hasFailed } = useAppSelector((state) => state.eventFeedReducer);
+  if (events.length > 0)
+    return events.map((event) => <EventFeedItem key={event.detailKey} item={event} {...rows} />);
+  if (isLoading) return <Loading />;
+  if (hasFailed) return <LoadFailed isInCard onRetry={() => dispatch(refreshNewAlertsCount())} />;
+  return <EmptyEventList />;
+};
+
+/** What happens around the person: the newest events, and the way to all of them. */
+export const EventFeedDashboard = () => {
+  const permission = useAppSelector((state) => state.geoLocationReducer.locationPermission);
+  const hasLocation = permission === Constants.ALLOW;
+  const draw = () => {
+    if (hasLocation) return <EventList />;
+    return permission === undefined ? <Loading /> : <TurnOnLocationPrompt />;
+  };
+  return (
+    <HomeCard
+      title={localeStrings.EventsCapsText}
+      icon={SVGImageAssets.EventFeedDefault}
+      ids={ids}
+      footer={
+        <HomeCardFooter
+          id="btnMoreEventFeed"
+          text={localeStrings.moreEventCapsText}
+          isDisabled={!hasLocation}
+          onPress={() => navigation.navigate(screenNames.EventFeed)}
+        />
+      }
+    >
+      {draw()}
+    </HomeCard>
+  );
+};
+
+const ids = [
+  'conEventFeedCardHeading',
+  'imgEventFeedDefaultIcon',
+  'txtEventFeedHeading',
+  'conEventFeedList',
+] as const;

@@ -1,0 +1,50 @@
+import { expect, grantLocation, test } from './fixtures';
+import { dashboard } from './screens/dashboard';
+import { startSignedIn } from './screens/startSignedIn';
+
+const mia = { address: 'mia@ardenix.test', consoleUser: 'mia', workspace: 'ardenix' };
+
+test.describe('the home of a community', () => {
+  test.use({ brand: 'ardenix' });
+
+  test('tells what happens nearby, how bad it is and until when', async ({ phone, backEnd, context }) => {
+    const { events, eventStates, map } = dashboard(phone);
+    await grantLocation(context);
+    await startSignedIn(phone, backEnd, mia);
+    await expect(events.filter({ hasText: 'London' }).first()).toBeInViewport();
+    await expect(eventStates.first()).toHaveText(/^(Low|Moderate|High|Extreme|Emergency) · Expires /);
+    await expect(map).toBeVisible();
+  });
+
+  test('says that nothing happens only when it knows', async ({ phone, backEnd, context }) => {
+    const { noEvents, home } = dashboard(phone);
+    await grantLocation(context);
+    await backEnd.reply({ method: 'GET', path: '/receivedAlerts', status: 500 });
+    await backEnd.data('communityAlerts', []);
+    await startSignedIn(phone, backEnd, mia);
+    await expect(phone.getByText('An error has occurred. Please try again.')).toBeVisible();
+    await expect(noEvents).toBeHidden();
+    await home.click();
+    await expect(noEvents).toBeVisible();
+  });
+
+  test('asks for the location that the events are chosen by', async ({ phone, backEnd }) => {
+    const { turnOnLocation, moreEvents } = dashboard(phone);
+    await startSignedIn(phone, backEnd, mia);
+    await expect(turnOnLocation).toBeVisible();
+    await expect(moreEvents).toBeDisabled();
+  });
+});
+
+test.describe('the home of a traveller', () => {
+  test.use({ brand: 'farovia' });
+
+  test('calls the assistance that their division pays for', async ({ phone, backEnd }) => {
+    const info = { division: '0b9d3c52-7a41-4e0e-8f63-5c2e9a7d1002' };
+    const leo = { address: 'leo@farovia.test', consoleUser: 'leo', workspace: 'farovia' };
+    await startSignedIn(phone, backEnd, { ...leo, stored: { INVITATION_CODE_INFO: JSON.stringify(info) } });
+    await dashboard(phone).callSupport.click();
+    const dialled = () => phone.evaluate(() => window.phone.events.map(({ detail }) => detail));
+    await expect.poll(dialled).toContain('tel://+18005550120');
+  });
+});
