@@ -34,8 +34,13 @@ test('a sender signs in on the console, works there, and leaves nothing for the 
   expect(await stored(phone, 'LOGIN_TYPE')).toBe('INITIATOR');
   expect(await stored(phone, 'IS_AUTH_VIEW')).toBe('true');
 
-  // His own alerts, and the way out.
-  await byId(phone, 'imgBottomNavHamburger').click();
+  // The alerts that he gets himself stand on the other side.
+  const menu = byId(phone, 'imgBottomNavHamburger');
+  await menu.click();
+  await byId(phone, 'mnuRecipientSender').click();
+  await byId(phone, 'mnuInbox').click();
+  await expect(byId(phone, 'conAlert').first()).toBeVisible();
+  await menu.click();
   await byId(phone, 'mnuAppSettings').click();
   await byId(phone, 'btnSignOut').click();
   await byId(phone, 'btnCONFIRM').click();
@@ -73,12 +78,42 @@ test('what the services refuse and what a stranger says signs nobody in', async 
   await signIn(phone).enterWorkspace('acme');
   await byId(phone, 'lnkUserName').click();
   await backEnd.reply({ method: 'POST', path: '/api/push/registerToken', status: 500 });
+  await portal.isReady();
+  // What a person from before has left in the page isn't taken for the next one.
+  await portal.page
+    .locator('form')
+    .evaluate(() => localStorage.setItem('oidc-user.left', '{"access_token": "left"}'));
+  await portal.exit.click();
+  await byId(phone, 'lnkUserName').click();
+  await portal.isReady();
+  expect(await requested(backEnd, '/auth/token/identity')).toEqual([]);
+
   await portal.signIn('sam');
   await expect(byId(phone, 'txtPopupDescription')).toHaveText('An error has occurred. Please try again.');
   await byId(phone, 'btnOK').click();
   await expect(portal.userName).toBeVisible();
   expect(await secret(phone, 'access_token')).toBeNull();
   expect(await stored(phone, 'IS_LOGGED_IN')).toBe('false');
+});
+
+test('a page that never answers says so after a while, and can be tried again', async ({ phone }) => {
+  const portal = portalPage(phone);
+  const isConsole = /console\.alerts\.localhost/;
+  await phone.clock.install();
+  await phone.route(isConsole, () => undefined);
+  await openConsole(phone);
+  await expect(byId(phone, 'loadingIndicator')).toBeVisible();
+  await phone.clock.fastForward('00:21');
+  await expect(byId(phone, 'txtLoadFailedDescription')).toBeVisible();
+  await phone.unroute(isConsole);
+  await byId(phone, 'btnLoadAgain').click();
+  await expect(portal.userName).toBeVisible();
+  await portal.exit.click();
+  await signIn(phone).back.click();
+  await byId(phone, 'btnWorkspacePrivacyStatement').click();
+  await expect(portal.page.getByRole('heading', { name: 'Privacy' })).toBeVisible();
+  await portal.exit.click();
+  await expect(signIn(phone).workspace).toBeVisible();
 });
 
 test('a sender hears that the session ends, and signs in again', async ({ phone, backEnd }) => {

@@ -1,18 +1,25 @@
-import type { FrameLocator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
-import { byId } from '../fixtures';
+import { byId, expect } from '../fixtures';
 import { signIn } from './signIn';
 
 /** The web page that the application shows. */
 export const portalPage = (phone: Page) => {
-  const frame = phone.frameLocator('[data-testid$=":id/webPageView"] iframe');
-  const page: FrameLocator = frame;
+  const page = phone.frameLocator('[data-testid$=":id/webPageView"] iframe');
+  const waits = byId(phone, 'loadingIndicator');
+  /** Until then it may still load anew, in another language. */
+  const isReady = async (): Promise<void> => {
+    await page.locator('form').waitFor();
+    await expect(waits).toBeHidden();
+  };
   return {
     page,
+    isReady,
     view: byId(phone, 'webPageView'),
     userName: page.getByLabel('User name'),
     exit: byId(phone, 'txtWebPageExitFromSettings'),
     signIn: async (name: string): Promise<void> => {
+      await isReady();
       await page.getByLabel('User name').fill(name);
       await page.getByLabel('Password').fill('Password1!');
       await page.getByRole('button', { name: 'Sign in' }).click();

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
+import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { AppConfig } from '../../core/config/AppConfig';
@@ -12,6 +13,7 @@ import { hideToolbar, showToolbar } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
+import { localeStrings } from '../../localization/localeStrings';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { setSenderSessionTimeout } from '../shared/sessionTimers';
 import type { WebPageParams } from '../types';
@@ -96,7 +98,7 @@ const Portal = (props: WebPageParams) => {
 const isForReading = ({ URL: address, webview_login: isPortal }: WebPageParams): boolean =>
   featureManager.IsArdenixApp ? Object.values(ExternalLinks).includes(address ?? '') : !isPortal;
 
-type Props = ScreenProps<'ArdenixWebChannel' | 'SenderDashboardWeb' | 'SettingWeb' | 'Web'>;
+type Props = ScreenProps<'ArdenixWebChannel' | 'SenderDashboardWeb'>;
 
 /** Web pages inside the application: the portals, in which people sign in and senders work, and pages to read. */
 export const WebPage = (props: Props) => {
@@ -118,6 +120,12 @@ export const WebPage = (props: Props) => {
         <Portal {...props} />
       )}
       <SessionDialog />
+      {renderAlertPopup(
+        props.sessionExpired === true,
+        localeStrings.timeoutTitle,
+        localeStrings.timeoutMessage,
+        () => props.navigation.setParams({ sessionExpired: false }),
+      )}
     </View>
   );
 };

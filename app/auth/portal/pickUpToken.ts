@@ -15,6 +15,7 @@ import { becomeRecipient } from '../shared/becomeRecipient';
 import { leavePortal, setAuthView, setUserType } from '../shared/loginReducer';
 import { logout } from '../shared/logout';
 import type { ScreenToNavigate, UserDetails } from '../types';
+import { getContactId } from './getContactId';
 import { loginWithWeb } from './loginWithWeb';
 
 /** Leads back to where the same person was before they had to sign in again. Somebody else's way is their own. */
@@ -38,6 +39,12 @@ const openHome =
     if (screenToNavigate) await dispatch(goBackTo(screenToNavigate));
   };
 
+/** A new traveller has to complete the profile first. */
+const isRegistrationOpen = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  await dispatch(getContactId());
+  return getState().vynReducer.registrationIncomplete;
+};
+
 /**
  * Signs a person in whom a portal's page has signed in, and leads on. Answers false when the services don't take
  * them; then nothing of them stays on the phone.
@@ -53,6 +60,11 @@ export const pickUpToken =
     }
     await authorizationManager.setToken(Constants.JWT, token);
     await dispatch(loadPermissions());
+    if (featureManager.IsVynApp && (await dispatch(isRegistrationOpen()))) {
+      await dispatch(becomeRecipient());
+      navigation.navigate('EditProfile', { fromScreen: Constants.REGISTRATION_SCREEN });
+      return true;
+    }
     dispatch(setAuthView(true));
     await storedFlag.write(Constants.IS_AUTH_VIEW, true);
     await dispatch(openHome(screenToNavigate));

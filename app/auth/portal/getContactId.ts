@@ -1,0 +1,17 @@
+import { Constants } from '../../core/config/Constants';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { AppThunk } from '../../core/store/types';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { ProfileManagementApiService } from '../../settings/shared/ProfileManagementApiService';
+import { setVynUserContactId, setVynUserProfileIncomplete } from '../state/vynReducer';
+
+/** Learns from the organisation's portal who the traveller is there, and whether something is still to be filled in. */
+export const getContactId = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { portalId = '' } = getState().vynReducer.info;
+  const reply = await ProfileManagementApiService.getProfilePageInfo(portalId);
+  if (reply?.status !== HttpStatusCode.SUCCESS || !reply.data) return;
+  const contactId = String(reply.data.contactId);
+  dispatch(setVynUserContactId(contactId));
+  dispatch(setVynUserProfileIncomplete(reply.data.registrationIncomplete === true));
+  await keyValueStorage.set(Constants.VYN_USER_CONTACT_ID, contactId);
+};

@@ -1,0 +1,66 @@
+import { createTestClient } from '../../../services/testClient';
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
+import type { BrandWord } from '../../core/config/Constants';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { setVynInfo } from '../state/vynReducer';
+import type { ScreenToNavigate } from '../types';
+import { pickUpToken } from './pickUpToken';
+
+const members = {
+  halvern: ['sam', 'acme'],
+  ardenix: ['mia', 'ardenix'],
+  farovia: ['leo', 'farovia'],
+} as const;
+
+const start = async (brand: BrandWord) => {
+  const app = await startApp({ brand, person: null });
+  const [name, workspace] = members[brand];
+  const token = await createTestClient(app.port).signInAtConsole(name, workspace);
+  return { app, token, signIn: (way?: ScreenToNavigate) => app.dispatch(pickUpToken(token, way)) };
+};
+
+it.each([
+  ['halvern', 'INITIATOR', []],
+  ['ardenix', 'RECIPIENT', ['Dashboard']],
+  ['farovia', 'RECIPIENT', ['Dashboard']],
+] as const)('signs a person of %s in as %s', async (brand, type, screens) => {
+  const { app, token, signIn } = await start(brand);
+  expect(await signIn()).toBe(true);
+  expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: true, isAuthView: true, userType: type });
+  expect(phone.secrets.get('jwt')).toBe(token);
+  expect(app.screens.map(({ screen }) => screen)).toEqual(screens);
+});
+
+it('has a new traveller complete the profile first', async () => {
+  const { app, signIn } = await start('farovia');
+  app.dispatch(setVynInfo({ portalId: 7 }));
+  const body = { contactId: 'c-9', registrationIncomplete: true };
+  await app.reply({ method: 'GET', path: '/api/portal/7/contact', body });
+  await signIn();
+  expect(app.screens).toMatchObject([
+    { screen: 'EditProfile', params: { fromScreen: 'REGISTRATION_SCREEN' } },
+  ]);
+  expect(phone.storage.get('VYN_USER_CONTACT_ID')).toBe('c-9');
+});
+
+it.each([
+  ['c-18', ['AlertDetail']],
+  ['somebody else', []],
+])('leads back to the alert that %s has left', async (id, screens) => {
+  const { app, signIn } = await start('halvern');
+  await signIn({ screenName: 'AlertDetail', id, props: { alertId: 'A7' } });
+  expect(app.screens.map(({ screen }) => screen)).toEqual(screens);
+});
+
+it.each(['/auth/token/identity', '/api/push/registerToken'])(
+  'keeps nothing of a person whom %s refuses',
+  async (path) => {
+    const { app, signIn } = await start('halvern');
+    await authorizationManager.setToken('fcmToken', phone.pushToken);
+    await app.reply({ method: 'POST', path, status: 500 });
+    expect(await signIn()).toBe(false);
+    expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: false, isLeavingPortal: true });
+    expect([...phone.secrets.keys()].filter((key) => key !== 'LEFT_SESSIONS')).toEqual(['fcmToken']);
+  },
+);
