@@ -21,7 +21,9 @@ const webPage: ScreenEntry = { load: () => import('./portal/WebPage').then((m) =
 const entries: ScreenTable = {
   WorkSpace: { component: WorkSpaceScreen },
   ArdenixWebChannel: webPage,
-  InvitationCode: { load: () => import('./portal/SignInMissingScreen').then((m) => m.SignInMissingScreen) },
+  InvitationCode: {
+    load: () => import('./invitation/InvitationCodeScreen').then((m) => m.InvitationCodeScreen),
+  },
 };
 
 const screens: ScreenTable = {

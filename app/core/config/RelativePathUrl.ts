@@ -45,6 +45,11 @@ export const RelativePathUrl = Object.freeze({
   GetNamespace: '/api/v2/Authority',
   GetBranding: '/api/v2/Authority/platform',
   GETClientContext: '/api/v1/ClientContext',
+  Authenticate: '/api/v1/Authenticate',
+  IdentityToken: '/connect/token',
+  Signup: '/api/v1/Signup',
+  ValidateUsername: '/api/v1/Signup/ValidateUsername',
+  SendVerificationCode: '/api/v1/Signup/SendVerificationCode',
 
   // The self-service portal
   PortalApiPrefix: '/api/portal/{portalId}',

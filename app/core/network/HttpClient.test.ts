@@ -119,6 +119,11 @@ it.each(answers)('gives for %s what its callers can rely on', async (_, path, ex
   expect(reply?.data === undefined).toBe(reply?.status !== 200);
 });
 
+it('takes a page from whoever answers with one', async () => {
+  const reply = await client().request({ path: '/page', isForPage: true });
+  expect(reply).toMatchObject({ status: 200, arguments: `${server.base}/base/page` });
+});
+
 it('hands nothing to the next person that somebody before them has asked for', async () => {
   await signIn();
   const late = client().get('/x');

@@ -48,10 +48,10 @@ const isWebPage = (body: unknown): boolean => typeof body === 'string' && /^\s*<
 const addressOf = ({ request, config }: AxiosResponse): string =>
   request?.responseURL ?? request?.res?.responseUrl ?? config.url ?? '';
 
-const toResult = <Data>(reply: AxiosResponse): ApiResult<Data> | undefined => {
+const toResult = <Data>(reply: AxiosResponse, isForPage = false): ApiResult<Data> | undefined => {
   const { status, data } = reply;
   if (status >= 300) return { status, message: data };
-  return isWebPage(data) ? undefined : { status, data, arguments: addressOf(reply) };
+  return isWebPage(data) && !isForPage ? undefined : { status, data, arguments: addressOf(reply) };
 };
 
 /**
@@ -83,9 +83,10 @@ export class HttpClient {
   /** A text alone is the path of a GET. */
   async request<Data>(config: RequestConfig | string): Promise<ApiResult<Data> | undefined> {
     const logger = loggerRequest();
+    const request = typeof config === 'string' ? { path: config } : config;
     try {
-      const reply = await this.send(typeof config === 'string' ? { path: config } : config, logger);
-      return reply && toResult(reply);
+      const reply = await this.send(request, logger);
+      return reply && toResult(reply, request.isForPage);
     } catch (error) {
       return void logger.errLog(error);
     }

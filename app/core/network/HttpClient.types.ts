@@ -21,6 +21,8 @@ export interface RequestConfig {
   query?: Query;
   body?: unknown;
   headers?: Headers;
+  /** The answer is a page for people. Elsewhere such a one comes from somebody in the service's place. */
+  isForPage?: boolean;
 }
 
 export interface HttpClientOptions {

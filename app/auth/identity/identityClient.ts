@@ -1,0 +1,13 @@
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { AcceptType, ContentType, RequestHeader } from '../../core/config/HttpStatusCode';
+import { HttpClient } from '../../core/network/HttpClient';
+
+/**
+ * A client of the identity service. Whoever asks there is still to sign in: no token goes along, wherever the service
+ * leads to, and a refusal ends no session.
+ */
+export const identityClient = (): HttpClient =>
+  new HttpClient(globalBaseUrls.currentIdentityBaseUri, {
+    tokenType: 'none',
+    headers: { [RequestHeader.ACCEPT]: AcceptType.JSON, [RequestHeader.CONTENT_TYPE]: ContentType.JSON },
+  });

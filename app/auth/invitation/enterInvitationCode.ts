@@ -1,0 +1,50 @@
+import { Constants } from '../../core/config/Constants';
+import { Environment } from '../../core/config/Environment';
+import { HostUrl } from '../../core/config/HostUrl';
+import type { AppThunk } from '../../core/store/types';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { InvitationCodeApiService } from '../api/InvitationCodeApiService';
+import { answerOf, type LookUpAnswer, lookUpInRegions } from '../region/lookUpInRegions';
+import { setVynInfo, setVynInvitationCode, setVynProdEUInfo, setVynProdInfo } from '../state/vynReducer';
+import type { InvitationCodeInfo } from '../types';
+
+const { Prod, ProdEU } = Environment;
+
+interface Found {
+  answer: LookUpAnswer;
+  /** What the code says, by the region that knows it. */
+  infos: Partial<Record<Environment, InvitationCodeInfo>>;
+}
+
+/** Asks the regions in which people live, or the one environment that a developer has chosen. */
+const lookUpCode =
+  (code: string): AppThunk<Promise<Found>> =>
+  async (dispatch) => {
+    const infos: Found['infos'] = {};
+    const ask = async (region: Environment) => {
+      const reply = await InvitationCodeApiService.validateInvitationcodeForEnv(code, HostUrl.Qarn[region]);
+      infos[region] = reply?.data;
+      return reply;
+    };
+    const stored = ((await keyValueStorage.get(Constants.CURRENT_ENVIRONMENT)) ?? Prod) as Environment;
+    if (stored === Prod || stored === ProdEU) return { answer: await dispatch(lookUpInRegions(ask)), infos };
+    const reply = await InvitationCodeApiService.validateInvitationCode(code);
+    return { answer: answerOf(reply), infos: { [stored]: reply?.data } };
+  };
+
+/** Looks an invitation code up and remembers what it says when there is one. */
+export const enterInvitationCode =
+  (code: string): AppThunk<Promise<LookUpAnswer>> =>
+  async (dispatch) => {
+    const { answer, infos } = await dispatch(lookUpCode(code));
+    if (answer !== 'found' && answer !== 'inBothRegions') return answer;
+    const [info = {}] = Object.values(infos).filter(Boolean);
+    await keyValueStorage.set(Constants.INVITATION_CODE, code);
+    await keyValueStorage.set(Constants.INVITATION_CODE_INFO, JSON.stringify(info));
+    dispatch(setVynInvitationCode(code));
+    dispatch(setVynInfo(info));
+    // The choice of a region follows, and takes its own.
+    dispatch(setVynProdInfo(infos[Prod] ?? {}));
+    dispatch(setVynProdEUInfo(infos[ProdEU] ?? {}));
+    return answer;
+  };

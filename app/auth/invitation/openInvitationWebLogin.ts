@@ -1,0 +1,34 @@
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import type { AppThunk } from '../../core/store/types';
+import { IdentityApiService } from '../api/IdentityApiService';
+import { getVynReturnUrl } from '../identity/returnUrls';
+import { portalPage } from '../shared/portalPage';
+import { setRedirectUrl } from '../state/ardenixReducer';
+import { setClientContext } from '../state/vynReducer';
+
+/** Whether people may register with the accepted code. A silent service keeps nobody from signing in. */
+const isRegistrationEnabled = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { info, invitationCode } = getState().vynReducer;
+  const reply = await IdentityApiService.getClientContext(await getVynReturnUrl(info, invitationCode));
+  const { isSuccessful, result } = reply?.data ?? {};
+  const context = isSuccessful === true && result ? result : {};
+  dispatch(setClientContext(context));
+  return context.allowSignUp === true;
+};
+
+/** The page of the accepted code, where travellers sign in. */
+export const openInvitationWebLogin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const ALLOW_SIGNUP = await dispatch(isRegistrationEnabled());
+  const { invitationCode } = getState().vynReducer;
+  const page = `${globalBaseUrls.currentAccountPortalEnvironment}/${encodeURIComponent(invitationCode)}`;
+  navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(page, { ALLOW_SIGNUP }));
+};
+
+/** A traveller's registration needs its return address before its first request. */
+export const fillRedirectUrl = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { vynReducer, ardenixReducer } = getState();
+  if (ardenixReducer.redirectUrl) return;
+  dispatch(setRedirectUrl(await getVynReturnUrl(vynReducer.info, vynReducer.invitationCode)));
+};
