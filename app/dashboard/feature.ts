@@ -16,6 +16,7 @@ export const dashboardFeature: Feature<typeof reducers> = {
   middlewares: { eventFeedMiddleware },
   screens: {
     Dashboard: { load: () => import('./home/Dashboard').then(({ Dashboard }) => Dashboard) },
+    EventFeed: { load: () => import('./feed/EventFeed').then(({ EventFeed }) => EventFeed) },
     ArdenixMap: { load: () => import('./map/ArdenixMap').then(({ ArdenixMap }) => ArdenixMap) },
   },
   ports: {

@@ -111,10 +111,12 @@ interface Props {
   vaultelAttachments: readonly { fileId: string }[];
   /** What opens the alert again. */
   alert: ParamsOf<'AlertDetail'>;
+  /** In the panel of the map, which is a card itself. */
+  isPlain?: boolean;
 }
 
 /** The protected files of an alert. */
-export const AlertAttachmentList = ({ vaultelAttachments, alert }: Props) => {
+export const AlertAttachmentList = ({ vaultelAttachments, alert, isPlain }: Props) => {
   const [problem, setProblem] = useState<AttachmentProblem>();
   const maySignIn = useMaySignInForFiles();
   const [signOut, isSigningOut] = useSingleRun(async () => {
@@ -122,7 +124,7 @@ export const AlertAttachmentList = ({ vaultelAttachments, alert }: Props) => {
     await signInForFiles(alert);
   });
   return (
-    <AlertCard name="Attachment" heading={localeStrings.attachmentCardTitle}>
+    <AlertCard name="Attachment" isPlain={isPlain} heading={localeStrings.attachmentCardTitle}>
       {vaultelAttachments.map(({ fileId }, index) => (
         <AlertAttachmentItem key={fileId} fileId={fileId} index={index} onProblem={setProblem} />
       ))}

@@ -4,9 +4,7 @@ import { connect, type ConnectedProps } from 'react-redux';
 import { BackButton } from '../../components/buttons/BackButton';
 import { Button } from '../../components/buttons/Button';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
-import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
-import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { AppConfig, isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
@@ -20,8 +18,8 @@ import { LinearGradient } from '../../platform/LinearGradient';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
 import { clearAlertDetail } from '../shared/alertDetailReducer';
 import type { AlertDetailRecord, AlertId } from '../types';
-import { AlertCard } from './AlertCard';
 import { MessageAndResponseCard } from './MessageAndResponseCard';
+import { SenderCard } from './SenderCard';
 import { showAlert } from './showAlert';
 
 interface AlertDetailHeaderProps {
@@ -67,30 +65,6 @@ const closeAlert =
     const shown = getState().alertDetailReducer.alertDetail?.data;
     if (!shown || String(shown.id) === String(alertId)) dispatch(clearAlertDetail());
   };
-
-interface SenderCardProps {
-  alert: AlertDetailRecord;
-}
-
-const SenderCard = ({ alert: { initiator, initiatorInitials, initiatorColor } }: SenderCardProps) => (
-  <AlertCard name="Sender" heading={localeStrings.senderCardTitle}>
-    <View style={styles.sender}>
-      {/* The first letter of the name below it: nobody wants to hear it. */}
-      <View
-        aria-hidden
-        {...testProperties('imgSenderInitials', true)}
-        style={[styles.initials, { backgroundColor: initiatorColor ?? Colors.primary }]}
-      >
-        <Text kind="display" id="txtSenderInitials" color="white">
-          {initiatorInitials?.charAt(0)}
-        </Text>
-      </View>
-      <Text kind="strong" id="txtSenderName" style={styles.senderName}>
-        {initiator}
-      </Text>
-    </View>
-  </AlertCard>
-);
 
 const fromStore = ({ alertDetailReducer: { alertDetail, isLoading } }: RootState) => ({
   alertDetail,
@@ -206,15 +180,6 @@ const styles = StyleSheet.create({
   page: { paddingBottom: Padding.XLarge },
   /** The first card reaches into it. */
   band: { height: bandHeight, marginBottom: 5 - bandHeight },
-  sender: { alignItems: 'center', gap: Padding.XSmall },
-  initials: {
-    width: 62,
-    height: 62,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 31,
-  },
-  senderName: { textAlign: 'center' },
   error: { marginTop: 50, paddingHorizontal: Padding.Medium },
   errorText: { textAlign: 'center' },
 });

@@ -12,9 +12,13 @@ interface Props {
   measurement: string;
   value: string;
   setDistance: (value: string) => void;
-  distancesRange: readonly { label: string; value: string }[];
   automationId?: string;
 }
+
+const distances = [1, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50].map((distance) => ({
+  label: String(distance),
+  value: String(distance),
+}));
 
 const styles = StyleSheet.create({
   box: { minHeight: 210, marginBottom: Padding.Regular },
@@ -28,14 +32,14 @@ const unitOf = (measurement: string, value: string): string => {
 
 /** Chooses a distance on a wheel. */
 export const SelectDistanceMeasurement = (props: Props) => {
-  const { title, measurement, value, setDistance, distancesRange, automationId = '' } = props;
+  const { title, measurement, value, setDistance, automationId = '' } = props;
   return (
     <View style={styles.box}>
       <Text id={`txt${automationId}ModalDesc`} style={styles.title}>
         {title}
       </Text>
       <WheelPicker
-        items={distancesRange}
+        items={distances}
         subTitle={(distance) => unitOf(measurement, distance)}
         value={value}
         onValueChange={setDistance}

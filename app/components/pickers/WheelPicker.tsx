@@ -25,18 +25,28 @@ const useWheel = (selected: number, onRest: (row: number) => void) => {
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [offset] = useState(() => new Animated.Value(0));
   const isPlaced = useRef(false);
+  /** On which row it rests. */
+  const row = useRef(selected);
+  /** Where the wheel turns by itself. */
+  const goal = useRef<number>(undefined);
   useEffect(() => {
     // The wheel opens on its value; it turns only for a later one.
+    if (isPlaced.current && row.current !== selected) goal.current = selected;
     list.current?.scrollTo({ y: selected * rowHeight, animated: isPlaced.current });
     isPlaced.current = true;
   }, [selected]);
 
   // A browser's list doesn't snap to its rows: one that rests between two is moved on first.
   const settle = (y: number) => {
-    const row = Math.round(y / rowHeight);
-    const isBetweenRows = Math.abs(y - row * rowHeight) > 1;
-    if (isBetweenRows && list.current) list.current.scrollTo({ y: row * rowHeight, animated: true });
-    else onRest(row);
+    // On a busy phone it can stop on its way: it must not fall back to the row that it came from.
+    const next = goal.current ?? Math.round(y / rowHeight);
+    const isThere = Math.abs(y - next * rowHeight) <= 1;
+    if (!isThere && list.current) list.current.scrollTo({ y: next * rowHeight, animated: true });
+    else {
+      goal.current = undefined;
+      row.current = next;
+      onRest(next);
+    }
   };
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
@@ -44,7 +54,10 @@ const useWheel = (selected: number, onRest: (row: number) => void) => {
     clearTimeout(rest.current);
     rest.current = setTimeout(() => settle(y), restMs);
   };
-  return { list, offset, onScroll };
+  const onScrollBeginDrag = () => {
+    goal.current = undefined;
+  };
+  return { list, offset, onScroll, onScrollBeginDrag };
 };
 
 interface WheelItem {
@@ -116,7 +129,7 @@ export const WheelPicker = (props: Props) => {
     items.findIndex((item) => item.value === value),
     0,
   );
-  const { list, offset, onScroll } = useWheel(selected, (row) => {
+  const { list, offset, onScroll, onScrollBeginDrag } = useWheel(selected, (row) => {
     const item = items[row];
     if (item) onValueChange(item.value);
   });
@@ -137,6 +150,7 @@ export const WheelPicker = (props: Props) => {
         scrollEventThrottle={16}
         snapToInterval={rowHeight}
         snapToAlignment="start"
+        onScrollBeginDrag={onScrollBeginDrag}
         onScroll={onScroll}
       >
         {items.map((item) => (

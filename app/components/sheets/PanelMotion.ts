@@ -33,7 +33,7 @@ export class PanelMotion {
   /** The panel's visible height. */
   readonly height: Animated.Value;
   private settings: PanelSettings = {
-    range: { bottom: 0, top: 0 },
+    range: { bottom: 0, top: Infinity },
     snapPoints: [],
     canDrag: false,
     areaHeight: 0,

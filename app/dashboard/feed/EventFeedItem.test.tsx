@@ -32,7 +32,7 @@ it.each<[string, Partial<FeedEvent>, string[]]>([
     { isRIEvent: true, severity: 'extreme', expireTimeLocal: inHours(-1) / 1000, distance: '7' },
     ['Extreme · Ended', '7 km'],
   ],
-  ['of a place', { areaName: 'London', countryCode: 'GB' }, ['London, GB · Last updated an hour ago']],
+  ['of a place', { areaName: 'London', countryCode: 'GB' }, ['Last updated an hour ago · London, GB']],
 ])('tells how bad an event is, until when and how far away: %s', (_case, event, texts) => {
   render(
     <EventFeedItem item={{ ...flood, ...event }} position={london} measurement="km" onPress={jest.fn()} />,

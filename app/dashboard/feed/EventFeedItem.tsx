@@ -18,7 +18,8 @@ import {
   formatTimeWithYear,
 } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { EventImageIcon, isEmergency } from '../shared/EventImageIcon';
+import { EventImageIcon } from '../shared/EventImageIcon';
+import { isOver } from '../shared/feedEventLists';
 import { getDistanceString } from '../shared/getDistanceString';
 import { severityText } from '../shared/severityText';
 import type { FeedEvent } from '../types';
@@ -49,9 +50,8 @@ export const useEventRows = (): EventRowContext => {
 
 const showExpiry = ({ expireTimeLocal }: FeedEvent): string | undefined => {
   if (!expireTimeLocal) return undefined;
-  const time = convertUnixTimestamp(expireTimeLocal);
-  if (dayjs().isAfter(dayjs.utc(time))) return localeStrings.eventEndedText;
-  return `${localeStrings.expires} ${formatTimeWithYear(time)}`;
+  if (isOver({ expireTimeLocal })) return localeStrings.eventEndedText;
+  return `${localeStrings.expires} ${formatTimeWithYear(convertUnixTimestamp(expireTimeLocal))}`;
 };
 
 const showAge = ({ issueTimeLocal }: FeedEvent): string | undefined => {
@@ -62,11 +62,23 @@ const showAge = ({ issueTimeLocal }: FeedEvent): string | undefined => {
 const showPlace = ({ areaName, adminDistrictCode, countryCode }: FeedEvent): string =>
   [areaName, adminDistrictCode, countryCode].filter(Boolean).join(', ');
 
-/** "0.4 km", "12 km": nearby, a part of a kilometre counts. */
+let writer: { language: string; format: (distance: number) => string } | undefined;
+
+/** "0.4", "0,4", "12": nearby, a part of a kilometre counts. */
+const writeDistance = (distance: number): string => {
+  const language = dayjs.locale();
+  if (writer?.language !== language) {
+    // The catalog writes every number with the digits 0 to 9.
+    const { format } = new Intl.NumberFormat(`${language}-u-nu-latn`, { maximumFractionDigits: 1 });
+    writer = { language, format };
+  }
+  return writer.format(distance < 10 ? distance : Math.round(distance));
+};
+
 const showDistance = (event: FeedEvent, { position, measurement }: EventRowContext): string | undefined => {
   const distance = getEventDistance(event, position, measurement);
   if (distance === undefined) return undefined;
-  return getDistanceString(String(Number(distance.toFixed(distance < 10 ? 1 : 0))), measurement);
+  return getDistanceString(writeDistance(distance), measurement);
 };
 
 const join = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' · ');
@@ -87,7 +99,7 @@ export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: P
     >
       <EventImageIcon
         {...{ phenomena, severity, isRIEvent }}
-        style={[styles.icon, isEmergency(severity) && styles.besideBadge]}
+        style={[styles.icon, isOver(item) && styles.over]}
       />
       <View style={styles.texts}>
         <Text kind="label" id="txtEventTitle" numberOfLines={1}>
@@ -97,7 +109,7 @@ export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: P
           {join(severityText(severity), showExpiry(item))}
         </Text>
         <Text kind="caption" id="txtEventDate" numberOfLines={1}>
-          {join(showPlace(item), showAge(item))}
+          {join(showAge(item), showPlace(item))}
         </Text>
       </View>
       <Text kind="label" id="txtEventDistance" color="primary">
@@ -120,7 +132,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   icon: { width: 30, height: 30, borderRadius: 10 },
-  besideBadge: { marginEnd: 14 },
+  over: { opacity: 0.45 },
   /** In a mirrored layout a foreign title stands where the others begin. */
   texts: { flex: 1, alignItems: 'flex-start', marginEnd: 8 },
   chevron: { marginStart: 8 },

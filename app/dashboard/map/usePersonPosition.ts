@@ -22,7 +22,7 @@ const readPosition = async (): Promise<LngLat | undefined> => {
  * Refreshes the place from which events are measured: where the person has checked in, else where they are. That
  * needs their profile, and the map doesn't wait for it.
  */
-const useStoredPosition = (isAllowed: boolean): void => {
+export const useStoredPosition = (isAllowed: boolean): void => {
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector((state) => Boolean(state.geoLocationReducer.position));
   const isStarted = useRef(false);

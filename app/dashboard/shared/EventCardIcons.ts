@@ -79,13 +79,14 @@ export const EventCardIcons: Pictures = Object.freeze({
   Hotel: require('../../assets/images/ardenixEvents/icons/Hotel.png'),
 });
 
-/** The stops of an itinerary. */
-const stops: EventIconEntry[] = [
+/** The stops of an itinerary, and what a community tells: its events are of no kind that the tables know. */
+const others: EventIconEntry[] = [
   { name: 'hotel', path: 'Work' },
   { name: 'airport', path: 'Airport' },
+  { name: 'genericNotice', path: 'GenericNotice' },
 ];
 
-const rows = [...Object.values(EventMarkers), ...Object.values(EventIconsNew), ...EventIcons, ...stops];
+const rows = [...Object.values(EventMarkers), ...Object.values(EventIconsNew), ...EventIcons, ...others];
 
 /** Every picture that a layer or a feature of the map names, by that name. */
 export const images = Object.freeze(

@@ -12,7 +12,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-export const isEmergency = (severity = ''): boolean => severity.toLowerCase() === 'emergency';
+const isEmergency = (severity = ''): boolean => severity.toLowerCase() === 'emergency';
 
 const findIcon = ({ severity, phenomena = 'TWX', isRIEvent }: Props): string => {
   const entry = isRIEvent ? EventIcons.find(({ name }) => name === phenomena) : EventIconsNew[phenomena];

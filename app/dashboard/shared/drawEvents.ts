@@ -49,7 +49,7 @@ const getProperties = (event: EventSelection, markerKey: string): MapFeatureProp
   id: event.detailKey || event.id,
   isRIEvent: event.isRIEvent,
   // Community alerts tell no kind.
-  icon: EventIconsNew[event.phenomena ?? '']?.name ?? (event.phenomena || 'genericAlert'),
+  icon: EventIconsNew[event.phenomena ?? '']?.name ?? (event.phenomena || 'genericNotice'),
   severity: EventMarkers[markerKey]?.name,
   severityColor: SeverityColors[markerKey],
   issueDate: toDate(event.issueTimeLocal),

@@ -12,11 +12,6 @@ import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 
-const distances = [1, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50].map((distance) => ({
-  label: String(distance),
-  value: String(distance),
-}));
-
 interface Props {
   isVisible: boolean;
   onClose: () => void;
@@ -49,7 +44,6 @@ export const RangeSheet = ({ isVisible, onClose }: Props) => {
           automationId="Distance"
           title={localeStrings.rangeDescription}
           measurement={measurement}
-          distancesRange={distances}
           value={picked}
           setDistance={setPicked}
         />

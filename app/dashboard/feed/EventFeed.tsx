@@ -1,0 +1,139 @@
+import { FlashList, type ListRenderItem } from '@shopify/flash-list';
+import { useDeferredValue, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { HeaderLine } from '../../components/screen/HeaderLine';
+import { LoadFailed } from '../../components/screen/LoadFailed';
+import { Loading } from '../../components/screen/Loading';
+import { Colors } from '../../components/styles/Colors';
+import { ScreenDimension } from '../../components/styles/sizes';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { Constants } from '../../core/config/Constants';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { applyEventFilter } from '../filter/applyEventFilter';
+import { EventFilter, type EventFilterConfig } from '../filter/EventFilter';
+import { FilterButton } from '../filter/FilterButton';
+import { useStoredPosition } from '../map/usePersonPosition';
+import type { FeedEvent } from '../types';
+import { EmptyEventList } from './EmptyEventList';
+import { EventFeedItem, type EventRowContext, useEventRows } from './EventFeedItem';
+import { TurnOnLocationPrompt } from './TurnOnLocationPrompt';
+import { findNearest, useFeedEvents } from './useFeedEvents';
+
+const NearMe = ({ onPressFilter }: { onPressFilter: () => void }) => (
+  <View style={styles.nearMe}>
+    <View style={styles.side} />
+    <Text kind="badge" id="txtEventFeedNearMe" color="white" style={styles.nearMeText}>
+      {localeStrings.nearMe}
+    </Text>
+    <FilterButton width={16} height={16} btnStyle={styles.side} onPress={onPressFilter} />
+  </View>
+);
+
+interface Rows {
+  events: FeedEvent[];
+  context: EventRowContext;
+}
+
+/** Stands above the list when the nearest event isn't its first one: nobody has to look for it. */
+const Nearest = ({ events, context }: Rows) => {
+  const { position } = context;
+  const nearest = useMemo(() => findNearest(events, position), [events, position]);
+  if (!nearest || nearest === events[0]) return null;
+  return (
+    <View style={styles.nearest}>
+      <Text kind="badge" id="txtNearestEvent" role="heading" color="primary" style={styles.nearestTitle}>
+        {localeStrings.nearestEventText}
+      </Text>
+      <EventFeedItem item={nearest} {...context} />
+    </View>
+  );
+};
+
+const renderRow: ListRenderItem<FeedEvent> = ({ item, extraData }) => (
+  <EventFeedItem item={item} {...(extraData as EventRowContext)} />
+);
+
+const keyOf = ({ detailKey }: FeedEvent): string => detailKey;
+
+const EventList = ({ events, context, onRetry }: Rows & { onRetry: () => unknown }) => {
+  const hasFailed = useAppSelector((state) => state.eventFeedReducer.hasFailed);
+  if (events.length === 0) return hasFailed ? <LoadFailed onRetry={onRetry} /> : <EmptyEventList />;
+  return (
+    <FlashList
+      {...testProperties('conEventFeedList', true)}
+      style={styles.list}
+      contentContainerStyle={styles.listContent}
+      data={events}
+      extraData={context}
+      keyExtractor={keyOf}
+      renderItem={renderRow}
+      ListHeaderComponent={
+        <>
+          {hasFailed && <LoadFailed isInCard onRetry={onRetry} />}
+          <Nearest events={events} context={context} />
+        </>
+      }
+    />
+  );
+};
+
+/** What happens around the person, newest first. */
+export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
+  const dispatch = useAppDispatch();
+  const [isFilterOpen, setIsFilterOpen] = useState(false);
+  const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
+  const events = useDeferredValue(useFeedEvents());
+  const context = useEventRows();
+  const isLoading = useAppSelector(
+    ({ eventFeedReducer, eventsRIReducer }) => eventFeedReducer.isLoading || eventsRIReducer.isLoading,
+  );
+  const isLocated = useAppSelector(
+    ({ geoLocationReducer }) => geoLocationReducer.locationPermission === Constants.ALLOW,
+  );
+  useStoredPosition(isLocated);
+  const load = () => dispatch(applyEventFilter());
+  const apply = (config: EventFilterConfig = {}) => {
+    setFilterConfig(config);
+    void load();
+  };
+  const draw = () => {
+    if (!isLocated) return <TurnOnLocationPrompt />;
+    if (isLoading && events.length === 0) return <Loading />;
+    return <EventList events={events} context={context} onRetry={load} />;
+  };
+  return (
+    <View style={styles.page}>
+      <HeaderLine title={localeStrings.eventFeedText} navigation={navigation}>
+        <NearMe onPressFilter={() => setIsFilterOpen(true)} />
+      </HeaderLine>
+      {draw()}
+      {isFilterOpen && (
+        <EventFilter
+          filterConfig={filterConfig}
+          handleFilterClose={() => setIsFilterOpen(false)}
+          handleFilterApply={apply}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  nearMe: { flexDirection: 'row', alignItems: 'center', paddingBottom: 12, paddingHorizontal: 16 },
+  side: { width: 20, alignItems: 'center' },
+  nearMeText: { flex: 1, textAlign: 'center' },
+  list: { flex: 1 },
+  listContent: { paddingBottom: ScreenDimension.ScreenHeight * 0.4 },
+  nearest: {
+    marginBottom: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.dividerGray,
+    backgroundColor: Colors.white,
+  },
+  nearestTitle: { paddingTop: 12, paddingHorizontal: 16 },
+});

@@ -1,0 +1,39 @@
+import { useMemo } from 'react';
+
+import type { PersonPosition } from '../../core/store/geoLocationReducer';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import type { RIFeedMapEvent } from '../../risk-intelligence/types';
+import { isOver, sortFeedEventsByMostRecent } from '../shared/feedEventLists';
+import type { FeedEvent } from '../types';
+import { getEventDistance } from './eventDistance';
+
+const toFeedEvent = (report: RIFeedMapEvent): FeedEvent => ({ ...report, detailKey: report.id });
+
+/** What happens around the person, newest first: the reports of their risk-intelligence account, else the feed. */
+export const useFeedEvents = (): FeedEvent[] => {
+  const feedEvents = useAppSelector((state) => state.eventFeedReducer.feedEvents);
+  const reports = useAppSelector((state) => state.eventsRIReducer.proximityFeedEvents);
+  const hasReports = useAppSelector(
+    ({ profileRIReducer, permissionsReducer }) =>
+      profileRIReducer.accountBelongsToRI && !!permissionsReducer.featurePermissions.RIProximityFeedOn,
+  );
+  return useMemo(
+    () => sortFeedEventsByMostRecent(hasReports ? reports.map(toFeedEvent) : Object.values(feedEvents)),
+    [feedEvents, reports, hasReports],
+  );
+};
+
+/** The nearest event that isn't over. */
+export const findNearest = (
+  events: readonly FeedEvent[],
+  position: PersonPosition | null | undefined,
+): FeedEvent | undefined => {
+  let nearest: FeedEvent | undefined;
+  let least = Infinity;
+  for (const event of events) {
+    const distance = getEventDistance(event, position) ?? Infinity;
+    if (distance >= least || isOver(event)) continue;
+    [nearest, least] = [event, distance];
+  }
+  return nearest;
+};

@@ -1,0 +1,94 @@
+import { type ComponentType, useEffect, useRef, useState } from 'react';
+
+import { rangeWithStep } from '../../../components/sheets/rangeWithStep';
+import { SlidingPanel, type SlidingPanelHandle } from '../../../components/sheets/SlidingPanel';
+import { ScreenDimension } from '../../../components/styles/sizes';
+import { isIOS } from '../../../core/config/AppConfig';
+import { LazyScreen } from '../../../core/navigation/LazyScreen';
+import { navigation } from '../../../core/navigation/navigation';
+import type { ParamsOf } from '../../../core/navigation/RouteParams';
+import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
+import type { EventSelection } from '../../types';
+import { clearMapDetails } from './clearMapDetails';
+
+type Props = Pick<
+  ParamsOf<'ArdenixMap'>,
+  'alertId' | 'didPressAlert' | 'isPushService' | 'shouldNavigateBack'
+>;
+
+/** What the cards are about. They get it with their properties. */
+interface Shown extends Props {
+  eventDetails: EventSelection | null;
+  isMapAlertsOn: boolean;
+}
+
+interface PanelCardEntry {
+  key: string;
+  isShown: (shown: Shown) => boolean;
+  load: () => Promise<ComponentType<never>>;
+}
+
+/** A place that was searched has a zoom of its own, an event of this kind has none. */
+const isFeedEvent = (event: EventSelection | null): boolean =>
+  !!event?.detailKey && !event.isRIEvent && !('zoomLevel' in event);
+
+/** All cards of the panel, top to bottom. */
+const cards: readonly PanelCardEntry[] = [
+  {
+    key: 'weatherDetails',
+    isShown: ({ eventDetails }) => isFeedEvent(eventDetails),
+    load: () => import('./WeatherDetailsContainer').then((m) => m.WeatherDetailsContainer),
+  },
+  {
+    key: 'alertDetails',
+    isShown: ({ isMapAlertsOn, didPressAlert, alertId }) =>
+      isMapAlertsOn && !!didPressAlert && alertId !== undefined,
+    load: () => import('../../../alerts/shared/AlertDetailsContainer').then((m) => m.AlertDetailsContainer),
+  },
+];
+
+const openHeight = 250;
+const snapStart = 0.35 * ScreenDimension.ScreenHeight;
+const snapStep = 25;
+/** The last card comes well above the edge of the screen. */
+const bottomRoom = isIOS ? 100 : 150;
+
+/** Comes up with the first card, and stays where the person has it while cards follow one another. */
+const useOpening = (hasCards: boolean) => {
+  const panel = useRef<SlidingPanelHandle>(null);
+  useEffect(() => {
+    panel.current?.moveTo(hasCards ? openHeight : 0, { isAnimated: hasCards });
+  }, [hasCards]);
+  return panel;
+};
+
+/** The panel of the map: everything about what was selected on it, or what the person came for. */
+export const MapEventDetails = (props: Props) => {
+  const dispatch = useAppDispatch();
+  const eventDetails = useAppSelector((state) => state.mapReducer.eventDetails);
+  const isMapAlertsOn = useAppSelector((state) => state.featuresReducer.isMapAlertsOn);
+  const [columnHeight, setColumnHeight] = useState(0);
+  const shown: Shown = { ...props, eventDetails, isMapAlertsOn };
+  const shownCards = cards.filter(({ isShown }) => isShown(shown));
+  const panel = useOpening(shownCards.length > 0);
+  useEffect(() => () => void dispatch(clearMapDetails()), [dispatch]);
+  const close = () => {
+    if (props.shouldNavigateBack) navigation.goBack();
+    else dispatch(clearMapDetails());
+  };
+  return (
+    <SlidingPanel
+      ref={panel}
+      range={{ bottom: 0 }}
+      start={0}
+      snapPoints={rangeWithStep(snapStart, snapStart + columnHeight - bottomRoom, snapStep)}
+      style={{ paddingBottom: bottomRoom }}
+      onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}
+      onBottomReached={close}
+    >
+      {shownCards.map((card, index) => (
+        <LazyScreen key={card.key} entry={card} {...shown} isShowHandle={index === 0} onClose={close} />
+      ))}
+    </SlidingPanel>
+  );
+};

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { EventImageIcon } from './EventImageIcon';
+
+interface Props {
+  title?: string;
+  /** With a severity the event's icon stands before the title. */
+  severity?: string;
+  phenomena?: string;
+  isRIEvent?: boolean;
+  /** The middle of the automation ids. */
+  automationId: string;
+}
+
+/** The name of a card in one line; a press shows the whole of it. */
+export const Title = ({ title = '', severity, automationId, ...icon }: Props) => {
+  const [isExpanded, setIsExpanded] = useState(false);
+  return (
+    <Pressable
+      {...testProperties(`btn${automationId}Title`, true)}
+      role="button"
+      aria-expanded={isExpanded}
+      style={styles.row}
+      onPress={() => setIsExpanded(!isExpanded)}
+    >
+      {!!severity && <EventImageIcon {...icon} severity={severity} />}
+      <Text
+        kind="heading"
+        id={`txt${automationId}Title`}
+        numberOfLines={isExpanded ? undefined : 1}
+        style={styles.text}
+      >
+        {title}
+      </Text>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { flex: 1 },
+});

@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test';
+
+import { byId, expect, test } from './fixtures';
+import { events, startInCommunity } from './screens/events';
+
+test.use({ brand: 'ardenix' });
+
+const hour = 3_600_000;
+const inHours = (hours: number) => new Date(Date.now() + hours * hour).toISOString();
+/** A square around a place, so many degrees wide. The phone stands in London. */
+const square = (latitude: number, longitude = -0.1278, size = 0.01) => {
+  const [north, east] = [latitude + size / 2, longitude + size / 2];
+  const corners = [
+    [north, east],
+    [north, east - size],
+    [north - size, east - size],
+    [north - size, east],
+  ];
+  return [{ shapes: [{ coordinates: corners.map(([lat, lon]) => ({ latitude: lat, longitude: lon })) }] }];
+};
+
+const message = Array.from({ length: 60 }, (_, line) => `Line ${line}: keep away from the river.`).join(' ');
+const flood = {
+  id: 'flood',
+  title: 'Flood in the park',
+  message,
+  alertType: 'Emergency',
+  sentOn: inHours(-5),
+  expiration: inHours(3),
+  boundaries: square(51.5074),
+};
+const fair = { ...flood, id: 'fair', title: 'Street fair', alertType: 'General', sentOn: inHours(-1) };
+const far = { ...fair, boundaries: square(51.6874) };
+
+/** A finger on the card's upper part draws the panel so many points down. */
+const drag = async (phone: Page, card: ReturnType<typeof byId>, points: number): Promise<void> => {
+  const box = await card.boundingBox();
+  if (!box) throw new Error('There is no card');
+  const [x, y] = [box.x + box.width / 2, box.y + 60];
+  await phone.mouse.move(x, y);
+  await phone.mouse.down();
+  for (let step = 1; step <= 20; step += 1) await phone.mouse.move(x, y + (step * points) / 20);
+  await phone.mouse.up();
+};
+
+test('a person finds what is near, reads all of it and closes it by dragging it down', async ({
+  phone,
+  backEnd,
+}) => {
+  const { open, row, titles, nearest, filter, card, cardTitle, fullMessage, source, tabBar } = events(phone);
+  await backEnd.data('communityAlerts', [far, flood]);
+  await startInCommunity(phone, backEnd);
+  await open();
+  await expect(nearest).toBeVisible();
+  await expect(row('Flood').first()).toContainText('Emergency · Expires');
+  await expect(row('Flood').first()).toContainText('0 miles');
+  await expect(row('Street fair')).toContainText('12 miles');
+
+  await filter.click();
+  await byId(phone, 'txtFilterDistanceTitle').click();
+  await phone.getByRole('slider').focus();
+  for (const distance of ['20', '15', '10']) {
+    await phone.keyboard.press('ArrowDown');
+    await expect(phone.getByRole('slider')).toHaveAttribute('aria-valuetext', distance);
+  }
+  await phone.getByText('SUBMIT').click();
+  await expect(byId(phone, 'txtFilterDistanceDescription')).toHaveText('10 miles');
+  await phone.getByRole('button', { name: 'FILTER', exact: true }).last().click();
+  await expect(titles).toHaveText(['Flood in the park']);
+
+  await row('Flood').click();
+  await expect(cardTitle).toHaveText('Flood in the park');
+  await drag(phone, card, -300);
+  await fullMessage.click();
+  await expect(source).toContainText('Line 59');
+  await expect(tabBar).toBeHidden();
+  await byId(phone, 'btnDone').click();
+  await expect(tabBar).toBeVisible();
+  await expect(source).toBeHidden();
+
+  await drag(phone, card, 600);
+  await expect(card).toBeHidden();
+});
