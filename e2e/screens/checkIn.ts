@@ -18,8 +18,11 @@ export const placeScreens = (phone: Page) => {
     nothingFound: byId(phone, 'NoResultsTitle'),
     loadAgain: byId(phone, 'btnLoadAgain'),
     next: byId(phone, 'btnNEXT'),
-    /** Holds a finger on the map, off its middle. */
-    longPress: (position: { x: number; y: number }): Promise<void> => map.click({ position, delay: 700 }),
+    /** Holds a finger on the map, once it is there. */
+    longPress: async (position: { x: number; y: number }): Promise<void> => {
+      await phone.waitForFunction(() => window.phone.map);
+      await map.click({ position, delay: 700 });
+    },
   };
 };
 

@@ -1,0 +1,44 @@
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
+import { mapManager } from '../../dashboard/shared/mapManager';
+import { setLocationByAddress, setLocationByCoords, setLocationByDevice, setLocationById } from './pickPlace';
+
+const reverse = { method: 'GET', path: '/place/reverse/*' };
+const picked = () => {
+  const { position, address, placeId } = mapManager;
+  return { position, address, placeId };
+};
+
+beforeEach(() => mapManager.reset());
+
+it('picks the pressed point with the address that the service knows', async () => {
+  const app = await startApp();
+  const place = { place_id: 'p1', formattedAddress: 'Gate 4', location: { lat: 1, lng: 2 } };
+  await app.reply({ ...reverse, body: place });
+  expect(await setLocationByCoords([11.5, 48.1])).toBe('picked');
+  expect(picked()).toEqual({ position: [11.5, 48.1], address: 'Gate 4', placeId: 'p1' });
+  const before = picked();
+  for (const reply of [{ drop: true }, { status: 420 }, { status: 500 }, { body: '<html>Wi-Fi</html>' }]) {
+    await app.reply({ ...reverse, ...reply });
+    expect(await setLocationByCoords([10, 50])).toBe('failed');
+    await app.reply({ method: 'GET', path: '/api/place/x', ...reply });
+    expect(await setLocationById('x')).toBe('failed');
+  }
+  phone.position = undefined;
+  expect(await setLocationByAddress('qqqqqq')).toBe('failed');
+  expect(picked()).toEqual(before);
+});
+
+it('keeps the newest pick when an older answer comes late, and none after the way home', async () => {
+  const app = await startApp();
+  await app.reply({ ...reverse, delayMs: 300 });
+  const older = setLocationByDevice();
+  expect(await setLocationByAddress('8 Marienplatz, Munich, Germany')).toBe('picked');
+  expect(await older).toBe('outdated');
+  expect(mapManager.address).toContain('Marienplatz');
+
+  const last = setLocationByCoords([11.5, 48.1]);
+  mapManager.reset();
+  expect(await last).toBe('outdated');
+  expect(picked()).toEqual({ position: undefined, address: '', placeId: '' });
+});
