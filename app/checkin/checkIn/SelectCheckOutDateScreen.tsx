@@ -15,6 +15,7 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs } from '../../core/utils/dayjs';
+import { isolate } from '../../core/utils/isolate';
 import { formatLongDate } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { sendCheckIn } from './sendCheckIn';
@@ -91,7 +92,7 @@ interface ConfirmProps {
 const ConfirmCheckIn = ({ address, date, isOffline, onClose, onConfirm }: ConfirmProps) => (
   <AlertDialog
     title={localeStrings.confirmCheckInHeaderTitle}
-    description={`${address}\n-${localeStrings.untilText}-\n${formatLongDate(date)}`}
+    description={`${isolate(address)}\n-${localeStrings.untilText}-\n${isolate(formatLongDate(date))}`}
     isHorizontal
     listButtons={[
       { text: localeStrings.cancel, autoText: automationText.cancel, onPressButton: onClose },

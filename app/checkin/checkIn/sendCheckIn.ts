@@ -4,6 +4,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
 import { getFullAddress } from '../../core/utils/getFullAddress';
+import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { checkIn, type CheckInResult, checkOut, type Stay } from '../shared/checkInActions';
 
@@ -41,12 +42,15 @@ const send =
 
 /** "refused": the service doesn't take this place and day. The screen itself says so. */
 export const sendCheckIn = (stay: Stay, retry: () => void): AppThunk<Promise<Outcome>> =>
-  send({ what: `${localeStrings.checkInHeaderTitle}: ${stay.address}`, action: checkIn(stay), retry }, false);
+  send(
+    { what: `${localeStrings.checkInHeaderTitle}: ${isolate(stay.address)}`, action: checkIn(stay), retry },
+    false,
+  );
 
 export const sendCheckOut =
   (retry: () => void): AppThunk<Promise<Outcome>> =>
   (dispatch, getState) => {
     const address = getFullAddress(getState().checkInReducer.address ?? {});
-    const what = `${localeStrings.checkOutCapsText}: ${address}`;
+    const what = `${localeStrings.checkOutCapsText}: ${isolate(address)}`;
     return dispatch(send({ what, action: checkOut(), retry }, true));
   };

@@ -1,0 +1,7 @@
+import { deviceLocale } from '../../platform/deviceLocale';
+
+/**
+ * Keeps the words of a date or an address in their order inside a text of the other writing direction. Nothing
+ * else needs the marks.
+ */
+export const isolate = (text: string): string => (deviceLocale.isRTL ? `\u2068${text}\u2069` : text);
