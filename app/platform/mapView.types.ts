@@ -97,7 +97,8 @@ export interface MapPadding {
 }
 
 export interface CameraHandle {
-  flyTo(target: { center: LonLat; zoom: number; durationMs: number }): void;
+  /** Without a zoom the map keeps its own. */
+  flyTo(target: { center: LonLat; zoom?: number; durationMs: number }): void;
   fitBox(corners: [LonLat, LonLat], padding: MapPadding, durationMs: number): void;
 }
 

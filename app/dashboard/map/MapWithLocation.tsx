@@ -1,23 +1,20 @@
-import { memo, useEffect, useMemo } from 'react';
-import { View } from 'react-native';
+import { memo, useEffect, useMemo, useState } from 'react';
 
-import { BackButton, SettingsIcon } from '../../components/buttons/BackButton';
 import { Constants } from '../../core/config/Constants';
-import { navigation } from '../../core/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import type { LngLat } from '../../core/utils/geodesy';
+import type { EventFilterConfig } from '../filter/EventFilter';
 import { images } from '../shared/EventCardIcons';
 import { Mapbox } from '../shared/Mapbox';
 import { mapManager } from '../shared/mapManager';
 import { toSources } from './eventSources';
 import { loadMapEvents } from './getWeathers';
-import { LocateMeButton } from './LocateMeButton';
 import { LocationSharingDialog } from './LocationSharingDialog';
-import { mapboxStyles } from './mapboxStyles';
+import { MapControls } from './MapControls';
 import { useMapLists } from './mapLists';
 import { useEventTaps } from './useEventTaps';
-import { flyTo, useFlightToSelection, useMapCamera, useStartCamera } from './useMapCamera';
+import { flyTo, useFlightToSelection, useFlightToTrip, useMapCamera, useStartCamera } from './useMapCamera';
 
 interface Props {
   position: LngLat;
@@ -50,7 +47,9 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
   const keepView = useFlightToSelection(fly, !isDashboardScreen);
   const onPressMapEvent = useEventTaps({ fly, keepView, isDashboardScreen, isViewItineraryPage });
   useLoads(isDashboardScreen);
-  const lists = useMapLists(position);
+  const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
+  const lists = useMapLists(position, filterConfig.distance);
+  useFlightToTrip(fly, lists, !isDashboardScreen);
   const sources = useMemo(() => toSources(lists, onPressMapEvent), [lists, onPressMapEvent]);
   return (
     <Mapbox
@@ -62,16 +61,12 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
       onCamera={onCamera}
       onZoom={useZoomKeeper()}
     >
-      <View style={mapboxStyles.leftButtonsContainer}>
-        {isDashboardScreen ? (
-          <SettingsIcon style={mapboxStyles.button} />
-        ) : (
-          <BackButton lightArrow automationId="Map" style={mapboxStyles.button} onPress={navigation.goBack} />
-        )}
-      </View>
-      <View style={mapboxStyles.rightButtonContainer}>
-        <LocateMeButton onPress={() => fly(flyTo(position, Constants.ZOOM_LEVEL_CITY, locateMs))} />
-      </View>
+      <MapControls
+        isDashboardScreen={isDashboardScreen}
+        filterConfig={filterConfig}
+        onFilter={setFilterConfig}
+        onLocate={() => fly(flyTo(position, Constants.ZOOM_LEVEL_CITY, locateMs))}
+      />
       <LocationSharingDialog />
     </Mapbox>
   );

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { SettingsIcon } from '../../components/buttons/BackButton';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
@@ -14,6 +13,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { Mapbox } from '../shared/Mapbox';
 import { LocateMeButton } from './LocateMeButton';
 import { mapboxStyles } from './mapboxStyles';
+import { MapExit } from './MapExit';
 
 const pollMs = 2000;
 
@@ -52,11 +52,7 @@ export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: 
           </Text>
         </View>
       </Pressable>
-      {isDashboardScreen && (
-        <View style={mapboxStyles.leftButtonsContainer}>
-          <SettingsIcon style={mapboxStyles.button} />
-        </View>
-      )}
+      <MapExit isDashboardScreen={isDashboardScreen} />
       <View style={mapboxStyles.rightButtonContainer}>
         <LocateMeButton disabled />
       </View>

@@ -55,12 +55,7 @@ const layerStyles = {
   }),
   markerStyle: marker({ iconImage: get('severity'), iconSize: 0.27 }),
   iconStyle: marker({ iconImage: get('icon'), iconSize: 0.28, iconOffset: [0, -5.5] }),
-  iconStyleTravel: marker({
-    iconImage: get('icon'),
-    iconSize: 0.22,
-    iconOffset: [0, -5.5],
-    iconTranslate: [0, -25],
-  }),
+  iconStyleTravel: marker({ iconImage: get('icon'), iconSize: 0.22, iconOffset: [0, -5.5] }),
   genericIconStyle: marker({ iconImage: 'genericAlert', iconSize: 0.2, iconOffset: [0, -5.5] }),
   warningIconStyle: marker({ iconImage: 'warning', iconSize: 0.5, iconOffset: [35, -35] }),
   clusteredPoints: { circleColor: Colors.primary, circleOpacity: 0.84, circleRadius: clusterRadius },

@@ -12,7 +12,6 @@ import type { LngLat } from '../../core/utils/geodesy';
 import { localeStrings } from '../../localization/localeStrings';
 import { readRIEvent } from '../../risk-intelligence/shared/readRIEvent';
 import { clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
-import { mapManager } from '../shared/mapManager';
 import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
 import type { EventSelection, MapFeature, MapFeatureProperties } from '../types';
 import type { MapEventTap } from './eventSources';
@@ -78,8 +77,7 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
       const selection: EventSelection = { ...event, collectionType: 'marker' };
       if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
       else keepView(selection);
-      if (!isDashboardScreen && tap.kind === 'Marker')
-        fly(flyTo(placeOf(tap.feature), 1.005 * mapManager.zoom, flightMs));
+      if (!isDashboardScreen && tap.kind === 'Marker') fly(flyTo(placeOf(tap.feature), undefined, flightMs));
       dispatch(selectEventDetails(selection));
     },
     [dispatch, fly, isDashboardScreen, keepView],

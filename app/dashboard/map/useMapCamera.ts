@@ -5,16 +5,17 @@ import { useAppSelector } from '../../core/store/useAppSelector';
 import type { LngLat } from '../../core/utils/geodesy';
 import type { CameraHandle } from '../../platform/mapView.types';
 import { getCanterPosition } from '../shared/drawEvents';
-import { BOUND_PADDING, getBound, getBoundTEMP } from '../shared/getBound';
+import { BOUND_PADDING, getBound, getBoundTEMP, getCountryPolygonPadding } from '../shared/getBound';
 import { mapManager } from '../shared/mapManager';
 import type { EventSelection } from '../types';
+import type { MapLists } from './mapLists';
 
 type Flight = (camera: CameraHandle) => void;
 
 const fitDuration = 2000;
 
 export const flyTo =
-  (center: LngLat, zoom: number, durationMs: number = Constants.ANIMATION_VALUE): Flight =>
+  (center: LngLat, zoom?: number, durationMs: number = Constants.ANIMATION_VALUE): Flight =>
   (camera) =>
     camera.flyTo({ center, zoom, durationMs });
 
@@ -80,6 +81,26 @@ export const useFlightToSelection = (fly: (flight: Flight) => void, isOn: boolea
   return useCallback((event: EventSelection): void => {
     seen.current = keyOf(event);
   }, []);
+};
+
+const stopsOf = ({ marker }: MapLists) =>
+  marker.flatMap(({ properties, longitude: lon, latitude: lat }) =>
+    properties?.severity === 'travel' && lon !== undefined && lat !== undefined ? [{ lon, lat }] : [],
+  );
+
+/** Shows the whole of a trip when it is opened, unless whoever opened it has said where to look. */
+export const useFlightToTrip = (fly: (flight: Flight) => void, lists: MapLists, isOn: boolean): void => {
+  const isTripOpen = useAppSelector(
+    ({ travelRIReducer, TravelItineraryReducer }) =>
+      travelRIReducer.isItineraryDetailsShown || TravelItineraryReducer.showViewItineraryDetailCard,
+  );
+  const stops = isOn && isTripOpen ? stopsOf(lists) : [];
+  const box = stops.length > 1 && !mapManager.position ? JSON.stringify(getBound(stops)) : undefined;
+  useEffect(() => {
+    if (!box) return;
+    const corners = JSON.parse(box) as [LngLat, LngLat];
+    fly((camera) => camera.fitBox(corners, getCountryPolygonPadding(corners), fitDuration));
+  }, [fly, box]);
 };
 
 /** Where the map looks before any flight. It stays the same for as long as the map is there. */

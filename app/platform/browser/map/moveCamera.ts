@@ -16,7 +16,8 @@ export const moveCamera = (map: MapLibre, former: MapCamera | undefined, camera:
 };
 
 export const cameraOf = (map: MapLibre): CameraHandle => ({
-  flyTo: ({ center, zoom, durationMs }) => map.flyTo({ center, zoom, duration: durationMs, essential: true }),
+  flyTo: ({ center, zoom, durationMs }) =>
+    map.flyTo({ center, zoom: zoom ?? map.getZoom(), duration: durationMs, essential: true }),
   fitBox: ([first, second], padding, durationMs) =>
     map.fitBounds(new LngLatBounds().extend(first).extend(second), {
       padding,
