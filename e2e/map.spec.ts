@@ -1,0 +1,132 @@
+import { invitations } from '../services/data/workspaces';
+import { expect, grantLocation, test } from './fixtures';
+import { alertScreen } from './screens/alert';
+import { dashboard } from './screens/dashboard';
+import { startInCommunity } from './screens/events';
+import { mapScreen } from './screens/map';
+import { startSignedIn } from './screens/startSignedIn';
+import { travel } from './screens/travel';
+
+const london = { latitude: 51.5074, longitude: -0.1278 };
+const corners = [
+  [-1, -1],
+  [1, -1],
+  [1, 1],
+  [-1, 1],
+] as const;
+const side = 0.04;
+const square = corners.map(([east, north]) => ({
+  latitude: london.latitude + north * side,
+  longitude: london.longitude + east * side,
+}));
+const leak = {
+  id: 'leak',
+  title: 'Gas leak',
+  message: 'Leave the area on foot.',
+  alertType: 'Emergency',
+  ...london,
+  boundaries: [{ shapes: [{ coordinates: square }] }],
+};
+const hour = 3_600_000;
+
+test.describe('a community', () => {
+  test.use({ brand: 'ardenix' });
+
+  test('an emergency nearby is found at home and read on the map, which goes there', async ({
+    phone,
+    backEnd,
+  }) => {
+    const { eventCard, closeEvent, expectCameraAt, camera } = mapScreen(phone);
+    await backEnd.data('communityAlerts', [leak]);
+    await startInCommunity(phone, backEnd);
+    await dashboard(phone).eventTitles.filter({ hasText: leak.title }).click();
+    await expect(eventCard).toContainText(leak.message);
+    // The square is as wide as the screen, but for the room on both sides.
+    await expectCameraAt(london, Math.log2(((412 - 40) * 360) / (512 * 2 * side)));
+    await closeEvent.click();
+    await expect(eventCard).toBeHidden();
+
+    const before = await camera();
+    await phone.mouse.click(100, 300);
+    await expect(eventCard).toContainText(leak.message);
+    expect(await camera()).toEqual(before);
+  });
+
+  test('an event that is over says so when it is tapped', async ({ phone, backEnd }) => {
+    const { open, tap, eventCard } = mapScreen(phone);
+    const expiration = new Date(Date.now() - hour).toISOString();
+    await backEnd.data('communityAlerts', [{ ...leak, expiration }]);
+    await startInCommunity(phone, backEnd);
+    await open();
+    await tap('leak');
+    await expect(phone.getByText('Weather Event Unavailable')).toBeVisible();
+    await expect(eventCard).toBeHidden();
+  });
+
+  test('without a location the map leads to the settings, and comes when it is allowed', async ({
+    phone,
+    backEnd,
+    context,
+  }) => {
+    const { open, noLocation, tap, eventCard } = mapScreen(phone);
+    await backEnd.data('communityAlerts', [leak]);
+    const mia = { address: 'mia@ardenix.test', consoleUser: 'mia', workspace: 'ardenix' };
+    await startSignedIn(phone, backEnd, mia);
+    await open();
+    await noLocation.click();
+    await noLocation.click();
+    const opened = await phone.evaluate(() => window.phone.events.filter(({ kind }) => kind === 'settings'));
+    expect(opened).toHaveLength(2);
+    await grantLocation(context);
+    await expect(noLocation).toBeHidden();
+    await tap('leak');
+    await expect(eventCard).toContainText(leak.title);
+  });
+});
+
+test('an alert is read and answered on the map, for those who want it there', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { alertCard, closeAlert } = mapScreen(phone);
+  const { pickReply, confirm, replySubmitted } = alertScreen(phone);
+  const options = [{ optionHistoryId: 'o1', text: 'Safe', index: 1, optionType: 0 }];
+  const drill = { id: 'A7', title: 'Fire drill', message: 'Meet at gate 4.', options };
+  const storm = { id: 'A8', title: 'Storm', message: 'Stay inside.' };
+  await backEnd.data('alerts', [drill, storm]);
+  await grantLocation(context);
+  await startSignedIn(phone, backEnd, { stored: { IS_MAP_ALERT_DETAILS_ON: 'true' } });
+  await dashboard(phone).openRecentAlert(0);
+  await expect(alertCard).toContainText('Meet at gate 4.');
+  await pickReply(0);
+  await confirm.click();
+  await expect(replySubmitted).toBeVisible();
+
+  await backEnd.push({ pushPayload: { notificationId: 'A8', message: storm.message } });
+  await expect.poll(() => phone.evaluate(() => window.phone.notifications.length)).toBeGreaterThan(0);
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await expect(alertCard).toContainText('Stay inside.');
+  await closeAlert.click();
+  await expect(alertCard).toBeHidden();
+});
+
+test.describe('a traveller', () => {
+  test.use({ brand: 'farovia' });
+
+  test('sees the whole of a trip on the map', async ({ phone, backEnd, context }) => {
+    const { camera, map } = mapScreen(phone);
+    await grantLocation(context);
+    await startSignedIn(phone, backEnd, {
+      address: 'leo@farovia.test',
+      consoleUser: 'leo',
+      workspace: 'farovia',
+      stored: { INVITATION_CODE_INFO: JSON.stringify(invitations[0]?.info), VYN_USER_CONTACT_ID: 'c-51' },
+    });
+    await travel(phone).open();
+    await travel(phone).rows.filter({ hasText: 'Berlin' }).first().click();
+    await expect(map).toBeVisible();
+    // The phone is in London; the middle of a flight to Berlin lies on the Dutch border.
+    await expect.poll(async () => Math.round((await camera()).center?.[0] ?? 0)).toBe(7);
+  });
+});
