@@ -40,6 +40,23 @@ const screens: ScreenTable = {
     load: () => import('./code/EnterVerificationCodeScreen').then((m) => m.EnterVerificationCodeScreen),
   },
   SelectAccount: { load: () => import('./code/SelectAccountScreen').then((m) => m.SelectAccountScreen) },
+  ArdenixRegistration: {
+    load: () => import('./registration/ArdenixRegistrationScreen').then((m) => m.ArdenixRegistrationScreen),
+  },
+  ArdenixUserNamePassword: {
+    load: () =>
+      import('./registration/ArdenixUserNamePasswordScreen').then((m) => m.ArdenixUserNamePasswordScreen),
+  },
+  ArdenixRequestRegistrationCode: {
+    load: () =>
+      import('./registration/ArdenixRequestRegistrationCodeScreen').then(
+        (m) => m.ArdenixRequestRegistrationCodeScreen,
+      ),
+  },
+  ArdenixRegisterSuccess: {
+    load: () =>
+      import('./registration/ArdenixRegisterSuccessScreen').then((m) => m.ArdenixRegisterSuccessScreen),
+  },
   OnboardingNotifications: {
     load: () =>
       import('./onboarding/OnboardingNotificationsScreen').then((m) => m.OnboardingNotificationsScreen),

@@ -18,10 +18,10 @@ export const portalPage = (phone: Page) => {
     view: byId(phone, 'webPageView'),
     userName: page.getByLabel('User name'),
     exit: byId(phone, 'txtWebPageExitFromSettings'),
-    signIn: async (name: string): Promise<void> => {
+    signIn: async (name: string, password = 'Password1!'): Promise<void> => {
       await isReady();
       await page.getByLabel('User name').fill(name);
-      await page.getByLabel('Password').fill('Password1!');
+      await page.getByLabel('Password').fill(password);
       await page.getByRole('button', { name: 'Sign in' }).click();
     },
   };

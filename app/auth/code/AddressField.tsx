@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
@@ -11,7 +11,7 @@ import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
 
-interface Props {
+interface Props extends Partial<Pick<ComponentProps<typeof Entry>, 'label' | 'placeholder' | 'maxLength'>> {
   value: string;
   onChangeText: (text: string) => void;
   onSubmitEditing: () => void;

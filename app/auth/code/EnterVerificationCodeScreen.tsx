@@ -6,6 +6,7 @@ import { Loader } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
+import { screenNames } from '../../core/navigation/screenNames';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -14,16 +15,26 @@ import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
+import { type SignUpOutcome, userSignup } from '../registration/userSignup';
 import { disableValidateBtn, loginUser } from '../shared/loginReducer';
 import { loginWithCode, type SignInOutcome } from './loginWithCode';
+
+/** A new member of the community is done; a traveller's profile is still to be completed. */
+const openAfterRegistration = ({ navigate }: ScreenNavigation): void => {
+  if (featureManager.IsVynApp)
+    navigate(screenNames.EditProfile, { fromScreen: Constants.REGISTRATION_SCREEN });
+  else navigate(screenNames.ArdenixRegisterSuccess);
+};
 
 /** The code that a person types, and what the service makes of it. */
 const useEnterCode = (navigation: ScreenNavigation) => {
   const dispatch = useAppDispatch();
   const isOffline = useIsOffline();
   const isDisabled = useAppSelector((state) => state.loginReducer.isValidateBtnDisabled);
+  // Whoever has just chosen a user name is about to register.
+  const isRegistration = useAppSelector((state) => state.ardenixReducer.username !== '');
   const [code, setCode] = useState('');
-  const [outcome, setOutcome] = useState<SignInOutcome>();
+  const [outcome, setOutcome] = useState<SignInOutcome | SignUpOutcome>();
 
   useEffect(() => {
     dispatch(disableValidateBtn(true));
@@ -41,11 +52,13 @@ const useEnterCode = (navigation: ScreenNavigation) => {
     if (isOffline) return setOutcome('noReply');
     setOutcome(undefined);
     dispatch(disableValidateBtn(true));
-    const result = await dispatch(loginWithCode(code));
+    const result = isRegistration ? await dispatch(userSignup(code)) : await dispatch(loginWithCode(code));
     setOutcome(result);
     if (result === 'signedIn') navigation.resetRootToTabBar();
+    if (result === 'registered') openAfterRegistration(navigation);
   };
-  return { code, changeCode, submit, isDisabled, outcome, forgetOutcome: () => setOutcome(undefined) };
+  const forgetOutcome = () => setOutcome(undefined);
+  return { code, changeCode, submit, isDisabled, outcome, forgetOutcome, isRegistration };
 };
 
 /** Travellers get their code by e-mail only. */
@@ -55,7 +68,8 @@ const instruction = (): string =>
 /** Signs a person in by the code that was sent to them. */
 export const EnterVerificationCodeScreen = ({ navigation }: ScreenProps<'EnterVerificationCode'>) => {
   const isLoading = useAppSelector((state) => state.appReducer.isLoading);
-  const { code, changeCode, submit, isDisabled, outcome, forgetOutcome } = useEnterCode(navigation);
+  const { code, changeCode, submit, isDisabled, outcome, forgetOutcome, isRegistration } =
+    useEnterCode(navigation);
   const { invalidVerificationCodeError, genericErrorMessage } = localeStrings;
   return (
     <SignInPage
@@ -79,7 +93,7 @@ export const EnterVerificationCodeScreen = ({ navigation }: ScreenProps<'EnterVe
       </SignInCard>
       <Button
         automationId="NextButton"
-        text={localeStrings.validateCapsText}
+        text={isRegistration ? localeStrings.nextText : localeStrings.validateCapsText}
         isDisabled={isDisabled}
         handlePress={submit}
       />

@@ -19,11 +19,16 @@ const isRegistrationEnabled = (): AppThunk<Promise<boolean>> => async (dispatch,
 };
 
 /** The page of the accepted code, where travellers sign in. */
-export const openInvitationWebLogin = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const ALLOW_SIGNUP = await dispatch(isRegistrationEnabled());
-  const { invitationCode } = getState().vynReducer;
-  const page = `${globalBaseUrls.currentAccountPortalEnvironment}/${encodeURIComponent(invitationCode)}`;
-  navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(page, { ALLOW_SIGNUP }));
+export const openInvitationPage =
+  (ALLOW_SIGNUP?: boolean): AppThunk =>
+  (_, getState) => {
+    const { invitationCode } = getState().vynReducer;
+    const page = `${globalBaseUrls.currentAccountPortalEnvironment}/${encodeURIComponent(invitationCode)}`;
+    navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(page, { ALLOW_SIGNUP }));
+  };
+
+export const openInvitationWebLogin = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(openInvitationPage(await dispatch(isRegistrationEnabled())));
 };
 
 /** A traveller's registration needs its return address before its first request. */

@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.grayEntryBase,
   },
   errorLine: { borderBottomColor: Colors.entryError },
-  errorArea: { marginTop: 8, minHeight: 16, alignItems: 'flex-start' },
+  errorArea: { marginVertical: 8, minHeight: 16, alignItems: 'flex-start' },
 });

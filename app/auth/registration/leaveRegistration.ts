@@ -1,9 +1,16 @@
 import { Constants } from '../../core/config/Constants';
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { storedFlag } from '../../core/settings/readStoredJson';
+import { featureManager } from '../../core/store/featureManager';
+import type { AppThunk } from '../../core/store/types';
 import { attemptEach } from '../../core/utils/attempt';
 import { cookies } from '../../platform/cookies';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { openInvitationPage } from '../invitation/openInvitationWebLogin';
+import { fillWorkspace, portalPage } from '../shared/portalPage';
 
 /** A registration signs the new person in, for its last steps only: neither phone nor pages keep that. */
 export const forgetNewPerson = (): Promise<void> =>
@@ -16,4 +23,18 @@ export const dropOpenRegistration = async (): Promise<void> => {
   await authorizationManager.restoreStorage();
   await forgetNewPerson();
   await storedFlag.write(Constants.IS_REGISTRATION_IN_PROGRESS, false);
+};
+
+/** The page on which the brand's people sign in. */
+export const openSignIn = (): AppThunk => (dispatch, getState) => {
+  if (featureManager.IsVynApp) dispatch(openInvitationPage(getState().vynReducer.clientContext.allowSignUp));
+  else navigation.resetRootToLogin();
+};
+
+/** Whose address is known already has an account: travellers sign in at their organisation itself. */
+export const openSignInOfRegistered = (): AppThunk => (dispatch, getState) => {
+  const { workspace } = getState().vynReducer.info;
+  const page = fillWorkspace(globalBaseUrls.currentWorkspaceLoginEnvironment, workspace);
+  if (!featureManager.IsVynApp || !page) return dispatch(openSignIn());
+  return navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(page));
 };

@@ -11,6 +11,8 @@ export interface ArdenixState {
   phone: string;
   email: string;
   redirectUrl: string;
+  /** The service has taken the person; only the steps behind it may be left. */
+  isSignedUp: boolean;
 }
 
 const initialState: ArdenixState = {
@@ -22,6 +24,7 @@ const initialState: ArdenixState = {
   phone: '',
   email: '',
   redirectUrl: '',
+  isSignedUp: false,
 };
 
 export interface ArdenixActions {
@@ -33,6 +36,8 @@ export interface ArdenixActions {
   SET_PHONE: { phone: string };
   SET_EMAIL: { email: string };
   SET_REDIRECT_URL: { redirectUrl: string };
+  SET_SIGNED_UP: object;
+  FORGET_PASSWORD: object;
   SET_INITIAL_STATE: object;
   CLEAR_REGISTRATION_INFO: object;
 }
@@ -47,12 +52,15 @@ export const setConfirmPassword = action('SET_CONFIRM_PASSWORD', 'confirmPasswor
 export const setPhone = action('SET_PHONE', 'phone');
 export const setEmail = action('SET_EMAIL', 'email');
 export const setRedirectUrl = action('SET_REDIRECT_URL', 'redirectUrl');
+export const setSignedUp = action('SET_SIGNED_UP');
+/** Nobody needs it once the person is registered. */
+export const forgetPassword = action('FORGET_PASSWORD');
 /** Both empty the form. */
 export const setInitialState = action('SET_INITIAL_STATE');
 export const clearUserRegistration = action('CLEAR_REGISTRATION_INFO');
 
 const setting =
-  (field: keyof ArdenixState) =>
+  (field: Exclude<keyof ArdenixState, 'isSignedUp'>) =>
   (state: ArdenixState, action: Partial<ArdenixState>): ArdenixState => ({
     ...state,
     [field]: action[field],
@@ -69,6 +77,8 @@ export const ardenixReducer = createReducer<ArdenixState, ArdenixActions>(initia
   SET_PHONE: setting('phone'),
   SET_EMAIL: setting('email'),
   SET_REDIRECT_URL: setting('redirectUrl'),
+  SET_SIGNED_UP: (state) => ({ ...state, isSignedUp: true }),
+  FORGET_PASSWORD: (state) => ({ ...state, password: '', confirmPassword: '' }),
   SET_INITIAL_STATE: emptyForm,
   CLEAR_REGISTRATION_INFO: emptyForm,
 });

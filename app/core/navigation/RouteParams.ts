@@ -61,6 +61,8 @@ export interface RouteParams {
     responses?: AlertResponse[];
   };
   ArdenixMap: MapParams;
+  /** Whether the traveller agrees to the terms; it outlives a look at them. */
+  ArdenixRegistration: { hasAgreed?: boolean };
   ArdenixWebChannel: WebPageParams & SignInEntryParams;
   /** "EDIT" for an itinerary that the portal has. */
   CreateItinerary: { screenType?: string };

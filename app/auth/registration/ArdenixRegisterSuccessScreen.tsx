@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Button } from '../../components/buttons/Button';
+import { useScreenInsets } from '../../components/screen/useWindowInsets';
+import { Colors } from '../../components/styles/Colors';
+import { Padding } from '../../components/styles/sizes';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { clearUserRegistration } from '../state/ardenixReducer';
+import { forgetNewPerson, openSignIn } from './leaveRegistration';
+
+/**
+ * The end of a registration. The new person signs in on the portal's page next. Whom that page has sent here to complete
+ * the profile is signed in already.
+ */
+export const ArdenixRegisterSuccessScreen = ({ navigation }: ScreenProps<'ArdenixRegisterSuccess'>) => {
+  const dispatch = useAppDispatch();
+  const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
+  const { bottom } = useScreenInsets();
+  useEffect(() => {
+    dispatch(clearUserRegistration());
+    if (!isSignedIn) void forgetNewPerson();
+  }, [dispatch, isSignedIn]);
+  const goOn = () => {
+    if (isSignedIn) navigation.resetRootToTabBar();
+    else dispatch(openSignIn());
+  };
+  return (
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + Padding.Medium }]}
+    >
+      <Text kind="display" id="txtRegisterSuccess" style={styles.centred}>
+        {localeStrings.userRegisterSuccess}
+      </Text>
+      <SVGImageAssets.UserSuccessImage {...testProperties('imgRegisterSuccess')} />
+      <Text id="txtRegistered" style={styles.centred}>
+        {localeStrings.userRegisteredTxt}
+      </Text>
+      <Button automationId="GoToDashboard" text={localeStrings.goToDashboard} handlePress={goOn} />
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    paddingHorizontal: Padding.Medium,
+  },
+  centred: { textAlign: 'center' },
+});

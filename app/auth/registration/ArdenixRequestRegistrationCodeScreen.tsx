@@ -1,0 +1,184 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Button } from '../../components/buttons/Button';
+import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { renderAlertPopup } from '../../components/dialogs/renderPopup';
+import { IsValidEmail, IsValidPhone } from '../../components/forms/inputValidators';
+import { Loader } from '../../components/screen/Loading';
+import { useIsOffline } from '../../components/screen/OfflineBanner';
+import { Margin } from '../../components/styles/sizes';
+import { Text } from '../../components/text/Text';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { screenNames } from '../../core/navigation/screenNames';
+import { ports } from '../../core/ports';
+import { featureManager } from '../../core/store/featureManager';
+import type { AppThunk } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { SignupApiService } from '../api/SignupApiService';
+import { EmailField, PhoneField } from '../code/AddressField';
+import { ProblemDialog } from '../kit/ProblemDialog';
+import { SignInCard, SignInPage } from '../kit/SignInPage';
+import { clearUserRegistration, setEmail, setPhone } from '../state/ardenixReducer';
+import { ArdenixReturnUrlWebView } from './ArdenixReturnUrlWebView';
+import { openSignInOfRegistered } from './leaveRegistration';
+import { deviceOf } from './userSignup';
+
+interface Answer {
+  kind: 'sent' | 'registeredAlready' | 'refused' | 'failed' | 'noReply';
+  /** The service's own words. */
+  words?: string;
+}
+
+const { SUCCESS, CONFLICT, FORBIDDEN } = HttpStatusCode;
+
+/** One line for each reason. */
+const readReasons = (refusal: unknown): string =>
+  ((refusal as { errors?: { Message?: string }[] } | undefined)?.errors ?? [])
+    .map(({ Message = '' }) => Message)
+    .join('\n')
+    .trim();
+
+const requestCode = (): AppThunk<Promise<Answer>> => async (_, getState) => {
+  const reply = await SignupApiService.sendVerificationCode(deviceOf(getState()));
+  if (!reply) return { kind: 'noReply' };
+  if (reply.status === SUCCESS) return { kind: 'sent' };
+  if (reply.status === CONFLICT) return { kind: 'registeredAlready' };
+  const words = reply.status === FORBIDDEN ? readReasons(reply.message) : '';
+  return words ? { kind: 'refused', words } : { kind: 'failed' };
+};
+
+const useCodeRequest = () => {
+  const dispatch = useAppDispatch();
+  const isOffline = useIsOffline();
+  const [isLoading, setIsLoading] = useState(false);
+  const [answer, setAnswer] = useState<Answer>();
+  const send = async (): Promise<void> => {
+    if (isOffline) return setAnswer({ kind: 'noReply' });
+    setIsLoading(true);
+    setAnswer(await dispatch(requestCode()));
+    return setIsLoading(false);
+  };
+  return { isLoading, answer, send, forgetAnswer: () => setAnswer(undefined) };
+};
+
+interface AnswerDialogProps {
+  answer?: Answer;
+  isByEmail: boolean;
+  onClose: () => void;
+  onSignIn: () => void;
+}
+
+const AnswerDialog = ({ answer, isByEmail, onClose, onSignIn }: AnswerDialogProps) => {
+  const { emailVerificationCodeSentMessage, phoneVerificationCodeSentMessage } = localeStrings;
+  const sent = isByEmail ? emailVerificationCodeSentMessage : phoneVerificationCodeSentMessage;
+  if (answer?.kind === 'sent')
+    return renderAlertPopup(true, localeStrings.verificationCodeSentText, sent, onClose);
+  if (answer?.kind === 'refused')
+    return renderAlertPopup(true, localeStrings.error, answer.words ?? '', onClose);
+  return (
+    <>
+      <ProblemDialog problem={answer?.kind} onClose={onClose} />
+      <AlertDialog
+        visible={answer?.kind === 'registeredAlready'}
+        isHorizontal
+        title={localeStrings.deviceAlreadyExistsText}
+        description={localeStrings.deviceAlreadyRegisteredText}
+        listButtons={[
+          { text: localeStrings.cancelText, autoText: 'Cancel', onPressButton: onClose },
+          { text: localeStrings.signInText, autoText: 'SignIn', isDefault: true, onPressButton: onSignIn },
+        ]}
+      />
+    </>
+  );
+};
+
+/** A phone number or an e-mail address: typing one of them empties the other. Travellers have an e-mail address. */
+const AddressFields = ({ onSubmit, onOpenCountries }: Record<'onSubmit' | 'onOpenCountries', () => void>) => {
+  const dispatch = useAppDispatch();
+  const { phone, email } = useAppSelector((state) => state.ardenixReducer);
+  const change = (texts: { phone: string; email: string }) => {
+    dispatch(setPhone(texts.phone));
+    dispatch(setEmail(texts.email));
+  };
+  const isTraveller = featureManager.IsVynApp;
+  const { vynEmailLabelText, ardenixEmailLabelText } = localeStrings;
+  const { enterWorkEmailAddressText, enterEmailAddressText } = localeStrings;
+  return (
+    <SignInCard>
+      {!isTraveller && (
+        <>
+          <PhoneField
+            label={`${localeStrings.mobilePhoneNumberText}*`}
+            value={phone}
+            maxLength={14}
+            onChangeText={(text) => change({ phone: text, email: '' })}
+            onSubmitEditing={onSubmit}
+            onOpenCountries={onOpenCountries}
+          />
+          <Text kind="detail" id="txtOrText" style={styles.or}>
+            {localeStrings.orText}
+          </Text>
+        </>
+      )}
+      <EmailField
+        label={isTraveller ? vynEmailLabelText : `${ardenixEmailLabelText}*`}
+        placeholder={isTraveller ? enterWorkEmailAddressText : enterEmailAddressText}
+        value={email}
+        onChangeText={(text) => change({ phone: '', email: text })}
+        onSubmitEditing={onSubmit}
+      />
+    </SignInCard>
+  );
+};
+
+/** Has the code sent that proves the new person's address. */
+export const ArdenixRequestRegistrationCodeScreen = ({
+  navigation,
+}: ScreenProps<'ArdenixRequestRegistrationCode'>) => {
+  const dispatch = useAppDispatch();
+  const { phone, email } = useAppSelector((state) => state.ardenixReducer);
+  const { isLoading, answer, send, forgetAnswer } = useCodeRequest();
+  const isByEmail = IsValidEmail(email);
+  const isValid = isByEmail || IsValidPhone(phone);
+  useEffect(() => {
+    ports.checkForExpireSession().catch(() => undefined);
+  });
+  const submit = () => {
+    if (isValid) void send();
+  };
+  const closeAnswer = () => {
+    forgetAnswer();
+    if (answer?.kind === 'sent') navigation.navigate(screenNames.EnterVerificationCode);
+  };
+  const signIn = () => {
+    forgetAnswer();
+    dispatch(openSignInOfRegistered());
+    dispatch(clearUserRegistration());
+  };
+  const { registerAccountVynText, registerAccountText } = localeStrings;
+  return (
+    <SignInPage
+      instruction={{
+        id: 'txtRegisterAccount',
+        text: featureManager.IsVynApp ? registerAccountVynText : registerAccountText,
+      }}
+      onBackPress={navigation.goBack}
+    >
+      <AddressFields onSubmit={submit} onOpenCountries={() => navigation.navigate(screenNames.CountryCode)} />
+      <Button
+        automationId="RequestRegistrationCode"
+        text={localeStrings.nextText}
+        isDisabled={!isValid}
+        handlePress={submit}
+      />
+      <Loader visible={isLoading} />
+      <AnswerDialog answer={answer} isByEmail={isByEmail} onClose={closeAnswer} onSignIn={signIn} />
+      <ArdenixReturnUrlWebView />
+    </SignInPage>
+  );
+};
+
+const styles = StyleSheet.create({ or: { marginVertical: Margin.Medium, textAlign: 'center' } });

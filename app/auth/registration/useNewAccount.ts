@@ -1,0 +1,81 @@
+import { useState } from 'react';
+
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { AppThunk } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { SignupApiService } from '../api/SignupApiService';
+import { setConfirmPassword, setPassword, setUsername } from '../state/ardenixReducer';
+import { passwordRules } from './passwordRules';
+
+type Availability = 'free' | 'taken' | 'failed' | 'noReply';
+
+const checkUsername =
+  (username: string): AppThunk<Promise<Availability>> =>
+  async (_, getState) => {
+    const { redirectUrl: returnUrl } = getState().ardenixReducer;
+    const reply = await SignupApiService.validateUsername({ username, returnUrl });
+    if (!reply) return 'noReply';
+    if (reply.status === HttpStatusCode.SUCCESS_WITH_NO_RESPONSE) return 'free';
+    return reply.status >= HttpStatusCode.INTERNAL_SERVER_ERROR ? 'failed' : 'taken';
+  };
+
+const untouched = { username: false, password: false, confirmation: false };
+
+/** A user name that nobody has yet, and a password that keeps the rules. The passwords leave the screen only when both
+ * are right. */
+export const useNewAccount = (openNext: () => void) => {
+  const dispatch = useAppDispatch();
+  const username = useAppSelector((state) => state.ardenixReducer.username);
+  const minLength = useAppSelector(
+    (state) => state.vynReducer.clientContext.passwordValidationRules?.minLength,
+  );
+  const [{ password, confirmation }, setPasswords] = useState({ password: '', confirmation: '' });
+  const [touched, setTouched] = useState(untouched);
+  const [answer, setAnswer] = useState<Availability>();
+  const rules = passwordRules(password, username, minLength);
+  const isValid =
+    Boolean(username.trim() && password) && password === confirmation && rules.every(({ isMet }) => isMet);
+
+  const submit = async (): Promise<void> => {
+    setTouched({ username: true, password: true, confirmation: true });
+    if (!isValid) return;
+    const name = username.trim();
+    dispatch(setUsername(name));
+    const availability = await dispatch(checkUsername(name));
+    setAnswer(availability);
+    if (availability !== 'free') return;
+    dispatch(setPassword(password));
+    dispatch(setConfirmPassword(confirmation));
+    openNext();
+  };
+  const [submitOnce, isBusy] = useSingleRun(submit);
+  return {
+    username,
+    password,
+    confirmation,
+    rules,
+    isValid,
+    isBusy,
+    answer,
+    isUsernameMissing: touched.username && !username.trim(),
+    isPasswordMissing: touched.password && !password,
+    isConfirmationMissing: touched.confirmation && !confirmation,
+    isDifferent: Boolean(confirmation) && confirmation !== password,
+    changeUsername: (text: string) => {
+      dispatch(setUsername(text));
+      setTouched({ ...touched, username: true });
+      setAnswer(undefined);
+    },
+    changePassword: (text: string) => {
+      setPasswords({ password: text, confirmation });
+      setTouched({ ...touched, password: true });
+    },
+    changeConfirmation: (text: string) => {
+      setPasswords({ password, confirmation: text });
+      setTouched({ ...touched, confirmation: true });
+    },
+    submit: submitOnce,
+    forgetAnswer: () => setAnswer(undefined),
+  };
+};

@@ -1,0 +1,81 @@
+import { Constants } from '../../core/config/Constants';
+import { globalBaseUrls } from '../../core/config/HostUrl';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { showHideLoader } from '../../core/store/appReducer';
+import { featureManager } from '../../core/store/featureManager';
+import type { AppThunk, RootState } from '../../core/store/types';
+import { ProfileManagementApiService as portal } from '../../settings/shared/ProfileManagementApiService';
+import { SignupApiService } from '../api/SignupApiService';
+import { identitySignInPkce, problemOf, type SignInProblem } from '../identity/identitySignInPkce';
+import { disableValidateBtn } from '../shared/loginReducer';
+import { forgetPassword, setSignedUp } from '../state/ardenixReducer';
+import { forgetNewPerson } from './leaveRegistration';
+
+export type SignUpOutcome = 'registered' | SignInProblem;
+
+const { SUCCESS } = HttpStatusCode;
+
+/** Where the code goes: to the e-mail address, or to the phone. The form has one of them. */
+export const deviceOf = ({ ardenixReducer, countryCodeReducer }: RootState) => {
+  const { email, phone, redirectUrl: returnUrl } = ardenixReducer;
+  return email
+    ? ({ deviceType: 1, deviceAddress: email, returnUrl } as const)
+    : ({ deviceType: 2, deviceAddress: countryCodeReducer.dialCode + phone, returnUrl } as const);
+};
+
+/** Whom the service has taken at an earlier try isn't registered again: only the steps behind it may be left. */
+const register =
+  (verificationCode: string): AppThunk<Promise<SignUpOutcome>> =>
+  async (dispatch, getState) => {
+    const { username, password, firstName, lastName, isSignedUp } = getState().ardenixReducer;
+    if (isSignedUp) return 'registered';
+    const names = { username, password, firstName, lastName };
+    const reply = await SignupApiService.signUp({ ...names, verificationCode, ...deviceOf(getState()) });
+    if (reply?.status !== SUCCESS) return problemOf(reply);
+    dispatch(setSignedUp());
+    return 'registered';
+  };
+
+/** The portal counts a member of the community as complete, whose profile asks for nothing more. */
+const activate = async (): Promise<SignUpOutcome> => {
+  const portalId = globalBaseUrls.currentSelfPortalId;
+  const contact = await portal.getProfilePageInfo(portalId);
+  if (!contact?.data) return contact ? 'failed' : 'noReply';
+  const reply = await portal.updateProfilePageData(portalId, {
+    ...contact.data,
+    registrationIncomplete: false,
+  });
+  if (reply?.status === SUCCESS) return 'registered';
+  return reply ? 'failed' : 'noReply';
+};
+
+/** The new person's own sign-in opens the portal for the last steps. */
+const complete = (): AppThunk<Promise<SignUpOutcome>> => async (_, getState) => {
+  const { ardenixReducer: form, vynReducer } = getState();
+  const namespace = featureManager.IsVynApp ? vynReducer.info.workspace : undefined;
+  const signIn = await identitySignInPkce(form, namespace);
+  // Not the code is at fault any more.
+  if ('problem' in signIn) return signIn.problem === 'noReply' ? 'noReply' : 'failed';
+  await authorizationManager.setToken(Constants.JWT, signIn.token);
+  // Travellers complete their profile themselves, on the next screen.
+  return featureManager.IsVynApp ? 'registered' : activate().finally(forgetNewPerson);
+};
+
+/** Registers the person of the form by the code that they have received. */
+export const userSignup =
+  (code: string): AppThunk<Promise<SignUpOutcome>> =>
+  async (dispatch) => {
+    dispatch(showHideLoader(true));
+    try {
+      const taken = await dispatch(register(code));
+      const outcome = taken === 'registered' ? await dispatch(complete()) : taken;
+      if (outcome === 'registered') dispatch(forgetPassword());
+      return outcome;
+    } catch {
+      return 'failed';
+    } finally {
+      dispatch(disableValidateBtn(false));
+      dispatch(showHideLoader(false));
+    }
+  };
