@@ -9,6 +9,7 @@ import { run } from '../scripts/run';
 import { startServices } from '../services/startServices';
 import { scroll, search } from './inboxWork';
 import { longestFrame, median } from './measure';
+import { openFeed } from './openFeed';
 import { openInbox } from './openInbox';
 import { measureMap } from './panMap';
 import { serveFolder } from './serveFolder';
@@ -59,29 +60,33 @@ const startRows = async (browser: Browser, places: Places): Promise<Row[]> => {
   ];
 };
 
-const inboxes = [
-  { count: 100, name: 'scrolling', work: scroll },
-  { count: 10_000, name: 'scrolling', work: scroll },
-  { count: 5000, name: 'typing in the search field', work: search },
+interface List {
+  name: string;
+  open: (browser: Browser, port: number, count: number) => Promise<Page>;
+  count: number;
+  work: (page: Page) => Promise<void>;
+}
+
+const lists: readonly List[] = [
+  { name: 'scrolling, 100 alerts', open: openInbox, count: 100, work: scroll },
+  { name: 'scrolling, 10000 alerts', open: openInbox, count: 10_000, work: scroll },
+  { name: 'typing in the search field, 5000 alerts', open: openInbox, count: 5000, work: search },
+  { name: 'scrolling, 5000 events', open: openFeed, count: 5000, work: scroll },
 ];
 
-const measureInbox = async (
-  browser: Browser,
-  port: number,
-  { count, work }: { count: number; work: (page: Page) => Promise<void> },
-): Promise<number> => {
-  const page = await openInbox(browser, port, count);
+const measureList = async (browser: Browser, port: number, { open, count, work }: List): Promise<number> => {
+  const page = await open(browser, port, count);
   const frames: number[] = [];
   for (let round = 0; round < 3; round += 1) frames.push(await longestFrame(page, () => work(page)));
   await page.context().close();
   return median(frames);
 };
 
-const inboxRows = async (browser: Browser, port: number): Promise<Row[]> => {
+const listRows = async (browser: Browser, port: number): Promise<Row[]> => {
   const rows: Row[] = [];
-  for (const { name, ...inbox } of inboxes) {
-    const value = await measureInbox(browser, port, inbox);
-    rows.push({ name: `${name}, ${inbox.count} alerts, longest frame`, value, unit: 'ms', goal: 50 });
+  for (const list of lists) {
+    const value = await measureList(browser, port, list);
+    rows.push({ name: `${list.name}, longest frame`, value, unit: 'ms', goal: 50 });
   }
   return rows;
 };
@@ -110,7 +115,7 @@ const main = async (): Promise<void> => {
   const { port } = services;
   const own = `http://halvern.phone.alerts.localhost:${port}`;
   const starts = await startRows(browser, { own, blank: `http://localhost:${blank.port}`, port });
-  const rows = [...starts, bundle, ...(await inboxRows(browser, port)), await mapRow(port)];
+  const rows = [...starts, bundle, ...(await listRows(browser, port)), await mapRow(port)];
   await browser.close();
   await Promise.all([services.close(), blank.close()]);
   rows.forEach(print);

@@ -4,9 +4,9 @@ import { byId } from '../e2e/fixtures';
 
 const searchMs = 700;
 
-/** Turns the wheel over the alerts, there and back. */
+/** Turns the wheel over a list, there and back. */
 export const scroll = async (page: Page): Promise<void> => {
-  await byId(page, 'conAlertList').hover();
+  await byId(page, 'conAlertList').or(byId(page, 'conEventFeedList')).hover();
   for (let step = 0; step < 60; step += 1) {
     await page.mouse.wheel(0, step < 30 ? 240 : -240);
     await page.waitForTimeout(30);

@@ -57,6 +57,9 @@ const renderRow: ListRenderItem<FeedEvent> = ({ item, extraData }) => (
   <EventFeedItem item={item} {...(extraData as EventRowContext)} />
 );
 
+/** New events push the others down: held in place, they would hide above the top of the list. */
+const movesWithNews = { disabled: true };
+
 const keyOf = ({ detailKey }: FeedEvent): string => detailKey;
 
 const EventList = ({ events, context, onRetry }: Rows & { onRetry: () => unknown }) => {
@@ -71,6 +74,7 @@ const EventList = ({ events, context, onRetry }: Rows & { onRetry: () => unknown
       extraData={context}
       keyExtractor={keyOf}
       renderItem={renderRow}
+      maintainVisibleContentPosition={movesWithNews}
       ListHeaderComponent={
         <>
           {hasFailed && <LoadFailed isInCard onRetry={onRetry} />}

@@ -48,9 +48,9 @@ export const useEventRows = (): EventRowContext => {
   );
 };
 
-const showExpiry = ({ expireTimeLocal }: FeedEvent): string | undefined => {
+const showExpiry = ({ expireTimeLocal }: FeedEvent, hasEnded: boolean): string | undefined => {
+  if (hasEnded) return localeStrings.eventEndedText;
   if (!expireTimeLocal) return undefined;
-  if (isOver({ expireTimeLocal })) return localeStrings.eventEndedText;
   return `${localeStrings.expires} ${formatTimeWithYear(convertUnixTimestamp(expireTimeLocal))}`;
 };
 
@@ -90,6 +90,7 @@ interface Props extends EventRowContext {
 /** An event in a list: what it is, how bad, until when, and how far away. */
 export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: Props) {
   const { phenomena, severity, isRIEvent } = item;
+  const hasEnded = isOver(item);
   return (
     <Touchable
       {...testProperties('conEvent', true)}
@@ -99,14 +100,14 @@ export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: P
     >
       <EventImageIcon
         {...{ phenomena, severity, isRIEvent }}
-        style={[styles.icon, isOver(item) && styles.over]}
+        style={[styles.icon, hasEnded && styles.over]}
       />
       <View style={styles.texts}>
         <Text kind="label" id="txtEventTitle" numberOfLines={1}>
           {item.eventDescription || item.title}
         </Text>
         <Text kind="badge" id="txtEventState" numberOfLines={1}>
-          {join(severityText(severity), showExpiry(item))}
+          {join(severityText(severity), showExpiry(item, hasEnded))}
         </Text>
         <Text kind="caption" id="txtEventDate" numberOfLines={1}>
           {join(showAge(item), showPlace(item))}

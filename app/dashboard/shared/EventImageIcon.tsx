@@ -1,6 +1,7 @@
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { testProperties } from '../../components/styles/testProperties';
+import { LocalPicture } from '../../platform/LocalPicture';
 import { EventCardIcons } from './EventCardIcons';
 import { EventIcons, EventIconsNew, SeverityColors } from './EventIcons';
 
@@ -29,13 +30,15 @@ export const EventImageIcon = ({ style, ...event }: Props) => {
       aria-hidden
       style={[styles.square, { backgroundColor: SeverityColors[severity] ?? SeverityColors.unrated }, style]}
     >
-      {picture && <Image {...testProperties('imgEventIcons')} source={picture} style={styles.icon} />}
+      {picture && <LocalPicture {...ids} source={picture} style={styles.icon} />}
       {isEmergency(severity) && EventCardIcons.Warning && (
-        <Image {...testProperties('imgEventIcons')} source={EventCardIcons.Warning} style={styles.badge} />
+        <LocalPicture {...ids} source={EventCardIcons.Warning} style={styles.badge} />
       )}
     </View>
   );
 };
+
+const ids = testProperties('imgEventIcons', true);
 
 const styles = StyleSheet.create({
   square: {
