@@ -117,14 +117,11 @@ test('a person checks out; what the service did not take is told', async ({ phon
   await expect(stay.address).toHaveText(before);
 });
 
-test('a search that fails says so, and an incident starts with the place that was picked', async ({
-  phone,
-  backEnd,
-}) => {
+test('a search that fails says so, and so does a place that cannot be read', async ({ phone, backEnd }) => {
   const { searchBar, searchField, nothingFound, loadAgain, place, title } = placeScreens(phone);
-  const address = byId(phone, 'txtSentrelAddress');
+  const { open, address } = checkIn(phone);
   await start(phone, backEnd);
-  await byId(phone, 'btnMapCardSentrel').click();
+  await open.click();
   await expect(address).toContainText('London');
   await searchBar.click();
   await searchField.fill('qqqqqq');
@@ -137,6 +134,6 @@ test('a search that fails says so, and an incident starts with the place that wa
   await place(0).click();
   await expect(phone.getByText('An error has occurred. Please try again.')).toBeVisible();
   await place(0).click();
-  await expect(title).toHaveText('Sentrel');
+  await expect(title).toHaveText('Check In');
   await expect(address).toContainText('Oslo');
 });

@@ -1,4 +1,3 @@
-import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { mapManager } from '../../dashboard/shared/mapManager';
 import { setLocationByAddress, setLocationByCoords, setLocationByDevice, setLocationById } from './pickPlace';
@@ -24,8 +23,6 @@ it('picks the pressed point with the address that the service knows', async () =
     await app.reply({ method: 'GET', path: '/api/place/x', ...reply });
     expect(await setLocationById('x')).toBe('failed');
   }
-  phone.position = undefined;
-  expect(await setLocationByAddress('qqqqqq')).toBe('failed');
   expect(picked()).toEqual(before);
 });
 

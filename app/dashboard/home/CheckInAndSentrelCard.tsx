@@ -39,7 +39,8 @@ export const useCheckInAndSentrel = () => {
   const { isCheckinOn, isSentrelOn } = useAppSelector((state) => state.permissionsReducer.featurePermissions);
   return {
     canCheckIn: isCheckinOn === true && !!screenRegistry.find(screenNames.CheckIn),
-    canReport: isSentrelOn === true && !!screenRegistry.find(screenNames.Sentrel),
+    // The place is the first step of a report: without the next one it would lead nowhere.
+    canReport: isSentrelOn === true && !!screenRegistry.find(screenNames.SentrelNewIncident),
   };
 };
 

@@ -1,0 +1,26 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { render } from '../../../test/render';
+import { startApp } from '../../../test/startApp';
+import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
+import { mapManager } from '../../dashboard/shared/mapManager';
+import { SentrelScreen } from './SentrelScreen';
+
+// The phone's map library doesn't run here.
+jest.mock('../../dashboard/shared/Mapbox', () => ({ Mapbox: () => null }));
+
+it('hands the picked place to the report, and keeps it for the way back', async () => {
+  const app = await startApp();
+  await devicePermissionManager.rereadLocationAllowed();
+  mapManager.setPosition([10.7389, 59.9133]);
+  mapManager.setAddress('Gate 4, Oslo');
+  render(<SentrelScreen />);
+  expect(screen.getByText('Gate 4, Oslo')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('NEXT'));
+  const detail = { sentrelAddressInfo: 'Gate 4, Oslo', sentrelAddress: [10.7389, 59.9133] };
+  expect(app.screens.at(-1)).toEqual({
+    screen: 'SentrelNewIncident',
+    params: { detail, isCustomOnClose: true },
+  });
+  expect(await app.requests('/place/')).toEqual([]);
+});
