@@ -8,6 +8,7 @@ import { ScreenDimension } from '../../components/styles/sizes';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
+import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
 import { CallSupportCard } from './CallSupportCard';
 import { CheckInAndSentrelCard, useCheckInAndSentrel } from './CheckInAndSentrelCard';
 import { DashboardArdenixMap } from './DashboardArdenixMap';
@@ -15,6 +16,7 @@ import { EventFeedDashboard, hasEventFeed } from './EventFeedDashboard';
 import { loadDashboard } from './loadDashboard';
 import { MostRecentAlertCard } from './MostRecentAlertCard';
 import { RecentAlertsCard } from './RecentAlertsCard';
+import { TripCard } from './TripCard';
 
 /** The cards follow the store: after a push message the inbox loads by itself. */
 const useLoad = (): void => {
@@ -30,6 +32,14 @@ const useLoad = (): void => {
     if (filterId !== loadedFilter.current) void dispatch(getCheckingRequests(filterId));
     loadedFilter.current = filterId;
   }, [dispatch, filterId]);
+  const hasTrips = useAppSelector(
+    (state) => state.permissionsReducer.featurePermissions.isTravelItineraryOn === true,
+  );
+  const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
+  useEffect(() => {
+    // Without an answer the trips stay as they are known; the travel screen says more.
+    if (hasTrips && accountId) void dispatch(getTravelItineraries(accountId));
+  }, [dispatch, hasTrips, accountId]);
 };
 
 /** Which cards this person has, top to bottom. */
@@ -37,10 +47,16 @@ const useCards = (): ReactNode[] => {
   const hasSupport = useAppSelector((state) => featureManager.IsVynApp && !!state.vynReducer.supportNumber);
   const { canCheckIn, canReport } = useCheckInAndSentrel();
   const hasEvents = useAppSelector(hasEventFeed);
+  const hasTrip = useAppSelector(
+    ({ permissionsReducer, travelRIReducer }) =>
+      permissionsReducer.featurePermissions.isTravelItineraryOn === true &&
+      travelRIReducer.itineraries.length > 0,
+  );
   return [
     hasSupport && <CallSupportCard key="support" />,
     (canCheckIn || canReport) && <CheckInAndSentrelCard key="checkIn" />,
     featureManager.IsHVApp && <MostRecentAlertCard key="newest" />,
+    featureManager.IsHVApp && hasTrip && <TripCard key="trip" />,
     hasEvents && <EventFeedDashboard key="events" />,
     featureManager.IsHVApp && <RecentAlertsCard key="recent" />,
   ].filter(Boolean);
