@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { rangeWithStep } from '../../components/sheets/rangeWithStep';
@@ -17,6 +17,7 @@ import { loadDashboard } from './loadDashboard';
 import { MostRecentAlertCard } from './MostRecentAlertCard';
 import { RecentAlertsCard } from './RecentAlertsCard';
 import { TripCard } from './TripCard';
+import { useIsItsTurn } from './useIsItsTurn';
 
 /** The cards follow the store: after a push message the inbox loads by itself. */
 const useLoad = (): void => {
@@ -42,8 +43,9 @@ const useLoad = (): void => {
   }, [dispatch, hasTrips, accountId]);
 };
 
-/** Which cards this person has, top to bottom. */
-const useCards = (): ReactNode[] => {
+/** Which cards this person has. Those that lie lower come when the newest alert is drawn. */
+const useCards = () => {
+  const isLater = useIsItsTurn(0);
   const hasSupport = useAppSelector((state) => featureManager.IsVynApp && !!state.vynReducer.supportNumber);
   const { canCheckIn, canReport } = useCheckInAndSentrel();
   const hasEvents = useAppSelector(hasEventFeed);
@@ -52,15 +54,22 @@ const useCards = (): ReactNode[] => {
       permissionsReducer.featurePermissions.isTravelItineraryOn === true &&
       travelRIReducer.itineraries.length > 0,
   );
-  return [
-    hasSupport && <CallSupportCard key="support" />,
-    (canCheckIn || canReport) && <CheckInAndSentrelCard key="checkIn" />,
-    featureManager.IsHVApp && <MostRecentAlertCard key="newest" />,
-    featureManager.IsHVApp && hasTrip && <TripCard key="trip" />,
-    hasEvents && <EventFeedDashboard key="events" />,
-    featureManager.IsHVApp && <RecentAlertsCard key="recent" />,
-  ].filter(Boolean);
+  const { IsHVApp } = featureManager;
+  return {
+    support: hasSupport,
+    checkIn: canCheckIn || canReport,
+    newestAlert: IsHVApp,
+    trip: IsHVApp && hasTrip && isLater,
+    events: hasEvents && isLater,
+    recentAlerts: IsHVApp && isLater,
+  };
 };
+
+const Frame = ({ card: Card }: { card: ComponentType }) => (
+  <View style={styles.frame}>
+    <Card />
+  </View>
+);
 
 /** So much of the cards shows over the map until the person draws them up. */
 const restHeight = 0.35 * ScreenDimension.ScreenHeight;
@@ -80,11 +89,12 @@ export const Dashboard = () => {
         style={styles.mainContentWrapper}
         onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}
       >
-        {cards.map((card, index) => (
-          <View key={index} style={styles.frame}>
-            {card}
-          </View>
-        ))}
+        {cards.support && <Frame card={CallSupportCard} />}
+        {cards.checkIn && <Frame card={CheckInAndSentrelCard} />}
+        {cards.newestAlert && <Frame card={MostRecentAlertCard} />}
+        {cards.trip && <Frame card={TripCard} />}
+        {cards.events && <Frame card={EventFeedDashboard} />}
+        {cards.recentAlerts && <Frame card={RecentAlertsCard} />}
       </SlidingPanel>
       <DashboardArdenixMap style={styles.map} />
     </View>
