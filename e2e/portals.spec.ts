@@ -34,12 +34,19 @@ test('a sender signs in on the console, works there, and leaves nothing for the 
   expect(await stored(phone, 'LOGIN_TYPE')).toBe('INITIATOR');
   expect(await stored(phone, 'IS_AUTH_VIEW')).toBe('true');
 
+  await portal.page.getByLabel('Title').fill('Power cut');
+
   // The alerts that he gets himself stand on the other side.
   const menu = byId(phone, 'imgBottomNavHamburger');
   await menu.click();
   await byId(phone, 'mnuRecipientSender').click();
   await byId(phone, 'mnuInbox').click();
   await expect(byId(phone, 'conAlert').first()).toBeVisible();
+  // What he was writing waits for him.
+  await menu.click();
+  await byId(phone, 'mnuRecipientSender').click();
+  await byId(phone, 'mnuDashboard').click();
+  await expect(portal.page.getByLabel('Title')).toHaveValue('Power cut');
   await menu.click();
   await byId(phone, 'mnuAppSettings').click();
   await byId(phone, 'btnSignOut').click();
@@ -70,6 +77,11 @@ test('what the services refuse and what a stranger says signs nobody in', async 
       </script>`,
     }),
   );
+  // A link to a stranger opens in the phone's browser.
+  await portal.page.locator('body').evaluate(() => window.location.assign('http://stranger.test/'));
+  const links = () => phone.evaluate(() => window.phone.events.map(({ detail }) => detail));
+  await expect.poll(links).toEqual(['http://stranger.test/']);
+  await expect(portal.userName).toBeVisible();
   await phone.evaluate(() => document.querySelector('iframe')?.setAttribute('src', 'http://stranger.test/'));
   await expect(portal.page.getByText('Welcome')).toBeAttached();
   expect(await requested(backEnd, '/auth/token/identity')).toEqual([]);
@@ -144,10 +156,7 @@ test('a sender hears that the session ends, and signs in again', async ({ phone,
   expect(await secret(phone, 'jwt')).toBeNull();
 });
 
-test('a protected file of the console opens on the phone, and its page shows again', async ({
-  phone,
-  backEnd,
-}) => {
+test('files of the console open on the phone, and its page shows again', async ({ phone, backEnd }) => {
   const portal = portalPage(phone);
   await openConsole(phone);
   await portal.signIn('sam');
@@ -166,6 +175,11 @@ test('a protected file of the console opens on the phone, and its page shows aga
   const jwt = `Bearer ${await secret(phone, 'jwt')}`;
   const fetched = (await backEnd.requests()).filter(({ path }) => path === '/api/Files/plan');
   expect(fetched.map(({ headers }) => headers.authorization)).toEqual([jwt]);
+
+  await byId(phone, 'imgBottomNavHamburger').click();
+  await byId(phone, 'mnuReports').click();
+  await portal.page.getByRole('link', { name: 'Download report' }).click();
+  await expect.poll(async () => (await opened()).at(-1)).toMatchObject({ detail: 'halvern.zip' });
 });
 
 test('a new sign-in opens the files of an alert and leads back to it', async ({ phone, backEnd }) => {

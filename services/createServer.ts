@@ -45,6 +45,7 @@ const serviceRoutes: Record<string, (store: Store) => FastifyPluginAsync> = {
   'incident/api/sos': sosRoutes,
   'analytics/api/v1': receivedAlertRoutes,
   'vaultel/api/Files': fileRoutes,
+  'actions/attachments': fileRoutes,
   'selfportal/api/portal/:portalId': contactRoutes,
   'selfportal/api/travel': tripRoutes,
   riskintelligence: riskAccountRoutes,

@@ -1,5 +1,5 @@
 import { language, translate } from './languages.js';
-import { onSubmit, request } from './portal.js';
+import { draftKey, onSubmit, request } from './portal.js';
 
 export const api = '/console/api/alerts';
 const find = (selector) => document.querySelector(selector);
@@ -88,8 +88,20 @@ const addOption = (text = '') => {
   return input;
 };
 
+/** A phone takes the page away when its person looks at something else: what they have typed comes back. */
+const keepDraft = (form) => {
+  const fields = [form.elements.title, form.elements.message];
+  const draft = JSON.parse(localStorage.getItem(draftKey) ?? '[]');
+  fields.forEach((field, at) => (field.value = draft[at] ?? ''));
+  form.addEventListener('input', () =>
+    localStorage.setItem(draftKey, JSON.stringify(fields.map(({ value }) => value))),
+  );
+  form.addEventListener('reset', () => localStorage.removeItem(draftKey));
+};
+
 const prepareForm = (token) => {
   const form = find('#compose');
+  keepDraft(form);
   const usual = ['I am safe', 'I need help'];
   usual.forEach((text) => addOption(translate(text)));
   find('#add-option').addEventListener('click', () => addOption().focus());

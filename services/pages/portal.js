@@ -17,7 +17,13 @@ export const openRecord = (prefix) => {
   return user;
 };
 
-export const dropRecord = (prefix) => localStorage.removeItem(userKey(prefix));
+/** What the person is still writing. */
+export const draftKey = 'draft';
+
+export const dropRecord = (prefix) => {
+  localStorage.removeItem(userKey(prefix));
+  localStorage.removeItem(draftKey);
+};
 
 export const keepConfiguration = (name) =>
   localStorage.setItem(`${name}.${location.origin}`, JSON.stringify({ Authority: facts.authority }));

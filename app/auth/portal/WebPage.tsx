@@ -112,7 +112,12 @@ export const WebPage = (props: Props) => {
   return (
     <View style={styles.screen}>
       {isPlain || !isAuthView || isDevelopers ? (
-        <WebPageHeader title={props.TITLE} isPlain={isPlain} mayRegister={props.ALLOW_SIGNUP} />
+        <WebPageHeader
+          title={props.TITLE}
+          isPlain={isPlain}
+          mayRegister={props.ALLOW_SIGNUP}
+          screenToNavigate={props.screenToNavigate}
+        />
       ) : null}
       {isPlain ? (
         <PlainPage key={visit} address={props.URL ?? ''} onRetry={() => setVisit(visit + 1)} />

@@ -9,14 +9,15 @@ import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import { localeStrings } from '../../localization/localeStrings';
+import type { ScreenToNavigate } from '../types';
 
 /** Back to where the person comes from. The portal's sign-in may be the only screen: then to the brand's own one. */
-export const leaveWebPage = (): void => {
+export const leaveWebPage = (screenToNavigate?: ScreenToNavigate): void => {
   if (navigationRef.canGoBack()) return navigation.goBack();
   if (currentStore.getState().loginReducer.isLoggedIn) return navigation.resetRootToTabBar();
   return featureManager.IsHVApp
-    ? navigation.resetRootToLogin(screenNames.RequestVerificationCode)
-    : navigation.resetRootToLogin();
+    ? navigation.resetRootToLogin(screenNames.RequestVerificationCode, { screenToNavigate })
+    : navigation.resetRootToLogin(undefined, { screenToNavigate });
 };
 
 const register = (): void => navigation.resetRootToLogin(screenNames.ArdenixRegistration);
@@ -28,8 +29,13 @@ const RegisterLink = ({ text }: { text: string }) =>
     </Text>
   ) : null;
 
-const ExitLink = () => (
-  <Text kind="link" id="txtWebPageExitFromSettings" style={styles.link} onPress={leaveWebPage}>
+const ExitLink = ({ screenToNavigate }: Pick<Props, 'screenToNavigate'>) => (
+  <Text
+    kind="link"
+    id="txtWebPageExitFromSettings"
+    style={styles.link}
+    onPress={() => leaveWebPage(screenToNavigate)}
+  >
     {localeStrings.inCapitals(localeStrings.exitText)}
   </Text>
 );
@@ -39,16 +45,18 @@ interface Props {
   /** A page to read, not a portal. */
   isPlain: boolean;
   mayRegister?: boolean;
+  /** Stays known on the way through other sign-in screens. */
+  screenToNavigate?: ScreenToNavigate;
 }
 
-const Start = ({ isPlain, mayRegister }: Props) => {
+const Start = ({ isPlain, mayRegister, screenToNavigate }: Props) => {
   if (!isPlain && featureManager.IsArdenixApp)
     return navigation.previousScreen === screenNames.ArdenixRegisterSuccess ? null : (
       <RegisterLink text={localeStrings.notAUserShortText} />
     );
   if (!isPlain && featureManager.IsVynApp && mayRegister)
     return <RegisterLink text={localeStrings.inCapitals(localeStrings.registerText)} />;
-  return <ExitLink />;
+  return <ExitLink screenToNavigate={screenToNavigate} />;
 };
 
 export const WebPageHeader = (props: Props) => (
