@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { type BackEnd, byId, expect, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { inbox } from './screens/inbox';
+import { portalPage } from './screens/portalPage';
 import { accountSwitch, settings, subscriptions } from './screens/settings';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
@@ -61,15 +62,15 @@ test('rows lead to the phone settings and the legal pages; a tapped alert comes 
   const question = byId(phone, 'txtPopupTitle');
   await startSignedIn(phone, backEnd);
   await open();
-  for (const id of ['Notifications', 'Location', 'Privacy']) await row(id).click();
+  for (const id of ['Notifications', 'Location']) await row(id).click();
   const opened = await phone.evaluate(() =>
     window.phone.events.map(({ kind, detail }) => `${kind} ${detail}`),
   );
-  expect(opened).toEqual([
-    'settings notifications',
-    'settings application',
-    expect.stringMatching(/^link http.+privacy/),
-  ]);
+  expect(opened).toEqual(['settings notifications', 'settings application']);
+  await row('Privacy').click();
+  const { page, exit } = portalPage(phone);
+  await expect(page.getByRole('heading', { name: 'Privacy' })).toBeVisible();
+  await exit.click();
 
   await signOutButton.click();
   await expect(question).toHaveText('Sign Out');

@@ -13,7 +13,6 @@ import { navigateTo } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
-import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { LoginApiService } from '../api/LoginApiService';
@@ -81,7 +80,7 @@ const CodeAnswerDialog = ({ answer, isByEmail, onClose }: CodeAnswerDialogProps)
 const ConsoleLink = ({ screenToNavigate }: { screenToNavigate?: ScreenToNavigate }) => {
   const workspace = useAppSelector((state) => state.loginReducer.workSpaceName);
   const address = fillWorkspace(globalBaseUrls.currentWorkspaceLoginEnvironment, workspace);
-  if (!address || !screenRegistry.find(screenNames.SenderDashboardWeb)) return null;
+  if (!address) return null;
   const open = () =>
     navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(address, { screenToNavigate }));
   return (

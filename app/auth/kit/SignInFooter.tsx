@@ -10,7 +10,6 @@ import { Constants } from '../../core/config/Constants';
 import { ExternalLinks } from '../../core/config/deploymentSettings';
 import type { AnyParams, ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
-import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { featureManager } from '../../core/store/featureManager';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/applicationInfo';
@@ -82,34 +81,31 @@ interface Props {
 }
 
 /** The legal pages, one press away from every entry of the sign-in. */
-export const FooterPrivacyView = ({ navigation, automationId }: Props) => {
-  const links = legalLinks().filter(({ screen }) => screenRegistry.find(screen));
-  return (
-    <View style={styles.row}>
-      {links.map(({ id, text, share, screen, params }, index) => (
-        <Fragment key={id}>
-          {index > 0 ? <View style={styles.divider} /> : null}
-          <Touchable
-            {...testProperties(`btn${automationId}${id}`, true)}
-            role="link"
-            style={{ flex: share }}
-            onPress={() => navigation.navigate(screen, params)}
+export const FooterPrivacyView = ({ navigation, automationId }: Props) => (
+  <View style={styles.row}>
+    {legalLinks().map(({ id, text, share, screen, params }, index) => (
+      <Fragment key={id}>
+        {index > 0 ? <View style={styles.divider} /> : null}
+        <Touchable
+          {...testProperties(`btn${automationId}${id}`, true)}
+          role="link"
+          style={{ flex: share }}
+          onPress={() => navigation.navigate(screen, params)}
+        >
+          <Text
+            kind="caption"
+            id={`lnk${automationId}${id}`}
+            color="primary"
+            numberOfLines={2}
+            style={styles.centred}
           >
-            <Text
-              kind="caption"
-              id={`lnk${automationId}${id}`}
-              color="primary"
-              numberOfLines={2}
-              style={styles.centred}
-            >
-              {text}
-            </Text>
-          </Touchable>
-        </Fragment>
-      ))}
-    </View>
-  );
-};
+            {text}
+          </Text>
+        </Touchable>
+      </Fragment>
+    ))}
+  </View>
+);
 
 /** What stands at the bottom of every entry. */
 export const SignInFooter = (props: Props) => (

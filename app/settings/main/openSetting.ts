@@ -4,11 +4,9 @@ import { Constants } from '../../core/config/Constants';
 import { ExternalLinks } from '../../core/config/deploymentSettings';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
-import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { featureManager } from '../../core/store/featureManager';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceSettings } from '../../platform/deviceSettings';
-import { links } from '../../platform/links';
 
 /** Rows of the settings screen. */
 export const SettingType = Object.freeze({
@@ -26,16 +24,13 @@ export const SettingType = Object.freeze({
 } as const);
 export type SettingType = (typeof SettingType)[keyof typeof SettingType];
 
-/** Inside the application where it can show web pages, else in the phone's browser. */
-const openPage = (address: string, title: string): void | Promise<void> =>
-  screenRegistry.find(screenNames.SettingWeb)
-    ? navigation.navigate(screenNames.SettingWeb, {
-        [Constants.URL_KEY]: address,
-        [Constants.TITLE_KEY]: title,
-      })
-    : links.open(address);
+const openPage = (address: string, title: string): void =>
+  navigation.navigate(screenNames.SettingWeb, {
+    [Constants.URL_KEY]: address,
+    [Constants.TITLE_KEY]: title,
+  });
 
-const openCopyright = (): void | Promise<void> => {
+const openCopyright = (): void => {
   const title = localeStrings.termsAndConditionsText;
   const filePath = ExternalLinks.VynTermsAndConditions;
   return featureManager.IsVynApp
@@ -43,7 +38,7 @@ const openCopyright = (): void | Promise<void> => {
     : openPage(ExternalLinks.CopyRight, localeStrings.copyrightNoticeText);
 };
 
-const openPrivacy = (): void | Promise<void> =>
+const openPrivacy = (): void =>
   featureManager.IsVynApp
     ? openPage(ExternalLinks.VynPrivacyPolicy, localeStrings.privacyPolicyText)
     : openPage(ExternalLinks.Privacy, localeStrings.privacyTermsText);
