@@ -40,6 +40,7 @@ const screens: ScreenTable = {
     load: () => import('./code/EnterVerificationCodeScreen').then((m) => m.EnterVerificationCodeScreen),
   },
   SelectAccount: { load: () => import('./code/SelectAccountScreen').then((m) => m.SelectAccountScreen) },
+  ArdenixSignin: { load: () => import('./identity/ArdenixSigninScreen').then((m) => m.ArdenixSigninScreen) },
   ArdenixRegistration: {
     load: () => import('./registration/ArdenixRegistrationScreen').then((m) => m.ArdenixRegistrationScreen),
   },

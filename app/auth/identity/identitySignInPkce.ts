@@ -6,7 +6,7 @@ import { IdentityApiService } from '../api/IdentityApiService';
 import { createCodeChallenge, createCodeVerifier } from './pkce';
 import { buildMobileReturnUrl } from './returnUrls';
 
-interface Credentials {
+export interface Credentials {
   username: string;
   password: string;
 }

@@ -1,0 +1,162 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../components/buttons/Button';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { RoundCheckbox } from '../../components/buttons/Toggle';
+import { renderAlertPopup } from '../../components/dialogs/renderPopup';
+import { Margin } from '../../components/styles/sizes';
+import { Text } from '../../components/text/Text';
+import { AppConfig } from '../../core/config/AppConfig';
+import { Constants } from '../../core/config/Constants';
+import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
+import { screenNames } from '../../core/navigation/screenNames';
+import { useAppDispatch } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
+import { localeStrings } from '../../localization/localeStrings';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { Entry } from '../kit/Entry';
+import { ProblemDialog } from '../kit/ProblemDialog';
+import { SignInFooter } from '../kit/SignInFooter';
+import { SignInCard, SignInPage } from '../kit/SignInPage';
+import { setUsername } from '../shared/loginReducer';
+import { sessionExpiration } from '../shared/sessionExpiration';
+import { setInitialState } from '../state/ardenixReducer';
+import { citizenSignIn } from './citizenSignIn';
+import type { SignInProblem } from './identitySignInPkce';
+
+/** The name of the last visit, if the person wanted it kept. */
+const useRememberedName = (onFound: (name: string) => void): void =>
+  useEffect(() => {
+    void attempt('LOGIN', async () => {
+      const name = await keyValueStorage.get(Constants.CURRENT_USERNAME);
+      if (name) onFound(name);
+    });
+    // Once: later the person's own typing counts.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+const useSignIn = (navigation: ScreenNavigation) => {
+  const dispatch = useAppDispatch();
+  const [username, changeUsername] = useState('');
+  const [password, changePassword] = useState('');
+  const [isRemembered, remember] = useState(false);
+  const [problem, setProblem] = useState<SignInProblem>();
+  useRememberedName((name) => {
+    changeUsername((typed) => typed || name);
+    remember(true);
+  });
+  const [submit, isBusy] = useSingleRun(async () => {
+    const name = username.trim();
+    if (!name || !password) return;
+    dispatch(setUsername(name));
+    await attempt('LOGIN', () => keyValueStorage.set(Constants.CURRENT_USERNAME, isRemembered ? name : ''));
+    const outcome = await dispatch(citizenSignIn({ username: name, password })).catch(
+      () => 'failed' as const,
+    );
+    if (outcome !== 'signedIn') return setProblem(outcome);
+    sessionExpiration.setSessionExpiration(false);
+    return navigation.resetRootToTabBar();
+  });
+  const isFilled = Boolean(username.trim() && password);
+  const form = { username, changeUsername, password, changePassword, isRemembered, remember, isFilled };
+  return { ...form, submit, isBusy, problem, forgetProblem: () => setProblem(undefined) };
+};
+
+type Form = ReturnType<typeof useSignIn>;
+
+const Fields = (form: Form) => (
+  <SignInCard>
+    <Entry
+      automationId="Username"
+      labelId="txtUsernameLabel"
+      label={`${localeStrings.usernameText}*`}
+      value={form.username}
+      placeholder={localeStrings.enterUsernameText}
+      autoCorrect={false}
+      onChangeText={form.changeUsername}
+      onSubmitEditing={form.submit}
+    />
+    <View style={styles.gap} />
+    <Entry
+      automationId="Password"
+      labelId="txtPasswordLabel"
+      label={`${localeStrings.passwordText}*`}
+      value={form.password}
+      placeholder={localeStrings.enterPasswordText}
+      secureTextEntry
+      autoCorrect={false}
+      onChangeText={form.changePassword}
+      onSubmitEditing={form.submit}
+    />
+    <View style={styles.gap} />
+    <RoundCheckbox
+      label={localeStrings.rememberMeText}
+      value={form.isRemembered}
+      onPress={form.remember}
+      textComponent={
+        <Text kind="detail" id="txtRememberMe" style={styles.besideBox}>
+          {localeStrings.rememberMeText}
+        </Text>
+      }
+    />
+  </SignInCard>
+);
+
+/** For developers: members of the community sign in without the portal's page. */
+export const ArdenixSigninScreen = ({ navigation }: ScreenProps<'ArdenixSignin'>) => {
+  const dispatch = useAppDispatch();
+  const form = useSignIn(navigation);
+  const register = () => {
+    dispatch(setInitialState());
+    navigation.navigate(screenNames.ArdenixRegistration);
+  };
+  const openDeveloperMenu = () => {
+    if (AppConfig.DevBuild) navigation.navigate(screenNames.DevelopmentMenu);
+  };
+  const { accountNotFoundTitle, accountNotFoundDescription, accountNotFoundBtnTxt } = localeStrings;
+  return (
+    <SignInPage
+      instruction={{ id: 'txtEnterUsernamePassword', text: localeStrings.enterUsernameAndPassword }}
+      onTapLogo={openDeveloperMenu}
+      footer={<SignInFooter navigation={navigation} automationId="SignIn" />}
+    >
+      <Fields {...form} />
+      <View style={styles.register}>
+        <Text kind="detail" id="txtNotAUser">
+          {localeStrings.notAUserText}
+        </Text>
+        <Text kind="link" id="lnkRegister" onPress={register}>
+          {localeStrings.registerText}
+        </Text>
+      </View>
+      <Button
+        automationId="Login"
+        text={localeStrings.nextText}
+        isDisabled={!form.isFilled}
+        isBusy={form.isBusy}
+        handlePress={form.submit}
+      />
+      {renderAlertPopup(
+        form.problem === 'refused',
+        accountNotFoundTitle,
+        accountNotFoundDescription,
+        form.forgetProblem,
+        accountNotFoundBtnTxt,
+      )}
+      <ProblemDialog problem={form.problem} onClose={form.forgetProblem} />
+    </SignInPage>
+  );
+};
+
+const styles = StyleSheet.create({
+  gap: { height: Margin.Medium },
+  besideBox: { marginStart: Margin.Regular },
+  register: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: Margin.Tiny,
+    marginTop: Margin.Medium,
+  },
+});

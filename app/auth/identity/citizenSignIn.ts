@@ -1,0 +1,27 @@
+import { registerToken } from '../../alerts/shared/PushService';
+import { Constants } from '../../core/config/Constants';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { log } from '../../core/utils/log';
+import { cookies } from '../../platform/cookies';
+import { loginWithWeb } from '../portal/loginWithWeb';
+import { becomeRecipient } from '../shared/becomeRecipient';
+import { type Credentials, identitySignInPkce, type SignInProblem } from './identitySignInPkce';
+
+/** Signs a member of the community in without the portal's page. */
+export const citizenSignIn =
+  (credentials: Credentials): AppThunk<Promise<'signedIn' | SignInProblem>> =>
+  async (dispatch) => {
+    const identity = await identitySignInPkce(credentials);
+    if ('problem' in identity) return identity.problem;
+    if (!(await loginWithWeb(identity.token))) {
+      // Else the portal's page would go on with this person.
+      await attempt('LOGIN', cookies.clearAll);
+      return 'failed';
+    }
+    await authorizationManager.setToken(Constants.JWT, identity.token);
+    await dispatch(becomeRecipient());
+    if (!(await registerToken())) log('Citizen device registration failed');
+    return 'signedIn';
+  };
