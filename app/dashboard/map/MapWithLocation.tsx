@@ -8,6 +8,7 @@ import type { EventFilterConfig } from '../filter/EventFilter';
 import { images } from '../shared/EventCardIcons';
 import { Mapbox } from '../shared/Mapbox';
 import { mapManager } from '../shared/mapManager';
+import { EventLoadFailed } from './EventLoadFailed';
 import { toSources } from './eventSources';
 import { loadMapEvents } from './getWeathers';
 import { LocationSharingDialog } from './LocationSharingDialog';
@@ -67,6 +68,7 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
         onFilter={setFilterConfig}
         onLocate={() => fly(flyTo(position, Constants.ZOOM_LEVEL_CITY, locateMs))}
       />
+      {!isDashboardScreen && <EventLoadFailed />}
       <LocationSharingDialog />
     </Mapbox>
   );
