@@ -41,5 +41,6 @@ export const Title = ({ title = '', severity, automationId, ...icon }: Props) =>
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  text: { flex: 1 },
+  /** Else a long word would reach beyond the card. */
+  text: { flex: 1, minWidth: 0 },
 });

@@ -129,8 +129,9 @@ export const WeatherDetailsContainer = ({ eventDetails, ...card }: Props) => (
 const shownLines = 6;
 
 const styles = StyleSheet.create({
-  subtitle: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 6 },
-  place: { flex: 1 },
+  subtitle: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, marginTop: 6 },
+  /** Else a long word would reach beyond the card. */
+  place: { flex: 1, minWidth: 0 },
   dates: {
     minHeight: 35,
     flexDirection: 'row',
