@@ -175,7 +175,7 @@ test('who has left the alert learns that the answer was not sent, and sends it f
   backEnd,
 }) => {
   const screen = await openFireDrill(phone, backEnd);
-  await backEnd.reply({ method: 'PUT', path: '/notifications/response', status: 500, delayMs: 3000 });
+  await backEnd.reply({ method: 'PUT', path: '/notifications/response', status: 500, delayMs: 5000 });
   await screen.pickReply(safe);
   await screen.confirm.click();
   await screen.back.click();

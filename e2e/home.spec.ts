@@ -1,5 +1,7 @@
 import { expect, grantLocation, test } from './fixtures';
 import { dashboard } from './screens/dashboard';
+import { mapScreen } from './screens/map';
+import { placeSearch } from './screens/placeSearch';
 import { startSignedIn } from './screens/startSignedIn';
 
 const mia = { address: 'mia@ardenix.test', consoleUser: 'mia', workspace: 'ardenix' };
@@ -47,4 +49,30 @@ test.describe('the home of a traveller', () => {
     const dialled = () => phone.evaluate(() => window.phone.events.map(({ detail }) => detail));
     await expect.poll(dialled).toContain('tel://+18005550120');
   });
+});
+
+test('a country is searched, shown whole on the map, and found again after a restart', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { button, field, results, nothingRecent, recent } = placeSearch(phone);
+  await grantLocation(context);
+  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
+  await button.click();
+  await expect(nothingRecent).toHaveText('NO RECENT SEARCH HISTORY');
+  await field.click();
+  await field.pressSequentially('France');
+  await results.filter({ hasText: /^France$/ }).click();
+  await expect(button.filter({ hasText: 'France' })).toBeVisible();
+  await mapScreen(phone).expectCameraAt({ latitude: 43.7677, longitude: 2.2137 }, 3.8);
+  const searches = (await backEnd.requests()).filter(({ path }) => path.includes('mapbox.places'));
+  expect(searches.map(({ path }) => path.split('/').pop())).toEqual(
+    expect.arrayContaining(['F.json', 'Fr.json', 'France.json']),
+  );
+  expect(searches.filter(({ headers }) => headers.authorization)).toEqual([]);
+
+  await phone.reload();
+  await button.click();
+  await expect(recent(0)).toHaveText('France');
 });
