@@ -20,6 +20,9 @@ window.bench = {
   },
 
   watchFrames() {
+    // A second watch would count every frame twice.
+    if (window.bench.isWatching) return;
+    window.bench.isWatching = true;
     let last = performance.now();
     const frame = (now) => {
       window.bench.longestFrameMs = Math.max(window.bench.longestFrameMs, now - last);

@@ -1,7 +1,7 @@
 import { chromium, type Page } from '@playwright/test';
 
 import { byId, connect, grantLocation } from '../e2e/fixtures';
-import { drawer } from '../e2e/screens/drawer';
+import { mapScreen } from '../e2e/screens/map';
 import { startSignedIn } from '../e2e/screens/startSignedIn';
 import { findChromium } from '../scripts/findChromium';
 import { median, takePhone, watchFrames } from './measure';
@@ -25,9 +25,9 @@ const openMap = async (page: Page, port: number): Promise<void> => {
   await grantLocation(page.context());
   const mia = { address: 'mia@ardenix.test', consoleUser: 'mia', workspace: 'ardenix' };
   await startSignedIn(page, backEnd, mia);
-  await drawer(page).open();
-  await drawer(page).entry('MAP').click();
-  await byId(page, 'btnLocalMe').click();
+  await mapScreen(page).open();
+  // The map of the home screen has such a button, too, until it has gone.
+  await byId(page, 'btnLocalMe').last().click();
   await page.waitForFunction(() => Math.abs((window.phone.map?.zoom ?? 0) - 10) < 0.01);
 };
 
