@@ -1,11 +1,44 @@
-import type { Feature } from '../core/Feature';
+import { Constants } from '../core/config/Constants';
+import type { Feature, Overlay } from '../core/Feature';
 import { VizeZiduvApiService } from './api/SOSServiceApi';
 import { sosTimerReducer } from './shared/sosTimerReducer';
 import { sosReducer } from './state/sosReducer';
 
 const reducers = { sosReducer, sosTimerReducer };
 
+const overlays: readonly Overlay[] = [
+  {
+    place: 'cover',
+    isShown: ({ loginReducer }) =>
+      loginReducer.isLoggedIn === true && loginReducer.loginType === Constants.INITIATOR,
+    load: () => import('./timer/TimerKeeper').then((m) => m.TimerKeeper),
+  },
+  {
+    place: 'cover',
+    isShown: (state) => state.sosTimerReducer.isRun || state.sosReducer.isVizeZiduvWarning,
+    load: () => import('./overlay/VizeZiduv').then((m) => m.VizeZiduv),
+  },
+  {
+    place: 'banner',
+    isShown: (state) => state.featuresReducer.isRIPanicNumber && state.panicAlertsRIReducer.isPanic,
+    load: () => import('./banner/SOSPanicBanner').then((m) => m.SOSPanicBanner),
+  },
+  {
+    place: 'banner',
+    isShown: ({ sosTimerReducer: timer, panicAlertsRIReducer: { isPanic }, featuresReducer }) =>
+      timer.isRun && !(isPanic && featuresReducer.isRIPanicNumber),
+    load: () => import('./banner/SOSTimerBanner').then((m) => m.SOSTimerBanner),
+  },
+];
+
 export const safetyFeature: Feature<typeof reducers> = {
   reducers,
+  overlays,
+  screens: {
+    SOSCountryCode: {
+      load: () => import('./country/SOSCountryCodeScreen').then((m) => m.SOSCountryCodeScreen),
+    },
+    SOSTimer: { load: () => import('./timer/SOSTimerScreen').then((m) => m.SOSTimerScreen) },
+  },
   ports: { updateVizeZiduvTimer: VizeZiduvApiService.updateTimer },
 };

@@ -13,6 +13,18 @@ export interface EmergencyNumberEntry {
   emergencyNumbers: EmergencyNumber[];
 }
 
+/** Where help is wanted: all that the phone knows of its position, or the middle of a country. */
+export interface SOSLocationRequest {
+  latitude: number;
+  longitude: number;
+}
+
+/** A length of time for an SOS timer. */
+export interface RecentTimer {
+  hour: number;
+  minute: number;
+}
+
 /** A running SOS timer as the incident service keeps it. */
 export interface EventTimer {
   eventTimerId: string;

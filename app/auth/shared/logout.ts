@@ -13,6 +13,7 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt, attemptEach } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStorage } from '../../platform/secureStorage';
+import { endSOSTimer } from '../../safety/shared/endSOSTimer';
 import { LogoutApiService } from '../api/LogoutApiService';
 import type { ScreenToNavigate } from '../types';
 import {
@@ -32,7 +33,7 @@ const action = makeActionCreator<{ LOGOUT_SUCCESS: { isLoggedIn: boolean; token:
 export const logoutSuccess = action('LOGOUT_SUCCESS', 'isLoggedIn', 'token');
 
 /**
- * Takes off the phone what has come for the last person: alerts that wait for an area, and the tray. What still
+ * Takes off the phone what it holds of the last person: alerts that wait for an area, the tray, a running timer. What still
  * comes isn't shown, until somebody signs in.
  */
 export const forgetAlerts = (): Promise<void> =>
@@ -40,6 +41,7 @@ export const forgetAlerts = (): Promise<void> =>
     () => storedFlag.write(Constants.HAS_SIGNED_OUT, true),
     () => ports.clearGeofences(),
     () => ports.clearTray(),
+    endSOSTimer,
   ]);
 
 /** The console no longer shows a signed-in sender. */

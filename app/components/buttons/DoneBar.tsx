@@ -1,5 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { useAppSelector } from '../../core/store/useAppSelector';
 import { Colors } from '../styles/Colors';
 import { Button } from './Button';
 
@@ -7,15 +9,23 @@ export interface DoneBarProps {
   automationId: string;
   text: string;
   isDisabled?: boolean;
+  isBusy?: boolean;
+  svgIcon?: ReactNode;
+  buttonStyle?: StyleProp<ViewStyle>;
   handlePress: () => void;
 }
 
 /** The one action of a screen, over its whole width at the bottom. */
-export const DoneBar = (props: DoneBarProps) => (
-  <View style={styles.bar}>
-    <Button {...props} buttonStyle={styles.button} />
-  </View>
-);
+export const DoneBar = (props: DoneBarProps) => {
+  const hasTabBar = useAppSelector(
+    ({ loginReducer, appReducer }) => loginReducer.isLoggedIn === true && !appReducer.isHideToolbar,
+  );
+  return (
+    <View style={[styles.bar, hasTabBar && styles.aboveTabBar]}>
+      <Button {...props} buttonStyle={[styles.button, props.buttonStyle]} />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   bar: {
@@ -25,5 +35,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0px -2px 5px rgba(0,0,0,0.2)',
   },
+  /** Clear of the home tab, which rises out of its bar. */
+  aboveTabBar: { paddingBottom: 40 },
   button: { marginTop: 0 },
 });

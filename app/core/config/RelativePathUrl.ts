@@ -33,6 +33,7 @@ export const RelativePathUrl = Object.freeze({
   emergencyNumbersList: '/api/sos/emergencyNumbers',
   customEmergencyNumber: '/api/sos/emergencyNumber',
   latestEmergencyNumberVersion: '/api/sos/emergencyNumbers/version',
+  getActiveTimers: '/api/user/eventTimers',
   startTimer: '/api/eventTimer/start',
   stopTimer: '/api/eventTimer/stop',
   updateTimer: '/api/eventTimer',

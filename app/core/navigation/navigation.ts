@@ -53,6 +53,9 @@ export const signInEntry = (): 'WorkSpace' | 'ArdenixWebChannel' | 'InvitationCo
   return AppConfig.Brand === Constants.FAROVIA ? screenNames.InvitationCode : screenNames.WorkSpace;
 };
 
+/** Whoever calls for help finds the numbers of other countries without a network, too: they lie on the phone. */
+const worksOffline = (name: string): boolean => name === screenNames.SOSCountryCode;
+
 const faded = (params?: object): AnyParams => ({ fadeAnimation: true, ...params });
 
 const reset = <Name extends ScreenName>(name: Name, ...[params]: ParamsAfter<Name>): void => {
@@ -64,7 +67,8 @@ const reset = <Name extends ScreenName>(name: Name, ...[params]: ParamsAfter<Nam
 const navigate = <Name extends ScreenName>(name: Name, ...after: ParamsAfter<Name>): void => {
   if (routesToReset.has(name)) return reset(name, ...after);
   if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name) return undefined;
-  return dispatchNavigation(push(name, after[0]));
+  const move = worksOffline(name) ? dispatchInPlace : dispatchNavigation;
+  return move(push(name, after[0]));
 };
 
 /** Without a screen the dashboard opens. */
@@ -130,7 +134,10 @@ export const navigation = {
   resetRootToLogin,
   navigateWebTab,
   getParam,
-  goBack: (): void => dispatchNavigation(CommonActions.goBack()),
+  goBack: (): void => {
+    const move = worksOffline(screenTracking.currentScreen) ? dispatchInPlace : dispatchNavigation;
+    move(CommonActions.goBack());
+  },
   setParams: (params: object): void => dispatchInPlace(CommonActions.setParams(params)),
   dispatch: (action: NavigationAction): void => dispatchNavigation(action),
   get currentScreen(): string {

@@ -8,6 +8,7 @@ import { ScreenDimension } from '../../components/styles/sizes';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
+import { hasSOS, SOSCard } from '../../safety/shared/SOSCard';
 import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
 import { CallSupportCard } from './CallSupportCard';
 import { CheckInAndSentrelCard, useCheckInAndSentrel } from './CheckInAndSentrelCard';
@@ -48,6 +49,7 @@ const useCards = () => {
   const isLater = useIsItsTurn(0);
   const hasSupport = useAppSelector((state) => featureManager.IsVynApp && !!state.vynReducer.supportNumber);
   const { canCheckIn, canReport } = useCheckInAndSentrel();
+  const canCallForHelp = useAppSelector(hasSOS);
   const hasEvents = useAppSelector(hasEventFeed);
   const hasTrip = useAppSelector(
     ({ permissionsReducer, travelRIReducer }) =>
@@ -60,6 +62,7 @@ const useCards = () => {
     checkIn: canCheckIn || canReport,
     newestAlert: IsHVApp,
     trip: IsHVApp && hasTrip && isLater,
+    sos: canCallForHelp && isLater,
     events: hasEvents && isLater,
     recentAlerts: IsHVApp && isLater,
   };
@@ -79,12 +82,14 @@ const snapStep = 25;
 export const Dashboard = () => {
   useLoad();
   const cards = useCards();
+  const [canDrag, setCanDrag] = useState(true);
   const [columnHeight, setColumnHeight] = useState(0);
   return (
     <View style={styles.wrapper}>
       <SlidingPanel
         range={{ bottom: restHeight }}
         start={restHeight}
+        canDrag={canDrag}
         snapPoints={rangeWithStep(restHeight, restHeight + columnHeight, snapStep)}
         style={styles.mainContentWrapper}
         onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}
@@ -93,6 +98,11 @@ export const Dashboard = () => {
         {cards.checkIn && <Frame card={CheckInAndSentrelCard} />}
         {cards.newestAlert && <Frame card={MostRecentAlertCard} />}
         {cards.trip && <Frame card={TripCard} />}
+        {cards.sos && (
+          <View style={styles.frame}>
+            <SOSCard setDraggingAllow={setCanDrag} />
+          </View>
+        )}
         {cards.events && <Frame card={EventFeedDashboard} />}
         {cards.recentAlerts && <Frame card={RecentAlertsCard} />}
       </SlidingPanel>

@@ -3,8 +3,10 @@ import { RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { client, mobileServiceClientNoLogout } from '../../core/network/client';
+import { longestAnswerMs } from '../../core/network/HttpClient';
+import type { ApiResult } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
-import type { EmergencyNumberEntry } from '../types';
+import type { EmergencyNumberEntry, EventTimer, SOSLocationRequest } from '../types';
 
 interface Answer<Result> {
   result: Result;
@@ -17,18 +19,50 @@ export const SOSServiceApi = {
     incidentClient().get<Answer<EmergencyNumberEntry[]>>(RelativePathUrl.emergencyNumbersList),
   getLatestEmergencyNumberVersionApi: () =>
     incidentClient().get<Answer<number | string>>(RelativePathUrl.latestEmergencyNumberVersion),
+  /** The organisation's own number; null when it has none. */
+  getCustomEmergencyNumberApi: () =>
+    incidentClient().get<Answer<string | null>>(RelativePathUrl.customEmergencyNumber),
+  sendSOSLocationApi: (position: SOSLocationRequest) =>
+    client(globalBaseUrls.currentIncidentEnvironment, { timeoutMs: longestAnswerMs }).post(
+      RelativePathUrl.sendSOSLocation,
+      position,
+    ),
 };
 
+interface EventTimerStartRequest {
+  SavedIncidentAlertId: string;
+  TimeStampStart: string;
+  TimeStampEnd: string;
+  Latitude: number;
+  Longitude: number;
+  TimeZone: string;
+  EventTimerType: number;
+}
+
+/** The timers want the person's identity beside the access token: without one there is no timer. */
+const timerClient = () => {
+  const identity = authorizationManager.jwtToken;
+  if (!identity) return undefined;
+  const headers = { [RequestHeader.IDENTITY_TOKEN]: identity };
+  return mobileServiceClientNoLogout(globalBaseUrls.currentIncidentEnvironment, {
+    headers,
+    timeoutMs: longestAnswerMs,
+  });
+};
+
+type Reply<Data> = Promise<ApiResult<Data> | undefined>;
+
 export const VizeZiduvApiService = {
-  /**
-   * Tells the service where the person is now, for the alert that the timer may raise. It wants their identity beside
-   * the access token: without one there is no timer.
-   */
+  /** Names the alert that a timer raises at its end. */
+  getNotificationUUID: () => client().get<{ notificationUUID?: string }>(RelativePathUrl.getIncidentAlertId),
+  getActiveSOSTimer: async (): Reply<Answer<{ eventTimers: EventTimer[] }>> =>
+    timerClient()?.get(RelativePathUrl.getActiveTimers, { eventTimerType: 1 }),
+  startTimer: async (start: EventTimerStartRequest): Reply<Answer<{ eventTimer: EventTimer }>> =>
+    timerClient()?.post(RelativePathUrl.startTimer, start),
+  stopTimer: async (eventTimerId: string): Reply<unknown> =>
+    timerClient()?.post(RelativePathUrl.stopTimer, { EventTimerId: eventTimerId }),
+  /** Tells the service where the person is now, for the alert that the timer may raise. */
   updateTimer: async (eventTimerId: string, update: Record<string, unknown>): Promise<void> => {
-    const identity = authorizationManager.jwtToken;
-    if (!identity) return;
-    const headers = { [RequestHeader.IDENTITY_TOKEN]: identity };
-    const service = mobileServiceClientNoLogout(globalBaseUrls.currentIncidentEnvironment, { headers });
-    await service.patch(joinPath(RelativePathUrl.updateTimer, eventTimerId), update);
+    await timerClient()?.patch(joinPath(RelativePathUrl.updateTimer, eventTimerId), update);
   },
 };

@@ -15,7 +15,7 @@ const hasList = async (): Promise<boolean> =>
   isUsable(await readStoredJson(StorageKeys.EMERGENCY_NUMBER_LIST));
 
 /** Answers whether the phone now has the service's latest list. */
-const refreshList = async (): Promise<boolean> => {
+export const refreshList = async (): Promise<boolean> => {
   const version = JSON.stringify(resultOf(await SOSServiceApi.getLatestEmergencyNumberVersionApi()));
   if (!version) return false;
   const isLatest = version === (await keyValueStorage.get(StorageKeys.EMERGENCY_LIST_VERSION));

@@ -4,6 +4,9 @@ import type { LocationPermission } from '../../core/store/geoLocationReducer';
 import type { Coordinates } from '../../platform/position.types';
 import type { EmergencyNumberEntry } from '../types';
 
+/** As much of a place as the emergency numbers hang on. */
+export type SOSPlace = Pick<PlaceDetails, 'countryCode' | 'country'>;
+
 export interface SOSDeviceLocation {
   locationPermission?: LocationPermission;
   position?: Coordinates | null;
@@ -11,9 +14,10 @@ export interface SOSDeviceLocation {
 }
 
 export interface SOSData {
-  /** The place of the device. A load for a chosen country takes it away, and the other way round. */
+  /** The place of the device. A load for a country takes it away, and the other way round. */
   location?: PlaceDetails | null;
-  locationBySelectedCountry?: Pick<PlaceDetails, 'countryCode' | 'country'>;
+  /** Without a place: the country that the numbers belong to, chosen or last known. */
+  locationBySelectedCountry?: SOSPlace;
   /** The organisation's own number. */
   customEmergencyNumber?: string | null;
   /** The rows of the current country; null without a place or a list. */
@@ -25,14 +29,10 @@ export interface SOSState extends SOSDeviceLocation, SOSData {
   isSOSModalVisible: boolean;
   isVizeZiduvModalVisible: boolean;
   isVizeZiduvWarning: boolean;
-  /** Off while the SOS slider is swiped. */
-  isVerticalScrollEnabled: boolean;
-  sosCountryCodes: EmergencyNumberEntry[];
-  sosSelectedCode?: string;
-  sosSelectedName?: string;
-  sosSearchQuery: string;
-  codeToSelect: EmergencyNumberEntry | null;
+  /** A button was pressed since the dialog has opened. */
   isSOSSent: boolean;
+  /** The service has the alert that was sent since then. */
+  isSOSTaken: boolean;
 }
 
 const initialState: SOSState = {
@@ -40,11 +40,8 @@ const initialState: SOSState = {
   isSOSModalVisible: false,
   isVizeZiduvModalVisible: false,
   isVizeZiduvWarning: false,
-  isVerticalScrollEnabled: true,
-  sosCountryCodes: [],
-  sosSearchQuery: '',
-  codeToSelect: null,
   isSOSSent: false,
+  isSOSTaken: false,
 };
 
 export const SOSAction = Object.freeze({
@@ -57,11 +54,6 @@ export const SOSAction = Object.freeze({
   HIDE_VIZE_ZIDUV_MODAL: 'HIDE_VIZE_ZIDUV_MODAL',
   ENABLE_VIZE_ZIDUV_WARNING: 'ENABLE_VIZE_ZIDUV_WARNING',
   DISABLE_VIZE_ZIDUV_WARNING: 'DISABLE_VIZE_ZIDUV_WARNING',
-  TOGGLE_VERTICAL_SCROLL: 'TOGGLE_VERTICAL_SCROLL',
-  LOAD_COUNTRY_CODES: 'LOAD_COUNTRY_CODES',
-  SEARCH_SOS_COUNTRY_CODES: 'SEARCH_SOS_COUNTRY_CODES',
-  SELECT_COUNTRY_CODES: 'SELECT_COUNTRY_CODES',
-  DONE_SOS_COUNTRY_CODES: 'DONE_SOS_COUNTRY_CODES',
   SOS_SENT_STATUS: 'SOS_SENT_STATUS',
 });
 
@@ -69,17 +61,12 @@ export interface SosActions {
   SET_SOS_DEVICE_LOCATION: { payload: SOSDeviceLocation };
   GET_SOS_DATA_LOADING: object;
   GET_SOS_DATA_SUCCESS: { payload: SOSData };
-  SEND_SOS_NOTIFICATION: { payload: unknown };
+  SEND_SOS_NOTIFICATION: object;
   TOGGLE_SOS_MODAL: { payload: boolean };
   SHOW_VIZE_ZIDUV_MODAL: object;
   HIDE_VIZE_ZIDUV_MODAL: object;
   ENABLE_VIZE_ZIDUV_WARNING: object;
   DISABLE_VIZE_ZIDUV_WARNING: object;
-  TOGGLE_VERTICAL_SCROLL: { payload: boolean };
-  LOAD_COUNTRY_CODES: { payload: EmergencyNumberEntry[] };
-  SEARCH_SOS_COUNTRY_CODES: { payload: string };
-  SELECT_COUNTRY_CODES: { payload: EmergencyNumberEntry | null };
-  DONE_SOS_COUNTRY_CODES: { code: string; name: string };
   SOS_SENT_STATUS: { payload: boolean };
 }
 
@@ -88,19 +75,13 @@ const action = makeActionCreator<SosActions>();
 export const setSOSDeviceLocation = action(SOSAction.SET_SOS_DEVICE_LOCATION, 'payload');
 export const getSOSDataLoading = action(SOSAction.GET_SOS_DATA_LOADING);
 export const getSOSSuccess = action(SOSAction.GET_SOS_DATA_SUCCESS, 'payload');
-/** Carries the service's answer. No slice takes it: its fields could replace what the SOS dials. */
-export const sendSOSNotification = action(SOSAction.SEND_SOS_NOTIFICATION, 'payload');
+/** The service has taken an SOS. */
+export const sendSOSNotification = action(SOSAction.SEND_SOS_NOTIFICATION);
 export const toggleSOSModal = action(SOSAction.TOGGLE_SOS_MODAL, 'payload');
 export const showVizeZiduv = action(SOSAction.SHOW_VIZE_ZIDUV_MODAL);
 export const hideVizeZiduv = action(SOSAction.HIDE_VIZE_ZIDUV_MODAL);
 export const enableVizeZiduvWarning = action(SOSAction.ENABLE_VIZE_ZIDUV_WARNING);
 export const disableVizeZiduvWarning = action(SOSAction.DISABLE_VIZE_ZIDUV_WARNING);
-export const toggleVerticalScroll = action(SOSAction.TOGGLE_VERTICAL_SCROLL, 'payload');
-/** The dial-code picker answers this type, too. */
-export const loadSOSCountryCodes = action(SOSAction.LOAD_COUNTRY_CODES, 'payload');
-export const searchSOSCountryCode = action(SOSAction.SEARCH_SOS_COUNTRY_CODES, 'payload');
-export const selectSOSCountryCode = action(SOSAction.SELECT_COUNTRY_CODES, 'payload');
-export const doneSOSCountryCode = action(SOSAction.DONE_SOS_COUNTRY_CODES, 'code', 'name');
 export const setSOSsentStatus = action(SOSAction.SOS_SENT_STATUS, 'payload');
 
 const into = payloadInto<SOSState>();
@@ -129,19 +110,13 @@ export const sosReducer = createReducer<SOSState, SosActions>(initialState)({
     ...state,
     isSOSModalVisible: payload,
     isSOSSent: false,
+    isSOSTaken: false,
   }),
+  // One that was sent before the dialog has opened anew says nothing of the next.
+  [SOSAction.SEND_SOS_NOTIFICATION]: (state) => ({ ...state, isSOSTaken: state.isSOSSent }),
   [SOSAction.SHOW_VIZE_ZIDUV_MODAL]: set({ isVizeZiduvModalVisible: true }),
   [SOSAction.HIDE_VIZE_ZIDUV_MODAL]: set({ isVizeZiduvModalVisible: false }),
   [SOSAction.ENABLE_VIZE_ZIDUV_WARNING]: set({ isVizeZiduvWarning: true }),
   [SOSAction.DISABLE_VIZE_ZIDUV_WARNING]: set({ isVizeZiduvWarning: false }),
-  [SOSAction.TOGGLE_VERTICAL_SCROLL]: into('isVerticalScrollEnabled'),
-  [SOSAction.LOAD_COUNTRY_CODES]: into('sosCountryCodes'),
-  [SOSAction.SEARCH_SOS_COUNTRY_CODES]: into('sosSearchQuery'),
-  [SOSAction.SELECT_COUNTRY_CODES]: into('codeToSelect'),
-  [SOSAction.DONE_SOS_COUNTRY_CODES]: (state, { code, name }) => ({
-    ...state,
-    sosSelectedCode: code,
-    sosSelectedName: name,
-  }),
   [SOSAction.SOS_SENT_STATUS]: into('isSOSSent'),
 });

@@ -1,0 +1,83 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { senderLogout } from '../../auth/shared/logout';
+import { isCheckUserToken } from '../../auth/shared/sessionExpiration';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { Touchable } from '../../components/buttons/Touchable';
+import { DismissibleAlertDialog } from '../../components/dialogs/AlertDialog';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { withTimeout } from '../../core/utils/withTimeout';
+import { localeStrings } from '../../localization/localeStrings';
+import { sosBannerStyle } from './sosBannerStyle';
+
+interface ProtectionProps {
+  onClose: () => void;
+}
+
+/** The way to the timer is open only to whom the console still knows. */
+const ProtectionDialog = ({ onClose }: ProtectionProps) => {
+  const signOut = () => {
+    onClose();
+    void senderLogout();
+  };
+  const { listButtonsConfirm, cancelText } = localeStrings;
+  return (
+    <DismissibleAlertDialog
+      title={localeStrings.sosProtectPopupTitle}
+      description={localeStrings.sosProtectPopupDescription}
+      listButtons={[
+        { text: listButtonsConfirm, autoText: 'ConfirmSignOut', isDefault: true, onPressButton: signOut },
+        { text: cancelText, autoText: 'Cancel', onPressButton: onClose },
+      ]}
+      onClose={onClose}
+    />
+  );
+};
+
+const patienceMs = 5000;
+
+interface Props {
+  id: string;
+  /** What a screen reader calls the button. */
+  editLabel: string;
+  onEditButtonPress: () => void;
+  children: ReactNode;
+}
+
+/** The red bar of a running emergency. */
+export const SOSBanner = ({ id, editLabel, onEditButtonPress, children }: Props) => {
+  const [isProtected, setIsProtected] = useState(false);
+  const [edit, isBusy] = useSingleRun(async () => {
+    const check = isCheckUserToken({ resolve: onEditButtonPress, reject: () => setIsProtected(true) });
+    // A service that says nothing keeps nobody from stopping a timer.
+    await withTimeout(check, patienceMs).catch(onEditButtonPress);
+  });
+  return (
+    <View style={sosBannerStyle.offlineContainer}>
+      <SVGImageAssets.BottomDrawer.SOSTimer style={styles.icon} />
+      <Text kind="body" id={id} color="white" numberOfLines={2} style={styles.text}>
+        {children}
+      </Text>
+      <Touchable
+        {...testProperties('btnEditSOSBanner', { label: editLabel })}
+        role="button"
+        hitSlop={10}
+        disabled={isBusy}
+        style={styles.edit}
+        onPress={edit}
+      >
+        <SVGImageAssets.SOSTimerEdit />
+      </Touchable>
+      {isProtected && <ProtectionDialog onClose={() => setIsProtected(false)} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  icon: { width: 20, height: 20 },
+  text: { flex: 1, marginHorizontal: 12 },
+  edit: { minWidth: 32, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,40 @@
+import { hideModal, showModal } from '../../components/dialogs/showModal';
+import type { AppThunk } from '../../core/store/types';
+import { useAppDispatch } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { SOSBanner } from './SOSBanner';
+
+/** The answers by the numbers that the safety question gives them. */
+const answers = { safe: 1, needsHelp: 2 } as const;
+
+/** Ends the panic, or repeats it. The bar stays until the service knows that the person is safe. */
+const askWhetherSafe = (): AppThunk => (dispatch) => {
+  const answer = (index: number) => () => {
+    dispatch(hideModal());
+    void dispatch(senRIResponse(index));
+  };
+  const { safeAnswerRI, notSafeAnswerRI } = localeStrings;
+  dispatch(
+    showModal({
+      title: localeStrings.riAnswerTitle,
+      description: localeStrings.riAnswerDescription,
+      listButtons: [
+        { text: safeAnswerRI, autoText: 'Safe', isDefault: true, onPressButton: answer(answers.safe) },
+        { text: notSafeAnswerRI, autoText: 'NotSafe', onPressButton: answer(answers.needsHelp) },
+      ],
+      onClose: () => dispatch(hideModal()),
+    }),
+  );
+};
+
+/** Says that the person has declared a panic. */
+export const SOSPanicBanner = () => {
+  const dispatch = useAppDispatch();
+  const text = localeStrings.riAnswerTitle;
+  return (
+    <SOSBanner id="txtSOSPanicBanner" editLabel={text} onEditButtonPress={() => dispatch(askWhetherSafe())}>
+      {text}
+    </SOSBanner>
+  );
+};

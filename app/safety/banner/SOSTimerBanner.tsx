@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { Time } from '../../core/utils/dayjs';
+import { localeStrings } from '../../localization/localeStrings';
+import { stopSOSTimerRun } from '../shared/sosTimerReducer';
+import { getHoursAndMinutes } from '../timer/timerTime';
+import { useTimeLeft } from '../timer/useTimeLeft';
+import { SOSBanner } from './SOSBanner';
+
+/** The seconds count only in the last hour. */
+export const describeTimeLeft = (milliseconds: number): string => {
+  const [hours, minutes, seconds] = getHoursAndMinutes(Math.max(milliseconds, 0));
+  const parts = [hours > 0 && `${hours} Hours`, minutes > 0 && `${minutes} Minutes`];
+  const last = hours === 0 && seconds > 0 && `${seconds} Seconds`;
+  return [...parts, last, 'Remaining'].filter(Boolean).join(' ');
+};
+
+/** Counts down to the end of the running timer. The alert itself is the service's work. */
+export const SOSTimerBanner = () => {
+  const dispatch = useAppDispatch();
+  const timeLeft = useTimeLeft(useAppSelector((state) => state.sosTimerReducer));
+  const hasEnded = timeLeft < Time.second;
+  useEffect(() => {
+    if (hasEnded) dispatch(stopSOSTimerRun());
+  }, [dispatch, hasEnded]);
+  return (
+    <SOSBanner
+      id="txtSOSTimerBanner"
+      editLabel={localeStrings.SOSTimer}
+      onEditButtonPress={() => navigation.navigate(screenNames.SOSTimer)}
+    >
+      {describeTimeLeft(timeLeft)}
+    </SOSBanner>
+  );
+};

@@ -1,0 +1,111 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { ChoiceRow } from '../../components/pickers/ChoiceRow';
+import { PickerPage } from '../../components/pickers/PickerPage';
+import { PageHeader } from '../../components/screen/PageHeader';
+import { NoResultFound } from '../../components/search/ResultsNotFound';
+import { SearchBar } from '../../components/search/SearchBar';
+import { Text } from '../../components/text/Text';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { builtInEmergencyNumbers } from '../numbers/builtInEmergencyNumbers.data';
+import { getEmergencyNumbersByCountryCode, showSOSModal } from '../sos/sosService';
+import { showVizeZiduv } from '../state/sosReducer';
+
+interface SOSCountry {
+  code: string;
+  name: string;
+}
+
+/** The countries that the phone knows numbers of, in the table's order and in the person's language. */
+const listCountries = (): SOSCountry[] =>
+  builtInEmergencyNumbers.map(({ code, name }) => ({
+    code,
+    name: localeStrings.textFor(`countryCodeName${code}`) ?? name,
+  }));
+
+const shortestQuery = 3;
+
+/** Two letters are too few to search for. */
+export const filteredSOSCountryCode = (rows: readonly SOSCountry[], query: string): readonly SOSCountry[] => {
+  const wanted = query.toUpperCase();
+  return query.length < shortestQuery
+    ? rows
+    : rows.filter(({ name, code }) => `${name} ${code}`.toUpperCase().includes(wanted));
+};
+
+interface RowProps {
+  country: SOSCountry;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const SOSCountryCodeItem = ({ country: { code, name }, isChosen, onPress }: RowProps) => (
+  <ChoiceRow id={`btn${code}`} markId={`optSOSCountry${code}`} isChosen={isChosen} onPress={onPress}>
+    <Text kind="label" id={`txtSOSCountry${code}`} style={styles.name}>
+      {name}
+    </Text>
+  </ChoiceRow>
+);
+
+/** A running timer's last seconds come back into sight, whichever way the person leaves. */
+const useReturnToTimer = (): void => {
+  const dispatch = useAppDispatch();
+  const isWarning = useAppSelector((state) => state.sosReducer.isVizeZiduvWarning);
+  const leave = useEffectEvent(() => {
+    if (isWarning) dispatch(showVizeZiduv());
+  });
+  useEffect(() => () => leave(), []);
+};
+
+const keyOf = ({ code }: SOSCountry): string => code;
+
+/** The country whose emergency numbers the SOS dialog offers. All of it lies on the phone. */
+export const SOSCountryCodeScreen = ({ navigation }: ScreenProps<'SOSCountryCode'>) => {
+  const dispatch = useAppDispatch();
+  const { isVizeZiduvWarning, locationBySelectedCountry } = useAppSelector((state) => state.sosReducer);
+  const [countries] = useState(listCountries);
+  const [query, setQuery] = useState('');
+  const [chosen, setChosen] = useState(locationBySelectedCountry?.countryCode?.toUpperCase());
+  useReturnToTimer();
+  const rows = filteredSOSCountryCode(countries, query);
+
+  const select = () => {
+    const country = countries.find(({ code }) => code === chosen);
+    if (country) {
+      void dispatch(getEmergencyNumbersByCountryCode({ countryCode: country.code, country: country.name }));
+    }
+    if (!isVizeZiduvWarning) dispatch(showSOSModal(true));
+    navigation.goBack();
+  };
+  return (
+    <PickerPage
+      items={rows}
+      keyOf={keyOf}
+      renderItem={({ item }) => (
+        <SOSCountryCodeItem
+          country={item}
+          isChosen={item.code === chosen}
+          onPress={() => setChosen(item.code)}
+        />
+      )}
+      nothingFound={rows.length === 0 && <NoResultFound />}
+      done={{
+        automationId: 'SelectButton',
+        text: localeStrings.countryCodeSOSSelectButton,
+        handlePress: select,
+      }}
+    >
+      <PageHeader
+        automationId="SOSCountrySelect"
+        title={localeStrings.locationCountryHeader}
+        onBack={navigation.goBack}
+      />
+      <SearchBar automationId="SOSCountrySearch" text={query} onChangeText={setQuery} />
+    </PickerPage>
+  );
+};
+
+const styles = StyleSheet.create({ name: { flex: 1 } });

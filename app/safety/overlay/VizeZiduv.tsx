@@ -1,0 +1,88 @@
+import { useEffect, useRef } from 'react';
+
+import { Constants } from '../../core/config/Constants';
+import type { AppThunk } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { Time } from '../../core/utils/dayjs';
+import { clearUpdateLocationInterval } from '../shared/endSOSTimer';
+import { fullCircle } from '../sos/CountdownCircle';
+import { EmergencyNumbers } from '../sos/EmergencyNumbers';
+import { callForHelp } from '../sos/sendSOS';
+import { SOSModal } from '../sos/SOSModal';
+import { loadSOS } from '../sos/sosService';
+import {
+  disableVizeZiduvWarning,
+  enableVizeZiduvWarning,
+  hideVizeZiduv,
+  setSOSsentStatus,
+  showVizeZiduv,
+} from '../state/sosReducer';
+import { cancelTimer } from '../timer/sosTimerService';
+import { getTimeForTimer } from '../timer/timerTime';
+import { useTimeLeft } from '../timer/useTimeLeft';
+
+const warningMs = Constants.SHOW_VIZE_ZIDUV_MODAL_TIMEOUT * Time.second;
+
+/** Opens the warning once for each timer, when its last seconds begin. */
+const useTrigger = (): void => {
+  const dispatch = useAppDispatch();
+  const timer = useAppSelector((state) => state.sosTimerReducer);
+  const warned = useRef('');
+  const timeLeft = useTimeLeft(timer);
+  const isDue = timer.isRun && timeLeft > 0 && timeLeft <= warningMs;
+  useEffect(() => {
+    if (!isDue || warned.current === timer.eventTimerId) return;
+    warned.current = timer.eventTimerId;
+    dispatch(setSOSsentStatus(false));
+    dispatch(enableVizeZiduvWarning());
+    dispatch(showVizeZiduv());
+    // The timer may have been started hours ago, somewhere else.
+    void dispatch(loadSOS());
+  }, [dispatch, isDue, timer.eventTimerId]);
+};
+
+const close = (): AppThunk => (dispatch) => {
+  dispatch(hideVizeZiduv());
+  dispatch(disableVizeZiduvWarning());
+};
+
+/** Time has run out. The service raises the alert; here nothing is left to do. */
+const finish = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(close());
+  await clearUpdateLocationInterval();
+};
+
+const Warning = () => {
+  const dispatch = useAppDispatch();
+  const timer = useAppSelector((state) => state.sosTimerReducer);
+  // The dialog ends a second before the timer does. It may open late, or again after the country picker.
+  const seconds = Math.min(Math.floor(getTimeForTimer(timer) / Time.second) - 1, fullCircle);
+  const hasTime = seconds > 0;
+  useEffect(() => {
+    if (!hasTime) void dispatch(finish());
+  }, [dispatch, hasTime]);
+  const cancel = () => {
+    dispatch(close());
+    void dispatch(cancelTimer(timer.eventTimerId));
+  };
+  const call = (number?: string) => {
+    dispatch(close());
+    dispatch(callForHelp(number));
+  };
+  return (
+    <SOSModal
+      isVisible={hasTime}
+      countdown={seconds}
+      emergencyNumbers={<EmergencyNumbers onPress={call} />}
+      onVizeZiduvComplete={() => void dispatch(finish())}
+      onCancel={cancel}
+    />
+  );
+};
+
+/** Asks in the last seconds of a timer whether the person is safe. */
+export const VizeZiduv = () => {
+  const isVisible = useAppSelector((state) => state.sosReducer.isVizeZiduvModalVisible);
+  useTrigger();
+  return isVisible ? <Warning /> : null;
+};

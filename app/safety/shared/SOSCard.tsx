@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+
+import { LazyScreen } from '../../core/navigation/LazyScreen';
+import type { ScreenEntry } from '../../core/navigation/ScreenEntry';
+import type { RootState } from '../../core/store/types';
+
+export interface SOSCardProps {
+  /** While the thumb is moved, the cards below it must stay where they are. */
+  setDraggingAllow?: (isAllowed: boolean) => void;
+}
+
+/** Whether the person can call for help here: by the SOS, or by the number that their organisation has for a panic. */
+export const hasSOS = ({ permissionsReducer, profileRIReducer, featuresReducer }: RootState): boolean =>
+  permissionsReducer.featurePermissions.isSOSOn === true ||
+  (profileRIReducer.accountBelongsToRI && featuresReducer.isRIPanicNumber);
+
+const entry: ScreenEntry = { load: () => import('../sos/SOSCardView').then((m) => m.SOSCardView) };
+
+/** The home screen's way into the SOS. */
+export const SOSCard = ({ setDraggingAllow }: SOSCardProps) => (
+  <LazyScreen entry={entry} placeholder={<View style={styles.card} />} setDraggingAllow={setDraggingAllow} />
+);
+
+const styles = StyleSheet.create({ card: { height: 90, borderRadius: 10, backgroundColor: '#323436' } });

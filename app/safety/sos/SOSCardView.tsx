@@ -1,0 +1,137 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { hideModal, showModal } from '../../components/dialogs/showModal';
+import { noOutline } from '../../components/forms/inputBase';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { automationText, testProperties } from '../../components/styles/testProperties';
+import { appStateManager } from '../../core/managers/appStateManager';
+import type { AppThunk } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { GotoDialer } from '../../core/utils/GotoDialer';
+import { localeStrings } from '../../localization/localeStrings';
+import { LinearGradient } from '../../platform/LinearGradient';
+import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import type { SOSCardProps } from '../shared/SOSCard';
+import { setSOSsentStatus } from '../state/sosReducer';
+import { cancelTimer } from '../timer/sosTimerService';
+import { EmergencyNumbers } from './EmergencyNumbers';
+import { callForHelp } from './sendSOS';
+import { SliderThumb } from './SliderThumb';
+import { SOSModal } from './SOSModal';
+import { loadSOS, openSOS, showSOSModal } from './sosService';
+import { SwipeSlider } from './SwipeSlider';
+
+/** The position and its numbers are there before anybody swipes, and follow whoever comes back to the application. */
+const useLoad = (): void => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const load = () => dispatch(loadSOS());
+    void load();
+    appStateManager.addAppStateListener(load);
+    return () => {
+      appStateManager.removeAppStateListener(load);
+      dispatch(showSOSModal(false));
+    };
+  }, [dispatch]);
+};
+
+const needsHelp = 2;
+
+/** Declares a panic, tells the emergency contacts, and calls the organisation's number for it. */
+const callNativeDialerRI =
+  (panicNumber: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(setSOSsentStatus(true));
+    await dispatch(senRIResponse(needsHelp));
+    const { isRun, eventTimerId } = getState().sosTimerReducer;
+    if (isRun) void dispatch(cancelTimer(eventTimerId));
+    GotoDialer(panicNumber);
+  };
+
+const usePanicNumber = (): string | undefined =>
+  useAppSelector(({ featuresReducer, profileRIReducer }) =>
+    featuresReducer.isRIPanicNumber ? profileRIReducer.configuration.panicNumber : undefined,
+  ) || undefined;
+
+const SOSDialog = () => {
+  const dispatch = useAppDispatch();
+  const isVisible = useAppSelector((state) => state.sosReducer.isSOSModalVisible);
+  const panicNumber = usePanicNumber();
+  const call = (number?: string) =>
+    void dispatch(panicNumber ? callNativeDialerRI(panicNumber) : callForHelp(number));
+  return (
+    <SOSModal
+      isVisible={isVisible}
+      panicNumber={!!panicNumber}
+      emergencyNumbers={<EmergencyNumbers panicNumber={panicNumber} onPress={call} />}
+      onCancel={() => dispatch(showSOSModal(false))}
+    />
+  );
+};
+
+/** Whoever can't swipe presses, and is asked whether they meant it. */
+const confirmFirst =
+  (open: () => void): AppThunk =>
+  (dispatch) => {
+    const close = () => dispatch(hideModal());
+    const confirm = () => {
+      close();
+      open();
+    };
+    const { sosSliderText, confirmText, cancelText } = localeStrings;
+    const listButtons = [
+      { text: confirmText, autoText: automationText.confirm, isDefault: true, onPressButton: confirm },
+      { text: cancelText, autoText: automationText.cancel, onPressButton: close },
+    ];
+    dispatch(showModal({ title: sosSliderText, listButtons, onClose: close }));
+  };
+
+/** The way into the SOS: a swipe, so that no pocket calls for help. */
+export const SOSCardView = ({ setDraggingAllow = () => undefined }: SOSCardProps) => {
+  const dispatch = useAppDispatch();
+  const [thumb] = useState(() => new SliderThumb());
+  const [isOpening, setIsOpening] = useState(false);
+  useLoad();
+  const open = async () => {
+    setIsOpening(true);
+    await dispatch(openSOS());
+    setIsOpening(false);
+    setDraggingAllow(true);
+  };
+  return (
+    <>
+      <Pressable
+        {...testProperties('conDashboardSOSCard', true)}
+        accessible={false}
+        tabIndex={-1}
+        style={noOutline}
+        onPress={thumb.bounce}
+      >
+        <LinearGradient colors={gradient} style={styles.card}>
+          <SVGImageAssets.SOSCard_LeftCircle style={styles.left} />
+          <SVGImageAssets.SOSCard_RightCircle style={styles.right} />
+          <SwipeSlider
+            thumb={thumb}
+            title={localeStrings.sosSliderText}
+            isBusy={isOpening}
+            onSwipeStart={() => setDraggingAllow(false)}
+            onSwipeFail={() => setDraggingAllow(true)}
+            onSwipeSuccess={() => void open()}
+            onPress={() => dispatch(confirmFirst(() => void open()))}
+          />
+        </LinearGradient>
+      </Pressable>
+      <SOSDialog />
+    </>
+  );
+};
+
+const gradient = ['#414345', '#232526'] as const;
+const circle = { position: 'absolute', top: 0 } as const;
+
+const styles = StyleSheet.create({
+  card: { minHeight: 90, justifyContent: 'center', overflow: 'hidden', padding: 19, borderRadius: 10 },
+  left: { ...circle, left: 0 },
+  right: { ...circle, right: 0 },
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '../../components/buttons/Touchable';
+import { Colors } from '../../components/styles/Colors';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { hideVizeZiduv } from '../state/sosReducer';
+import { showSOSModal } from './sosService';
+
+/** Names the country whose numbers the dialog offers, and leads to the others. */
+const SOSCountrySelector = () => {
+  const dispatch = useAppDispatch();
+  const { countryCode, country } = useAppSelector(
+    (state) => state.sosReducer.locationBySelectedCountry ?? nowhere,
+  );
+  const name = localeStrings.textFor(`countryCodeName${countryCode?.toUpperCase()}`) ?? country;
+  const openPicker = () => {
+    dispatch(showSOSModal(false));
+    dispatch(hideVizeZiduv());
+    navigation.navigate(screenNames.SOSCountryCode);
+  };
+  return (
+    <View {...testProperties('conSOSSelection', true)} style={styles.selector}>
+      <Text kind="detail" id="txtSOSSelection" numberOfLines={2} style={styles.selection}>
+        {localeStrings.selectedLocationText}
+      </Text>
+      <Touchable
+        {...testProperties('btnSOSSelectLocation', true)}
+        role="button"
+        style={styles.choice}
+        onPress={openPicker}
+      >
+        <Text
+          kind="label"
+          id={name ? 'txtSOSSelectedCountry' : 'txtSOSSelectLabel'}
+          color="primary"
+          numberOfLines={2}
+          style={styles.country}
+        >
+          {name || localeStrings.selectALocationText}
+        </Text>
+        <SVGImageAssets.Chevron {...testProperties('iconSOSChevron')} />
+      </Touchable>
+    </View>
+  );
+};
+
+const nowhere: { countryCode?: string; country?: string } = {};
+
+const join = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' ');
+
+/** Where the person is, as whoever comes to help will be told. */
+export const SOSLocationView = ({ panicNumber = false }: { panicNumber?: boolean }) => {
+  const location = useAppSelector((state) => state.sosReducer.location);
+  // The panic number is the same everywhere.
+  if (panicNumber && !location) return <View style={styles.spacer} />;
+  return (
+    <View {...testProperties('conSOSLocation', true)} style={styles.location}>
+      <Text kind="label" id="txtSOSLocationHeading">
+        {localeStrings.locationText}
+      </Text>
+      {location ? (
+        <>
+          <Text id="txtSOSLocationLine1">{join(location.streetNumber, location.street)}</Text>
+          <Text id="txtSOSLocationLine2">{join(location.city, location.state, location.zipCode)}</Text>
+        </>
+      ) : (
+        <>
+          <Text id="txtSOSLocationUnknown">{localeStrings.unknownLocationText}</Text>
+          <SOSCountrySelector />
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  spacer: { height: 16 },
+  location: { gap: 4 },
+  selector: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: 8,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: Colors.dividerGray,
+  },
+  selection: { flex: 2, paddingVertical: 12 },
+  choice: {
+    flex: 3,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 8,
+  },
+  country: { flexShrink: 1, textAlign: 'right' },
+});

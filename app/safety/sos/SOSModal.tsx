@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../components/buttons/Button';
+import { BottomModal } from '../../components/sheets/BottomModal';
+import { Colors } from '../../components/styles/Colors';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { localeStrings } from '../../localization/localeStrings';
+import { LinearGradient } from '../../platform/LinearGradient';
+import { CountdownCircle } from './CountdownCircle';
+import { SOSLocationView } from './SOSLocationView';
+
+interface Props {
+  isVisible: boolean;
+  /** The buttons that call for help. */
+  emergencyNumbers: ReactNode;
+  /** They call the one number of the organisation, wherever the person is. */
+  panicNumber?: boolean;
+  /** The seconds until a running timer calls for help by itself. */
+  countdown?: number;
+  onVizeZiduvComplete?: () => void;
+  onCancel: () => void;
+}
+
+/** Tells where the person is and whom they can call. */
+export const SOSModal = (props: Props) => {
+  const { isVisible, emergencyNumbers, panicNumber, countdown, onVizeZiduvComplete, onCancel } = props;
+  const { vizeZiduvWillActivateIn } = localeStrings;
+  return (
+    <BottomModal isVisible={isVisible} automationId="SOS" backgroundPress={onCancel}>
+      <View {...testProperties('conSOSModal', true)} style={styles.card}>
+        <LinearGradient colors={gradient} style={styles.header}>
+          <Text kind="band" id="txtSOSHeading">
+            {localeStrings.drawerMenuItemSosText}
+          </Text>
+        </LinearGradient>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+          {countdown !== undefined && (
+            <View style={styles.countdown}>
+              <Text kind="strong" id="txtSOSCountDown" style={styles.centred}>
+                {vizeZiduvWillActivateIn}
+              </Text>
+              <CountdownCircle
+                seconds={countdown}
+                label={vizeZiduvWillActivateIn}
+                onComplete={() => onVizeZiduvComplete?.()}
+              />
+            </View>
+          )}
+          <SOSLocationView panicNumber={panicNumber} />
+          {emergencyNumbers}
+        </ScrollView>
+        <View style={styles.footer}>
+          <Button
+            automationId="SOSCancel"
+            look="quiet"
+            text={localeStrings.cancel}
+            buttonStyle={styles.cancel}
+            handlePress={onCancel}
+          />
+        </View>
+      </View>
+    </BottomModal>
+  );
+};
+
+const gradient = [Colors.fireButtonColor, '#5E001C'] as const;
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderRadius: 10,
+    backgroundColor: Colors.white,
+  },
+  header: { minHeight: 45, justifyContent: 'center', padding: 8 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { padding: 16, paddingBottom: 0 },
+  countdown: { alignItems: 'center', gap: 12, marginBottom: 16 },
+  centred: { textAlign: 'center' },
+  footer: { padding: 16, paddingTop: 12 },
+  cancel: { marginTop: 0 },
+});

@@ -1,0 +1,87 @@
+import { phone } from '../../../test/phone';
+import { type App, startApp } from '../../../test/startApp';
+import { filteredSOSCountryCode } from '../country/SOSCountryCodeScreen';
+import { listEmergencyButtons } from './EmergencyNumbers';
+import { dispatchLoadSOSData, getEmergencyNumbersByCountryCode, loadSOS } from './sosService';
+
+const paris = { latitude: 48.8566, longitude: 2.3522 };
+const reversed = { method: 'GET', path: '/api/place/reverse/*' };
+const own = { method: 'GET', path: '/api/sos/emergencyNumber' };
+
+/** The buttons as they are read, and what they dial. */
+const offered = ({ getState }: App, isSOSMultipleNumber = false) =>
+  listEmergencyButtons(getState().sosReducer, isSOSMultipleNumber).map(({ text, number }) =>
+    number && number !== text ? `${text} ${number}` : text,
+  );
+
+const start = async (ownNumber: string | null = null) => {
+  const app = await startApp();
+  phone.position = paris;
+  await app.reply({ ...own, body: { result: ownNumber }, times: 9 });
+  return app;
+};
+
+const alertOnly = 'Send SOS Alert Only';
+const services = 'EMERGENCY SERVICES 555';
+
+it.each([
+  ['one number', { countryCode: 'fr', country: 'France' }, null, [alertOnly, '112']],
+  [
+    'several kinds',
+    { countryCode: 'DE', country: 'Germany' },
+    null,
+    [alertOnly, 'AMBULANCE 112', 'FIRE 112', 'POLICE 110'],
+  ],
+  ['two for everything', { countryCode: 'NO', country: 'Norway' }, null, [alertOnly, '112', '110']],
+  ['the organisation, too', { countryCode: 'FR', country: 'France' }, '555', [alertOnly, services]],
+  ['no number at all', { countryCode: 'GL', country: 'Greenland' }, null, [alertOnly]],
+])('offers what there is to call in a country with %s', async (_case, place, ownNumber, buttons) => {
+  const app = await start(ownNumber);
+  await app.reply({ ...reversed, body: place });
+  await app.dispatch(loadSOS());
+  expect(offered(app)).toEqual(buttons);
+});
+
+it('keeps the numbers of the last country without a network, after a restart, too', async () => {
+  const app = await start('555');
+  await app.dispatch(loadSOS());
+  expect(offered(app, true)).toEqual([alertOnly, '112', alertOnly, services]);
+  app.dispatch({ type: 'LOG_OUT' });
+  await app.stop();
+  phone.isLocationOn = false;
+  await app.dispatch(loadSOS());
+  expect(app.getState().sosReducer).toMatchObject({
+    isLoading: false,
+    locationPermission: 'DISABLE',
+    locationBySelectedCountry: { country: 'France' },
+  });
+  expect(offered(app, true)).toEqual([alertOnly, '112', alertOnly, services]);
+});
+
+it('offers the built-in numbers when the list is damaged and the service fails', async () => {
+  const app = await start();
+  phone.storage.set('@EMERGENCY_NUMBER_LIST', '[{');
+  for (const path of ['/emergencyNumbers', '/emergencyNumbers/version'])
+    await app.reply({ method: 'GET', path, status: 500 });
+  await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'AM', country: 'Armenia' }));
+  expect(offered(app)).toEqual([alertOnly, '103']);
+  expect(phone.storage.get('@EMERGENCY_NUMBER_LIST')).toBe('[{');
+});
+
+it('shows the country that was picked where the position has none, whichever load ends last', async () => {
+  const app = await start();
+  await app.reply({ ...reversed, body: {}, delayMs: 50 });
+  const loading = app.dispatch(dispatchLoadSOSData(paris));
+  await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'AL', country: 'Albania' }));
+  await loading;
+  expect(app.getState().sosReducer.locationBySelectedCountry?.country).toBe('Albania');
+});
+
+it('searches from the third letter on, in names and codes', () => {
+  const rows = [
+    { code: 'FR', name: 'France' },
+    { code: 'US', name: 'United States' },
+  ];
+  const found = (query: string) => filteredSOSCountryCode(rows, query).map(({ code }) => code);
+  expect(['us', 'ted', ' fr', 'xyz'].map(found)).toEqual([['FR', 'US'], ['US'], ['FR'], []]);
+});

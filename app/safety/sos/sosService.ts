@@ -1,0 +1,165 @@
+import { CheckInApiService } from '../../checkin/shared/CheckInApiService';
+import { Constants } from '../../core/config/Constants';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { type DevicePositionPermission, LocationService } from '../../core/managers/LocationService';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { withTimeout } from '../../core/utils/withTimeout';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import type { Coordinates } from '../../platform/position.types';
+import { SOSServiceApi } from '../api/SOSServiceApi';
+import { builtInEmergencyNumbers } from '../numbers/builtInEmergencyNumbers.data';
+import { refreshList } from '../shared/updateEmergencyList';
+import {
+  getSOSDataLoading,
+  getSOSSuccess,
+  setSOSDeviceLocation,
+  type SOSData,
+  type SOSPlace,
+  toggleSOSModal,
+} from '../state/sosReducer';
+import type { EmergencyNumberEntry } from '../types';
+
+/** Nobody who needs help waits any longer for one answer. What comes later shows in the open dialog. */
+export const patienceMs = 5000;
+
+const within = <Result>(work: Promise<Result>): Promise<Result | undefined> =>
+  withTimeout(work, patienceMs).catch(() => undefined);
+
+const isSame = (first?: string, second?: string): boolean =>
+  !!first && !!second && first.toUpperCase() === second.toUpperCase();
+
+const readList = async (): Promise<EmergencyNumberEntry[]> => {
+  const list = await readStoredJson<EmergencyNumberEntry[]>(Constants.EMERGENCY_NUMBER_LIST);
+  return Array.isArray(list) ? list : [];
+};
+
+/** The list on the phone; the service's, when it lacks one; and the built-in table when there is neither. */
+const findList = async (): Promise<readonly EmergencyNumberEntry[]> => {
+  const stored = await readList();
+  if (stored.length > 0) return stored;
+  await within(refreshList());
+  const fetched = await readList();
+  return fetched.length > 0 ? fetched : builtInEmergencyNumbers;
+};
+
+/** The rows of a country. Names count only beside a code: some are spelled differently. */
+const getEmergencyNumbersForPlace = async ({ countryCode, country }: SOSPlace) =>
+  countryCode
+    ? (await findList()).filter(({ code, name }) => isSame(code, countryCode) || isSame(name, country))
+    : [];
+
+const getStoredCustomEmergencyNumber = async (): Promise<string | undefined> =>
+  (await readStoredJson<{ result?: string | null }>(Constants.CUSTOM_EMERGENCY_NUMBER))?.result || undefined;
+
+/** The organisation's own number, as last known when the service doesn't say. */
+const getCustomEmergencyNumber = async (): Promise<string | null | undefined> => {
+  const reply = await within(SOSServiceApi.getCustomEmergencyNumberApi());
+  if (reply?.status !== HttpStatusCode.SUCCESS || !reply.data) return getStoredCustomEmergencyNumber();
+  const text = JSON.stringify(reply.data);
+  void attempt('SOS', () => keyValueStorage.set(Constants.CUSTOM_EMERGENCY_NUMBER, text));
+  return reply.data.result;
+};
+
+const readLastCountry = (): Promise<SOSPlace | undefined> => readStoredJson(Constants.EMERGENCY_COUNTRY);
+
+/** A phone without a network, or one that is started anew, still offers the numbers of this country. */
+const keepLastCountry = ({ countryCode, country }: SOSPlace) =>
+  attempt('SOS', () =>
+    keyValueStorage.set(Constants.EMERGENCY_COUNTRY, JSON.stringify({ countryCode, country })),
+  );
+
+const describeCountry = async (country: SOSPlace | undefined): Promise<SOSData> => ({
+  locationBySelectedCountry: country,
+  emergencyList: country && (await getEmergencyNumbersForPlace(country)),
+});
+
+const describePosition = async ({ latitude, longitude }: Coordinates): Promise<SOSData> => {
+  const place = (await within(CheckInApiService.getPlaceReverse(latitude, longitude)))?.data;
+  if (!place?.country) return describeCountry(await readLastCountry());
+  void keepLastCountry(place);
+  return { location: place, emergencyList: await getEmergencyNumbersForPlace(place) };
+};
+
+let loads = 0;
+let latestShown = 0;
+
+/** Loads may overlap: none replaces what a later one has found. */
+const load =
+  (describe: () => Promise<SOSData>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    loads += 1;
+    const number = loads;
+    const session = authorizationManager.sessionNumber;
+    dispatch(getSOSDataLoading());
+    const asking = getCustomEmergencyNumber();
+    const data = await describe().catch((): SOSData => ({}));
+    const show = (customEmergencyNumber?: string | null) => {
+      if (number < latestShown || session !== authorizationManager.sessionNumber) return;
+      latestShown = number;
+      dispatch(getSOSSuccess({ ...data, customEmergencyNumber }));
+    };
+    // The country's numbers don't wait for the organisation's, which seldom changes.
+    show(getState().sosReducer.customEmergencyNumber);
+    show(await asking);
+  };
+
+/** Loads the numbers that apply at a position. */
+export const dispatchLoadSOSData = (position: Coordinates) => load(() => describePosition(position));
+
+/** Loads the numbers of a country that the person has chosen. */
+export const getEmergencyNumbersByCountryCode = (country: SOSPlace): AppThunk<Promise<void>> => {
+  void keepLastCountry(country);
+  return load(() => describeCountry(country));
+};
+
+const nowhere: DevicePositionPermission = { locationPermission: null, position: null };
+
+/** Degrees, some 300 metres: an address holds that far until the next one is there. */
+const near = 0.003;
+
+const isNear = (first: Coordinates, second: Coordinates): boolean =>
+  Math.abs(first.latitude - second.latitude) < near && Math.abs(first.longitude - second.longitude) < near;
+
+/** Finds out where the phone is, and whether it may tell. */
+export const getSOSDeviceLocation =
+  (): AppThunk<Promise<DevicePositionPermission>> => async (dispatch, getState) => {
+    const found = (await within(LocationService.getDevicePositionPermission())) ?? nowhere;
+    const { position, location } = getState().sosReducer;
+    const isStill = !!position && !!found.position && isNear(position, found.position);
+    dispatch(setSOSDeviceLocation({ ...found, location: isStill ? location : null }));
+    return found;
+  };
+
+/** What the phone itself knows, before any service has said a word. */
+const offerKnownNumbers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { emergencyList, customEmergencyNumber } = getState().sosReducer;
+  if (emergencyList || customEmergencyNumber) return;
+  const country = await readLastCountry();
+  const known = { ...(country && (await describeCountry(country))) };
+  dispatch(getSOSSuccess({ ...known, customEmergencyNumber: await getStoredCustomEmergencyNumber() }));
+};
+
+/** Loads all that the SOS dialog shows. Never rejects. */
+export const loadSOS = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await attempt('SOS', () => dispatch(offerKnownNumbers()));
+  await attempt('SOS', async () => {
+    const { position } = await dispatch(getSOSDeviceLocation());
+    await dispatch(
+      position ? dispatchLoadSOSData(position) : load(async () => describeCountry(await readLastCountry())),
+    );
+  });
+};
+
+export const showSOSModal =
+  (isVisible: boolean): AppThunk =>
+  (dispatch) =>
+    void dispatch(toggleSOSModal(isVisible));
+
+/** Opens the dialog with what is known by then. */
+export const openSOS = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await within(dispatch(loadSOS()));
+  dispatch(showSOSModal(true));
+};

@@ -1,0 +1,190 @@
+import { useCallback, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { DoneBar } from '../../components/buttons/DoneBar';
+import { Touchable } from '../../components/buttons/Touchable';
+import { LocationDisabledDialog } from '../../components/dialogs/LocationDisabledDialog';
+import { WheelPicker } from '../../components/pickers/WheelPicker';
+import { HeaderLine } from '../../components/screen/HeaderLine';
+import { TurnOnLocationReminder } from '../../components/screen/TurnOnLocationReminder';
+import { Colors } from '../../components/styles/Colors';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { appStateManager } from '../../core/managers/appStateManager';
+import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { ports } from '../../core/ports';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
+import { localeStrings } from '../../localization/localeStrings';
+import { LeftToRightView } from '../../platform/LeftToRightView';
+import type { RecentTimer } from '../types';
+import { getRecentTimer } from './recentTimers';
+import { cancelTimer, runTimer } from './sosTimerService';
+
+/** Whether the phone tells where it is, also after a visit to its settings. */
+const useLocationAllowed = (): boolean => {
+  const [isAllowed, setIsAllowed] = useState(devicePermissionManager.isLocationAllowed);
+  useEffect(() => {
+    const check = async () => setIsAllowed(await devicePermissionManager.checkLocationAllowed());
+    void attempt('SOS TIMER: permissions', () => ports.checkPermissions());
+    void attempt('SOS TIMER: location', check);
+    appStateManager.addAppStateListener(check);
+    return () => appStateManager.removeAppStateListener(check);
+  }, []);
+  return isAllowed;
+};
+
+const countTo = (end: number) =>
+  Array.from({ length: end }, (_, value) => ({
+    label: String(value).padStart(2, '0'),
+    value: String(value),
+  }));
+const hours = countTo(24);
+const minutes = countTo(60);
+
+interface TimerProps {
+  value: RecentTimer;
+  setTime: (time: RecentTimer) => void;
+}
+
+/** A wheel for the hours and one for the minutes, in this order in every language. */
+const Timer = ({ value, setTime }: TimerProps) => (
+  <LeftToRightView style={styles.wheels}>
+    <View style={styles.wheel}>
+      <WheelPicker
+        automationId="SOSTimerHour"
+        label="Hours"
+        items={hours}
+        value={String(value.hour)}
+        onValueChange={(hour) => setTime({ ...value, hour: Number(hour) })}
+      />
+    </View>
+    <Text kind="title">:</Text>
+    <View style={styles.wheel}>
+      <WheelPicker
+        automationId="SOSTimerMinute"
+        label="Minutes"
+        items={minutes}
+        value={String(value.minute)}
+        onValueChange={(minute) => setTime({ ...value, minute: Number(minute) })}
+      />
+    </View>
+  </LeftToRightView>
+);
+
+interface RecentTimersProps {
+  recentTimer: readonly RecentTimer[];
+  selectRecentTime: (time: RecentTimer) => void;
+}
+
+const RecentTimers = ({ recentTimer, selectRecentTime }: RecentTimersProps) => (
+  <View style={styles.recent}>
+    <Text kind="label" id="txtRecentTimers" role="heading" style={styles.recentTitle}>
+      {localeStrings.inCapitals(localeStrings.recentTimer)}
+    </Text>
+    {recentTimer.map(({ hour, minute }, index) => (
+      <Touchable
+        key={index}
+        {...testProperties(`btnRecentTimer${index}`, true)}
+        role="button"
+        style={styles.row}
+        onPress={() => selectRecentTime({ hour, minute })}
+      >
+        <SVGImageAssets.Alarm style={styles.alarm} />
+        <Text id={`txtRecentTimer${index}`}>{`${hour} Hour ${minute} Minutes`}</Text>
+      </Touchable>
+    ))}
+  </View>
+);
+
+/** The last lengths; they are read again when a timer was started. */
+const useRecentTimers = () => {
+  const [recentTimer, setRecentTimer] = useState<RecentTimer[]>([]);
+  const read = useCallback(
+    () => attempt('SOS TIMER: recent ones', async () => setRecentTimer(await getRecentTimer())),
+    [],
+  );
+  useEffect(() => void read(), [read]);
+  return [recentTimer, read] as const;
+};
+
+const TimerForm = () => {
+  const dispatch = useAppDispatch();
+  const { isRun, eventTimerId } = useAppSelector((state) => state.sosTimerReducer);
+  const isPanic = useAppSelector((state) => state.panicAlertsRIReducer.isPanic);
+  const [time, setTime] = useState<RecentTimer>({ hour: 0, minute: 0 });
+  const [recentTimer, readRecentTimers] = useRecentTimers();
+  const [submit, isBusy] = useSingleRun(async () => {
+    await dispatch(isRun ? cancelTimer(eventTimerId) : runTimer(time));
+    await readRecentTimers();
+  });
+  const isEmpty = time.hour === 0 && time.minute === 0;
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text id="txtSOSTimerTitle" style={styles.title}>
+          {localeStrings.SOSTimerTitle}
+        </Text>
+        <Timer value={time} setTime={setTime} />
+        <RecentTimers recentTimer={recentTimer} selectRecentTime={setTime} />
+      </ScrollView>
+      <DoneBar
+        automationId="SOSTimerSubmit"
+        text={isRun ? localeStrings.stopTimer : localeStrings.startTimer}
+        isDisabled={isPanic || (!isRun && isEmpty)}
+        isBusy={isBusy}
+        svgIcon={<SVGImageAssets.BottomDrawer.SOSTimer style={styles.icon} />}
+        buttonStyle={styles.submit}
+        handlePress={() => void submit()}
+      />
+    </>
+  );
+};
+
+/** Without a position nobody would know where to help. */
+const LocationNeeded = () => {
+  const [isDialogOpen, setIsDialogOpen] = useState(true);
+  return (
+    <>
+      <TurnOnLocationReminder />
+      <LocationDisabledDialog isVisible={isDialogOpen} close={() => setIsDialogOpen(false)} />
+    </>
+  );
+};
+
+/** Sets the time after which the service calls for help, unless the person stops it before. */
+export const SOSTimerScreen = ({ navigation }: ScreenProps<'SOSTimer'>) => {
+  const isRun = useAppSelector((state) => state.sosTimerReducer.isRun);
+  const isLocationAllowed = useLocationAllowed();
+  return (
+    <View style={styles.page}>
+      <HeaderLine title={localeStrings.SOSTimer} navigation={navigation} />
+      {isLocationAllowed || isRun ? <TimerForm /> : <LocationNeeded />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  content: { padding: 16, gap: 24 },
+  title: { textAlign: 'center' },
+  wheels: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  wheel: { width: 110 },
+  recent: { borderRadius: 10, backgroundColor: Colors.white },
+  recentTitle: { padding: 16 },
+  row: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderColor: Colors.dividerGray,
+  },
+  alarm: { width: 14, height: 14 },
+  submit: { flexDirection: 'row', gap: 10 },
+  icon: { width: 18, height: 18 },
+});

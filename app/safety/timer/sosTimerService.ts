@@ -1,0 +1,183 @@
+import { localNotificationSchedule } from '../../alerts/shared/localNotificationSchedule';
+import { type Sending, tellNotSent } from '../../components/dialogs/tellNotSent';
+import { isIOS } from '../../core/config/AppConfig';
+import { Constants } from '../../core/config/Constants';
+import { locationManager } from '../../core/managers/locationManager';
+import { LocationService } from '../../core/managers/LocationService';
+import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/managers/LocationTrackingService';
+import { SharedGroupService } from '../../core/managers/SharedGroupService';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import type { ApiResult } from '../../core/network/HttpClient.types';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import type { AppThunk } from '../../core/store/types';
+import { attemptEach } from '../../core/utils/attempt';
+import { dayjs, Time } from '../../core/utils/dayjs';
+import { instantOf } from '../../core/utils/instantOf';
+import { localeStrings } from '../../localization/localeStrings';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { VizeZiduvApiService } from '../api/SOSServiceApi';
+import { endSOSTimer, reminderId } from '../shared/endSOSTimer';
+import { setSOSTimerRun, stopSOSTimerRun } from '../shared/sosTimerReducer';
+import type { EventTimer, RecentTimer } from '../types';
+import { cashRecentTimer } from './recentTimers';
+import { getTimeForTimer } from './timerTime';
+
+const isTaken = (reply: ApiResult | undefined): boolean =>
+  !!reply && reply.status >= 200 && reply.status < 300;
+
+const outcomeOf = (reply: ApiResult | undefined): Sending['outcome'] => (reply ? 'refused' : 'unknown');
+
+/** The person's running timers; nothing while the service doesn't say. */
+const getActiveTimers = async (): Promise<EventTimer[] | undefined> => {
+  const timers = (await VizeZiduvApiService.getActiveSOSTimer())?.data?.result?.eventTimers;
+  return Array.isArray(timers) ? timers : undefined;
+};
+
+const reminderMs = 15 * Time.minute;
+
+/** Reminds of a timer a quarter of an hour before its end, unless it is as short as that. */
+const showNotificationSOSTimer = async ({
+  timeStampStart,
+  timeStampEnd,
+  timeZoneStr,
+}: EventTimer): Promise<void> => {
+  const end = instantOf(timeStampEnd, timeZoneStr);
+  if (end - instantOf(timeStampStart, timeZoneStr) <= reminderMs) return;
+  await localNotificationSchedule({
+    id: String(reminderId),
+    date: new Date(end - reminderMs),
+    message: localeStrings.SOS_TIMER_NOTIFICATION_PUSH,
+    userInfo: { type: reminderId },
+  });
+};
+
+const startPositionUpdates = async (timer: EventTimer, alertId: string): Promise<void> => {
+  if (!isIOS) {
+    const task = BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId;
+    return LocationTrackingService.startMonitoringAndroid(task);
+  }
+  await SharedGroupService.saveVizeZiduvConfig(timer, alertId);
+  await locationManager.setup();
+  return locationManager.startMonitoringIOS();
+};
+
+const serviceTime = 'YYYY-MM-DDTHH:mm:ss';
+
+const describeStart = async ({ hour, minute }: RecentTimer, alertId: string) => {
+  const position = await LocationService.getPosition();
+  if (!position.success) return undefined;
+  const start = dayjs();
+  return {
+    SavedIncidentAlertId: alertId,
+    TimeStampStart: start.format(serviceTime),
+    TimeStampEnd: start.add(hour, 'hour').add(minute, 'minute').format(serviceTime),
+    Latitude: position.data.coords.latitude,
+    Longitude: position.data.coords.longitude,
+    TimeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+    EventTimerType: 1,
+  };
+};
+
+type Started = { timer: EventTimer; alertId: string } | Pick<Sending, 'outcome'>;
+
+/** Starts a timer on the service. When the answer is lost, the list of those that run may still have it. */
+const startOnService = async (time: RecentTimer): Promise<Started> => {
+  const alertId = (await VizeZiduvApiService.getNotificationUUID())?.data?.notificationUUID;
+  const request = alertId && (await describeStart(time, alertId));
+  if (!request) return { outcome: 'refused' };
+  const reply = await VizeZiduvApiService.startTimer(request);
+  if (reply) {
+    const timer = reply.data?.result?.eventTimer;
+    return timer ? { timer, alertId } : { outcome: 'refused' };
+  }
+  const running = await getActiveTimers();
+  const timer = running?.find(({ timeStampEnd }) => timeStampEnd === request.TimeStampEnd);
+  return timer ? { timer, alertId } : { outcome: running ? 'refused' : 'unknown' };
+};
+
+/**
+ * Starts an SOS timer. It shows as soon as the service has it; what belongs to it on the phone follows, each for
+ * itself.
+ */
+export const runTimer =
+  (time: RecentTimer): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const session = authorizationManager.sessionNumber;
+    const started = await startOnService(time);
+    if (session !== authorizationManager.sessionNumber) return;
+    if ('outcome' in started) {
+      const sendings = [{ what: localeStrings.startTimer, outcome: started.outcome }];
+      dispatch(tellNotSent({ sendings, session, retry: () => void dispatch(runTimer(time)) }));
+      return;
+    }
+    const { timer, alertId } = started;
+    dispatch(setSOSTimerRun(timer));
+    const record = JSON.stringify({ ...timer, notificationUUID: alertId });
+    await attemptEach('SOS TIMER', [
+      () => keyValueStorage.set(Constants.VIZE_ZIDUV_TIMER, record),
+      () => showNotificationSOSTimer(timer),
+      () => cashRecentTimer(time),
+      () => startPositionUpdates(timer, alertId),
+    ]);
+  };
+
+/** Whether the service has ended a timer before its time, or that it hasn't. */
+const stopOnService = async (timer: EventTimer): Promise<Sending['outcome']> => {
+  const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
+  if (isTaken(reply)) return 'sent';
+  const running = reply ? undefined : await getActiveTimers();
+  if (!running || getTimeForTimer(timer) <= 0) return outcomeOf(reply);
+  return running.some(({ eventTimerId }) => eventTimerId === timer.eventTimerId) ? 'refused' : 'sent';
+};
+
+/** The service may still have another timer, from another phone: that one shows now. */
+const showNextTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const next = (await getActiveTimers())?.at(-1);
+  if (next && !getState().sosTimerReducer.isRun) dispatch(setSOSTimerRun(next));
+};
+
+/**
+ * Stops an SOS timer. One that couldn't be stopped goes on being shown, since the service will raise its alert.
+ */
+export const cancelTimer =
+  (eventTimerId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const session = authorizationManager.sessionNumber;
+    const timer = getState().sosTimerReducer;
+    if (timer.eventTimerId !== eventTimerId) return;
+    const outcome = await stopOnService(timer);
+    if (session !== authorizationManager.sessionNumber) return;
+    if (outcome !== 'sent') {
+      const hasEnded = getTimeForTimer(timer) <= 0;
+      const fate = hasEnded
+        ? { reason: localeStrings.riAnswerTitle }
+        : { retry: () => void dispatch(cancelTimer(eventTimerId)) };
+      dispatch(tellNotSent({ sendings: [{ what: localeStrings.stopTimer, outcome }], session, ...fate }));
+      return;
+    }
+    dispatch(stopSOSTimerRun());
+    await endSOSTimer();
+    await dispatch(showNextTimer());
+  };
+
+/** The timer as the phone has kept it: it shows before the service has answered, and without a network. */
+export const showStoredTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const timer = await readStoredJson<EventTimer>(Constants.VIZE_ZIDUV_TIMER);
+  if (timer && getTimeForTimer(timer) > 0 && !getState().sosTimerReducer.isRun)
+    dispatch(setSOSTimerRun(timer));
+};
+
+/** Shows the timer that the service has, or that it has none any more. Without an answer nothing changes. */
+export const restoreSOSTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const before = getState().sosTimerReducer;
+  const timers = await getActiveTimers();
+  // One that was started or stopped meanwhile is newer than the answer.
+  if (!timers || getState().sosTimerReducer !== before) return;
+  if (timers.some(({ eventTimerId }) => eventTimerId === before.eventTimerId)) return;
+  const [first] = timers;
+  if (first) dispatch(setSOSTimerRun(first));
+  else if (before.isRun) {
+    dispatch(stopSOSTimerRun());
+    await endSOSTimer();
+  }
+};
