@@ -13,19 +13,16 @@ const tag = 'SOS TIMER';
 /** The reminder's id, and the type by which a tap on it finds the timer's screen. */
 export const reminderId = FeatureType.SOSTimer;
 
-/** The service no longer hears where the person is. */
-export const clearUpdateLocationInterval = (): Promise<void> =>
-  attemptEach(tag, [
-    () => keyValueStorage.remove(Constants.VIZE_ZIDUV_TIMER),
-    ...(isIOS
-      ? [() => SharedGroupService.saveVizeZiduvConfig(), locationManager.stopMonitoringIOS]
-      : [
-          () =>
-            LocationTrackingService.stopMonitoringAndroid(
-              BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId,
-            ),
-        ]),
-  ]);
+const stopUpdates = (): Promise<void> =>
+  isIOS
+    ? attemptEach(tag, [() => SharedGroupService.saveVizeZiduvConfig(), locationManager.stopMonitoringIOS])
+    : LocationTrackingService.stopMonitoringAndroid(BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId);
+
+/** The service no longer hears where the person is. Only a timer with a record has told it. */
+export const clearUpdateLocationInterval = async (): Promise<void> => {
+  if ((await keyValueStorage.get(Constants.VIZE_ZIDUV_TIMER)) === null) return;
+  await attemptEach(tag, [() => keyValueStorage.remove(Constants.VIZE_ZIDUV_TIMER), stopUpdates]);
+};
 
 /** Takes all that a timer has left on the phone: its record, the reminder, the reports of the position. */
 export const endSOSTimer = (): Promise<void> =>
