@@ -19,6 +19,8 @@ interface Reply {
   body?: unknown;
   delayMs?: number;
   drop?: boolean;
+  /** The service does what it is asked for, and its answer gets lost. */
+  isLost?: boolean;
   times?: number;
 }
 

@@ -11,6 +11,7 @@ import { readBodies } from './gateway/readBodies';
 import { refuseTheRest } from './gateway/servicePath';
 import { identityRoutes } from './identity/identityRoutes';
 import { signUpRoutes } from './identity/signUpRoutes';
+import { incidentRoutes } from './incident/incidentRoutes';
 import { sosRoutes } from './incident/sosRoutes';
 import { timerRoutes } from './incident/timerRoutes';
 import { tileRoutes } from './map/tileRoutes';
@@ -43,6 +44,7 @@ const serviceRoutes: Record<string, (store: Store) => FastifyPluginAsync> = {
   'identity/api/v1/Signup': signUpRoutes,
   'incident/api': timerRoutes,
   'incident/api/sos': sosRoutes,
+  'incident/api/sentrels': incidentRoutes,
   'analytics/api/v1': receivedAlertRoutes,
   'vaultel/api/Files': fileRoutes,
   'actions/attachments': fileRoutes,

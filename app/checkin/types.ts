@@ -1,3 +1,5 @@
+import type { LngLat } from '../core/utils/geodesy';
+
 /** One address of the person's profile. */
 export interface CheckInAddress {
   address1?: string;
@@ -35,6 +37,29 @@ export interface MapRegion {
   longitude: number;
   latitudeDelta: number;
   longitudeDelta: number;
+}
+
+/** A report that the person is writing. The place comes first. */
+export interface SentrelDraft {
+  sentrelAddress: LngLat;
+  /** The address of the place in one line. */
+  sentrelAddressInfo: string;
+  title?: string;
+  details?: string;
+  sentrelAddressDetail?: string;
+  /** Where the phone was when the person began to write. */
+  senderAddress?: { latitude: number; longitude: number };
+}
+
+/** An incident report as the service takes it. */
+export interface SentrelReport {
+  title: string;
+  details: string;
+  senderAddress: Partial<NonNullable<SentrelDraft['senderAddress']>>;
+  sentrelAddress: MapRegion;
+  sentrelAddressInfo: string;
+  sentrelAddressDetail: string;
+  numberOfPhotos: number;
 }
 
 /** An incident report as the service gives it. */

@@ -47,6 +47,8 @@ export interface Ports {
   // check-in
   geocodeAddress(address: string): Promise<{ lat: number; lng: number; formattedAddress?: string } | null>;
   getUserProfile(): Promise<UserDetails | undefined>;
+  /** Photos of incident reports that the last run of the application couldn't send. */
+  sendWaitingPhotos(): Promise<void>;
   // risk intelligence
   getProfileRI(): AppThunk<Promise<void>>;
   sendLocation(userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void>;

@@ -28,15 +28,17 @@ const toDownloads = async ({ url, name, headers, description }: DownloadRequest)
   return reply.path();
 };
 
+const fileAt = (path: string): File => new File(path.startsWith('/') ? `file://${path}` : path);
+
 export const files: Files = {
   download: async (request) => (request.folder === 'documents' ? toDocuments(request) : toDownloads(request)),
   open: async (path) => {
     const data = path.startsWith('content:') ? path : await getContentUriAsync(path);
     await startActivityAsync('android.intent.action.VIEW', { data, flags: readGrant });
   },
+  exists: (path) => Promise.resolve(Paths.info(path).exists),
   upload: ({ url, path, field, mimeType, headers }) => {
-    const file = new File(path.startsWith('/') ? `file://${path}` : path);
     const form = { uploadType: UploadType.MULTIPART, fieldName: field, mimeType, headers };
-    return untilAccepted(() => file.upload(url, form));
+    return untilAccepted(() => fileAt(path).upload(url, form));
   },
 };

@@ -23,6 +23,8 @@ export interface Files {
   download(request: DownloadRequest): Promise<string>;
   /** Shows the file; ends when the person closes it. */
   open(path: string): Promise<void>;
+  /** Whether the file is still there: the system may clear away what an application has been handed. */
+  exists(path: string): Promise<boolean>;
   /** Sends the file as one field of a form, tries twice more after a failure, then rejects. */
   upload(request: UploadRequest): Promise<void>;
 }

@@ -28,5 +28,10 @@ export const files: Files = {
   },
   open: async (path) =>
     recordEvent('file', path.split('/').at(-1) ?? path, { address: addressOnShelf(path) }),
+  exists: (path) =>
+    fetch(path).then(
+      ({ ok }) => ok,
+      () => false,
+    ),
   upload: (request) => untilAccepted(() => send(request)),
 };

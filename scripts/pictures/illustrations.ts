@@ -143,6 +143,29 @@ const userSuccess = [
   spark(100, 20, 8),
 ].join('');
 
+/** A report with a photo and its place on it, 76 by 96. */
+const report = (place: string): string =>
+  box([0, 0, 76, 96], tone.white, 7) +
+  box([10, 12, 56, 34], tone.pale, 4) +
+  shape('M10 46L28 26L40 38L48 30L66 46Z', tone.sky) +
+  textLines(10, 56, [50, 38, 44]) +
+  moved(54, -14, pin(place), 0.9);
+
+const reportSent = [
+  ground(200, 170),
+  moved(58, 38, report(tone.red)),
+  tick(64, 126, 18),
+  spark(44, 48, 8),
+  spark(164, 96, 7, tone.sky),
+].join('');
+
+const noReports = [
+  ground(160, 130),
+  moved(42, 26, report(tone.blue), 0.86),
+  spark(30, 58, 6),
+  spark(128, 92, 5, tone.sky),
+].join('');
+
 const editProfile = [
   ground(160, 120),
   moved(68, 60, circle(0, 0, 48, tone.white) + person('edit', tone.blue), 0.86),
@@ -254,6 +277,8 @@ export const illustrations: Readonly<Record<string, Scene>> = {
   NoResultsFound: [180, 150, noResults],
   LoadFailed: [180, 150, loadFailed],
   UserSuccessImage: [200, 170, userSuccess],
+  SentrelSuccessImage: [200, 170, reportSent],
+  EmptyIncidentHistory: [160, 130, noReports],
   EditProfileImage: [160, 120, editProfile],
   EmptyTravel: [180, 140, emptyTravel],
   EmptyEventList: [160, 130, emptyEvents],

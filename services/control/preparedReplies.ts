@@ -14,6 +14,8 @@ export interface PreparedReply {
   body?: unknown;
   delayMs?: number;
   drop?: boolean;
+  /** The service does what it is asked for, and its answer gets lost. */
+  isLost?: boolean;
   times: number;
 }
 
@@ -39,10 +41,15 @@ const breakOff = (reply: FastifyReply): void => {
 };
 
 export const givePreparedReplies = (server: FastifyInstance, store: Store): void => {
+  const lost = new WeakSet<FastifyRequest>();
+  server.addHook('onSend', async (request, reply) => {
+    if (lost.has(request)) breakOff(reply);
+  });
   server.addHook('preValidation', async (request, reply) => {
     const prepared = readServicePath(request.url) && takeReply(store, request);
     if (!prepared) return;
-    const { status, body, delayMs, drop } = prepared;
+    const { status, body, delayMs, drop, isLost } = prepared;
+    if (isLost) lost.add(request);
     if (delayMs) await wait(delayMs);
     if (drop) breakOff(reply);
     else if (status !== undefined || body !== undefined) {

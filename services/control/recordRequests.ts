@@ -25,7 +25,7 @@ export const recordRequests = (server: FastifyInstance, store: Store): void => {
   });
   server.addHook('preValidation', async (request) => {
     const record = records.get(request);
-    if (record) record.body = request.body;
+    if (record) record.body = Buffer.isBuffer(request.body) ? { bytes: request.body.length } : request.body;
   });
   server.addHook('onResponse', async (request, reply) => {
     const record = records.get(request);

@@ -1,3 +1,5 @@
+import { incidentPhotos } from './incidents.data';
+
 export interface EventTimer {
   eventTimerId: string;
   timeStampStart: string;
@@ -29,7 +31,27 @@ export interface EmergencyNumbers {
   emergencyNumbers: { name: string; number: string }[];
 }
 
+/** What a person has reported. */
+export interface Incident {
+  id: string;
+  accountId: string;
+  title: string;
+  details: string;
+  createdTime: string;
+  sentrelAddress: { latitude: number; longitude: number; fullFormattedAddress: string };
+  sentrelAddressDetail: string;
+}
+
+export interface IncidentPhoto {
+  id: string;
+  incidentId: string;
+  /** Its place among the photos of the report. */
+  index: number;
+  content: Buffer;
+}
+
 export const incidentState = () => ({
   timers: [] as RunningTimer[],
   sosMessages: [] as SosMessage[],
+  incidentPhotos: incidentPhotos(),
 });

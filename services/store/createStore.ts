@@ -9,6 +9,7 @@ import { places } from '../data/places';
 import { divisionMetadata, invitations, workspaces } from '../data/workspaces';
 import { identityState } from '../identity/state';
 import { emergencyNumbers } from '../incident/emergencyNumbers.data';
+import { incidents } from '../incident/incidents.data';
 import { incidentState } from '../incident/state';
 import type { RiskEvent } from '../riskintelligence/events/RiskEvent';
 import { riskContacts, riskNotifications } from '../riskintelligence/people.data';
@@ -45,6 +46,7 @@ const seedCollections = () =>
     places,
     files,
     emergencyNumbers,
+    incidents: incidents(Date.now()),
     riskContacts,
     riskNotifications: riskNotifications(Date.now()),
     /** Without any the clock decides what happens. */

@@ -40,11 +40,7 @@ export const sentrelDetailReducer = createReducer<SentrelDetailState, SentrelDet
   initialState,
 )({
   // A failed load must not leave another incident under this one's name.
-  [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_PENDING]: (state) => ({
-    ...state,
-    incidentDetail: null,
-    isLoading: true,
-  }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_PENDING]: () => initialState,
   [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_SUCCESS]: (state, { payload }) => ({
     ...state,
     incidentDetail: payload.data.result,

@@ -26,7 +26,7 @@ export const PageHeader = ({ title, automationId, titleId, onBack, onClose, endI
     ) : (
       <BackButton automationId={automationId} onPress={onBack} />
     )}
-    <Text kind="heading" id={titleId} numberOfLines={1} style={styles.title}>
+    <Text kind="heading" id={titleId} numberOfLines={2} style={styles.title}>
       {title}
     </Text>
     <View style={styles.end}>{endItem}</View>

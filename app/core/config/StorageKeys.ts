@@ -106,6 +106,8 @@ export const StorageKeys = Object.freeze({
   RECENT_TIMER: 'RECENT_TIMER',
   VIZE_ZIDUV_TIMER: 'VIZE_ZIDUV_TIMER',
   CHECKIN_ADDRESS: 'CHECKIN_ADDRESS',
+  /** Photos of incident reports that the service hasn't taken yet. */
+  WAITING_PHOTOS: 'WAITING_PHOTOS',
   CHECKIN_ACCESSED: '@checkInAccessed',
   RECENT_SEARCHES: 'RECENT_SEARCHES',
   RI: Object.freeze({

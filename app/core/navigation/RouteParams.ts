@@ -6,7 +6,8 @@ import type {
   KnownAlert,
 } from '../../alerts/types';
 import type { ScreenToNavigate, WebPageParams } from '../../auth/types';
-import type { LngLat } from '../utils/geodesy';
+import type { SentrelDraft } from '../../checkin/types';
+import type { Picture } from '../../platform/pictures.types';
 import type { ServiceTime } from '../utils/shownTimes';
 import type { ScreenName } from './screenNames';
 
@@ -79,9 +80,17 @@ export interface RouteParams {
   };
   SenderDashboardWeb: WebPageParams & SignInEntryParams;
   SelectCheckOutDate: { place: { formatted_address: string; place_id: string } };
+  SentrelConfirmation: {
+    detail: SentrelDraft;
+    photos: Picture[];
+    /** The service has taken the report. */
+    sentOn?: number;
+  };
+  SentrelIncidentDetail: { id: string };
   SentrelNewIncident: {
-    /** The place as the person has picked it: [longitude, latitude] and the address in one line. */
-    detail: { sentrelAddress: LngLat; sentrelAddressInfo: string };
+    /** The place as the person has picked it, and what they had typed before another screen covered this one. */
+    detail: SentrelDraft;
+    photos?: Picture[];
     isCustomOnClose?: boolean;
   };
   SettingWeb: WebPageParams;

@@ -71,6 +71,8 @@ const ControllerWrapper = ({ screen: Screen, route, platformNavigation }: Props)
     ...navigation,
     currentScreen: navigation.currentScreen,
     previousScreen: navigation.previousScreen,
+    // The controller would change the screen on top: this one may be covered by then.
+    setParams: (params) => platformNavigation.setParams(params),
     addListener: (event, listener) => platformNavigation.addListener(event, listener),
   };
   return <Screen {...(route.params as AnyParams | undefined)} navigation={screenNavigation} />;

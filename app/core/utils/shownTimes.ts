@@ -63,12 +63,14 @@ const shortForms = {
   day: (time: Dayjs) => time.format(TimeFormat.INCIDENT_HISTORY_FORMAT_PARTTERN),
   date: (time: Dayjs) => time.format('MM/DD/YY'),
   longDate: (time: Dayjs) => time.format(TimeFormat.DATE_FORMAT_PATTERN),
+  longDateAndTime: (time: Dayjs) => time.format(TimeFormat.SENTREL_DATE_FORMAT_PATTERN),
 };
 const localForms: typeof shortForms = {
   time: (time) => time.format(TimeFormat.LOCALE_TIME_FORMAT),
   day: (time) => dayAndMonth(time, dayjs.locale()),
   date: (time) => time.format(TimeFormat.LOCALE_DATE_FORMAT),
   longDate: (time) => time.format('LL'),
+  longDateAndTime: (time) => time.format('LLL'),
 };
 
 const formsOfLanguage = () => (dayjs.locale() === 'en' ? shortForms : localForms);
@@ -78,6 +80,13 @@ export const formatClockTime = (time: ServiceTime): string => formsOfLanguage().
 
 /** "January 5th, 2024", or as the language writes a date in words. */
 export const formatLongDate = (time: ServiceTime): string => formsOfLanguage().longDate(toLocalTime(time));
+
+/** "January 5th, 2024 at 1:05 pm", or as the language writes it. */
+export const formatLongDateAndTime = (time: ServiceTime): string =>
+  formsOfLanguage().longDateAndTime(toLocalTime(time));
+
+/** "Jan 05", or as the language writes a day. */
+export const formatDay = (time: ServiceTime): string => formsOfLanguage().day(toLocalTime(time));
 
 export const formatTimeWithYear = (time: ServiceTime): string => {
   const local = toLocalTime(time);

@@ -1,0 +1,178 @@
+import { FlashList, type ListRenderItem } from '@shopify/flash-list';
+import { memo } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Touchable } from '../../components/buttons/Touchable';
+import { EmptyView } from '../../components/screen/EmptyView';
+import { LoadFailed } from '../../components/screen/LoadFailed';
+import { Loading } from '../../components/screen/Loading';
+import { useIsOffline } from '../../components/screen/OfflineBanner';
+import { PageHeader } from '../../components/screen/PageHeader';
+import { CustomSearchBar } from '../../components/search/CustomSearchBar';
+import { ResultsNotFound } from '../../components/search/ResultsNotFound';
+import { Colors } from '../../components/styles/Colors';
+import { Height } from '../../components/styles/sizes';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { navigation as controller } from '../../core/navigation/navigation';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import { formatDay } from '../../core/utils/shownTimes';
+import { localeStrings } from '../../localization/localeStrings';
+import { RefreshControl } from '../../platform/RefreshControl';
+import type { SentrelIncident } from '../types';
+import { useHistory } from './useHistory';
+import { useHistorySearch } from './useHistorySearch';
+
+interface RowProps {
+  incident: SentrelIncident;
+  position: number;
+  isOffline: boolean;
+}
+
+const SentrelHistoryItem = memo(function SentrelHistoryItem({ incident, position, isOffline }: RowProps) {
+  const { id, title, details, createdTime } = incident;
+  return (
+    <Touchable
+      {...testProperties(`conSentrelIncidentItem${position}`, true)}
+      role="button"
+      disabled={isOffline}
+      style={styles.row}
+      onPress={() => controller.navigate('SentrelIncidentDetail', { id })}
+    >
+      <View style={styles.line}>
+        <Text kind="label" id="txtTitle" numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        <Text kind="caption" id="txtSendTime">
+          {formatDay(createdTime)}
+        </Text>
+      </View>
+      <Text kind="detail" id="txtDetails" numberOfLines={1}>
+        {details}
+      </Text>
+    </Touchable>
+  );
+});
+
+/** One for all drawings. */
+const renderRow: ListRenderItem<SentrelIncident> = ({ item, index, extraData }) => (
+  <SentrelHistoryItem incident={item} position={index} isOffline={extraData === true} />
+);
+
+const keyOf = ({ id }: SentrelIncident): string => id;
+
+/** Rows are added at the end, and a search begins at the top. */
+const staysInPlace = { disabled: true };
+
+type History = ReturnType<typeof useHistory>;
+type Search = ReturnType<typeof useHistorySearch>;
+
+const NoRows = ({ isSearching }: Pick<Search, 'isSearching'>) =>
+  isSearching ? (
+    <ResultsNotFound
+      automationId="Incident"
+      title={localeStrings.noIncidentText}
+      description={localeStrings.noResultDescriptionText}
+      style={styles.noRows}
+    />
+  ) : (
+    <EmptyView
+      automationId="IncidentHistory"
+      picture={SVGImageAssets.EmptyIncidentHistory}
+      title={localeStrings.noIncidentHistory}
+      text={localeStrings.emptyIncidentText}
+      style={styles.noRows}
+    />
+  );
+
+const Foot = ({ failed, loadMore }: History) => {
+  const isLoadMore = useAppSelector((state) => state.sentrelHistoryReducer.isLoadMore);
+  if (failed === 'LOAD_SENTREL_HISTORIES_LOADMORE') return <LoadFailed isInCard onRetry={loadMore} />;
+  return isLoadMore ? <ActivityIndicator color={Colors.indicatorColor} style={styles.more} /> : null;
+};
+
+const Incidents = ({ history, search }: { history: History; search: Search }) => {
+  const isRefresh = useAppSelector((state) => state.sentrelHistoryReducer.isRefresh === true);
+  const isOffline = useIsOffline();
+  const { failed, refresh, loadMore } = history;
+  return (
+    <FlashList
+      {...testProperties('conSentrelHistory', true)}
+      style={styles.list}
+      data={search.rows}
+      extraData={isOffline}
+      keyExtractor={keyOf}
+      renderItem={renderRow}
+      maintainVisibleContentPosition={staysInPlace}
+      keyboardShouldPersistTaps="handled"
+      refreshControl={<RefreshControl refreshing={isRefresh} onRefresh={() => void refresh()} />}
+      onEndReached={() => {
+        if (!search.isSearching) void loadMore();
+      }}
+      ListHeaderComponent={
+        failed === 'REFRESH_SENTREL_HISTORIES' ? <LoadFailed isInCard onRetry={refresh} /> : null
+      }
+      ListFooterComponent={<Foot {...history} />}
+      ListEmptyComponent={<NoRows isSearching={search.isSearching} />}
+    />
+  );
+};
+
+const Content = ({ history, search }: { history: History; search: Search }) => {
+  const isLoading = useAppSelector((state) => state.sentrelHistoryReducer.isLoading);
+  const { incidents, failed, reload } = history;
+  if (isLoading) return <Loading />;
+  if (failed && incidents.length === 0) return <LoadFailed onRetry={reload} />;
+  return <Incidents history={history} search={search} />;
+};
+
+/** What the person has reported, newest first. */
+export const SentrelHistoryScreen = ({ navigation }: ScreenProps<'SentrelHistory'>) => {
+  const history = useHistory();
+  const search = useHistorySearch(history.incidents);
+  return (
+    <View style={styles.page}>
+      <PageHeader
+        title={localeStrings.sentrelMyIncidentHistory}
+        titleId="HeaderTitle"
+        automationId="SentrelHistory"
+        onBack={navigation.goBack}
+      />
+      {(history.incidents.length > 0 || !!search.text) && (
+        <CustomSearchBar
+          automationId="SentrelSearchBar"
+          placeholder={localeStrings.sentrelSearchPlaceholderText}
+          searchText={search.text}
+          showMyCurrentLocationButton={false}
+          showFilterIcon={false}
+          showDivider={false}
+          onChangeSearchText={search.change}
+          onSearchPress={search.searchNow}
+          onSubmitEditing={search.searchNow}
+          onClear={() => search.change('')}
+        />
+      )}
+      <Content history={history} search={search} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  list: { flex: 1 },
+  row: {
+    minHeight: Height.SentrelIncidentItem,
+    justifyContent: 'center',
+    gap: 4,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.dividerGray,
+  },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: 12 },
+  title: { flex: 1 },
+  more: { padding: 16 },
+  noRows: { paddingTop: 100 },
+});

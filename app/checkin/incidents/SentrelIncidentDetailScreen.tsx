@@ -1,0 +1,59 @@
+import { useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { LoadFailed } from '../../components/screen/LoadFailed';
+import { Loading } from '../../components/screen/Loading';
+import { PageHeader } from '../../components/screen/PageHeader';
+import { Colors } from '../../components/styles/Colors';
+import { Constants } from '../../core/config/Constants';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { formatTimestamp } from '../../core/utils/shownTimes';
+import { localeStrings } from '../../localization/localeStrings';
+import type { SentrelIncident } from '../types';
+import { IncidentView } from './IncidentView';
+import { loadSentrelHistoryDetail } from './loadSentrelHistories';
+
+const Incident = ({ incident }: { incident: SentrelIncident }) => {
+  const { title, details, createdTime, sentrelAddress: place, sentrelAddressDetail, photos } = incident;
+  return (
+    <IncidentView
+      id="SentrelIncident"
+      addressId="Address"
+      position={place && [place.longitude, place.latitude]}
+      zoomLevel={Constants.ZOOM_LEVEL_INCIDENT}
+      title={title}
+      details={details}
+      sentLine={createdTime && `${localeStrings.sentLabel} ${formatTimestamp(createdTime)}`}
+      address={place?.fullFormattedAddress}
+      addressDetail={sentrelAddressDetail}
+      photos={photos}
+    />
+  );
+};
+
+/** One report that the person has sent. */
+export const SentrelIncidentDetailScreen = ({ id, navigation }: ScreenProps<'SentrelIncidentDetail'>) => {
+  const dispatch = useAppDispatch();
+  const { incidentDetail, isLoading } = useAppSelector((state) => state.sentrelDetailReducer);
+  const load = () => dispatch(loadSentrelHistoryDetail(id));
+  // Before the first picture: it would show the incident that was opened last.
+  useLayoutEffect(() => void dispatch(loadSentrelHistoryDetail(id)), [dispatch, id]);
+  const draw = () => {
+    if (isLoading) return <Loading />;
+    return incidentDetail ? <Incident incident={incidentDetail} /> : <LoadFailed onRetry={load} />;
+  };
+  return (
+    <View style={styles.page}>
+      <PageHeader
+        title={localeStrings.sentrelIncidentDetails}
+        titleId="HeaderTitle"
+        automationId="SentrelIncidentDetail"
+        onBack={navigation.goBack}
+      />
+      {draw()}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

@@ -1,0 +1,208 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../components/buttons/Button';
+import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { PageHeader } from '../../components/screen/PageHeader';
+import { Colors } from '../../components/styles/Colors';
+import { automationText } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { Constants } from '../../core/config/Constants';
+import { LocationService } from '../../core/managers/LocationService';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { showHideDiscardPopup } from '../../core/store/modalActions';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import type { SentrelDraft } from '../types';
+import { AddPhotoSheet } from './AddPhotoSheet';
+import { CameraRefusedDialog } from './CameraRefusedDialog';
+import { CountedLabel, ReportField } from './ReportField';
+import { SentrelListPhotos } from './SentrelListPhotos';
+import { useReportPhotos } from './useReportPhotos';
+
+const { SENTREL_TITLE_LENGTH, SENTREL_DETAILS_LENGTH, SENTREL_ADDITIONAL_INFO_LENGTH } = Constants;
+
+type Props = ScreenProps<'SentrelNewIncident'>;
+
+/** What is typed. It notes where the phone is as the person begins. */
+const useDraft = (detail: SentrelDraft) => {
+  const [draft, setDraft] = useState(detail);
+  const change = (part: Partial<SentrelDraft>): void => setDraft((current) => ({ ...current, ...part }));
+  const isLocated = draft.senderAddress !== undefined;
+  useEffect(() => {
+    if (isLocated) return;
+    void LocationService.getPosition().then((result) => {
+      if (!result.success) return;
+      const { latitude, longitude } = result.data.coords;
+      change({ senderAddress: { latitude, longitude } });
+    });
+  }, [isLocated]);
+  return [draft, change] as const;
+};
+
+/** A screen that another one covers is taken down, and begins anew from its parameters. */
+const useSurvival = ({ navigation }: Props, params: Pick<Props, 'detail' | 'photos'>): void => {
+  const keep = useEffectEvent(() => navigation.setParams(params));
+  useEffect(() => navigation.addListener('blur', () => keep()), [navigation]);
+};
+
+/** Asks before a report is thrown away on which the person has worked. */
+const useDiscard = ({ navigation }: Props, hasData: boolean) => {
+  const dispatch = useAppDispatch();
+  const isAsking = useAppSelector((state) => state.newSentrelReducer.showDiscard);
+  useEffect(() => () => void dispatch(showHideDiscardPopup(false)), [dispatch]);
+  const ask = (isOpen: boolean) => dispatch(showHideDiscardPopup(isOpen));
+  const discard = () => {
+    ask(false);
+    navigation.goBack();
+  };
+  return {
+    isAsking,
+    goBack: () => (hasData ? ask(true) : navigation.goBack()),
+    keep: () => ask(false),
+    discard,
+  };
+};
+
+const DiscardDialog = ({ isAsking, keep, discard }: ReturnType<typeof useDiscard>) => (
+  <AlertDialog
+    visible={isAsking}
+    title={localeStrings.discardSentrelHeaderTitle}
+    description={localeStrings.discardSentrelDescription}
+    isHorizontal
+    listButtons={[
+      { text: localeStrings.cancel, autoText: automationText.cancel, onPressButton: keep },
+      {
+        text: localeStrings.discardText,
+        autoText: automationText.discardText,
+        isDefault: true,
+        onPressButton: discard,
+      },
+    ]}
+  />
+);
+
+interface FieldsProps {
+  draft: SentrelDraft;
+  change: (part: Partial<SentrelDraft>) => void;
+}
+
+const Fields = ({ draft, change }: FieldsProps) => {
+  const { title = '', details = '', sentrelAddressDetail = '' } = draft;
+  return (
+    <>
+      <CountedLabel
+        id="IncidentTitle"
+        label={localeStrings.newSentrelTitle}
+        count={title.length}
+        maximum={SENTREL_TITLE_LENGTH}
+      />
+      <ReportField
+        automationId="inpSentrelIncidentTitle"
+        label={localeStrings.newSentrelTitle}
+        value={title}
+        placeholder={localeStrings.newSentrelTitlePlaceholder}
+        maximum={SENTREL_TITLE_LENGTH}
+        onChange={(text) => change({ title: text })}
+      />
+      <CountedLabel
+        id="IncidentDetails"
+        label={localeStrings.newSentrelDetails}
+        count={details.length}
+        maximum={SENTREL_DETAILS_LENGTH}
+      />
+      <ReportField
+        automationId="inpSentrelIncidentDetails"
+        label={localeStrings.newSentrelDetails}
+        value={details}
+        placeholder={localeStrings.newSentrelDetailsPlaceholder}
+        maximum={SENTREL_DETAILS_LENGTH}
+        isMultiline
+        onChange={(text) => change({ details: text })}
+      />
+      <Text kind="detail" id="txtSentrelAddressLabel" style={styles.addressLabel}>
+        {localeStrings.sentrelAddress}
+      </Text>
+      <Text kind="strong" id="txtSentrelAddressInfo" style={styles.address}>
+        {draft.sentrelAddressInfo}
+      </Text>
+      <ReportField
+        automationId="inpSentrelAddressDetail"
+        value={sentrelAddressDetail}
+        placeholder={localeStrings.newSentrelAdditionalInfoPlaceholder}
+        maximum={SENTREL_ADDITIONAL_INFO_LENGTH}
+        onChange={(text) => change({ sentrelAddressDetail: text })}
+      />
+    </>
+  );
+};
+
+const Photos = ({ album }: { album: ReturnType<typeof useReportPhotos> }) => {
+  const [isChoosing, setIsChoosing] = useState(false);
+  return (
+    <>
+      <CountedLabel
+        id="Photos"
+        label={localeStrings.newSentrelPhotos}
+        count={album.photos.length}
+        maximum={Constants.MAXIMUM_SENTREL_PHOTOS}
+      />
+      <SentrelListPhotos
+        photos={album.photos.map(({ uri }) => uri)}
+        onAdd={album.hasRoom ? () => setIsChoosing(true) : undefined}
+        isAdding={album.isAdding}
+        onDelete={album.remove}
+      />
+      <AddPhotoSheet
+        isVisible={isChoosing}
+        onClose={() => setIsChoosing(false)}
+        onChoose={(source) => {
+          setIsChoosing(false);
+          void album.add(source);
+        }}
+      />
+      <CameraRefusedDialog isVisible={album.isCameraRefused} onClose={album.closeCameraRefused} />
+    </>
+  );
+};
+
+/** What the person sees, in words and photos. */
+export const SentrelNewIncidentScreen = (props: Props) => {
+  const [draft, change] = useDraft(props.detail);
+  const album = useReportPhotos(props.photos);
+  const { photos } = album;
+  const { title = '', details = '', sentrelAddressDetail = '' } = draft;
+  useSurvival(props, { detail: draft, photos });
+  const discarding = useDiscard(props, !!(title || details || sentrelAddressDetail || photos.length));
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <PageHeader
+        title={localeStrings.newSentrelHeaderTitle}
+        titleId="HeaderTitle"
+        automationId="SentrelNewIncident"
+        onBack={discarding.goBack}
+      />
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <Fields draft={draft} change={change} />
+        <Photos album={album} />
+        <View style={styles.next}>
+          <Button
+            automationId={automationText.nextCapsText}
+            text={localeStrings.nextCapsText}
+            isDisabled={!title.trim() || !details.trim() || album.isAdding}
+            handlePress={() => props.navigation.navigate('SentrelConfirmation', { detail: draft, photos })}
+          />
+        </View>
+      </ScrollView>
+      <DiscardDialog {...discarding} />
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.backgroundGray },
+  content: { paddingHorizontal: 16, paddingBottom: 32 },
+  addressLabel: { marginTop: 20 },
+  address: { marginTop: 4, marginBottom: 12 },
+  next: { marginTop: 16 },
+});

@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { Animated, ScrollView, StyleSheet } from 'react-native';
+
+import { Button } from '../../components/buttons/Button';
+import { ScreenDimension } from '../../components/styles/sizes';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { navigation } from '../../core/navigation/navigation';
+import { formatLongDateAndTime } from '../../core/utils/shownTimes';
+import { localeStrings } from '../../localization/localeStrings';
+import { animation } from '../../platform/animation';
+import { LinearGradient } from '../../platform/LinearGradient';
+
+const slideMs = 300;
+
+const useSlideUp = (): Animated.Value => {
+  const [offset] = useState(() => new Animated.Value(ScreenDimension.ScreenHeight));
+  useEffect(() => Animated.timing(offset, { toValue: 0, duration: slideMs, ...animation }).start(), [offset]);
+  return offset;
+};
+
+interface Props {
+  sentrelTitle?: string;
+  sentrelDate: number;
+}
+
+/** The service has taken the report. */
+export const SentrelSuccessMessage = ({ sentrelTitle, sentrelDate }: Props) => (
+  <Animated.View
+    {...testProperties('conSentrelSuccessMessage', true)}
+    style={[styles.page, { transform: [{ translateY: useSlideUp() }] }]}
+  >
+    <LinearGradient colors={gradient} style={styles.ground}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <SVGImageAssets.SentrelSuccessImage {...testProperties('imgSentrelSuccess')} />
+        <Text kind="title" id="txtSentrelSuccessMessageTitle" color="white" style={styles.message}>
+          {localeStrings.sentrelSuccessMessage}
+        </Text>
+        <Text kind="strong" id="txtSentrelTitle" color="white" numberOfLines={2} style={styles.centred}>
+          {sentrelTitle}
+        </Text>
+        <Text id="txtSentrelDate" color="white" style={styles.centred}>
+          {formatLongDateAndTime(sentrelDate)}
+        </Text>
+      </ScrollView>
+      <Button
+        automationId="CreateNewIncident"
+        look="plain"
+        text={localeStrings.sentrelCreateNewIncidentText}
+        handlePress={() => navigation.navigate('Sentrel')}
+      />
+      <Button
+        automationId="DONE"
+        look="plain"
+        text={localeStrings.doneButtonText}
+        handlePress={() => navigation.navigate('Dashboard')}
+      />
+    </LinearGradient>
+  </Animated.View>
+);
+
+const gradient = ['#3777BC', '#213D60'] as const;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  ground: { flex: 1, paddingHorizontal: 24, paddingBottom: 24 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingVertical: 24 },
+  message: { marginTop: 20, marginBottom: 12, textAlign: 'center' },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,58 @@
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { AppThunk } from '../../core/store/types';
+import { SentrelHistoryApiService, thumbnailOf } from '../api/SentrelApiService';
+import {
+  loadSentrelHistoryDetailError,
+  loadSentrelHistoryDetailPending,
+  loadSentrelHistoryDetailSuccess,
+} from '../state/sentrelDetailReducer';
+import {
+  loadMoreSentrelHistories,
+  loadSentrelHistoriesError,
+  loadSentrelHistoriesPending,
+  loadSentrelHistoriesSuccess,
+  refreshSentrelHistories,
+} from '../state/sentrelHistoryReducer';
+import type { SentrelIncident } from '../types';
+
+const starts = {
+  LOAD_SENTREL_HISTORIES_PENDING: loadSentrelHistoriesPending,
+  REFRESH_SENTREL_HISTORIES: refreshSentrelHistories,
+  LOAD_SENTREL_HISTORIES_LOADMORE: () => loadMoreSentrelHistories([]),
+};
+/** The first page, the same on the person's wish, or the next one. */
+export type HistoryLoad = keyof typeof starts;
+
+/** Answers one page; nothing when it could not be loaded. */
+export const loadSentrelHistories =
+  (
+    maximumNumber: number,
+    offset: number | undefined,
+    kind: HistoryLoad,
+  ): AppThunk<Promise<SentrelIncident[] | undefined>> =>
+  async (dispatch) => {
+    dispatch(starts[kind]());
+    const reply = await SentrelHistoryApiService.getIncidentHistories(maximumNumber, offset);
+    const items = reply?.status === HttpStatusCode.SUCCESS ? reply.data?.result?.items : undefined;
+    dispatch(
+      items ? loadSentrelHistoriesSuccess(items) : loadSentrelHistoriesError({ status: reply?.status }),
+    );
+    return items;
+  };
+
+let latestDetail = 0;
+
+/** The answer for an incident that was opened before never takes the place of this one. */
+export const loadSentrelHistoryDetail =
+  (id: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    latestDetail += 1;
+    const load = latestDetail;
+    dispatch(loadSentrelHistoryDetailPending());
+    const reply = await SentrelHistoryApiService.getSentrelHistoryDetail(id);
+    if (load !== latestDetail) return;
+    const incident = reply?.status === HttpStatusCode.SUCCESS ? reply.data?.result : undefined;
+    if (!incident) return void dispatch(loadSentrelHistoryDetailError({ status: reply?.status }));
+    const photos = incident.photos?.map(thumbnailOf);
+    dispatch(loadSentrelHistoryDetailSuccess({ data: { result: { ...incident, photos } } }));
+  };

@@ -1,0 +1,102 @@
+import type { UserDetails } from '../../auth/types';
+import { tellNotSent } from '../../components/dialogs/tellNotSent';
+import { Constants } from '../../core/config/Constants';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { inTurn } from '../../core/network/inTurn';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import { currentStore } from '../../core/store/currentStore';
+import { attempt } from '../../core/utils/attempt';
+import { createLock } from '../../core/utils/createLock';
+import { isolate } from '../../core/utils/isolate';
+import { localeStrings } from '../../localization/localeStrings';
+import { files } from '../../platform/files';
+import { keyValueStorage } from '../../platform/keyValueStorage';
+import { SentrelApiService } from '../api/SentrelApiService';
+
+/** A photo that the service hasn't taken yet. It lies on the phone, so that it isn't lost with the application. */
+interface WaitingPhoto {
+  /** Whose report it belongs to. */
+  accountId: string;
+  incidentId: string;
+  title: string;
+  /** Its place among the photos of the report, from 0. */
+  index: number;
+  count: number;
+  path: string;
+}
+
+const lock = createLock();
+
+const read = async (): Promise<WaitingPhoto[]> =>
+  (await readStoredJson<WaitingPhoto[]>(Constants.WAITING_PHOTOS)) ?? [];
+
+/** One change at a time: each writes the whole list. */
+const change = async (update: (photos: WaitingPhoto[]) => WaitingPhoto[]): Promise<void> => {
+  const release = await lock.acquire();
+  try {
+    const photos = update(await read());
+    if (photos.length > 0) await keyValueStorage.set(Constants.WAITING_PHOTOS, JSON.stringify(photos));
+    else await keyValueStorage.remove(Constants.WAITING_PHOTOS);
+  } finally {
+    release();
+  }
+};
+
+const readAccountId = async (): Promise<string> =>
+  (await readStoredJson<UserDetails>(Constants.USER_DETAILS))?.id ?? '';
+
+const isSame = (one: WaitingPhoto, other: WaitingPhoto): boolean =>
+  one.incidentId === other.incidentId && one.index === other.index;
+
+const forget = (photo: WaitingPhoto): Promise<void> =>
+  change((photos) => photos.filter((each) => !isSame(each, photo)));
+
+/** What is no longer on the phone can't be tried again. */
+const upload = async (photo: WaitingPhoto): Promise<'sent' | 'failed' | 'gone'> => {
+  const { path, incidentId, index } = photo;
+  const isSent = await attempt('INCIDENT PHOTO', () =>
+    SentrelApiService.uploadPhoto(path, incidentId, index),
+  );
+  if (!isSent && (await files.exists(path))) return 'failed';
+  await forget(photo);
+  return isSent ? 'sent' : 'gone';
+};
+
+const describe = ({ title, index, count }: WaitingPhoto): string =>
+  `${localeStrings.sentrelPhotos} ${isolate(`${index + 1}/${count}`)}: ${isolate(title)}`;
+
+/**
+ * Sends the photos that wait, one after the other: several at once would starve each other on a weak network. The person
+ * hears of those that fail, wherever they are by then. They go on waiting until the next try.
+ */
+export const sendWaitingPhotos = inTurn(async (): Promise<void> => {
+  const session = authorizationManager.sessionNumber;
+  const accountId = await readAccountId();
+  const sendings: { what: string; outcome: 'refused' }[] = [];
+  let retry: (() => void) | undefined;
+  for (const photo of await read()) {
+    if (session !== authorizationManager.sessionNumber) return;
+    const result = photo.accountId === accountId ? await upload(photo) : 'sent';
+    if (result !== 'sent') sendings.push({ what: describe(photo), outcome: 'refused' });
+    if (result === 'failed') retry = () => void sendWaitingPhotos();
+  }
+  if (sendings.length > 0) currentStore.dispatch(tellNotSent({ sendings, session, retry }));
+});
+
+interface Incident {
+  id: string;
+  title: string;
+}
+
+/** Ends when the photos are safe on the phone; they go out behind the person's back. */
+export const uploadListPhotos = async (
+  { id: incidentId, title }: Incident,
+  paths: readonly string[],
+): Promise<void> => {
+  if (paths.length === 0) return;
+  const accountId = await readAccountId();
+  const count = paths.length;
+  const added = paths.map((path, index) => ({ accountId, incidentId, title, index, count, path }));
+  await change((photos) => [...photos, ...added]);
+  void sendWaitingPhotos();
+};

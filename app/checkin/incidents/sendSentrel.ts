@@ -1,0 +1,116 @@
+import { tellNotSent } from '../../components/dialogs/tellNotSent';
+import { Constants } from '../../core/config/Constants';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { mobileServiceClientNoLogout } from '../../core/network/client';
+import type { AppThunk } from '../../core/store/types';
+import { Time } from '../../core/utils/dayjs';
+import type { Picture } from '../../platform/pictures.types';
+import { SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
+import {
+  sendNewSentrelError,
+  sendNewSentrelPending,
+  sendNewSentrelSuccess,
+} from '../state/newSentrelReducer';
+import type { SentrelDraft, SentrelIncident, SentrelReport } from '../types';
+import { uploadListPhotos } from './sendPhotos';
+
+const { BAD_REQUEST, INTERNAL_SERVER_ERROR, NO_NETWORK_CONNECTION } = HttpStatusCode;
+
+/** Without an id the service has refused the report, or nobody knows. */
+interface Answer {
+  id?: string;
+  status?: number;
+}
+
+const isRefused = ({ status = 0 }: Answer): boolean =>
+  status >= BAD_REQUEST && status < INTERNAL_SERVER_ERROR && status !== NO_NETWORK_CONNECTION;
+
+/** The first try that may have arrived although its answer didn't. */
+let openTry: { since: number; session: number } | undefined;
+
+const nearly = (one?: number, other?: number): boolean => Math.abs(Number(one) - Number(other)) < 0.00001;
+
+/** The service's clock may differ from the phone's. */
+const clockGap = Time.hour;
+
+const isReportOf =
+  (report: SentrelReport, since: number) =>
+  ({ title, details, sentrelAddress, sentrelAddressDetail, createdTime }: SentrelIncident): boolean =>
+    title === report.title &&
+    details === report.details &&
+    (sentrelAddressDetail ?? '') === report.sentrelAddressDetail &&
+    nearly(sentrelAddress?.latitude, report.sentrelAddress.latitude) &&
+    nearly(sentrelAddress?.longitude, report.sentrelAddress.longitude) &&
+    Date.parse(createdTime) > since - clockGap;
+
+/** What an earlier try has left with the service; nothing when the report must be sent. */
+const findSent = async (report: SentrelReport, since: number): Promise<Answer | undefined> => {
+  const reply = await SentrelHistoryApiService.getIncidentHistories(
+    Constants.PAGE_SIZE,
+    undefined,
+    mobileServiceClientNoLogout,
+  );
+  const items = reply?.data?.result?.items;
+  return items ? items.find(isReportOf(report, since)) : { status: reply?.status };
+};
+
+/** However often it is tried, there is one incident. */
+const create = async (report: SentrelReport): Promise<Answer> => {
+  const session = authorizationManager.sessionNumber;
+  if (openTry?.session !== session) openTry = undefined;
+  const known = openTry && (await findSent(report, openTry.since));
+  if (known?.id) openTry = undefined;
+  if (known) return known;
+  const since = openTry?.since ?? Date.now();
+  const reply = await SentrelApiService.postSentrel(report);
+  const answer = { id: reply?.data?.result?.id, status: reply?.status };
+  openTry = answer.id || isRefused(answer) ? undefined : { since, session };
+  return answer;
+};
+
+const describe = (detail: SentrelDraft, numberOfPhotos: number): SentrelReport => {
+  const [longitude, latitude] = detail.sentrelAddress;
+  return {
+    title: detail.title ?? '',
+    details: detail.details ?? '',
+    senderAddress: detail.senderAddress ?? {},
+    sentrelAddress: { longitude, latitude, ...Constants.INITIAL_REGION },
+    sentrelAddressInfo: detail.sentrelAddressInfo,
+    sentrelAddressDetail: detail.sentrelAddressDetail ?? '',
+    numberOfPhotos,
+  };
+};
+
+interface Sending {
+  detail: SentrelDraft;
+  photos: readonly Picture[];
+  /** Runs when the person wants another try. */
+  retry: () => void;
+}
+
+/**
+ * Creates the incident and hands its photos over; answers when the service took it. The person may be anywhere
+ * when it hasn't: that is told over every screen.
+ */
+export const sendSentrel =
+  ({ detail, photos, retry }: Sending): AppThunk<Promise<number | undefined>> =>
+  async (dispatch, getState) => {
+    if (getState().newSentrelReducer.isLoading) return undefined;
+    const session = authorizationManager.sessionNumber;
+    dispatch(sendNewSentrelPending());
+    const report = describe(detail, photos.length);
+    const answer = await create(report);
+    if (session !== authorizationManager.sessionNumber) return undefined;
+    const { id } = answer;
+    if (!id) {
+      const outcome = isRefused(answer) ? 'refused' : 'unknown';
+      dispatch(sendNewSentrelError(answer));
+      dispatch(tellNotSent({ sendings: [{ what: report.title, outcome }], session, retry }));
+      return undefined;
+    }
+    const paths = photos.map(({ uri }) => uri);
+    await uploadListPhotos({ id, title: report.title }, paths);
+    dispatch(sendNewSentrelSuccess({ id }));
+    return Date.now();
+  };

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { showToast } from '../../components/toast/toasts';
+import { Constants } from '../../core/config/Constants';
+import { localeStrings } from '../../localization/localeStrings';
+import { permissions } from '../../platform/permissions';
+import { pictures } from '../../platform/pictures';
+import type { Picture, Pictures } from '../../platform/pictures.types';
+
+/** Bytes: larger photos are encoded again. */
+const maximumSize = 24 * 1024 * 1024;
+const { MAXIMUM_SENTREL_PHOTOS } = Constants;
+
+/** The photos of a report, the newest first. */
+export const useReportPhotos = (given: Picture[] = []) => {
+  const [photos, setPhotos] = useState(given);
+  const [isCameraRefused, setIsCameraRefused] = useState(false);
+  const room = MAXIMUM_SENTREL_PHOTOS - photos.length;
+
+  const explain = async (source: keyof Pictures): Promise<void> => {
+    const isRefused = source === 'takePhoto' && (await permissions.check('camera')) !== 'granted';
+    if (isRefused) setIsCameraRefused(true);
+    else showToast('error', localeStrings.genericErrorMessage);
+  };
+  const [add, isAdding] = useSingleRun(async (source: keyof Pictures): Promise<void> => {
+    try {
+      const chosen = await pictures[source]({ maximumSize, maximumCount: room });
+      // Some phones let the person choose more than there is room for.
+      setPhotos((current) => [...chosen.slice(0, MAXIMUM_SENTREL_PHOTOS - current.length), ...current]);
+    } catch {
+      await explain(source);
+    }
+  });
+  return {
+    photos,
+    hasRoom: room > 0,
+    add,
+    isAdding,
+    remove: (index: number): void => setPhotos((current) => current.filter((_, each) => each !== index)),
+    isCameraRefused,
+    closeCameraRefused: () => setIsCameraRefused(false),
+  };
+};

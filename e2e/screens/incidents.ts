@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test';
+
+import { byId } from '../fixtures';
+
+/** Reports of incidents, from their form to their history. */
+export const incidents = (phone: Page) => ({
+  open: byId(phone, 'btnMapCardSentrel'),
+  // the form
+  name: byId(phone, 'inpSentrelIncidentTitle'),
+  details: byId(phone, 'inpSentrelIncidentDetails'),
+  addPhoto: byId(phone, 'conSentrelAddPhoto'),
+  photoCount: byId(phone, 'txtSentrelPhotosCounter'),
+  /** The button that adds one stands at 0 while there is room. */
+  deletePhoto: (position: number) => byId(phone, `btnSentrelDeletePhoto${position}`),
+  leaveForm: byId(phone, 'btnSentrelNewIncidentBack'),
+  keepWriting: byId(phone, 'btnCANCEL'),
+  next: byId(phone, 'btnNEXT'),
+  pickPhotos: async (pictures: { name: string; mimeType: string; buffer: Buffer }[]): Promise<void> => {
+    await byId(phone, 'conSentrelAddPhoto').click();
+    const chooser = phone.waitForEvent('filechooser');
+    await byId(phone, 'btnFromLibrary').click();
+    await (await chooser).setFiles(pictures);
+  },
+  // the confirmation
+  backToForm: byId(phone, 'btnSentrelConfirmationBack'),
+  send: byId(phone, 'btnSEND'),
+  sendAgain: byId(phone, 'btnSendAgain'),
+  success: byId(phone, 'conSentrelSuccessMessage'),
+  done: byId(phone, 'btnDONE'),
+  // the history
+  openHistory: byId(phone, 'btnSentrelHistory'),
+  rows: phone.locator('[data-testid*=":id/conSentrelIncidentItem"]'),
+  row: (position: number) => byId(phone, `conSentrelIncidentItem${position}`),
+  search: byId(phone, 'inpSentrelSearchBar'),
+  noHistory: byId(phone, 'txtIncidentHistoryTitle'),
+  loadAgain: byId(phone, 'btnLoadAgain'),
+  leaveHistory: byId(phone, 'btnSentrelHistoryBack'),
+  // one of them
+  title: byId(phone, 'txtSentrelIncidentTitle'),
+  photo: (position: number) => byId(phone, `imgSentrelPhoto${position}`),
+  backToHistory: byId(phone, 'btnSentrelIncidentDetailBack'),
+});
