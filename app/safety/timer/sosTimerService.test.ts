@@ -1,0 +1,139 @@
+import { phone } from '../../../test/phone';
+import { type App, startApp } from '../../../test/startApp';
+import { dayjs } from '../../core/utils/dayjs';
+import { describeTimeLeft } from '../banner/SOSTimerBanner';
+import { getRecentTimer } from './recentTimers';
+import { cancelTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
+import { getHoursAndMinutes } from './timerTime';
+
+const recordKey = 'VIZE_ZIDUV_TIMER';
+const updateTask = 'com.halvern.updateVizeZiduvLocationTask';
+const lists = { method: 'GET', path: '/user/eventTimers' };
+const stop = { method: 'POST', path: '/eventTimer/stop' };
+const start = { method: 'POST', path: '/eventTimer/start' };
+
+const running = (app: App) => app.getState().sosTimerReducer;
+const told = (app: App) => app.getState().modalReducer.uiModalConfig;
+
+const startTimer = async (minute = 16) => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(runTimer({ hour: 0, minute }));
+  return app;
+};
+
+it('starts a timer with all that belongs to it, and takes all of it away', async () => {
+  phone.storage.set('RECENT_TIMER', '[{');
+  const app = await startTimer();
+  const { eventTimerId, isRun, timeStampEnd } = running(app);
+  expect(isRun).toBe(true);
+  expect(phone.scheduled).toMatchObject([{ id: '128', userInfo: { type: 128 } }]);
+  expect(phone.scheduled[0]?.date?.getTime()).toBe(Date.parse(timeStampEnd) - 15 * 60_000);
+  expect(JSON.parse(phone.storage.get(recordKey) ?? '')).toMatchObject({
+    eventTimerId,
+    notificationUUID: expect.any(String),
+  });
+  expect(phone.backgroundTasks).toHaveProperty([updateTask], 300_000);
+  expect(await getRecentTimer()).toEqual([
+    { hour: 0, minute: 16 },
+    { hour: 1, minute: 45 },
+    { hour: 16, minute: 15 },
+  ]);
+
+  await app.dispatch(cancelTimer(eventTimerId));
+  expect(running(app).isRun).toBe(false);
+  expect([phone.scheduled, phone.storage.has(recordKey), phone.backgroundTasks]).toEqual([[], false, {}]);
+});
+
+it('reminds of no timer that is as short as the reminder is early', async () => {
+  await startTimer(15);
+  expect(phone.scheduled).toEqual([]);
+});
+
+it.each([
+  ['the service refuses it', { ...start, status: 500 }, 'Not sent'],
+  ['its identity has ended', { ...start, status: 401 }, 'Not sent'],
+  ['there is no alert to raise', { method: 'GET', path: '/sosOption', status: 420 }, 'Not sent'],
+])('shows no timer when %s', async (_case, reply, title) => {
+  const app = await startApp({ person: 'sam' });
+  await app.reply(reply);
+  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  expect([running(app).isRun, told(app).title]).toEqual([false, title]);
+  expect(phone.storage.has(recordKey)).toBe(false);
+});
+
+it.each([
+  ['has it', (eventTimers: object[]) => ({ body: { result: { eventTimers } } }), true, undefined],
+  ['has none', () => ({ body: { result: { eventTimers: [] } } }), false, 'Not sent'],
+  ['is lost, too', () => ({ drop: true }), false, 'Not confirmed'],
+])('asks for the list when the answer to a start is lost; it %s', async (_case, listed, isRun, title) => {
+  const app = await startApp({ person: 'sam' });
+  // The start may fall into any of the next seconds.
+  const ends = Array.from({ length: 10 }, (_, second) => dayjs().add(60, 'minute').add(second, 'second'));
+  const timers = ends.map((end) => ({ eventTimerId: 't', timeStampEnd: end.format('YYYY-MM-DDTHH:mm:ss') }));
+  await app.reply({ ...start, drop: true });
+  await app.reply({ ...lists, ...listed(timers) });
+  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  expect([running(app).isRun, told(app).title]).toEqual([isRun, title]);
+});
+
+it.each([
+  ['refused', [{ ...stop, status: 500 }], true, 'Not sent'],
+  [
+    'without an answer',
+    [
+      { ...stop, drop: true },
+      { ...lists, drop: true },
+    ],
+    true,
+    'Not confirmed',
+  ],
+  ['without an answer, and still there', [{ ...stop, drop: true }], true, 'Not sent'],
+  [
+    'without an answer, but gone',
+    [
+      { ...stop, drop: true },
+      { ...lists, body: { result: { eventTimers: [] } }, times: 2 },
+    ],
+    false,
+    undefined,
+  ],
+])('goes on showing a timer unless it was stopped: %s', async (_case, replies, isRun, title) => {
+  const app = await startTimer();
+  for (const reply of replies) await app.reply(reply);
+  await app.dispatch(cancelTimer(running(app).eventTimerId));
+  expect([running(app).isRun, told(app).title]).toEqual([isRun, title]);
+  expect(phone.scheduled).toHaveLength(isRun ? 1 : 0);
+});
+
+it('brings a timer back after a restart, without a network, too, and learns that it was stopped elsewhere', async () => {
+  const app = await startTimer();
+  const { eventTimerId } = running(app);
+  app.dispatch({ type: 'LOG_OUT' });
+  await app.reply({ ...lists, drop: true });
+  await app.dispatch(showStoredTimer());
+  await app.dispatch(restoreSOSTimer());
+  expect(running(app)).toMatchObject({ isRun: true, eventTimerId });
+
+  await app.reply({ ...lists, body: { result: { eventTimers: [] } } });
+  await app.dispatch(restoreSOSTimer());
+  expect([running(app).isRun, phone.scheduled]).toEqual([false, []]);
+});
+
+it('shows another timer of the same person when one was stopped', async () => {
+  const app = await startTimer();
+  const first = running(app).eventTimerId;
+  await app.dispatch(runTimer({ hour: 2, minute: 0 }));
+  await app.dispatch(cancelTimer(running(app).eventTimerId));
+  expect(running(app)).toMatchObject({ isRun: true, eventTimerId: first });
+});
+
+it.each([
+  [5_400_000, [1, 30, 0], '1 Hours 30 Minutes Remaining'],
+  [7_530_000, [2, 5, 30], '2 Hours 5 Minutes Remaining'],
+  [330_000, [0, 5, 30], '5 Minutes 30 Seconds Remaining'],
+  [59_999, [0, 0, 59], '59 Seconds Remaining'],
+  [90_000_000, [25, 0, 0], '25 Hours Remaining'],
+])('words what is left of %d milliseconds', (milliseconds, parts, text) => {
+  expect(getHoursAndMinutes(milliseconds)).toEqual(parts);
+  expect(describeTimeLeft(milliseconds)).toBe(text);
+});

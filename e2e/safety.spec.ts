@@ -1,0 +1,180 @@
+import type { Page } from '@playwright/test';
+
+import { bearer, createTestClient } from '../services/testClient';
+import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
+import { sos, sosTimer } from './screens/safety';
+import { startSignedIn } from './screens/startSignedIn';
+
+const updateTask = 'com.halvern.updateVizeZiduvLocationTask';
+
+test.beforeEach(async ({ context, backEnd }) => {
+  await grantLocation(context);
+  await context.setGeolocation({ latitude: 48.8566, longitude: 2.3522 });
+  // The organisation has no number of its own, neither for an SOS nor for a panic.
+  await backEnd.reply({ method: 'GET', path: '/api/sos/emergencyNumber', body: { result: null }, times: 99 });
+  await backEnd.reply({ method: 'GET', path: '/configuration', body: {}, times: 99 });
+});
+
+/** A sender: only they have timers. */
+const startAsSam = (phone: Page, backEnd: BackEnd) =>
+  startSignedIn(phone, backEnd, {
+    address: 'sam@acme.test',
+    consoleUser: 'sam',
+    stored: { LOGIN_TYPE: 'INITIATOR' },
+  });
+
+const requested = async (backEnd: BackEnd, part: string) =>
+  (await backEnd.requests())
+    .filter(({ method, path }) => `${method} ${path}`.includes(part))
+    .map(({ method, path }) => `${method} ${path}`);
+
+/** What the organisation sees on its console. */
+const alarms = async ({ port }: BackEnd) => {
+  const client = createTestClient(port);
+  const identity = await client.signInAtConsole('sam', 'acme');
+  const headers = { Host: 'acme.console.alerts.localhost', ...bearer(identity).headers };
+  const { data } = await client.http.get('/console/api/alerts', { headers });
+  return (data.sosMessages as { automatic: boolean }[]).map(({ automatic }) => automatic);
+};
+
+test('a person calls for help where they are: a swipe, never a tap', async ({ phone, backEnd }) => {
+  const help = sos(phone);
+  await startSignedIn(phone, backEnd);
+  await help.slider.click();
+  await help.swipe(0.5);
+  await expect(help.slider).toBeVisible();
+  await expect(help.dialog).toBeHidden();
+  await help.swipe(0.8);
+  await expect(help.line(1)).toHaveText(/\d/);
+  await expect(help.line(2)).toContainText('Paris');
+  await expect(help.number(0)).toHaveText('112');
+
+  await backEnd.reply({ method: 'POST', path: '/api/sos', delayMs: 1500 });
+  await help.number(0).click();
+  expect(await help.dialled()).toEqual(['tel://112']);
+  await expect(help.number(0)).toBeDisabled();
+  await expect(help.alertOnly).toHaveText('Send SOS Alert Only');
+  await expect(help.alertOnly).toHaveText('SOS Alert Sent');
+  const sent = (await backEnd.requests()).filter(
+    ({ method, path }) => method === 'POST' && path === '/api/sos',
+  );
+  expect(sent.map(({ body }) => body)).toEqual([
+    expect.objectContaining({ latitude: 48.8566, longitude: 2.3522 }),
+  ]);
+  expect(await requested(backEnd, '/place/reverse/')).toContain('GET /api/place/reverse/48.8566/2.3522');
+
+  await help.cancel.click();
+  await help.slider.focus();
+  for (let step = 0; step < 3; step += 1) await phone.keyboard.press('ArrowRight');
+  await expect(help.alertOnly).toHaveText('Send SOS Alert Only');
+  await expect(help.alertOnly).toBeEnabled();
+});
+
+test('an alert that does not arrive says so, and without a network there is still a number to call', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const help = sos(phone);
+  const title = byId(phone, 'txtPopupTitle');
+  const ok = byId(phone, 'btnOK');
+  await startSignedIn(phone, backEnd);
+  await help.swipe();
+  await backEnd.reply({ method: 'POST', path: '/api/sos', status: 500 });
+  await help.alertOnly.click();
+  await expect(title).toHaveText('Not sent');
+  await ok.click();
+  await expect(help.alertOnly).toHaveText('Send SOS Alert Only');
+
+  await context.setOffline(true);
+  await help.number(0).click();
+  await expect(title).toHaveText('Not confirmed');
+  await ok.click();
+  await expect(help.alertOnly).toBeEnabled();
+  await help.cancel.click();
+
+  await help.swipe();
+  await expect(help.country).toHaveText('France');
+  await expect(help.number(0)).toHaveText('112');
+  await help.country.click();
+  await help.pickCountry('AD');
+  await expect(help.country).toHaveText('Andorra');
+  await help.country.click();
+  await help.pickCountry('AL');
+  await expect(help.country).toHaveText('Albania');
+  await help.number(0).click();
+  expect(await help.dialled()).toEqual(['tel://112', 'tel://112']);
+});
+
+test('a sender sets a timer; it comes back after a restart and is stopped in time', async ({
+  phone,
+  backEnd,
+}) => {
+  const timer = sosTimer(phone);
+  const planned = () => phone.evaluate(() => localStorage.getItem('phone:schedule') ?? '');
+  await startAsSam(phone, backEnd);
+  await timer.open();
+  await expect(timer.submit).toBeDisabled();
+  await timer.wheel('Minutes').focus();
+  for (let minute = 0; minute < 16; minute += 1) await phone.keyboard.press('ArrowUp');
+  await timer.submit.dblclick();
+  await expect(timer.bar).toHaveText(/^15 Minutes \d+ Seconds Remaining$/);
+  await expect(timer.recent(0)).toHaveText('0 Hour 16 Minutes');
+  expect(await requested(backEnd, '/eventTimer/start')).toHaveLength(1);
+  await expect.poll(planned).toContain('Vize Ziduv will activate in 15 mins.');
+  await phone.evaluate((task) => window.phone.runBackgroundTask(task), updateTask);
+  expect(await requested(backEnd, 'PATCH')).toEqual([expect.stringContaining('/api/eventTimer/')]);
+
+  await backEnd.reply({ method: 'GET', path: '/user/eventTimers', drop: true, times: 9 });
+  await phone.reload();
+  await expect(timer.bar).toContainText('Minutes');
+  await timer.edit.click();
+  await expect(timer.submit).toHaveText('STOP TIMER');
+  await backEnd.reply({ method: 'POST', path: '/eventTimer/stop', status: 500 });
+  await timer.submit.click();
+  await expect(byId(phone, 'txtPopupTitle')).toHaveText('Not sent');
+  await expect(timer.bar).toBeVisible();
+  await byId(phone, 'btnSendAgain').click();
+  await expect(timer.bar).toBeHidden();
+  await expect.poll(planned).not.toContain('Vize Ziduv');
+  await expect
+    .poll(() => phone.evaluate(() => window.phone.backgroundTasks.map(({ taskId }) => taskId)))
+    .not.toContain(updateTask);
+  expect(await alarms(backEnd)).toEqual([]);
+});
+
+/** A timer that was started some time ago, and ends soon. */
+const letTimerEnd = async (phone: Page, backEnd: BackEnd, seconds: number) => {
+  await startAsSam(phone, backEnd);
+  const client = createTestClient(backEnd.port);
+  const [account] = await client.signIn({ address: 'sam@acme.test' });
+  const identity = await client.signInAtConsole('sam', 'acme');
+  const end = Date.now() + seconds * 1000;
+  await client.startTimer({ accessToken: account?.access_token ?? '', identity, end });
+  await phone.reload();
+};
+
+test('a timer that nobody stops calls for help by itself', async ({ phone, backEnd }) => {
+  const help = sos(phone);
+  await letTimerEnd(phone, backEnd, 14);
+  await expect(sosTimer(phone).bar).toBeVisible();
+  await expect(help.countdown).toHaveText('Emergency SOS will activate in:');
+  await expect(help.countdown).toBeHidden({ timeout: 15_000 });
+  await expect(sosTimer(phone).bar).toBeHidden();
+  await expect.poll(() => alarms(backEnd)).toEqual([true]);
+  expect(await requested(backEnd, 'POST /api/sos')).toEqual([]);
+});
+
+for (const { name, answer, alarm } of [
+  { name: 'is safe', answer: 'btnSOSCancel', alarm: [] },
+  { name: 'calls for help', answer: 'btnSOS0', alarm: [false] },
+])
+  test(`in the last seconds of a timer a person ${name}`, async ({ phone, backEnd }) => {
+    await letTimerEnd(phone, backEnd, 12);
+    await expect(sos(phone).countdown).toBeVisible();
+    await byId(phone, answer).click();
+    await expect(sosTimer(phone).bar).toBeHidden();
+    expect(await requested(backEnd, '/eventTimer/stop')).toHaveLength(1);
+    expect(await alarms(backEnd)).toEqual(alarm);
+    expect(await sos(phone).dialled()).toEqual(alarm.length > 0 ? ['tel://112'] : []);
+  });
