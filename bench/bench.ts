@@ -7,6 +7,7 @@ import { exportWeb } from '../scripts/exportWeb';
 import { findChromium } from '../scripts/findChromium';
 import { run } from '../scripts/run';
 import { startServices } from '../services/startServices';
+import { measureCallForHelp } from './callForHelp';
 import { scroll, search } from './inboxWork';
 import { longestFrame, median } from './measure';
 import { openFeed } from './openFeed';
@@ -91,6 +92,13 @@ const listRows = async (browser: Browser, port: number): Promise<Row[]> => {
   return rows;
 };
 
+const helpRow = async (browser: Browser, port: number): Promise<Row> => ({
+  name: 'SOS swiped, position known → a number to call',
+  value: await measureCallForHelp(browser, port),
+  unit: 'ms',
+  goal: 300,
+});
+
 const mapRow = async (port: number): Promise<Row> => ({
   name: 'map with 10,000 clustered points, panning',
   value: await measureMap(port),
@@ -115,7 +123,13 @@ const main = async (): Promise<void> => {
   const { port } = services;
   const own = `http://halvern.phone.alerts.localhost:${port}`;
   const starts = await startRows(browser, { own, blank: `http://localhost:${blank.port}`, port });
-  const rows = [...starts, bundle, ...(await listRows(browser, port)), await mapRow(port)];
+  const rows = [
+    ...starts,
+    bundle,
+    ...(await listRows(browser, port)),
+    await helpRow(browser, port),
+    await mapRow(port),
+  ];
   await browser.close();
   await Promise.all([services.close(), blank.close()]);
   rows.forEach(print);

@@ -19,6 +19,7 @@ const contents = {
   signIn: '[data-testid$=":id/inpWorkspace"]',
   newestAlert: '[data-testid$=":id/txtNewAlertCardTitle"]',
   alert: '[data-testid$=":id/txtDescription"]',
+  emergencyNumber: '[data-testid$=":id/btnSOS0"]',
 };
 type Content = keyof typeof contents;
 
@@ -38,7 +39,7 @@ export const takePhone = async (
   return page;
 };
 
-const slowDown = async (page: Page): Promise<CDPSession> => {
+export const slowDown = async (page: Page): Promise<CDPSession> => {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   return session;

@@ -90,7 +90,7 @@ const SheetCard = ({ id, title, body, buttons = [] }: CardProps) => (
 export const BottomModal = (props: BottomModalConfig) => {
   const { isVisible, backgroundPress, children, automationId = 'BottomModal' } = props;
   const { isDrawn, progress } = useSheetAnimation(isVisible, backgroundPress);
-  const { bottom } = useWindowInsets();
+  const { top, bottom } = useWindowInsets();
   if (!isDrawn) return null;
   const slide = progress.interpolate({ inputRange: [0, 1], outputRange: [ScreenDimension.ScreenHeight, 0] });
   return (
@@ -100,7 +100,10 @@ export const BottomModal = (props: BottomModalConfig) => {
       </Animated.View>
       <Animated.View
         {...testProperties(`${automationId}RenderModal`, true)}
-        style={[styles.frame, { marginBottom: bottom + 5, transform: [{ translateY: slide }] }]}
+        style={[
+          styles.frame,
+          { marginTop: top + 5, marginBottom: bottom + 5, transform: [{ translateY: slide }] },
+        ]}
       >
         {children ?? <SheetCard {...props} id={automationId} />}
       </Animated.View>

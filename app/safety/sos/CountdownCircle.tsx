@@ -5,6 +5,7 @@ import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { animation } from '../../platform/animation';
+import { screenReader } from '../../platform/screenReader';
 
 /** The whole circle stands for so many seconds. */
 export const fullCircle = 10;
@@ -76,7 +77,7 @@ export const CountdownCircle = ({ seconds, label, onComplete }: Props) => {
   }, [share, seconds]);
   const color = left > 6 ? Colors.fireButtonColor : lateColor;
   return (
-    <View accessible role="timer" aria-label={`${label} ${left}`} style={styles.circle}>
+    <View accessible={screenReader.isOn} role="timer" aria-label={`${label} ${left}`} style={styles.circle}>
       <HalfRing side="right" share={share} color={color} />
       <HalfRing side="left" share={share} color={color} />
       <Text {...testProperties('txtSOSCountDownNumber')} kind="title">

@@ -79,7 +79,7 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
       automationId={id}
       text={text}
       isDisabled={sos.isSOSSent}
-      buttonStyle={{ backgroundColor: color }}
+      buttonStyle={{ marginTop: 10, backgroundColor: color }}
       handlePress={() => onPress(number)}
     />
   ));

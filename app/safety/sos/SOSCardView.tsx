@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { hideModal, showModal } from '../../components/dialogs/showModal';
@@ -19,21 +19,28 @@ import { EmergencyNumbers } from './EmergencyNumbers';
 import { callForHelp } from './sendSOS';
 import { SliderThumb } from './SliderThumb';
 import { SOSModal } from './SOSModal';
-import { loadSOS, openSOS, showSOSModal } from './sosService';
+import { loadSOS, prepareSOS, showSOSModal } from './sosService';
 import { SwipeSlider } from './SwipeSlider';
 
-/** The position and its numbers are there before anybody swipes, and follow whoever comes back to the application. */
-const useLoad = (): void => {
+/**
+ * The position and its numbers are there before anybody swipes, and follow whoever comes back to the application.
+ * Answers whether the card has gone.
+ */
+const useLoad = () => {
   const dispatch = useAppDispatch();
+  const isGone = useRef(false);
   useEffect(() => {
+    isGone.current = false;
     const load = () => dispatch(loadSOS());
     void load();
     appStateManager.addAppStateListener(load);
     return () => {
       appStateManager.removeAppStateListener(load);
       dispatch(showSOSModal(false));
+      isGone.current = true;
     };
   }, [dispatch]);
+  return isGone;
 };
 
 const needsHelp = 2;
@@ -92,10 +99,12 @@ export const SOSCardView = ({ setDraggingAllow = () => undefined }: SOSCardProps
   const dispatch = useAppDispatch();
   const [thumb] = useState(() => new SliderThumb());
   const [isOpening, setIsOpening] = useState(false);
-  useLoad();
+  const isGone = useLoad();
   const open = async () => {
     setIsOpening(true);
-    await dispatch(openSOS());
+    await dispatch(prepareSOS());
+    if (isGone.current) return;
+    dispatch(showSOSModal(true));
     setIsOpening(false);
     setDraggingAllow(true);
   };

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../components/buttons/Button';
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { Colors } from '../../components/styles/Colors';
+import { ScreenDimension } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
@@ -67,6 +68,9 @@ export const SOSModal = (props: Props) => {
 
 const gradient = [Colors.fireButtonColor, '#5E001C'] as const;
 
+/** Every button should be in sight while the seconds run. */
+const isSmall = ScreenDimension.ScreenHeight < 800;
+
 const styles = StyleSheet.create({
   card: {
     width: '100%',
@@ -78,8 +82,14 @@ const styles = StyleSheet.create({
   header: { minHeight: 45, justifyContent: 'center', padding: 8 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { padding: 16, paddingBottom: 0 },
-  countdown: { alignItems: 'center', gap: 12, marginBottom: 16 },
-  centred: { textAlign: 'center' },
-  footer: { padding: 16, paddingTop: 12 },
+  countdown: {
+    flexDirection: isSmall ? 'row' : 'column',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    marginBottom: 12,
+  },
+  centred: { flexShrink: 1, textAlign: 'center' },
+  footer: { padding: 16, paddingTop: 10 },
   cancel: { marginTop: 0 },
 });

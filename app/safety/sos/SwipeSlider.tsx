@@ -4,6 +4,7 @@ import { type AccessibilityActionEvent, ActivityIndicator, Animated, StyleSheet,
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { screenReader } from '../../platform/screenReader';
 import { SliderProperties } from './SliderProperties';
 import { forward, goal, type Listeners, type SliderThumb } from './SliderThumb';
 
@@ -64,12 +65,11 @@ export const SwipeSlider = ({ title, isBusy, onPress, thumb, ...listeners }: Pro
   const fontSize = title.length < longTitle ? titleFontSizeNormal : titleFontSizeReduced;
   return (
     <View
-      {...testProperties('conSOSSlider')}
+      {...testProperties('conSOSSlider', { isGroup: true, label: title })}
       {...useSteps(thumb, listeners, onPress)}
-      accessible
+      accessible={screenReader.isOn}
       tabIndex={0}
       role="slider"
-      aria-label={title}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-busy={isBusy}

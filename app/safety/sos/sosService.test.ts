@@ -2,7 +2,7 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { filteredSOSCountryCode } from '../country/SOSCountryCodeScreen';
 import { listEmergencyButtons } from './EmergencyNumbers';
-import { dispatchLoadSOSData, getEmergencyNumbersByCountryCode, loadSOS } from './sosService';
+import { dispatchLoadSOSData, getEmergencyNumbersByCountryCode, loadSOS, prepareSOS } from './sosService';
 
 const paris = { latitude: 48.8566, longitude: 2.3522 };
 const reversed = { method: 'GET', path: '/api/place/reverse/*' };
@@ -75,6 +75,16 @@ it('shows the country that was picked where the position has none, whichever loa
   await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'AL', country: 'Albania' }));
   await loading;
   expect(app.getState().sosReducer.locationBySelectedCountry?.country).toBe('Albania');
+});
+
+it('lets nobody wait for an answer that does not come', async () => {
+  const app = await start();
+  await app.dispatch(loadSOS());
+  await app.reply({ ...reversed, delayMs: 9000 });
+  const before = Date.now();
+  await app.dispatch(prepareSOS());
+  expect(Date.now() - before).toBeLessThan(5500);
+  expect(offered(app)).toEqual([alertOnly, '112']);
 });
 
 it('searches from the third letter on, in names and codes', () => {

@@ -158,8 +158,7 @@ export const showSOSModal =
   (dispatch) =>
     void dispatch(toggleSOSModal(isVisible));
 
-/** Opens the dialog with what is known by then. */
-export const openSOS = (): AppThunk<Promise<void>> => async (dispatch) => {
+/** Loads what the dialog shows, but lets nobody wait for it: it opens with what is known by then. */
+export const prepareSOS = (): AppThunk<Promise<void>> => async (dispatch) => {
   await within(dispatch(loadSOS()));
-  dispatch(showSOSModal(true));
 };
