@@ -86,7 +86,7 @@ test('the keyboard reaches what is on top, and comes back to where it was', asyn
   const alert = alertScreen(phone);
   await startSignedIn(phone, backEnd);
   await expect(dashboard(phone).newAlert).toBeVisible();
-  const home = await tabThrough(phone, 15);
+  const home = await tabThrough(phone, 20);
   expect(home).toContain('imgBottomNavHamburger');
   expect(home).not.toContain('mnuInbox');
   await expect(dashboard(phone).newAlert).toBeInViewport();
