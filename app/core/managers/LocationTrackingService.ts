@@ -11,7 +11,6 @@ import { currentStore } from '../store/currentStore';
 import { Time } from '../utils/dayjs';
 import { instantOf } from '../utils/instantOf';
 import { log } from '../utils/log';
-import { askForBackgroundPosition } from './askForBackgroundPosition';
 import { getLocationTrackingForUser } from './getLocationTrackingForUser';
 import { LocationService } from './LocationService';
 
@@ -134,7 +133,6 @@ const reportingRate = (): number => {
 
 /** Repeats the given task of a timer, else the location reports, until it is stopped. */
 export const startMonitoringAndroid = async (taskId?: string): Promise<void> => {
-  if (taskId) await askForBackgroundPosition();
   const rate = reportingRate();
   await configureBackgroundFetch((rate * Time.second) / Time.minute);
   const task = taskId

@@ -1,20 +1,15 @@
 import { phone } from '../../../test/phone';
-import { startApp } from '../../../test/startApp';
+import { type App, startApp } from '../../../test/startApp';
+import { runTimer } from '../../safety/timer/sosTimerService';
 import { ports } from '../ports';
 import { changeSetting_LocationReporting } from '../settings/changeSettings';
-import { startMonitoringAndroid } from './LocationTrackingService';
-
-const timerTask = 'com.halvern.updateVizeZiduvLocationTask';
 
 it.each([
   ['alerts for an area', () => ports.startGeofencing()],
-  [
-    'location reports',
-    (app: Awaited<ReturnType<typeof startApp>>) => app.dispatch(changeSetting_LocationReporting(true)),
-  ],
-  ['a timer', () => startMonitoringAndroid(timerTask)],
+  ['location reports', (app: App) => app.dispatch(changeSetting_LocationReporting(true))],
+  ['a timer', (app: App) => app.dispatch(runTimer({ hour: 1, minute: 0 }))],
 ])('%s ask for the position in the background, once it is allowed in front', async (_name, start) => {
-  const app = await startApp();
+  const app = await startApp({ person: 'sam' });
   Object.assign(phone.permissions, { location: 'blocked', backgroundLocation: 'denied' });
   await start(app);
   expect(phone.questions).toEqual([]);

@@ -12,7 +12,7 @@ export interface SOSCardProps {
 /** Whether the person can call for help here: by the SOS, or by the number that their organisation has for a panic. */
 export const hasSOS = ({ permissionsReducer, profileRIReducer, featuresReducer }: RootState): boolean =>
   permissionsReducer.featurePermissions.isSOSOn === true ||
-  (profileRIReducer.accountBelongsToRI && featuresReducer.isRIPanicNumber);
+  (featuresReducer.isRIPanicNumber && !!profileRIReducer.configuration.panicNumber);
 
 const entry: ScreenEntry = { load: () => import('../sos/SOSCardView').then((m) => m.SOSCardView) };
 

@@ -2,6 +2,7 @@ import { localNotificationSchedule } from '../../alerts/shared/localNotification
 import { type Sending, tellNotSent } from '../../components/dialogs/tellNotSent';
 import { isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
+import { askForBackgroundPosition } from '../../core/managers/askForBackgroundPosition';
 import { locationManager } from '../../core/managers/locationManager';
 import { LocationService } from '../../core/managers/LocationService';
 import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/managers/LocationTrackingService';
@@ -51,12 +52,10 @@ const showNotificationSOSTimer = async ({
   });
 };
 
-const startPositionUpdates = async (timer: EventTimer, alertId: string): Promise<void> => {
-  if (!isIOS) {
-    const task = BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId;
-    return LocationTrackingService.startMonitoringAndroid(task);
-  }
-  await SharedGroupService.saveVizeZiduvConfig(timer, alertId);
+/** The service hears where the person is for as long as the record of the timer lies on the phone. */
+const startPositionUpdates = async (): Promise<void> => {
+  const task = BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId;
+  if (!isIOS) return LocationTrackingService.startMonitoringAndroid(task);
   await locationManager.setup();
   return locationManager.startMonitoringIOS();
 };
@@ -117,7 +116,9 @@ export const runTimer =
       () => keyValueStorage.set(Constants.VIZE_ZIDUV_TIMER, record),
       () => showNotificationSOSTimer(timer),
       () => cashRecentTimer(time),
-      () => startPositionUpdates(timer, alertId),
+      () => isIOS && SharedGroupService.saveVizeZiduvConfig(timer, alertId),
+      askForBackgroundPosition,
+      startPositionUpdates,
     ]);
   };
 
@@ -163,8 +164,9 @@ export const cancelTimer =
 /** The timer as the phone has kept it: it shows before the service has answered, and without a network. */
 export const showStoredTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const timer = await readStoredJson<EventTimer>(Constants.VIZE_ZIDUV_TIMER);
-  if (timer && getTimeForTimer(timer) > 0 && !getState().sosTimerReducer.isRun)
-    dispatch(setSOSTimerRun(timer));
+  if (!timer || getTimeForTimer(timer) <= 0 || getState().sosTimerReducer.isRun) return;
+  dispatch(setSOSTimerRun(timer));
+  await startPositionUpdates();
 };
 
 /** Shows the timer that the service has, or that it has none any more. Without an answer nothing changes. */
