@@ -1,13 +1,14 @@
 import type { Page } from '@playwright/test';
 
-import { byId, expect, test } from './fixtures';
+import { byId, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { dashboard } from './screens/dashboard';
 import { drawer } from './screens/drawer';
 import { inbox } from './screens/inbox';
 import { offline } from './screens/offline';
+import { sos, sosTimer } from './screens/safety';
 import { signIn } from './screens/signIn';
-import { startSignedIn } from './screens/startSignedIn';
+import { startAsSender, startSignedIn } from './screens/startSignedIn';
 
 interface Violation {
   id: string;
@@ -65,6 +66,40 @@ test('every screen on the way of an alert can be used by people who do not see i
   await byId(phone, 'grpAlertResponse0').click();
   await expect(alert.confirm).toBeVisible();
   await look('confirmation');
+  expect(found).toEqual(Object.fromEntries(Object.keys(found).map((name) => [name, []])));
+});
+
+test('people who cannot swipe, or see, call for help and set a timer', async ({ phone, backEnd }) => {
+  const found: Record<string, string[]> = {};
+  const look = async (name: string) => {
+    await phone.waitForTimeout(600);
+    found[name] = await findSerious(phone);
+  };
+  const help = sos(phone);
+  const timer = sosTimer(phone);
+  await backEnd.reply({ method: 'GET', path: '/configuration', body: {}, times: 99 });
+  await backEnd.reply({ method: 'GET', path: '/api/sos/emergencyNumber', body: { result: null }, times: 99 });
+  await startAsSender(phone, backEnd);
+  await help.slider.press('Enter');
+  await byId(phone, 'btnCONFIRM').press('Enter');
+  await expect(help.dialog).toBeVisible();
+  await look('SOS');
+  await help.country.press('Enter');
+  await expect(byId(phone, 'btnAF')).toBeVisible();
+  await look('countries');
+  // A country with a button of its own colour for each kind of help.
+  await help.pickCountry('DE');
+  await expect(help.number(2)).toBeVisible();
+  await look('numbers');
+  await help.cancel.click();
+  await expect(help.dialog).toBeHidden();
+  await grantLocation(phone.context());
+  await timer.open();
+  await timer.wheel('Minutes').press('ArrowUp');
+  await look('timer');
+  await timer.submit.press('Enter');
+  await expect(timer.bar).toBeVisible();
+  await look('bar');
   expect(found).toEqual(Object.fromEntries(Object.keys(found).map((name) => [name, []])));
 });
 

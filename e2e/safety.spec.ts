@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { bearer, createTestClient } from '../services/testClient';
 import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { sos, sosTimer } from './screens/safety';
-import { startSignedIn } from './screens/startSignedIn';
+import { startAsSender, startSignedIn } from './screens/startSignedIn';
 
 const updateTask = 'com.halvern.updateVizeZiduvLocationTask';
 
@@ -14,14 +14,6 @@ test.beforeEach(async ({ context, backEnd }) => {
   await backEnd.reply({ method: 'GET', path: '/api/sos/emergencyNumber', body: { result: null }, times: 99 });
   await backEnd.reply({ method: 'GET', path: '/configuration', body: {}, times: 99 });
 });
-
-/** A sender: only they have timers. */
-const startAsSam = (phone: Page, backEnd: BackEnd) =>
-  startSignedIn(phone, backEnd, {
-    address: 'sam@acme.test',
-    consoleUser: 'sam',
-    stored: { LOGIN_TYPE: 'INITIATOR' },
-  });
 
 const requested = async (backEnd: BackEnd, part: string) =>
   (await backEnd.requests())
@@ -112,7 +104,7 @@ test('a sender sets a timer; it comes back after a restart and is stopped in tim
 }) => {
   const timer = sosTimer(phone);
   const planned = () => phone.evaluate(() => localStorage.getItem('phone:schedule') ?? '');
-  await startAsSam(phone, backEnd);
+  await startAsSender(phone, backEnd);
   await timer.open();
   await expect(timer.submit).toBeDisabled();
   await timer.wheel('Minutes').focus();
@@ -143,9 +135,44 @@ test('a sender sets a timer; it comes back after a restart and is stopped in tim
   expect(await alarms(backEnd)).toEqual([]);
 });
 
+test('a panic calls the number that the organisation has for it, until the person is safe', async ({
+  phone,
+  backEnd,
+}) => {
+  const help = sos(phone);
+  const bar = byId(phone, 'txtSOSPanicBanner');
+  await backEnd.reset();
+  await startAsSender(phone, backEnd);
+  await help.swipe();
+  await byId(phone, 'btnSOSPanicNumber').click();
+  await expect(bar).toHaveText('Emergency SOS Active');
+  await expect.poll(help.dialled).toEqual(['tel://+15550100999']);
+  expect(await requested(backEnd, 'POST /api/sos')).toEqual([]);
+  await help.cancel.click();
+
+  await backEnd.reply({ method: 'PUT', path: '/users/_myself', status: 500 });
+  await byId(phone, 'btnEditSOSBanner').click();
+  await byId(phone, 'btnSafe').click();
+  await expect(byId(phone, 'txtPopupTitle')).toHaveText('Not sent');
+  await expect(bar).toBeVisible();
+  await byId(phone, 'btnSendAgain').click();
+  await expect(bar).toBeHidden();
+});
+
+test('an alert that ends the session is not lost without a word', async ({ phone, backEnd }) => {
+  const help = sos(phone);
+  await startSignedIn(phone, backEnd);
+  await help.swipe();
+  await backEnd.reply({ method: 'POST', path: '/api/sos', status: 401 });
+  await help.number(0).click();
+  expect(await help.dialled()).toEqual(['tel://112']);
+  await expect(phone.getByText('Not sent')).toBeVisible();
+  await expect(phone.getByText('Session Timeout')).toBeVisible();
+});
+
 /** A timer that was started some time ago, and ends soon. */
 const letTimerEnd = async (phone: Page, backEnd: BackEnd, seconds: number) => {
-  await startAsSam(phone, backEnd);
+  await startAsSender(phone, backEnd);
   const client = createTestClient(backEnd.port);
   const [account] = await client.signIn({ address: 'sam@acme.test' });
   const identity = await client.signInAtConsole('sam', 'acme');

@@ -63,3 +63,11 @@ export const startSignedIn = async (
   await expect(byId(phone, 'imgBottomNavInbox')).toBeVisible();
   await atRest;
 };
+
+/** The same for Sam, who sends alerts: the phone also holds his identity of the console. */
+export const startAsSender = (phone: Page, backEnd: BackEnd): Promise<void> =>
+  startSignedIn(phone, backEnd, {
+    address: 'sam@acme.test',
+    consoleUser: 'sam',
+    stored: { LOGIN_TYPE: 'INITIATOR' },
+  });

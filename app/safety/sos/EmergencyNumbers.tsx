@@ -1,5 +1,6 @@
 import { Button } from '../../components/buttons/Button';
 import { Colors } from '../../components/styles/Colors';
+import { FontSize } from '../../components/text/FontFamily';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import type { SOSState } from '../state/sosReducer';
@@ -80,6 +81,7 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
       text={text}
       isDisabled={sos.isSOSSent}
       buttonStyle={{ marginTop: 10, backgroundColor: color }}
+      textStyle={number && { fontSize: FontSize.XLarge }}
       handlePress={() => onPress(number)}
     />
   ));
