@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import sharp from 'sharp';
 
 import { type BackEnd, expect, grantLocation, test } from './fixtures';
+import { alertScreen } from './screens/alert';
 import { placeScreens } from './screens/checkIn';
 import { incidents } from './screens/incidents';
 import { startSignedIn } from './screens/startSignedIn';
@@ -27,7 +28,7 @@ const reportsTo = async (backEnd: BackEnd) =>
     ({ method, path }) => method === 'POST' && /\/sentrels(\/photos|$)/.test(path),
   );
 
-test('a person reports an incident with photos; the report survives changes of mind and a bad network', async ({
+test('a person reports an incident with photos; an alert, a look back and a bad network take nothing from it', async ({
   phone,
   backEnd,
 }) => {
@@ -53,6 +54,10 @@ test('a person reports an incident with photos; the report survives changes of m
   await report.pickPhotos(await Promise.all(['red', 'lime', 'blue'].map(photoOf)));
   await expect(report.photoCount).toHaveText('3/10');
   await report.deletePhoto(2).click();
+  await backEnd.push({ pushPayload: { notificationId: 'A7', message: 'Leave the building' } });
+  await phone.waitForFunction(() => window.phone.notifications.length > 0);
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await alertScreen(phone).back.click();
   await report.leaveForm.click();
   await report.keepWriting.click();
   await report.next.click();

@@ -1,5 +1,5 @@
 import { FlashList, type ListRenderItem } from '@shopify/flash-list';
-import { memo } from 'react';
+import { memo, useMemo } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
@@ -56,9 +56,15 @@ const SentrelHistoryItem = memo(function SentrelHistoryItem({ incident, position
   );
 });
 
+interface RowContext {
+  isOffline: boolean;
+  /** The list draws a row that it has anew only for this: its position changes with the rows around it. */
+  rows: SentrelIncident[];
+}
+
 /** One for all drawings. */
 const renderRow: ListRenderItem<SentrelIncident> = ({ item, index, extraData }) => (
-  <SentrelHistoryItem incident={item} position={index} isOffline={extraData === true} />
+  <SentrelHistoryItem incident={item} position={index} isOffline={(extraData as RowContext).isOffline} />
 );
 
 const keyOf = ({ id }: SentrelIncident): string => id;
@@ -97,12 +103,14 @@ const Incidents = ({ history, search }: { history: History; search: Search }) =>
   const isRefresh = useAppSelector((state) => state.sentrelHistoryReducer.isRefresh === true);
   const isOffline = useIsOffline();
   const { failed, refresh, loadMore } = history;
+  const { rows } = search;
+  const context = useMemo((): RowContext => ({ isOffline, rows }), [isOffline, rows]);
   return (
     <FlashList
       {...testProperties('conSentrelHistory', true)}
       style={styles.list}
-      data={search.rows}
-      extraData={isOffline}
+      data={rows}
+      extraData={context}
       keyExtractor={keyOf}
       renderItem={renderRow}
       maintainVisibleContentPosition={staysInPlace}

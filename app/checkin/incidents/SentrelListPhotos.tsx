@@ -49,7 +49,15 @@ const Photo = ({ address, position, onDelete }: PhotoProps) => {
   return (
     <View {...testProperties(`conSentrelPhoto${position}`, true)} style={[useCell(), styles.photo]}>
       {hasFailed ? (
-        <SVGImageAssets.LoadFailed width={70} height={58} />
+        <Touchable
+          {...testProperties(`btnSentrelLoadPhoto${position}`, {
+            label: `${localeStrings.offlineRetryButtonText}: ${name}`,
+          })}
+          role="button"
+          onPress={() => setHasFailed(false)}
+        >
+          <SVGImageAssets.LoadFailed width={70} height={58} />
+        </Touchable>
       ) : (
         <Image
           {...testProperties(`imgSentrelPhoto${position}`, { label: name })}

@@ -80,7 +80,8 @@ export const sendWaitingPhotos = inTurn(async (): Promise<void> => {
     if (result !== 'sent') sendings.push({ what: describe(photo), outcome: 'refused' });
     if (result === 'failed') retry = () => void sendWaitingPhotos();
   }
-  if (sendings.length > 0) currentStore.dispatch(tellNotSent({ sendings, session, retry }));
+  const wayOn = retry ? { retry } : { reason: localeStrings.fileUnavailableTitle };
+  if (sendings.length > 0) currentStore.dispatch(tellNotSent({ sendings, session, ...wayOn }));
 });
 
 interface Incident {

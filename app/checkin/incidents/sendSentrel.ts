@@ -5,6 +5,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
 import type { AppThunk } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
+import { localeStrings } from '../../localization/localeStrings';
 import type { Picture } from '../../platform/pictures.types';
 import { SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
 import {
@@ -15,7 +16,7 @@ import {
 import type { SentrelDraft, SentrelIncident, SentrelReport } from '../types';
 import { uploadListPhotos } from './sendPhotos';
 
-const { BAD_REQUEST, INTERNAL_SERVER_ERROR, NO_NETWORK_CONNECTION } = HttpStatusCode;
+const { BAD_REQUEST, INTERNAL_SERVER_ERROR, NO_NETWORK_CONNECTION, UNAUTHORIZED } = HttpStatusCode;
 
 /** Without an id the service has refused the report, or nobody knows. */
 interface Answer {
@@ -44,6 +45,9 @@ const isReportOf =
     nearly(sentrelAddress?.longitude, report.sentrelAddress.longitude) &&
     Date.parse(createdTime) > since - clockGap;
 
+/** Incidents whose creation was confirmed: whoever sends the same words once more means another one. */
+const confirmed = new Set<string>();
+
 /** What an earlier try has left with the service; nothing when the report must be sent. */
 const findSent = async (report: SentrelReport, since: number): Promise<Answer | undefined> => {
   const reply = await SentrelHistoryApiService.getIncidentHistories(
@@ -52,7 +56,8 @@ const findSent = async (report: SentrelReport, since: number): Promise<Answer | 
     mobileServiceClientNoLogout,
   );
   const items = reply?.data?.result?.items;
-  return items ? items.find(isReportOf(report, since)) : { status: reply?.status };
+  if (!items) return { status: reply?.status };
+  return items.filter(({ id }) => !confirmed.has(id)).find(isReportOf(report, since));
 };
 
 /** However often it is tried, there is one incident. */
@@ -106,9 +111,12 @@ export const sendSentrel =
     if (!id) {
       const outcome = isRefused(answer) ? 'refused' : 'unknown';
       dispatch(sendNewSentrelError(answer));
-      dispatch(tellNotSent({ sendings: [{ what: report.title, outcome }], session, retry }));
+      const isExpired = answer.status === UNAUTHORIZED;
+      const wayOn = isExpired ? { reason: localeStrings.timeoutMessage } : { retry };
+      dispatch(tellNotSent({ sendings: [{ what: report.title, outcome }], session, ...wayOn }));
       return undefined;
     }
+    confirmed.add(id);
     const paths = photos.map(({ uri }) => uri);
     await uploadListPhotos({ id, title: report.title }, paths);
     dispatch(sendNewSentrelSuccess({ id }));
