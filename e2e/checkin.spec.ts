@@ -65,7 +65,7 @@ test('a person checks in until a day, and is still checked in after a restart', 
   expect(sent.filter(({ request }) => request.endsWith('/autocomplete')).map(({ query }) => query)).toEqual([
     { input: 'Oslo' },
   ]);
-  expect(sent.at(-1)).toMatchObject({
+  expect(sent.find(({ request }) => request.startsWith('POST'))).toMatchObject({
     request: 'POST /api/checkin/enable/place',
     body: { placeId: expect.any(String), expiration: moment },
   });

@@ -122,13 +122,13 @@ test('a person finds an earlier report among many', async ({ phone, backEnd }) =
   await open.click();
   await openHistory.click();
   await expect(row(0)).toContainText('Flood 0');
+  await row(0).hover();
   const titles: string[] = [];
   await expect(async () => {
     for (const [id, text] of await rows.evaluateAll((all) =>
       all.map(({ dataset, textContent }) => [dataset.testid?.match(/\d+$/)?.[0], textContent] as const),
     ))
       titles[Number(id)] = String(text).match(/^\w+ \d+(?=Nov)/)?.[0] ?? '';
-    await rows.first().hover();
     await phone.mouse.wheel(0, 500);
     expect(titles).toEqual(history.map((incident) => incident.title));
   }).toPass({ intervals: [50] });
