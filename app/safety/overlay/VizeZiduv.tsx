@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { Constants } from '../../core/config/Constants';
 import type { AppThunk } from '../../core/store/types';
@@ -56,7 +56,9 @@ const Warning = () => {
   const dispatch = useAppDispatch();
   const timer = useAppSelector((state) => state.sosTimerReducer);
   // The dialog ends a second before the timer does. It may open late, or again after the country picker.
-  const seconds = Math.min(Math.floor(getTimeForTimer(timer) / Time.second) - 1, fullCircle);
+  const [seconds] = useState(() =>
+    Math.min(Math.floor(getTimeForTimer(timer) / Time.second) - 1, fullCircle),
+  );
   const hasTime = seconds > 0;
   useEffect(() => {
     if (!hasTime) void dispatch(finish());

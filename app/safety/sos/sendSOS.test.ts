@@ -57,6 +57,9 @@ it('counts as sent when the service has it', async () => {
   expect(phone.events).toEqual([]);
   const [request] = await app.requests('POST');
   expect(request?.body).toMatchObject(phone.position ?? {});
+  app.dispatch(callForHelp());
+  expect(app.flags()).toEqual([true, false]);
+  await waitFor(() => expect(app.flags()).toEqual([true, true]));
 });
 
 it('sends help to the chosen country when the phone has no position, and nowhere without one', async () => {

@@ -1,5 +1,5 @@
 import type { PlaceDetails } from '../../checkin/types';
-import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
+import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 import type { LocationPermission } from '../../core/store/geoLocationReducer';
 import type { Coordinates } from '../../platform/position.types';
 import type { EmergencyNumberEntry } from '../types';
@@ -84,8 +84,6 @@ export const enableVizeZiduvWarning = action(SOSAction.ENABLE_VIZE_ZIDUV_WARNING
 export const disableVizeZiduvWarning = action(SOSAction.DISABLE_VIZE_ZIDUV_WARNING);
 export const setSOSsentStatus = action(SOSAction.SOS_SENT_STATUS, 'payload');
 
-const into = payloadInto<SOSState>();
-
 const set =
   (change: Partial<SOSState>) =>
   (state: SOSState): SOSState => ({ ...state, ...change });
@@ -118,5 +116,6 @@ export const sosReducer = createReducer<SOSState, SosActions>(initialState)({
   [SOSAction.HIDE_VIZE_ZIDUV_MODAL]: set({ isVizeZiduvModalVisible: false }),
   [SOSAction.ENABLE_VIZE_ZIDUV_WARNING]: set({ isVizeZiduvWarning: true }),
   [SOSAction.DISABLE_VIZE_ZIDUV_WARNING]: set({ isVizeZiduvWarning: false }),
-  [SOSAction.SOS_SENT_STATUS]: into('isSOSSent'),
+  // Each press has to be taken anew.
+  [SOSAction.SOS_SENT_STATUS]: (state, { payload }) => ({ ...state, isSOSSent: payload, isSOSTaken: false }),
 });
