@@ -91,7 +91,10 @@ test('a person reports an incident with photos; an alert, a look back and a bad 
   await expect.poll(() => colourOf(report.photo(1))).toBe('blue');
 });
 
-test('of more photos than there is room for, the first ones are taken', async ({ phone, backEnd }) => {
+test('of more photos than there is room for, the first ones are taken; a discarded report is gone', async ({
+  phone,
+  backEnd,
+}) => {
   const report = incidents(phone);
   await startSignedIn(phone, backEnd);
   await report.open.click();
@@ -103,6 +106,13 @@ test('of more photos than there is room for, the first ones are taken', async ({
   await report.deletePhoto(2).click();
   await expect(report.photoCount).toHaveText('9/10');
   await expect(report.addPhoto).toBeVisible();
+
+  await report.leaveForm.click();
+  await report.discard.click();
+  await report.next.click();
+  await expect(report.photoCount).toHaveText('0/10');
+  await report.leaveForm.click();
+  await expect(placeScreens(phone).map).toBeVisible();
 });
 
 const history = Array.from({ length: 60 }, (_, index) => ({

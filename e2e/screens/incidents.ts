@@ -15,11 +15,16 @@ export const incidents = (phone: Page) => ({
   leaveForm: byId(phone, 'btnSentrelNewIncidentBack'),
   keepWriting: byId(phone, 'btnCANCEL'),
   next: byId(phone, 'btnNEXT'),
+  discard: byId(phone, 'btnDISCARD'),
+  /** The system's picker covers the application meanwhile. */
   pickPhotos: async (pictures: { name: string; mimeType: string; buffer: Buffer }[]): Promise<void> => {
     await byId(phone, 'conSentrelAddPhoto').click();
     const chooser = phone.waitForEvent('filechooser');
     await byId(phone, 'btnFromLibrary').click();
-    await (await chooser).setFiles(pictures);
+    const picker = await chooser;
+    await phone.evaluate(() => window.phone.setAppState('background'));
+    await picker.setFiles(pictures);
+    await phone.evaluate(() => window.phone.setAppState('active'));
   },
   // the confirmation
   backToForm: byId(phone, 'btnSentrelConfirmationBack'),
