@@ -14,7 +14,8 @@ export const incidents = (phone: Page) => ({
   deletePhoto: (position: number) => byId(phone, `btnSentrelDeletePhoto${position}`),
   leaveForm: byId(phone, 'btnSentrelNewIncidentBack'),
   keepWriting: byId(phone, 'btnCANCEL'),
-  next: byId(phone, 'btnNEXT'),
+  /** For a moment the screen below still has its own. */
+  next: byId(phone, 'btnNEXT').filter({ visible: true }),
   discard: byId(phone, 'btnDISCARD'),
   /** The system's picker covers the application meanwhile. */
   pickPhotos: async (pictures: { name: string; mimeType: string; buffer: Buffer }[]): Promise<void> => {
