@@ -25,6 +25,14 @@ const reducers = {
 
 export const riskIntelligenceFeature: Feature<typeof reducers> = {
   reducers,
+  overlays: [
+    {
+      place: 'cover',
+      isShown: ({ permissionsReducer, profileRIReducer }) =>
+        permissionsReducer.featurePermissions.isRIEventOn === true && profileRIReducer.accountBelongsToRI,
+      load: () => import('./socket/InitRIWebSocket').then((m) => m.InitRIWebSocket),
+    },
+  ],
   middlewares: { riskIntelligenceMiddleware, riskLineMiddleware },
   ports: {
     getProfileRI,

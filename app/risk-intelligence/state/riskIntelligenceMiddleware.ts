@@ -1,6 +1,7 @@
-import { isAction, type Middleware, type UnknownAction } from 'redux';
+import { type Dispatch, isAction, type Middleware, type UnknownAction } from 'redux';
 
-import { removeDataToPolygon } from '../../dashboard/shared/mapReducer';
+import { drawEvents } from '../../dashboard/shared/drawEvents';
+import { addListToPolygon, removeDataToPolygon } from '../../dashboard/shared/mapReducer';
 import { clearRITravelItineraries } from '../../travel/shared/travelRIReducer';
 import { clearEventsRI, type EventsRIActions, type EventsRIState } from '../shared/eventsRIReducer';
 import type { ProfileRIActions } from '../shared/profileRIReducer';
@@ -24,10 +25,10 @@ const mostEvents = 1000;
 
 const timeOf = ({ event_ts_details }: RIRealtimeEvent): number => Number(event_ts_details?.ts) || 0;
 
-/** The newest events by id. The newest come last, so that of two states of one event the newer one stays. */
-const keepNewest = (events: RIRealtimeEvent[]): Record<string, RIMapEvent> => {
+/** The newest events, each once. The newest come last, so that of two states of one event the newer one stays. */
+const keepNewest = (events: RIRealtimeEvent[]): RIRealtimeEvent[] => {
   const newest = [...events].sort((a, b) => timeOf(a) - timeOf(b)).slice(-mostEvents);
-  return Object.fromEntries(newest.map((event) => [event.id, RIEventMapper(event)]));
+  return [...new Map(newest.map((event) => [event.id, event])).values()];
 };
 
 const clearEverything = [
@@ -47,8 +48,11 @@ type State = { eventsRIReducer: EventsRIState };
 /** What has to happen in other slices before an action goes on. */
 const getConsequences = ({ type, payload }: UnknownAction, state: State): UnknownAction[] => {
   switch (type as keyof (EventsRIActions & ProfileRIActions)) {
+    // What an event was drawn as goes, too, when it changes.
+    case 'UPDATE_EVENTS_RI':
     case 'DELETE_EVENTS_RI':
       return [removeDataToPolygon((payload as RIRealtimeEvent).id)];
+    case 'ADD_EVENTS_RI':
     case 'CLEAR_EVENTS_RI':
       // The features of other sources stay on the map.
       return [removeDataToPolygon(Object.keys(state.eventsRIReducer.events))];
@@ -59,14 +63,21 @@ const getConsequences = ({ type, payload }: UnknownAction, state: State): Unknow
   }
 };
 
-/** The service's events in the form that the slice keeps. */
-const translate = (action: UnknownAction): UnknownAction => {
+/** Puts the service's events on the map, and gives them the form that the slice keeps. */
+const translate = (action: UnknownAction, dispatch: Dispatch): UnknownAction => {
+  const take = (events: RIRealtimeEvent[]): RIMapEvent[] => {
+    const { data, drawn } = drawEvents(events.map(RIEventMapper));
+    dispatch(addListToPolygon(data));
+    return drawn;
+  };
   switch (action.type as keyof EventsRIActions) {
-    case 'ADD_EVENTS_RI':
-      return { ...action, payload: keepNewest(action.payload as RIRealtimeEvent[]) };
+    case 'ADD_EVENTS_RI': {
+      const events = take(keepNewest(action.payload as RIRealtimeEvent[]));
+      return { ...action, payload: Object.fromEntries(events.map((event) => [event.id, event])) };
+    }
     case 'CREATE_EVENTS_RI':
     case 'UPDATE_EVENTS_RI':
-      return { ...action, payload: RIEventMapper(action.payload as RIRealtimeEvent) };
+      return { ...action, payload: take([action.payload as RIRealtimeEvent])[0] };
     default:
       return action;
   }
@@ -78,5 +89,5 @@ export const riskIntelligenceMiddleware: Middleware<object, State> =
   (action) => {
     if (!isAction(action)) return next(action);
     getConsequences(action as UnknownAction, getState()).forEach((consequence) => dispatch(consequence));
-    return next(translate(action as UnknownAction));
+    return next(translate(action as UnknownAction, dispatch));
   };
