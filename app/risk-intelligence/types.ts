@@ -128,6 +128,18 @@ export interface RIReport {
 export type RIFeedItem =
   { type: 'notification'; object: RINotification } | { type: 'report'; object: RIReport };
 
+/** An alert of the last days as the service sends it. */
+export interface RIRecentAlert {
+  alert_subject?: string;
+  alert_summary?: string;
+  alert_severity?: string;
+  /** Unix seconds. */
+  event_time: number | string;
+  location_explanation?: string;
+  lat?: number | string;
+  lon?: number | string;
+}
+
 export interface RIRecentEvent {
   /** The position in the service's list, from 0. */
   id: number;

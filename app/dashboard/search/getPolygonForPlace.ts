@@ -1,14 +1,11 @@
 import { Constants } from '../../core/config/Constants';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import {
-  addCountryGeometries,
-  addPlaceMarker,
-  setloading,
-} from '../../risk-intelligence/shared/riskLineReducer';
+import { addCountryGeometries, addPlaceMarker } from '../../risk-intelligence/shared/riskLineReducer';
+import { getSearchString } from '../shared/getSearchString';
 import { PlaceTypes } from '../shared/PlaceTypes';
 import type { LocationSearchResult } from '../types';
-import { createCityGeometricData, getGeoDataBasedOnMaping, getSearchString } from './locationIqHelpers';
+import { createCityGeometricData, getGeoDataBasedOnMaping } from './locationIqHelpers';
 import { getGeometries, type OutlinedPlace } from './placeServices';
 
 type Match = OutlinedPlace | 'none' | undefined;
@@ -37,18 +34,9 @@ const draw = (place: LocationSearchResult, match: Match) => {
 
 /** Puts the outline of a picked place on the map, or a pin. What comes after another pick is dropped. */
 export const getPolygonForPlace =
-  (place: LocationSearchResult, isWanted: () => boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    dispatch(setloading(true));
-    const stopLoading = () => {
-      const isAnotherLoading = !isWanted() && getState().riskLineReducer.selectedCountry;
-      if (!isAnotherLoading) dispatch(setloading(false));
-    };
-    const guard = setTimeout(stopLoading, Constants.RI_REPORTS_API_TIMEOUT);
-    await attempt('SEARCH: outline', async () => {
+  (place: LocationSearchResult, isWanted: () => boolean): AppThunk<Promise<boolean>> =>
+  (dispatch) =>
+    attempt('SEARCH: outline', async () => {
       const action = draw(place, await findOutline(place, isWanted));
       if (action && isWanted()) await dispatch(action);
     });
-    clearTimeout(guard);
-    stopLoading();
-  };

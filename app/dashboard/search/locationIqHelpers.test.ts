@@ -1,4 +1,5 @@
-import { getGeoDataBasedOnMaping, getPlaceType, getSearchString, getZoomLevel } from './locationIqHelpers';
+import { getSearchString } from '../shared/getSearchString';
+import { getGeoDataBasedOnMaping, getPlaceType, getZoomLevel } from './locationIqHelpers';
 import type { OutlinedPlace } from './placeServices';
 import { splitAtMatch } from './splitAtMatch';
 

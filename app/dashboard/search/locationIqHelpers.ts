@@ -12,14 +12,6 @@ export const getPlaceType = (kinds: readonly string[] = []): PlaceTypes | '' =>
 
 const firstWordOf = (text: string): string => text.trim().split(' ')[0] ?? '';
 
-/** What to look for: the whole name first, then its first word with the country. */
-export const getSearchString = (name: string, attempt: number): string => {
-  const parts = name.split(',');
-  const [firstWord = ''] = (parts[0] ?? '').split(' ');
-  const last = parts.at(-1) ?? '';
-  return attempt === 0 || firstWord === last.trim() ? name : `${firstWord},${last}`;
-};
-
 const outlines: readonly string[] = [Constants.POLYGON, Constants.MULTIPOLYGON];
 const kinds: readonly string[] = [Constants.GEOJSON_TYPE_ADMINISTRATIVE, Constants.GEOJSON_TYPE_CITY];
 

@@ -4,6 +4,7 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import type { LngLat } from '../../core/utils/geodesy';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { loadPlaceReports } from '../../risk-intelligence/shared/loadPlaceReports';
 import { addSelectedCountry, removeLocationGeometries } from '../../risk-intelligence/shared/riskLineReducer';
 import { filterLocationSearchResults, updateRecentSearchesList } from '../shared/locationSearchReducer';
 import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
@@ -100,7 +101,9 @@ export const selectItemHandler =
     dispatch(removeDataToPolygon([Constants.COUNTRY_MARKER, Constants.COUNTRY_POLYGON]));
     dispatch(addSelectedCountry(selected));
     const isWanted = () => getState().riskLineReducer.selectedCountry === selected;
-    await dispatch(getPolygonForPlace(await findWhatIsShown(selected), isWanted));
+    const outline = dispatch(getPolygonForPlace(await findWhatIsShown(selected), isWanted));
+    const reports = dispatch(loadPlaceReports(outline));
+    await outline;
     if (!isWanted()) return;
     const drawn = getState().riskLineReducer.geometries.polygon?.[Constants.COUNTRY_POLYGON]?.properties;
     const centerPoint = drawn?.centerPoint ?? picked.centerPoint;
@@ -114,4 +117,5 @@ export const selectItemHandler =
       }),
     );
     flyToPlace(centerPoint, zoomLevel);
+    await reports;
   };

@@ -14,6 +14,8 @@ export interface RiskLineState {
   countrySummary: CountrySummary;
   selectedCountry: SelectedPlace | null;
   isloading: boolean;
+  /** The service has not answered for the selected place: that is not the same as having no report. */
+  hasReportFailed: boolean;
   covidReport: CovidReport;
   cityReport: CityReport;
   isLoadingCovidCard: boolean;
@@ -22,6 +24,8 @@ export interface RiskLineState {
 }
 
 const noReports = { countryReport: null, countrySummary: {}, covidReport: {}, cityReport: {} };
+/** Loads of a place that is no longer selected end without a word. */
+const noLoads = { isloading: false, hasReportFailed: false, isLoadingCovidCard: false };
 
 const initialState: RiskLineState = {
   countries: [],
@@ -29,9 +33,8 @@ const initialState: RiskLineState = {
   categories: [],
   geometries: {},
   ...noReports,
+  ...noLoads,
   selectedCountry: null,
-  isloading: false,
-  isLoadingCovidCard: false,
   cityRisksData: [],
 };
 
@@ -57,6 +60,7 @@ export interface RiskLineActions {
   CLEAR_COVID_COUNTRIES: object;
   ADD_CITY_REPORT: { payload: CityReport };
   CLEAR_CITY_REPORT: object;
+  SET_REPORT_FAILED: { payload: boolean };
   SET_LOADING_COVID_CARD: { payload: boolean };
   ADD_CITY_RISKS_DATA: { payload: RiskRow };
 }
@@ -80,6 +84,7 @@ export const removeLocationGeometries = action('REMOVE_LOCATION_GEOMETRIES');
 export const addSelectedCountry = action('ADD_SELECTED_COUNTRY', 'payload');
 export const clearSelectedCountry = action('CLEAR_SELECTED_COUNTRY');
 export const setloading = action('SET_LOADING', 'payload');
+export const setReportFailed = action('SET_REPORT_FAILED', 'payload');
 export const addCovidCountries = action('ADD_COVID_COUNTRIES', 'payload');
 export const clearCovidCountries = action('CLEAR_COVID_COUNTRIES');
 export const addCityReport = action('ADD_CITY_REPORT', 'payload');
@@ -127,10 +132,12 @@ export const riskLineReducer = createReducer<RiskLineState, Arriving>(initialSta
   ADD_SELECTED_COUNTRY: (state, { payload }) => ({
     ...state,
     ...noReports,
+    ...noLoads,
     selectedCountry: payload,
   }),
-  CLEAR_SELECTED_COUNTRY: reset('selectedCountry'),
+  CLEAR_SELECTED_COUNTRY: (state) => ({ ...state, ...noLoads, selectedCountry: null }),
   SET_LOADING: into('isloading'),
+  SET_REPORT_FAILED: into('hasReportFailed'),
   ADD_COVID_COUNTRIES: into('covidReport'),
   CLEAR_COVID_COUNTRIES: reset('covidReport'),
   ADD_CITY_REPORT: into('cityReport'),

@@ -1,0 +1,72 @@
+import { type App, startApp } from '../../../test/startApp';
+import type { LocationSearchResult } from '../../dashboard/types';
+import { getProfileRI } from './getProfileRI';
+import { loadPlaceReports } from './loadPlaceReports';
+import { addSelectedCountry } from './riskLineReducer';
+
+let app: App;
+beforeEach(async () => {
+  app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
+});
+
+const place = (
+  name: string,
+  code: string,
+  own: Partial<LocationSearchResult> = {},
+): LocationSearchResult => ({
+  name,
+  code,
+  centerPoint: [2.35, 48.86],
+  zoomLevel: 1,
+  type: 'country',
+  ...own,
+});
+
+const look = (picked: LocationSearchResult) => {
+  app.dispatch(addSelectedCountry(picked));
+  return app.dispatch(loadPlaceReports());
+};
+const slice = () => app.getState().riskLineReducer;
+
+it('shows only what belongs to the place that was picked last', async () => {
+  await app.reply({ method: 'GET', path: '/countries/FRA', delayMs: 300 });
+  const slow = look(place('France', 'fr'));
+  await look(place('Mali', 'ml'));
+  const { countrySummary, countryReport, covidReport } = slice();
+  const { recentEvents } = app.getState().eventsRIReducer;
+  expect(countrySummary.summary).toContain('Mali');
+  expect(countryReport?.length).toBeGreaterThan(0);
+  expect(covidReport.name).toBe('Mali');
+  await slow;
+  expect(slice()).toMatchObject({ countrySummary, countryReport, covidReport, isloading: false });
+  expect(app.getState().eventsRIReducer).toMatchObject({ recentEvents, isLoading: false });
+});
+
+it.each([
+  ['no reply', { drop: true }, true],
+  ['a failure', { status: 500 }, true],
+  ['a country without a report', { status: 404 }, false],
+])('tells %s apart', async (_case, reply, hasReportFailed) => {
+  await app.reply({ method: 'GET', path: '/countries/FRA', ...reply });
+  await look(place('France', 'fr'));
+  expect(slice()).toMatchObject({ countryReport: null, hasReportFailed, isloading: false });
+  await look(place('France', 'fr'));
+  expect(slice().hasReportFailed).toBe(false);
+  expect(slice().countryReport).not.toBeNull();
+});
+
+it('finds the report of a city by its code, by its place, or by the first word of its name', async () => {
+  const paths = async () => (await app.requests('/risk-reports/')).map(({ path }) => path);
+  await look(place('Paris, Île-de-France, France', 'fr', { type: 'place' }));
+  expect(slice().cityReport.name).toBe('Paris');
+  expect(await paths()).toEqual([expect.stringContaining('/countries/FRA/cities/PAR')]);
+
+  const atSea = { type: 'place', centerPoint: [0, 0] as [number, number] };
+  await look(place('Frankfurt am Main, Hesse, Germany', 'de', atSea));
+  expect(slice().cityReport.name).toMatch(/^Frankfurt/);
+  expect((await paths()).slice(1)).toEqual([
+    expect.stringMatching(/v1\/cities$/),
+    expect.stringContaining('/countries/DEU/cities/FRA'),
+  ]);
+});

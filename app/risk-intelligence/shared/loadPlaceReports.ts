@@ -1,0 +1,144 @@
+import { Constants } from '../../core/config/Constants';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { ApiResult } from '../../core/network/HttpClient.types';
+import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { getSearchString } from '../../dashboard/shared/getSearchString';
+import { PlaceTypes } from '../../dashboard/shared/PlaceTypes';
+import { RiskIntelligenceApiService as service } from '../api/RiskIntelligenceApiService';
+import { cityNameToIataCodeMap } from '../reports/cityNameToIataCodeMap.data';
+import { countryCodes } from '../reports/countryCodes.data';
+import type { SelectedPlace } from '../types';
+import { getRecentEvents } from './getRecentEvents';
+import {
+  addCityReport,
+  addCountryGeometries,
+  addCountryReport,
+  addCountrySummary,
+  addCovidCountries,
+  setloading,
+  setLoadingCovidCard,
+  setReportFailed,
+} from './riskLineReducer';
+import type { CityReport, CountryReport } from './riskReports.types';
+
+type Reply<Report> = Promise<ApiResult<Report> | undefined>;
+
+/** Nothing when the service has no such report. It fails when the service has not answered. */
+const readReport = async <Report>(request: Reply<Report>): Promise<Report | undefined> => {
+  const reply = await request;
+  if (reply?.status === HttpStatusCode.NOT_FOUND) return undefined;
+  if (!reply?.data) throw new Error('No report came');
+  return reply.data;
+};
+
+const mapIso2ToIso3 = (code = ''): string | undefined => countryCodes[code.toLowerCase()];
+
+/** First by the city's code, then by its place, then by the code that the first word of its name has. */
+const findCityReport = async (place: SelectedPlace): Promise<CityReport | undefined> => {
+  const { name = '', centerPoint } = place;
+  const iso3 = mapIso2ToIso3(place.code);
+  const [code, otherCode] = [0, 1].map((attempts) => {
+    const [city = ''] = getSearchString(name, attempts).split(',');
+    return Object.hasOwn(cityNameToIataCodeMap, city) ? cityNameToIataCodeMap[city] : undefined;
+  });
+  const askFor = (iata?: string) => (iso3 && iata ? [() => service.getCityReportUsingIATA(iso3, iata)] : []);
+  const requests = [
+    ...askFor(code),
+    ...(centerPoint ? [() => service.getCityReportUsingCoordinates(centerPoint)] : []),
+    ...askFor(otherCode === code ? undefined : otherCode),
+  ];
+  let failure: unknown;
+  for (const request of requests) {
+    try {
+      const report = await readReport(request());
+      if (report) return report;
+    } catch (error) {
+      failure = error;
+    }
+  }
+  if (failure) throw failure;
+  return undefined;
+};
+
+interface Wanted {
+  place: SelectedPlace;
+  /** The person hasn't selected another place since. */
+  isWanted: () => boolean;
+}
+
+/** Gives the outline on the map the colour of the country's risk, once it is drawn. */
+const rateOutline =
+  ({ place, isWanted }: Wanted, report: CountryReport, outline?: Promise<unknown>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await outline;
+    const { risk_level: riskLevel, geometries = [] } = report;
+    if (isWanted() && riskLevel)
+      await dispatch(addCountryGeometries({ code: place.code ?? '', riskLevel, geometries }));
+  };
+
+const loadCountry =
+  (wanted: Wanted, outline?: Promise<unknown>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const iso3 = mapIso2ToIso3(wanted.place.code);
+    const report = iso3 && (await readReport(service.getCountryReport(iso3)));
+    if (!report || !wanted.isWanted()) return;
+    dispatch(addCountryReport(report.chapters ?? []));
+    dispatch(addCountrySummary(report.summary ?? {}));
+    void attempt('REPORTS: outline', () => dispatch(rateOutline(wanted, report, outline)));
+  };
+
+const loadCovid =
+  ({ place, isWanted }: Wanted): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const iso3 = mapIso2ToIso3(place.code);
+    const report = iso3 && (await readReport(service.getCovidReport(iso3)));
+    if (report && isWanted()) dispatch(addCovidCountries(report));
+  };
+
+const loadCity =
+  ({ place, isWanted }: Wanted): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const report = await findCityReport(place);
+    if (report && isWanted()) dispatch(addCityReport(report));
+  };
+
+/** Nobody looks at a spinner for longer than a while; what comes later is shown all the same. */
+const withSpinner =
+  (
+    setFlag: typeof setloading | typeof setLoadingCovidCard,
+    { isWanted }: Wanted,
+    load: AppThunk<Promise<void>>,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const stop = () => void (isWanted() && dispatch(setFlag(false)));
+    const guard = setTimeout(stop, Constants.RI_REPORTS_API_TIMEOUT);
+    dispatch(setFlag(true));
+    const isLoaded = await attempt('REPORTS', () => dispatch(load));
+    clearTimeout(guard);
+    stop();
+    return isLoaded;
+  };
+
+/**
+ * Loads what the service reports on the selected place; nothing of it appears once another place is selected.
+ * Pass what draws the place, so that the colour of its risk comes after it.
+ */
+export const loadPlaceReports =
+  (outline?: Promise<unknown>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const place = getState().riskLineReducer.selectedCountry;
+    if (!place || place.type === PlaceTypes.Poi) return;
+    const isWanted = () => getState().riskLineReducer.selectedCountry === place;
+    const wanted = { place, isWanted };
+    const isCountry = !place.type || place.type === PlaceTypes.Country;
+    const report = isCountry ? loadCountry(wanted, outline) : loadCity(wanted);
+    dispatch(setReportFailed(false));
+    const others = isCountry && [
+      dispatch(withSpinner(setLoadingCovidCard, wanted, loadCovid(wanted))),
+      dispatch(getRecentEvents(place.code ?? '', isWanted)),
+    ];
+    const isLoaded = await dispatch(withSpinner(setloading, wanted, report));
+    if (isWanted()) dispatch(setReportFailed(!isLoaded));
+    await Promise.all(others || []);
+  };
