@@ -20,6 +20,7 @@ import { useStoredPosition } from '../map/usePersonPosition';
 import type { FeedEvent } from '../types';
 import { EmptyEventList } from './EmptyEventList';
 import { EventFeedItem, type EventRowContext, useEventRows } from './EventFeedItem';
+import { haveEventsFailed, isLoadingEvents } from './eventSource';
 import { TurnOnLocationPrompt } from './TurnOnLocationPrompt';
 import { findNearest, useFeedEvents } from './useFeedEvents';
 
@@ -63,7 +64,7 @@ const movesWithNews = { disabled: true };
 const keyOf = ({ detailKey }: FeedEvent): string => detailKey;
 
 const EventList = ({ events, context, onRetry }: Rows & { onRetry: () => unknown }) => {
-  const hasFailed = useAppSelector((state) => state.eventFeedReducer.hasFailed);
+  const hasFailed = useAppSelector(haveEventsFailed);
   if (events.length === 0) return hasFailed ? <LoadFailed onRetry={onRetry} /> : <EmptyEventList />;
   return (
     <FlashList
@@ -92,9 +93,7 @@ export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
   const events = useDeferredValue(useFeedEvents());
   const context = useEventRows();
-  const isLoading = useAppSelector(
-    ({ eventFeedReducer, eventsRIReducer }) => eventFeedReducer.isLoading || eventsRIReducer.isLoading,
-  );
+  const isLoading = useAppSelector(isLoadingEvents);
   const isLocated = useAppSelector(
     ({ geoLocationReducer }) => geoLocationReducer.locationPermission === Constants.ALLOW,
   );

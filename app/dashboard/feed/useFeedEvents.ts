@@ -6,6 +6,7 @@ import type { RIFeedMapEvent } from '../../risk-intelligence/types';
 import { isOver, sortFeedEventsByMostRecent } from '../shared/feedEventLists';
 import type { FeedEvent } from '../types';
 import { getEventDistance } from './eventDistance';
+import { hasReports } from './eventSource';
 
 const toFeedEvent = (report: RIFeedMapEvent): FeedEvent => ({ ...report, detailKey: report.id });
 
@@ -13,13 +14,10 @@ const toFeedEvent = (report: RIFeedMapEvent): FeedEvent => ({ ...report, detailK
 export const useFeedEvents = (): FeedEvent[] => {
   const feedEvents = useAppSelector((state) => state.eventFeedReducer.feedEvents);
   const reports = useAppSelector((state) => state.eventsRIReducer.proximityFeedEvents);
-  const hasReports = useAppSelector(
-    ({ profileRIReducer, permissionsReducer }) =>
-      profileRIReducer.accountBelongsToRI && !!permissionsReducer.featurePermissions.RIProximityFeedOn,
-  );
+  const areReports = useAppSelector(hasReports);
   return useMemo(
-    () => sortFeedEventsByMostRecent(hasReports ? reports.map(toFeedEvent) : Object.values(feedEvents)),
-    [feedEvents, reports, hasReports],
+    () => sortFeedEventsByMostRecent(areReports ? reports.map(toFeedEvent) : Object.values(feedEvents)),
+    [feedEvents, reports, areReports],
   );
 };
 

@@ -1,14 +1,15 @@
-import { loadCommunityFeed } from '../../alerts/shared/getArdenixEvents';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
+import { loadEvents } from '../feed/eventSource';
 import { clearFeedEvents } from '../shared/eventFeedReducer';
 import { removeDataToPolygon } from '../shared/mapReducer';
 
 /** Loads the events anew, with the distance that the person has chosen. */
 export const applyEventFilter = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!featureManager.IsArdenixApp) return;
-  // A marker without its event would answer no tap.
-  dispatch(removeDataToPolygon(Object.keys(getState().eventFeedReducer.feedEvents)));
-  dispatch(clearFeedEvents());
-  await dispatch(loadCommunityFeed());
+  if (featureManager.IsArdenixApp) {
+    // A marker without its event would answer no tap.
+    dispatch(removeDataToPolygon(Object.keys(getState().eventFeedReducer.feedEvents)));
+    dispatch(clearFeedEvents());
+  }
+  await dispatch(loadEvents());
 };

@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { hasSOS, SOSCard } from '../../safety/shared/SOSCard';
 import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
+import { hasReports, loadEvents } from '../feed/eventSource';
 import { CallSupportCard } from './CallSupportCard';
 import { CheckInAndSentrelCard, useCheckInAndSentrel } from './CheckInAndSentrelCard';
 import { DashboardArdenixMap } from './DashboardArdenixMap';
@@ -34,6 +35,10 @@ const useLoad = (): void => {
     if (filterId !== loadedFilter.current) void dispatch(getCheckingRequests(filterId));
     loadedFilter.current = filterId;
   }, [dispatch, filterId]);
+  const areReports = useAppSelector(hasReports);
+  useEffect(() => {
+    if (areReports) void dispatch(loadEvents());
+  }, [dispatch, areReports]);
   const hasTrips = useAppSelector(
     (state) => state.permissionsReducer.featurePermissions.isTravelItineraryOn === true,
   );

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 
-import { refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -15,6 +14,7 @@ import { convertUnixTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { EmptyEventList } from '../feed/EmptyEventList';
 import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';
+import { hasReports, haveEventsFailed, isLoadingEvents, loadEvents } from '../feed/eventSource';
 import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
 import { sortFeedEventsByMostRecent } from '../shared/feedEventLists';
 import type { FeedEvent } from '../types';
@@ -27,36 +27,33 @@ const mostEvents = 5;
 
 /** The reports around the person where their organisation has subscribed to them, else what is under way nearby. */
 const useNewestEvents = (): FeedEvent[] => {
-  const hasReports = useAppSelector(
-    (state) =>
-      state.profileRIReducer.accountBelongsToRI &&
-      state.permissionsReducer.featurePermissions.RIProximityFeedOn === true,
-  );
+  const areReports = useAppSelector(hasReports);
   const reports = useAppSelector((state) => state.eventsRIReducer.proximityFeedEvents);
   const feedEvents = useAppSelector((state) => state.eventFeedReducer.feedEvents);
   return useMemo(() => {
-    const events = hasReports
+    const events = areReports
       ? reports.map((report) => ({ ...report, detailKey: report.id }))
       : Object.values(feedEvents).filter(isActive);
     return sortFeedEventsByMostRecent<FeedEvent>(events).slice(0, mostEvents);
-  }, [hasReports, reports, feedEvents]);
+  }, [areReports, reports, feedEvents]);
 };
 
 /** Where no service tells of events, an empty card would say that nothing happens. */
-export const hasEventFeed = ({ eventFeedReducer, eventsRIReducer }: RootState): boolean =>
+export const hasEventFeed = (state: RootState): boolean =>
   featureManager.IsArdenixApp ||
   (featureManager.IsEventFeed &&
-    (eventsRIReducer.proximityFeedEvents.length > 0 || Object.keys(eventFeedReducer.feedEvents).length > 0));
+    (hasReports(state) || Object.keys(state.eventFeedReducer.feedEvents).length > 0));
 
 const EventList = () => {
   const dispatch = useAppDispatch();
   const rows = useEventRows();
   const events = useNewestEvents();
-  const { isLoading, hasFailed } = useAppSelector((state) => state.eventFeedReducer);
+  const isLoading = useAppSelector(isLoadingEvents);
+  const hasFailed = useAppSelector(haveEventsFailed);
   if (events.length > 0)
     return events.map((event) => <EventFeedItem key={event.detailKey} item={event} {...rows} />);
   if (isLoading) return <Loading />;
-  if (hasFailed) return <LoadFailed isInCard onRetry={() => dispatch(refreshNewAlertsCount())} />;
+  if (hasFailed) return <LoadFailed isInCard onRetry={() => dispatch(loadEvents())} />;
   return <EmptyEventList />;
 };
 

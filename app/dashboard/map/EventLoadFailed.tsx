@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
-import { loadCommunityFeed } from '../../alerts/shared/getArdenixEvents';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Colors } from '../../components/styles/Colors';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { haveEventsFailed, loadEvents } from '../feed/eventSource';
 
 /** A map without events must not look like a place where nothing happens. */
 export const EventLoadFailed = () => {
   const dispatch = useAppDispatch();
-  const hasFailed = useAppSelector((state) => state.eventFeedReducer.hasFailed);
+  const hasFailed = useAppSelector(haveEventsFailed);
   if (!hasFailed) return null;
   return (
     <View role="alert" style={styles.card}>
-      <LoadFailed isInCard onRetry={() => dispatch(loadCommunityFeed())} />
+      <LoadFailed isInCard onRetry={() => dispatch(loadEvents())} />
     </View>
   );
 };

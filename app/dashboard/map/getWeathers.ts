@@ -1,8 +1,7 @@
-import { loadCommunityFeed } from '../../alerts/shared/getArdenixEvents';
 import { type AlertListItem, PushAlertType } from '../../alerts/types';
 import { LocationService } from '../../core/managers/LocationService';
-import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
+import { isLoadingEvents, loadEvents } from '../feed/eventSource';
 import { getFeedEventsPending, getFeedEventsSuccess } from '../shared/eventFeedReducer';
 import { setCurrentPositionForTesting } from '../shared/mapManager';
 import { onLoadingWeatherEvents } from '../shared/weatherReducer';
@@ -45,8 +44,10 @@ export const getWeathers = (): AppThunk<Promise<void>> => async (dispatch, getSt
 
 /** A map that opens before anything has filled the feed does so itself. */
 export const loadMapEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { feedEvents, isLoading } = getState().eventFeedReducer;
-  if (isLoading || Object.keys(feedEvents).length > 0) return;
-  if (featureManager.IsArdenixApp) await dispatch(loadCommunityFeed());
+  const { eventFeedReducer, eventsRIReducer } = getState();
+  const isKnown =
+    Object.keys(eventFeedReducer.feedEvents).length + eventsRIReducer.proximityFeedEvents.length > 0;
+  if (isKnown || isLoadingEvents(getState())) return;
+  await dispatch(loadEvents());
   await dispatch(getWeathers());
 };

@@ -13,6 +13,8 @@ export interface EventsRIState {
   isLoading: boolean;
   countryCount: number;
   proximityFeedEvents: RIFeedMapEvent[];
+  /** The last load of the proximity feed brought no answer; the events are those of the load before. */
+  hasFeedFailed: boolean;
   recentEventPosition: LngLat | [];
 }
 
@@ -23,6 +25,7 @@ const initialState: EventsRIState = {
   isLoading: false,
   countryCount: 0,
   proximityFeedEvents: [],
+  hasFeedFailed: false,
   recentEventPosition: [],
 };
 
@@ -39,6 +42,7 @@ export interface EventsRIActions {
   SET_EVENTS_LOADER: { payload: boolean };
   SET_COUNTRY_EVENTS_COUNT_RI: { payload: number };
   GET_PROXIMITY_FEED: { payload: RIFeedMapEvent[] };
+  PROXIMITY_FEED_FAILED: object;
   ADD_PROXIMITY_FEED_TO_EVENT: { payload: RIFeedEvent };
   RECENT_EVENT_POSITION: { payload: LngLat };
 }
@@ -58,6 +62,7 @@ export const clearRecentEventsRI = action('CLEAR_RECENT_EVENTS_RI');
 export const setEventsLoader = action('SET_EVENTS_LOADER', 'payload');
 export const setCountryEventsCountRI = action('SET_COUNTRY_EVENTS_COUNT_RI', 'payload');
 export const getProximityFeedEvents = action('GET_PROXIMITY_FEED', 'payload');
+export const proximityFeedFailed = action('PROXIMITY_FEED_FAILED');
 export const addProximityFeedToEvent = action('ADD_PROXIMITY_FEED_TO_EVENT', 'payload');
 export const setRecentEventPosition = action('RECENT_EVENT_POSITION', 'payload');
 
@@ -72,6 +77,10 @@ interface Arriving
 }
 
 const into = payloadInto<EventsRIState>();
+
+/** The events that the map has from the proximity feed alone. */
+export const listFeedOnly = ({ events }: EventsRIState): EventsRIState['events'] =>
+  Object.fromEntries(Object.entries(events).filter(([, event]) => !('isRIEvent' in event)));
 
 const putEvent = (state: EventsRIState, { payload }: { payload: RIMapEvent }): EventsRIState => ({
   ...state,
@@ -89,11 +98,12 @@ const putDetails = (state: EventsRIState, { payload }: { payload: RIFeedEvent })
 });
 
 export const eventsRIReducer = createReducer<EventsRIState, Arriving>(initialState)({
-  ADD_EVENTS_RI: into('events'),
+  // What only the proximity feed has told is no part of the real-time service's list.
+  ADD_EVENTS_RI: (state, { payload }) => ({ ...state, events: { ...listFeedOnly(state), ...payload } }),
   CREATE_EVENTS_RI: putEvent,
   UPDATE_EVENTS_RI: putEvent,
   DELETE_EVENTS_RI: removeEvent,
-  CLEAR_EVENTS_RI: (state) => ({ ...state, events: {} }),
+  CLEAR_EVENTS_RI: (state) => ({ ...state, events: listFeedOnly(state) }),
   ADD_DETAILS_RI: putDetails,
   SET_RECENT_EVENTS_RI: into('recentEvents'),
   CLEAR_RECENT_EVENTS_RI: (state) => ({ ...state, recentEvents: null }),
@@ -101,7 +111,12 @@ export const eventsRIReducer = createReducer<EventsRIState, Arriving>(initialSta
   ADD_SELECTED_COUNTRY: (state) => ({ ...state, recentEvents: [] }),
   SET_EVENTS_LOADER: into('isLoading'),
   SET_COUNTRY_EVENTS_COUNT_RI: into('countryCount'),
-  GET_PROXIMITY_FEED: into('proximityFeedEvents'),
+  GET_PROXIMITY_FEED: (state, { payload }) => ({
+    ...state,
+    proximityFeedEvents: payload,
+    hasFeedFailed: false,
+  }),
+  PROXIMITY_FEED_FAILED: (state) => ({ ...state, hasFeedFailed: true }),
   ADD_PROXIMITY_FEED_TO_EVENT: (state, { payload }) => ({
     ...state,
     events: { ...state.events, [payload.id]: { details: payload } },

@@ -53,9 +53,11 @@ const getConsequences = ({ type, payload }: UnknownAction, state: State): Unknow
     case 'DELETE_EVENTS_RI':
       return [removeDataToPolygon((payload as RIRealtimeEvent).id)];
     case 'ADD_EVENTS_RI':
-    case 'CLEAR_EVENTS_RI':
+    case 'CLEAR_EVENTS_RI': {
       // The features of other sources stay on the map.
-      return [removeDataToPolygon(Object.keys(state.eventsRIReducer.events))];
+      const { events } = state.eventsRIReducer;
+      return [removeDataToPolygon(Object.keys(events).filter((id) => 'isRIEvent' in (events[id] ?? {})))];
+    }
     case 'CLEAR_RI_PROFILE':
       return clearEverything.map((clear) => clear());
     default:
