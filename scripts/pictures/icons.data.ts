@@ -56,7 +56,7 @@ export const icons: Readonly<Record<string, IconRow>> = {
   SentrelAddressIcon: ['map-marker-radius-outline', 24, blue],
   SentrelHistoryIcon: ['history', 24, ink],
   LocaitonSharingPin: ['map-marker-off-outline', 32, Colors.entryError],
-  World: ['earth', 24, blue],
+  World: ['earth', 24, white],
   CameraIconBlue: ['camera-outline', 24, blue],
   // buttons on blue ground
   FilterSquare: ['tune-variant', 26, white],

@@ -64,6 +64,9 @@ it('keeps what is being read in its place while cards change their heights', () 
   expect(height).toBe(960);
   motion.measureCard(2, 600);
   expect(heightAtRest()).toBe(960);
+  motion.forgetCard(0);
+  motion.measureCard(0, 50);
+  expect(heightAtRest()).toBe(960);
   motion.configure({ ...settings, range: { bottom: 100, top: 700 } });
   expect(heightAtRest()).toBe(700);
 });

@@ -38,7 +38,7 @@ export class PanelMotion {
     canDrag: false,
     areaHeight: 0,
   };
-  private readonly cardHeights: number[] = [];
+  private readonly cardHeights: (number | undefined)[] = [];
   private now: number;
   /** Where the panel is going, or stands. */
   private target: number;
@@ -109,10 +109,16 @@ export class PanelMotion {
   /** A card has its height. What is being read stays in its place when one above it, out of sight, changes. */
   readonly measureCard = (index: number, height: number): void => {
     const known = this.cardHeights[index];
-    const end = this.cardHeights.slice(0, index + 1).reduce((sum, card = 0) => sum + card, 0);
+    const end = this.cardHeights.slice(0, index + 1).reduce<number>((sum, card = 0) => sum + card, 0);
     this.cardHeights[index] = height;
     const hidden = this.now - this.settings.areaHeight;
-    if (known !== undefined && hidden > 0 && end <= hidden) this.shift(height - known);
+    // A panel that is on its way to another place isn't being read.
+    const isAtRest = this.dragStart !== undefined || Math.abs(this.now - this.target) < 1;
+    if (known !== undefined && isAtRest && hidden > 0 && end <= hidden) this.shift(height - known);
+  };
+
+  readonly forgetCard = (index: number): void => {
+    this.cardHeights[index] = undefined;
   };
 
   get canDrag(): boolean {

@@ -70,6 +70,25 @@ const createDrag = (motion: PanelMotion) => {
   }).panHandlers;
 };
 
+interface MeasuredCardProps {
+  motion: PanelMotion;
+  index: number;
+  children: ReactNode;
+}
+
+const MeasuredCard = ({ motion, index, children }: MeasuredCardProps) => {
+  // The next card in this place has nothing to do with this one.
+  useLayoutEffect(() => () => motion.forgetCard(index), [motion, index]);
+  return (
+    <View
+      style={styles.passing}
+      onLayout={({ nativeEvent }) => motion.measureCard(index, nativeEvent.layout.height)}
+    >
+      {children}
+    </View>
+  );
+};
+
 /** Cards that slide up over a map. */
 const DraggedPanel = ({ range, start, snapPoints = [], canDrag = true, ...props }: Props) => {
   const { onBottomReached, style, onLayout, children, ref } = props;
@@ -102,12 +121,9 @@ const DraggedPanel = ({ range, start, snapPoints = [], canDrag = true, ...props 
         }}
       >
         {Children.map(children, (card, index) => (
-          <View
-            style={styles.passing}
-            onLayout={({ nativeEvent }) => motion.measureCard(index, nativeEvent.layout.height)}
-          >
+          <MeasuredCard motion={motion} index={index}>
             {card}
-          </View>
+          </MeasuredCard>
         ))}
       </Animated.View>
     </PanelArea>

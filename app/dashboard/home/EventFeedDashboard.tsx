@@ -17,8 +17,8 @@ import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';
 import { hasReports, haveEventsFailed, isLoadingEvents, loadEvents } from '../feed/eventSource';
 import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
 import { sortFeedEventsByMostRecent } from '../shared/feedEventLists';
+import { fiveRows, ListCard, ListCardFooter } from '../shared/ListCard';
 import type { FeedEvent } from '../types';
-import { HomeCard, HomeCardFooter } from './HomeCard';
 
 const isActive = ({ issueTimeLocal, expireTimeLocal }: FeedEvent): boolean =>
   !!issueTimeLocal && !!expireTimeLocal && dayjs().isBefore(dayjs.utc(convertUnixTimestamp(expireTimeLocal)));
@@ -66,12 +66,13 @@ export const EventFeedDashboard = () => {
     return permission === undefined ? <Loading /> : <TurnOnLocationPrompt />;
   };
   return (
-    <HomeCard
+    <ListCard
       title={localeStrings.EventsCapsText}
       icon={SVGImageAssets.EventFeedDefault}
       ids={ids}
+      listStyle={fiveRows}
       footer={
-        <HomeCardFooter
+        <ListCardFooter
           id="btnMoreEventFeed"
           text={localeStrings.moreEventCapsText}
           isDisabled={!hasLocation}
@@ -80,7 +81,7 @@ export const EventFeedDashboard = () => {
       }
     >
       {draw()}
-    </HomeCard>
+    </ListCard>
   );
 };
 

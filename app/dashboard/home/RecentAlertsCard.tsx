@@ -11,7 +11,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { formatTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { HomeCard, HomeCardFooter } from './HomeCard';
+import { fiveRows, ListCard, ListCardFooter } from '../shared/ListCard';
 import { useInboxLoad, useOpenAlert } from './useOpenAlert';
 
 interface Props {
@@ -70,13 +70,14 @@ const RecentAlertList = () => {
 
 /** The newest alerts, read or not, and the way to all of them. */
 export const RecentAlertsCard = () => (
-  <HomeCard
+  <ListCard
     id="conDashboardRecentAlertsCard"
     title={localeStrings.recentAlertHeaderTitle}
     icon={SVGImageAssets.HalvernCardIcon}
     ids={ids}
+    listStyle={fiveRows}
     footer={
-      <HomeCardFooter
+      <ListCardFooter
         id="btnRecentAlertsViewAll"
         text={localeStrings.recentAlertViewAll}
         onPress={() => navigation.navigate(screenNames.AlertList)}
@@ -84,7 +85,7 @@ export const RecentAlertsCard = () => (
     }
   >
     <RecentAlertList />
-  </HomeCard>
+  </ListCard>
 );
 
 const ids = [

@@ -5,6 +5,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
+import { loadPlacesOfInterest } from '../../risk-intelligence/shared/placesOfInterestStorage';
 import { clearCovidCountries, clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
 import { DashboardSearchButton } from '../filter/FilterButton';
@@ -16,6 +17,7 @@ import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
 /** What the map has shown gives way to the place that is searched. */
 const openSearch = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(loadRecentSearchesFromAsync());
+  await dispatch(loadPlacesOfInterest());
   dispatch(setLocationSearch(true));
   dispatch(selectEventDetails(null));
   dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));

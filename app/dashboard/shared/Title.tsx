@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { testProperties } from '../../components/styles/testProperties';
@@ -11,12 +11,14 @@ interface Props {
   severity?: string;
   phenomena?: string;
   isRIEvent?: boolean;
+  /** Stands before the title of what is no event. */
+  icon?: ReactNode;
   /** The middle of the automation ids. */
   automationId: string;
 }
 
 /** The name of a card in one line; a press shows the whole of it. */
-export const Title = ({ title = '', severity, automationId, ...icon }: Props) => {
+export const Title = ({ title = '', severity, icon, automationId, ...event }: Props) => {
   const [isExpanded, setIsExpanded] = useState(false);
   return (
     <Pressable
@@ -26,7 +28,8 @@ export const Title = ({ title = '', severity, automationId, ...icon }: Props) =>
       style={styles.row}
       onPress={() => setIsExpanded(!isExpanded)}
     >
-      {!!severity && <EventImageIcon {...icon} severity={severity} />}
+      {icon}
+      {!!severity && <EventImageIcon {...event} severity={severity} />}
       <Text
         kind="heading"
         id={`txt${automationId}Title`}
@@ -40,7 +43,7 @@ export const Title = ({ title = '', severity, automationId, ...icon }: Props) =>
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', minWidth: 0 },
   /** Else a long word would reach beyond the card. */
   text: { flex: 1, minWidth: 0 },
 });

@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { shallowEqual } from 'react-redux';
 
 import { rangeWithStep } from '../../../components/sheets/rangeWithStep';
 import { SlidingPanel, type SlidingPanelHandle } from '../../../components/sheets/SlidingPanel';
@@ -7,8 +8,9 @@ import { isIOS } from '../../../core/config/AppConfig';
 import { LazyScreen } from '../../../core/navigation/LazyScreen';
 import { navigation } from '../../../core/navigation/navigation';
 import type { ParamsOf } from '../../../core/navigation/RouteParams';
+import type { RootState } from '../../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
-import type { EventSelection } from '../../types';
+import { shownPlaceCards } from '../../../risk-intelligence/shared/shownPlaceCards';
 import { clearMapDetails } from './clearMapDetails';
 
 type Props = Pick<
@@ -16,35 +18,47 @@ type Props = Pick<
   'alertId' | 'didPressAlert' | 'isPushService' | 'shouldNavigateBack'
 >;
 
-/** What the cards are about. They get it with their properties. */
-interface Shown extends Props {
-  eventDetails: EventSelection | null;
-  isMapAlertsOn: boolean;
-}
-
 interface PanelCardEntry {
   key: string;
-  isShown: (shown: Shown) => boolean;
+  isShown: (state: RootState, props: Props) => boolean;
   load: () => Promise<ComponentType<never>>;
 }
 
 /** A place that was searched has a zoom of its own, an event of this kind has none. */
-const isFeedEvent = (event: EventSelection | null): boolean =>
+const isFeedEvent = ({ mapReducer: { eventDetails: event } }: RootState): boolean =>
   !!event?.detailKey && !event.isRIEvent && !('zoomLevel' in event);
+
+const isRIEvent = ({ mapReducer, riskLineReducer }: RootState): boolean =>
+  mapReducer.eventDetails?.isRIEvent === true && !riskLineReducer.selectedCountry;
+
+const loadPlaceCards = () => import('../../../risk-intelligence/shared/placeCards');
 
 /** All cards of the panel, top to bottom. */
 const cards: readonly PanelCardEntry[] = [
   {
+    key: 'countryIntel',
+    isShown: shownPlaceCards.intel,
+    load: () => loadPlaceCards().then((m) => m.CountryIntelCard),
+  },
+  { key: 'risks', isShown: shownPlaceCards.risks, load: () => loadPlaceCards().then((m) => m.RisksCard) },
+  { key: 'riDetails', isShown: isRIEvent, load: () => loadPlaceCards().then((m) => m.RIEventCard) },
+  {
     key: 'weatherDetails',
-    isShown: ({ eventDetails }) => isFeedEvent(eventDetails),
+    isShown: isFeedEvent,
     load: () => import('./WeatherDetailsContainer').then((m) => m.WeatherDetailsContainer),
   },
   {
     key: 'alertDetails',
-    isShown: ({ isMapAlertsOn, didPressAlert, alertId }) =>
-      isMapAlertsOn && !!didPressAlert && alertId !== undefined,
+    isShown: ({ featuresReducer }, { didPressAlert, alertId }) =>
+      featuresReducer.isMapAlertsOn && !!didPressAlert && alertId !== undefined,
     load: () => import('../../../alerts/shared/AlertDetailsContainer').then((m) => m.AlertDetailsContainer),
   },
+  {
+    key: 'recentEvents',
+    isShown: shownPlaceCards.recentEvents,
+    load: () => loadPlaceCards().then((m) => m.RecentEventsCard),
+  },
+  { key: 'covid', isShown: shownPlaceCards.covid, load: () => loadPlaceCards().then((m) => m.CovidCard) },
 ];
 
 const openHeight = 250;
@@ -66,10 +80,11 @@ const useOpening = (hasCards: boolean) => {
 export const MapEventDetails = (props: Props) => {
   const dispatch = useAppDispatch();
   const eventDetails = useAppSelector((state) => state.mapReducer.eventDetails);
-  const isMapAlertsOn = useAppSelector((state) => state.featuresReducer.isMapAlertsOn);
   const [columnHeight, setColumnHeight] = useState(0);
-  const shown: Shown = { ...props, eventDetails, isMapAlertsOn };
-  const shownCards = cards.filter(({ isShown }) => isShown(shown));
+  const shownCards = useAppSelector(
+    (state) => cards.filter(({ isShown }) => isShown(state, props)),
+    shallowEqual,
+  );
   const panel = useOpening(shownCards.length > 0);
   useEffect(() => () => void dispatch(clearMapDetails()), [dispatch]);
   const close = () => {
@@ -87,7 +102,14 @@ export const MapEventDetails = (props: Props) => {
       onBottomReached={close}
     >
       {shownCards.map((card, index) => (
-        <LazyScreen key={card.key} entry={card} {...shown} isShowHandle={index === 0} onClose={close} />
+        <LazyScreen
+          key={card.key}
+          entry={card}
+          {...props}
+          eventDetails={eventDetails}
+          isShowHandle={index === 0}
+          onClose={close}
+        />
       ))}
     </SlidingPanel>
   );

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { Colors } from '../../components/styles/Colors';
@@ -10,26 +10,31 @@ import { Text } from '../../components/text/Text';
 interface Props {
   id?: string;
   title: string;
-  icon: Drawing;
+  icon?: Drawing;
   /** Automation ids of the header row, its icon, its title and the list. */
   ids: readonly [header: string, icon: string, title: string, list: string];
   children: ReactNode;
+  /** Of the list. */
+  listStyle?: StyleProp<ViewStyle>;
   /** The way to all there is. */
   footer?: ReactNode;
 }
 
-/** A card of the home screen with a short list. */
-export const HomeCard = ({ id, title, icon: Icon, ids, children, footer }: Props) => {
+/** Of a card on the home screen, however much it has to show: as high as five alerts. */
+export const fiveRows = { minHeight: 300 } as const;
+
+/** A card with a short list below its name. */
+export const ListCard = ({ id, title, icon: Icon, ids, children, listStyle, footer }: Props) => {
   const [headerId, iconId, titleId, listId] = ids;
   return (
     <View {...(id ? testProperties(id, true) : undefined)} style={styles.card}>
       <View {...testProperties(headerId, true)} style={styles.header}>
-        <Icon {...testProperties(iconId)} style={styles.icon} />
+        {Icon && <Icon {...testProperties(iconId)} style={styles.icon} />}
         <Text kind="band" id={titleId}>
           {title}
         </Text>
       </View>
-      <View {...testProperties(listId, true)} style={styles.list}>
+      <View {...testProperties(listId, true)} style={listStyle}>
         {children}
       </View>
       {footer}
@@ -44,7 +49,7 @@ interface FooterProps {
   onPress: () => void;
 }
 
-export const HomeCardFooter = ({ id, text, isDisabled = false, onPress }: FooterProps) => (
+export const ListCardFooter = ({ id, text, isDisabled = false, onPress }: FooterProps) => (
   <Touchable
     {...testProperties(id, true)}
     role="button"
@@ -66,6 +71,4 @@ const styles = StyleSheet.create({
   icon: { width: 20, height: 20, marginEnd: 8 },
   footer: { ...bar, minHeight: 48, backgroundColor: Colors.primary },
   disabled: { backgroundColor: '#98B8DC' },
-  /** As high as five rows of alerts, however many there are. */
-  list: { minHeight: 300 },
 });

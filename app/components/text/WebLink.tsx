@@ -1,0 +1,23 @@
+import { links } from '../../platform/links';
+import { Text } from './Text';
+
+/** Only pages: a text from outside must not start a call or another application. */
+const open = (address: string): void => {
+  if (/^https?:\/\//i.test(address)) links.open(address).catch(() => undefined);
+};
+
+interface Props {
+  address: string;
+  children?: string;
+  /** The automation id. */
+  id?: string;
+}
+
+/** A link to a page, which opens outside of the application. */
+export const WebLink = ({ address, children = address, id }: Props) => (
+  <Text kind="link" id={id} style={underlined} onPress={() => open(address)}>
+    {children}
+  </Text>
+);
+
+const underlined = { textDecorationLine: 'underline' } as const;

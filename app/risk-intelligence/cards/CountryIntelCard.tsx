@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import { LoadFailed } from '../../components/screen/LoadFailed';
+import { Loading } from '../../components/screen/Loading';
+import { HtmlText } from '../../components/text/HtmlText';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { SeverityColors } from '../../dashboard/shared/EventIcons';
+import { PanelCard, type PanelCardProps } from '../../dashboard/shared/PanelCard';
+import { PlaceTypes } from '../../dashboard/shared/PlaceTypes';
+import { Title } from '../../dashboard/shared/Title';
+import { RiskLevelIdNameMap } from '../reports/RiskLevelIdNameMap';
+import { loadPlaceReports } from '../shared/loadPlaceReports';
+import { retrievePlaceType } from '../shared/placesOfInterestStorage';
+import type { CountrySummary } from '../shared/riskReports.types';
+import { mayReport } from '../shared/shownPlaceCards';
+import { BookmarkButton } from './BookmarkButton';
+import { CountryIcon } from './CountryIcon';
+import { RiskPill } from './RiskPill';
+
+/** The service's word on the selected country, city or region; nothing for those that the person may not see. */
+const useSummary = (): CountrySummary => {
+  const isAllowed = useAppSelector(mayReport);
+  const { selectedCountry, countrySummary, cityReport } = useAppSelector((state) => state.riskLineReducer);
+  if (!isAllowed || !selectedCountry) return {};
+  if (retrievePlaceType(selectedCountry) === PlaceTypes.Country) return countrySummary;
+  const { overview, risk_level_id: level } = cityReport;
+  return { summary: overview, risk_level: RiskLevelIdNameMap[level as keyof typeof RiskLevelIdNameMap] };
+};
+
+const Summary = () => {
+  const dispatch = useAppDispatch();
+  const { summary, risk_level: level } = useSummary();
+  const { isloading, hasReportFailed } = useAppSelector((state) => state.riskLineReducer);
+  if (isloading)
+    return (
+      <View style={styles.wait}>
+        <Loading />
+      </View>
+    );
+  if (hasReportFailed) return <LoadFailed isInCard onRetry={() => dispatch(loadPlaceReports())} />;
+  if (!summary) return null;
+  const word = (level || 'unrated').toLowerCase();
+  return (
+    <View style={styles.summary}>
+      <RiskPill isLarge level={word} color={SeverityColors[word]} id="CountrySummaryRiskLevel" />
+      <HtmlText html={summary} />
+    </View>
+  );
+};
+
+/** What to know about the place that was searched, and the way to find it again. */
+export const CountryIntelCard = (card: PanelCardProps) => {
+  const place = useAppSelector((state) => state.riskLineReducer.selectedCountry);
+  const { risk_level: level } = useSummary();
+  if (!place) return null;
+  return (
+    <PanelCard name="CountrySummary" {...card}>
+      <View style={styles.top}>
+        <View style={styles.title}>
+          <Title title={place.name} icon={<CountryIcon />} automationId="CountrySummary" />
+        </View>
+        <BookmarkButton place={place} severity={level || 'unrated'} />
+      </View>
+      <Summary />
+    </PanelCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1, minWidth: 0 },
+  wait: { height: 120 },
+  summary: { gap: 12, marginTop: 12 },
+});

@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '../../components/buttons/Touchable';
+import { Colors } from '../../components/styles/Colors';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { handleCovidDetails } from '../../dashboard/shared/weatherReducer';
+import { localeStrings } from '../../localization/localeStrings';
+import { CovidSheet } from './CovidSheet';
+import { orDashes } from './orDashes';
+import { RiskPill } from './RiskPill';
+import { riskSeverityColors } from './riskTables';
+
+const rising = new Set(['medium', 'high', 'extreme']);
+
+/** The infection rate, with an arrow up where it is worrying. */
+const Infections = () => {
+  const infection = useAppSelector((state) => state.riskLineReducer.covidReport.infection);
+  const level = infection?.level?.toLowerCase();
+  const Arrow = rising.has(level ?? '') ? SVGImageAssets.TrendUpIcon : SVGImageAssets.TrendDownIcon;
+  return (
+    <View style={styles.infections}>
+      <Text kind="detail">{orDashes(infection?.rate)}</Text>
+      {!!level && <Arrow />}
+    </View>
+  );
+};
+
+const Figure = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.figure}>
+    <Text kind="caption">{label}</Text>
+    <Text kind="label">{value}</Text>
+  </View>
+);
+
+/** The figures on COVID-19 in the selected country; a press shows the whole report. */
+export const CovidCard = () => {
+  const dispatch = useAppDispatch();
+  const {
+    cases,
+    vaccinated,
+    covid_risk_level: level,
+  } = useAppSelector((state) => state.riskLineReducer.covidReport);
+  return (
+    <>
+      <Touchable
+        {...testProperties('concovidCardCard', true)}
+        role="button"
+        style={styles.card}
+        onPress={() => dispatch(handleCovidDetails(true))}
+      >
+        <View style={styles.row}>
+          <SVGImageAssets.CovidVirusIcon width={24} height={24} />
+          <Text kind="label" style={styles.name}>
+            {localeStrings.covid19}
+          </Text>
+          <Infections />
+          <RiskPill level={level} color={riskSeverityColors[level?.toLowerCase() ?? '']} id="CovidRisk" />
+        </View>
+        <View style={styles.row}>
+          <Figure label={localeStrings.confirmedCases} value={orDashes(cases?.confirmed)} />
+          <Figure label={localeStrings.deaths} value={orDashes(cases?.deaths)} />
+          <Figure label={localeStrings.fullyVaccinated} value={orDashes(vaccinated?.fully?.percent, '%')} />
+        </View>
+      </Touchable>
+      <CovidSheet />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    marginHorizontal: 16,
+    marginBottom: 16,
+    padding: 12,
+    borderRadius: 10,
+    backgroundColor: Colors.white,
+    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1 },
+  infections: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  figure: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,175 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '../../components/buttons/Touchable';
+import { LoadFailed } from '../../components/screen/LoadFailed';
+import { Loading } from '../../components/screen/Loading';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { Constants } from '../../core/config/Constants';
+import type { AppThunk } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import type { LngLat } from '../../core/utils/geodesy';
+import { convertUnixTimestamp, formatTimestamp } from '../../core/utils/shownTimes';
+import { EventImageIcon } from '../../dashboard/shared/EventImageIcon';
+import { ListCard, ListCardFooter } from '../../dashboard/shared/ListCard';
+import {
+  addRecentEventPlaceMarker,
+  isRecentEventSelected,
+  removeDataToPolygon,
+  selectEventDetails,
+} from '../../dashboard/shared/mapReducer';
+import { severityText } from '../../dashboard/shared/severityText';
+import type { EventSelection } from '../../dashboard/types';
+import { localeStrings } from '../../localization/localeStrings';
+import { setCountryEventsCountRI, setRecentEventPosition } from '../shared/eventsRIReducer';
+import { loadPlaceReports } from '../shared/loadPlaceReports';
+import { clearSelectedCountry } from '../shared/riskLineReducer';
+import type { RIRecentEvent } from '../types';
+
+const recentEventDetailDataMapper = (
+  event: RIRecentEvent,
+  [longitude, latitude]: LngLat,
+): EventSelection => ({
+  id: String(event.id),
+  detailKey: '-1',
+  isRIEvent: true,
+  eventDescription: event.title,
+  locationName: event.location_explanation,
+  description: event.summary,
+  severity: event.riskLevel,
+  riskCategory: event.riskCategory,
+  longitude,
+  latitude,
+  issueTimeLocal: event.sentOn,
+  collectionType: 'marker',
+  sources: [],
+});
+
+/** Leaves the country for one of its events: the map goes there, and the panel tells of it alone. */
+const openRecentEvent =
+  (event: RIRecentEvent): AppThunk =>
+  (dispatch) => {
+    const position: LngLat = [Number(event.longitude), Number(event.latitude)];
+    const hasPlace = position.every((part) => Number.isFinite(part) && part !== 0);
+    dispatch(isRecentEventSelected(true));
+    if (hasPlace) {
+      dispatch(setRecentEventPosition(position));
+      dispatch(
+        addRecentEventPlaceMarker([
+          {
+            type: 'Feature',
+            geometry: { type: 'Point', coordinates: position },
+            properties: { icon: 'placeMarker', title: 'poi', description: '', collectionType: 'marker' },
+          },
+        ]),
+      );
+    }
+    dispatch(clearSelectedCountry());
+    dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));
+    dispatch(setCountryEventsCountRI(0));
+    dispatch(selectEventDetails(recentEventDetailDataMapper(event, position)));
+  };
+
+const RecentEventRow = ({ event, index }: { event: RIRecentEvent; index: number }) => {
+  const dispatch = useAppDispatch();
+  const { title, sentOn, riskCategory, riskLevel } = event;
+  const id = `RecentEvents${index}`;
+  return (
+    <Touchable
+      {...testProperties(`con${id}`, true)}
+      role="button"
+      style={styles.row}
+      onPress={() => dispatch(openRecentEvent(event))}
+    >
+      <EventImageIcon severity={riskLevel} phenomena={riskCategory} isRIEvent />
+      <View style={styles.texts}>
+        <Text kind="label" id={`txt${id}Title`} numberOfLines={1}>
+          {title}
+        </Text>
+        <Text kind="detail" id={`txt${id}SentTime`} numberOfLines={1}>
+          {[severityText(riskLevel), formatTimestamp(convertUnixTimestamp(sentOn))]
+            .filter(Boolean)
+            .join(' · ')}
+        </Text>
+      </View>
+      <SVGImageAssets.Chevron {...testProperties(`img${id}Chevron`)} />
+    </Touchable>
+  );
+};
+
+const Empty = () => (
+  <View style={styles.empty}>
+    <SVGImageAssets.EmptyEventList {...testProperties('imgRecentEventsEmpty')} />
+    <Text kind="badge" id="txtRecentEventsEmpty" style={styles.emptyText}>
+      {localeStrings.recentEventNoEventsText}
+    </Text>
+  </View>
+);
+
+const fewEvents = 5;
+
+/** What happened in the selected country in the last days, newest first. */
+export const RecentEventsCard = () => {
+  const dispatch = useAppDispatch();
+  const { recentEvents, isLoading } = useAppSelector((state) => state.eventsRIReducer);
+  const [showsAll, setShowsAll] = useState(false);
+  const draw = () => {
+    if (recentEvents?.length)
+      return recentEvents
+        .slice(0, showsAll ? undefined : fewEvents)
+        .map((event, index) => <RecentEventRow key={event.id} event={event} index={index} />);
+    if (isLoading)
+      return (
+        <View style={styles.wait}>
+          <Loading />
+        </View>
+      );
+    if (!recentEvents) return <LoadFailed isInCard onRetry={() => dispatch(loadPlaceReports())} />;
+    return <Empty />;
+  };
+  const hasMore = !showsAll && (recentEvents?.length ?? 0) > fewEvents;
+  return (
+    <View style={styles.frame}>
+      <ListCard
+        id="conRecentEventsCard"
+        title={localeStrings.recentEventTitle}
+        icon={SVGImageAssets.RecentEventCardTitleIcon}
+        ids={ids}
+        footer={
+          hasMore && (
+            <ListCardFooter
+              id="btnRecentEventsViewMore"
+              text={localeStrings.recentEventViewMore}
+              onPress={() => setShowsAll(true)}
+            />
+          )
+        }
+      >
+        {draw()}
+      </ListCard>
+    </View>
+  );
+};
+
+const ids = [
+  'conRecentEventsHeading',
+  'imgRecentEventsIcon',
+  'txtRecentEventsHeading',
+  'conRecentEventsList',
+] as const;
+
+const styles = StyleSheet.create({
+  frame: {
+    marginHorizontal: 16,
+    marginBottom: 16,
+    borderRadius: 10,
+    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
+  },
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  texts: { flex: 1, minWidth: 0 },
+  wait: { height: 85 },
+  empty: { alignItems: 'center', gap: 12, padding: 16 },
+  emptyText: { textAlign: 'center' },
+});

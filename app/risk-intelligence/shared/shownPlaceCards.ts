@@ -1,0 +1,35 @@
+import type { RootState } from '../../core/store/types';
+import { PlaceTypes } from '../../dashboard/shared/PlaceTypes';
+
+const typeOf = ({ riskLineReducer: { selectedCountry } }: RootState): string | undefined =>
+  selectedCountry ? selectedCountry.type || PlaceTypes.Country : undefined;
+
+const permissionsOf = (state: RootState) => state.permissionsReducer.featurePermissions;
+
+/** The organisation has subscribed to reports on such a place. */
+export const mayReport = (state: RootState): boolean => {
+  const { isTravelCountryIntelOn, isTravelCityIntelOn } = permissionsOf(state);
+  const isOn = typeOf(state) === PlaceTypes.Country ? isTravelCountryIntelOn : isTravelCityIntelOn;
+  return isOn === true;
+};
+
+const isRatedCountry = (state: RootState): boolean =>
+  typeOf(state) === PlaceTypes.Country && mayReport(state);
+
+/** Which cards tell of the searched place. */
+export const shownPlaceCards = {
+  intel: (state: RootState): boolean => {
+    const type = typeOf(state);
+    return type !== undefined && type !== PlaceTypes.Poi;
+  },
+  risks: (state: RootState): boolean => {
+    const { countryReport, cityReport } = state.riskLineReducer;
+    if (!mayReport(state)) return false;
+    return typeOf(state) === PlaceTypes.Country ? !!countryReport?.length : cityReport.id !== undefined;
+  },
+  recentEvents: isRatedCountry,
+  covid: (state: RootState): boolean =>
+    isRatedCountry(state) &&
+    permissionsOf(state).isTravelCovidIntelOn === true &&
+    Object.keys(state.riskLineReducer.covidReport).length > 0,
+};
