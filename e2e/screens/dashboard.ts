@@ -1,26 +1,7 @@
-import { expect, type Locator, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import { byId } from '../fixtures';
-
-/** The raised button of the tab bar covers so much of the cards. */
-const tabBarHeight = 84;
-
-/** The last cards lie below the edge of the screen until the person turns the wheel over the others. */
-const drawUp = async (phone: Page, control: Locator): Promise<void> => {
-  const edge = (phone.viewportSize()?.height ?? 0) - tabBarHeight;
-  const card = byId(phone, 'conDashboardNewAlertCard').or(byId(phone, 'conDashboardNoAlertsCard'));
-  const isHidden = async () => {
-    const { y = Infinity, height = 0 } = (await control.boundingBox({ timeout: 1000 })) ?? {};
-    return y + height > edge;
-  };
-  await expect(async () => {
-    if (!(await isHidden())) return;
-    // Between the cards the wheel turns the map.
-    await card.hover();
-    await phone.mouse.wheel(0, 100);
-    expect(await isHidden()).toBe(false);
-  }).toPass();
-};
+import { drawUp } from './panel';
 
 /** The home screen with its cards. */
 export const dashboard = (phone: Page) => ({

@@ -23,7 +23,7 @@ const glideSeconds = 0.3;
 const pace = { slowest: 1 / glideSeconds, standing: 14, fastest: 30 };
 const wheelPauseMs = 150;
 /** What stays free above and below a control that comes into view. */
-const focusMargin = 24;
+const focusMargin = 32;
 
 const nearest = (points: readonly number[], place: number): number =>
   points.reduce((best, point) => (Math.abs(point - place) < Math.abs(best - place) ? point : best));

@@ -42,7 +42,9 @@ const useLoad = (): void => {
   const hasTrips = useAppSelector(
     (state) => state.permissionsReducer.featurePermissions.isTravelItineraryOn === true,
   );
-  const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
+  const accountId = useAppSelector(
+    ({ profileRIReducer }) => profileRIReducer.accountBelongsToRI && profileRIReducer.accountId,
+  );
   useEffect(() => {
     // Without an answer the trips stay as they are known; the travel screen says more.
     if (hasTrips && accountId) void dispatch(getTravelItineraries(accountId));

@@ -61,7 +61,8 @@ const cards: readonly PanelCardEntry[] = [
   { key: 'covid', isShown: shownPlaceCards.covid, load: () => loadPlaceCards().then((m) => m.CovidCard) },
 ];
 
-const openHeight = 250;
+/** 250 points above the tab bar, behind which the panel goes on. */
+const openHeight = 250 + 55;
 const snapStart = 0.35 * ScreenDimension.ScreenHeight;
 const snapStep = 25;
 /** The last card comes well above the edge of the screen. */

@@ -1,0 +1,133 @@
+import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
+import { alertScreen } from './screens/alert';
+import { inbox } from './screens/inbox';
+import { mapScreen } from './screens/map';
+import { placeReports } from './screens/placeReports';
+import { placeSearch } from './screens/placeSearch';
+import { startSignedIn } from './screens/startSignedIn';
+
+const sam = { address: 'sam@acme.test', consoleUser: 'sam' };
+
+const pathsWith = async (backEnd: BackEnd, text: string): Promise<string[]> =>
+  (await backEnd.requests()).filter(({ path }) => path.includes(text)).map(({ path }) => path);
+
+test('live events reach the map of whoever belongs to risk intelligence, with their sources', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { eventCard, press, sources } = placeReports(phone);
+  const { open, tap } = mapScreen(phone);
+  const article = { id: 'a', title: 'Marchers fill the Mall', url: 'https://news.example/mall' };
+  const sourceList = [{ id: 's', name: 'City news', articles: [article] }];
+  const march = { id: 'march', title: 'March on the Mall', description: 'Expect <b>closed</b> roads.' };
+  await grantLocation(context);
+  await backEnd.data('riskEvents', [{ ...march, sources: sourceList }]);
+  await startSignedIn(phone, backEnd, sam);
+  await open();
+  await tap('march');
+  await expect(eventCard).toContainText('March on the Mall');
+  await expect(eventCard).toContainText('Expect closed roads.');
+  await press('btnSeeSource');
+  await expect(sources).toContainText('City news');
+  await expect(sources.getByRole('link')).toHaveText('Marchers fill the Mall');
+  await byId(phone, 'btnDone').click();
+
+  // A change arrives by itself, over the same connection.
+  await backEnd.data('riskEvents', [{ id: 'fire', title: 'Fire in Soho' }]);
+  await tap('fire');
+  await expect(eventCard).toContainText('Fire in Soho');
+});
+
+test.describe('without a link to risk intelligence', () => {
+  for (const status of [200, 500])
+    test(`nothing of it is there (${status})`, async ({ phone, backEnd }) => {
+      const body = { id: 'r', account_id: 'a', linked_to_halvern: false, token: 'x' };
+      await backEnd.reply({ method: 'GET', path: '/authenticated', status, body, times: 5 });
+      await startSignedIn(phone, backEnd, sam);
+      await expect(placeSearch(phone).button).toBeHidden();
+      expect(await pathsWith(backEnd, '/beacon/1/')).toEqual([]);
+      expect(await pathsWith(backEnd, '/realtime_filters/')).toEqual([]);
+    });
+});
+
+test('who is asked for a sign of life and needs help raises the alarm with every contact', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { pickReply, title } = alertScreen(phone);
+  await grantLocation(context);
+  await startSignedIn(phone, backEnd, sam);
+  await inbox(phone).open();
+  await inbox(phone).row('A storm has damaged').click();
+  await expect(title).toHaveText('Are you safe?');
+  await pickReply(1);
+  const alarms = () => pathsWith(backEnd, '/emergencies/');
+  await expect.poll(alarms).toHaveLength(2);
+  expect((await backEnd.locations())['ri-p-sam']).toMatchObject({ latitude: 51.5074, ghosted: false });
+});
+
+test('a country is read, opened in detail, and found again; its latest event leads away from it', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const report = placeReports(phone);
+  const { find, button, placeOfInterest } = placeSearch(phone);
+  await grantLocation(context);
+  await startSignedIn(phone, backEnd, sam);
+  await find('Mali', /^Mali$/);
+  await expect(report.level).toHaveText('Extreme');
+  await expect(report.summary).toContainText('travel to Mali');
+  await report.bookmark.click();
+  await expect(report.bookmark).toBeChecked();
+
+  await report.press('con0CountryRisks');
+  await expect(report.riskDetails).toContainText('Political Overview');
+  await report.closeRiskDetails.click();
+  await report.press('concovidCardCard');
+  await expect(report.covidDetails).toContainText('Active Cases');
+  await report.closeCovidDetails.click();
+
+  const event = byId(phone, 'txtRecentEvents0Title');
+  const wanted = String(await event.textContent());
+  await report.press('conRecentEvents0');
+  await expect(report.eventCard).toContainText(wanted);
+  await expect(report.eventCard).toBeInViewport({ ratio: 0.9 });
+  await expect(report.summary).toBeHidden();
+
+  await phone.reload();
+  await button.click();
+  await placeOfInterest(0).click();
+  await expect(report.level).toHaveText('Extreme');
+});
+
+test('a city without a report of its own has that of its place, and a quick second choice its own', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { summary, risks, level } = placeReports(phone);
+  const { find } = placeSearch(phone);
+  await grantLocation(context);
+  await backEnd.reply({ method: 'GET', path: '/cities/PAR', status: 404 });
+  await startSignedIn(phone, backEnd, sam);
+  await find('Paris', /^Paris, .*France$/);
+  await expect(summary).toContainText('Paris');
+  await expect(level).not.toBeEmpty();
+  await expect(risks.first()).toHaveText('Health');
+  await expect(phone.locator('[data-testid*="LevelCountryRisks"]')).toHaveCount(0);
+  const asked = await pathsWith(backEnd, '/risk-reports/');
+  expect(asked.map((path) => path.replace(/.*v1/, ''))).toEqual(['/countries/FRA/cities/PAR', '/cities']);
+
+  await backEnd.reply({ method: 'GET', path: '/countries/MLI', delayMs: 3000 });
+  const late = phone.waitForResponse((response) => response.url().endsWith('/countries/MLI'));
+  await find('Mali', /^Mali$/);
+  await find('Norway', /^Norway$/);
+  await expect(summary).toContainText('Norway');
+  await expect(level).toHaveText('Low');
+  await late;
+  await expect(level).toHaveText('Low');
+  await expect(summary).not.toContainText('Mali');
+});
