@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 
 import { invitations } from '../services/data/workspaces';
-import { type BackEnd, expect, test } from './fixtures';
+import { type BackEnd, expect, grantLocation, test } from './fixtures';
+import { mapScreen } from './screens/map';
 import { startSignedIn } from './screens/startSignedIn';
-import { travel } from './screens/travel';
-
-test.use({ brand: 'farovia' });
+import { travel, tripOnMap } from './screens/travel';
 
 const startTraveller = async (phone: Page, backEnd: BackEnd): Promise<void> => {
   const stored = {
@@ -33,58 +32,170 @@ const fillFlight = async (phone: Page): Promise<void> => {
   await pick('Arrival Airport', 'berl', 'Berlin');
 };
 
-test('a new trip is put together, checked and kept; a failure loses nothing', async ({ phone, backEnd }) => {
-  const { rows, done, start, entry } = travel(phone);
-  await phone.clock.setSystemTime('2026-12-23T12:00:00Z');
-  await startTraveller(phone, backEnd);
-  await expect(rows).toHaveCount(1);
-  await start('FLIGHT');
-  await done.click();
-  await expect(phone.getByRole('alert').filter({ hasText: 'This is a required field' })).toHaveCount(9);
-  await expect(phone.getByText('Error in Travel Purpose')).toBeVisible();
-  await entry('Record Locator').fill('AB-12');
-  await done.click();
-  await expect(phone.getByText('Only letters, digits and spaces are allowed')).toBeVisible();
-  expect(await asked(backEnd, 'POST', '/itineraries')).toEqual([]);
+test.describe('a traveller', () => {
+  test.use({ brand: 'farovia' });
 
-  await fillFlight(phone);
-  expect(await asked(backEnd, 'GET', '/beacon/3/objects')).toMatchObject([
-    { query: { types: 'airlines', query: 'exa' } },
-    { query: { types: 'airports', query: 'heath' } },
-    { query: { types: 'airports', query: 'berl' } },
-  ]);
-  await backEnd.reply({ method: 'POST', path: '/itineraries', drop: true });
-  await done.click();
-  await expect(phone.getByText('Itinerary creation failed.')).toBeVisible();
-  await expect(entry('Flight Number')).toHaveValue('1234');
-  await done.click();
-  await expect(phone.getByText('Itinerary successfully created.')).toBeVisible();
-  await expect(rows.filter({ hasText: 'AB12 CD' })).toBeVisible();
-  expect((await asked(backEnd, 'POST', '/itineraries')).at(-1)?.body).toMatchObject({
-    recordLocator: 'AB12 CD',
-    airSegments: [
-      {
-        carrierCode: 'EX',
-        startLocationCode: 'LHR',
-        stopLocationCode: 'BER',
-        startDateTimeUTC: '2026-12-27T08:15:00+00:00',
-        stopDateTimeUTC: '2026-12-27T10:40:00+00:00',
-      },
-    ],
+  test('a new trip is put together, checked and kept; a failure loses nothing', async ({
+    phone,
+    backEnd,
+  }) => {
+    const { rows, done, start, entry } = travel(phone);
+    await phone.clock.setSystemTime('2026-12-23T12:00:00Z');
+    await startTraveller(phone, backEnd);
+    await expect(rows).toHaveCount(1);
+    await start('FLIGHT');
+    await done.click();
+    await expect(phone.getByRole('alert').filter({ hasText: 'This is a required field' })).toHaveCount(9);
+    await expect(phone.getByText('Error in Travel Purpose')).toBeVisible();
+    await entry('Record Locator').fill('AB-12');
+    await done.click();
+    await expect(phone.getByText('Only letters, digits and spaces are allowed')).toBeVisible();
+    expect(await asked(backEnd, 'POST', '/itineraries')).toEqual([]);
+
+    await fillFlight(phone);
+    expect(await asked(backEnd, 'GET', '/beacon/3/objects')).toMatchObject([
+      { query: { types: 'airlines', query: 'exa' } },
+      { query: { types: 'airports', query: 'heath' } },
+      { query: { types: 'airports', query: 'berl' } },
+    ]);
+    await backEnd.reply({ method: 'POST', path: '/itineraries', drop: true });
+    await done.click();
+    await expect(phone.getByText('Itinerary creation failed.')).toBeVisible();
+    await expect(entry('Flight Number')).toHaveValue('1234');
+    await done.click();
+    await expect(phone.getByText('Itinerary successfully created.')).toBeVisible();
+    await expect(rows.filter({ hasText: 'AB12 CD' })).toBeVisible();
+    expect((await asked(backEnd, 'POST', '/itineraries')).at(-1)?.body).toMatchObject({
+      recordLocator: 'AB12 CD',
+      airSegments: [
+        {
+          carrierCode: 'EX',
+          startLocationCode: 'LHR',
+          stopLocationCode: 'BER',
+          startDateTimeUTC: '2026-12-27T08:15:00+00:00',
+          stopDateTimeUTC: '2026-12-27T10:40:00+00:00',
+        },
+      ],
+    });
+  });
+
+  test('a tab that fails to load says so, and keeps what it has', async ({ phone, backEnd }) => {
+    const { rows, tab } = travel(phone);
+    await startTraveller(phone, backEnd);
+    await tab('COMPLETED').click();
+    await expect(rows).toContainText(['LB40XM']);
+    await backEnd.reply({ method: 'GET', path: '/itineraries', status: 500 });
+    await tab('COMPLETED').click();
+    await expect(phone.getByText('Failed to get itineraries')).toBeVisible();
+    await expect(rows).toContainText(['LB40XM']);
+    await backEnd.reply({ method: 'GET', path: '/itineraries', status: 400, body: 'Closed for the night' });
+    await tab('UPCOMING').click();
+    await expect(phone.getByText('Closed for the night')).toBeVisible();
+    await expect(rows).toContainText(['FR7K2Q']);
   });
 });
 
-test('a tab that fails to load says so, and keeps what it has', async ({ phone, backEnd }) => {
-  const { rows, tab } = travel(phone);
-  await startTraveller(phone, backEnd);
-  await tab('COMPLETED').click();
-  await expect(rows).toContainText(['LB40XM']);
-  await backEnd.reply({ method: 'GET', path: '/itineraries', status: 500 });
-  await tab('COMPLETED').click();
-  await expect(phone.getByText('Failed to get itineraries')).toBeVisible();
-  await expect(rows).toContainText(['LB40XM']);
-  await backEnd.reply({ method: 'GET', path: '/itineraries', status: 400, body: 'Closed for the night' });
-  await tab('UPCOMING').click();
-  await expect(phone.getByText('Closed for the night')).toBeVisible();
-  await expect(rows).toContainText(['FR7K2Q']);
+const seconds = (text: string): number => Date.parse(text) / 1000;
+const at = ({ latitude, longitude }: { latitude: number; longitude: number }) => ({
+  n: String(longitude),
+  t: String(latitude),
+});
+const [london, berlin, newYork, madrid] = [
+  { latitude: 51.5, longitude: -0.5 },
+  { latitude: 52.3, longitude: 13.5 },
+  { latitude: 40.76, longitude: -73.98 },
+  { latitude: 40.5, longitude: -3.5 },
+];
+const flightTo = (id: string, day: string, city: string, place: typeof london) => ({
+  id,
+  name: `To ${city}`,
+  bounds: {
+    n: Math.max(london.latitude, place.latitude),
+    s: Math.min(london.latitude, place.latitude),
+    e: Math.max(london.longitude, place.longitude),
+    w: Math.min(london.longitude, place.longitude),
+  },
+  flights: [
+    {
+      id: `${id}-out`,
+      itinerary_id: id,
+      departure_ts: seconds(`${day}T08:00:00Z`),
+      arrival_ts: seconds(`${day}T10:00:00Z`),
+      departure_name: 'Heathrow Airport',
+      arrival_name: `${city} Airport`,
+      departure_location: at(london),
+      arrival_location: at(place),
+    },
+  ],
+  hotel_stays: [],
+});
+/** A trip that stays in one place, and has no flights. */
+const stay = {
+  id: 'stay',
+  name: 'Days off in New York',
+  bounds: { n: newYork.latitude, s: newYork.latitude, e: newYork.longitude, w: newYork.longitude },
+  hotel_stays: [
+    {
+      id: 'elms',
+      hotel_id: 'h-1',
+      name: 'Hotel Eleven Elms',
+      address: '211 West 54th Street, New York',
+      start_ts: seconds('2027-01-04T14:00:00Z'),
+      end_ts: seconds('2027-01-06T10:00:00Z'),
+      location: at(newYork),
+    },
+  ],
+};
+const trips = [
+  flightTo('madrid', '2027-01-10', 'Madrid', madrid),
+  stay,
+  flightTo('berlin', '2027-01-02', 'Berlin', berlin),
+];
+
+test('the trips that an agency has booked go round on the map, each with its details', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { open, expectCameraAt, camera } = mapScreen(phone);
+  const { carousel, swipe, details, closeDetails, inCalendar, copyAddress } = tripOnMap(phone);
+  const expectInMiddle = ({ latitude, longitude }: typeof london) =>
+    expect
+      .poll(async () => (await camera()).center?.map((degrees) => Math.round(degrees)))
+      .toEqual([Math.round(longitude), expect.closeTo(latitude, -1)]);
+  await backEnd.reply({ method: 'GET', path: '/itineraries', status: 200, body: trips, times: 9 });
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await grantLocation(context);
+  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
+  await open();
+  await expectInMiddle({ latitude: 52, longitude: 6.5 });
+  await swipe('next');
+  await expectCameraAt(newYork, 10);
+  await swipe('next');
+  await expectInMiddle({ latitude: 46, longitude: -2 });
+  await swipe('next');
+  await expectInMiddle({ latitude: 52, longitude: 6.5 });
+  await swipe('previous');
+  await swipe('previous');
+  await expectCameraAt(newYork, 10);
+
+  await carousel.getByRole('button', { name: stay.name }).first().press('Enter');
+  await expect(details).toContainText('Hotel Eleven Elms');
+  await expect(carousel).toBeHidden();
+  await phone.evaluate(() => window.phone.configure({ calendarPermission: 'DENIED' }));
+  await inCalendar.press('Enter');
+  await expect(phone.getByText('Calendar access must be enabled')).toBeVisible();
+  await phone.getByText('CANCEL').click();
+  await phone.evaluate(() => window.phone.configure({ calendarPermission: 'AUTHORIZED' }));
+  await inCalendar.press('Enter');
+  await expect(phone.getByText('Added to Calendar')).toBeVisible();
+  await copyAddress.press('Enter');
+  await expect(phone.getByText('Copied to clipboard')).toBeVisible();
+  expect(await phone.evaluate(() => navigator.clipboard.readText())).toBe('211 West 54th Street, New York');
+  const entries = await phone.evaluate(() => window.phone.events.filter(({ kind }) => kind === 'calendar'));
+  expect(entries).toMatchObject([
+    { detail: 'Hotel Eleven Elms', data: { location: '211 West 54th Street, New York' } },
+  ]);
+  await closeDetails.press('Enter');
+  await expect(carousel).toBeVisible();
 });

@@ -217,10 +217,17 @@ const imagePicker = {
 };
 
 const calendar = {
-  CalendarDialogResultActions: { saved: 'saved', done: 'done' },
-  createEventInCalendarAsync: (entry: { title: string }) => {
-    recordEvent('calendar', entry.title, entry);
-    return Promise.resolve({ action: 'done' });
+  EntityTypes: { EVENT: 'event' },
+  requestCalendarPermissionsAsync: ask('calendar'),
+  getCalendarsAsync: () =>
+    Promise.resolve([
+      { id: 'holidays', allowsModifications: false },
+      { id: 'own', allowsModifications: phone.hasCalendar, isPrimary: true },
+    ]),
+  getEventsAsync: () => Promise.resolve(phone.events.flatMap(({ data }) => (data ? [data] : []))),
+  createEventAsync: (calendarId: string, entry: { title: string }) => {
+    recordEvent('calendar', entry.title, { ...entry, calendarId });
+    return Promise.resolve('entry');
   },
 };
 

@@ -5,7 +5,7 @@ import type { PermissionAnswer } from '../app/platform/permissions.types';
 import type { Coordinates } from '../app/platform/position.types';
 import type { PushMessage } from '../app/platform/pushMessaging.types';
 
-export type Asked = 'location' | 'backgroundLocation' | 'camera' | 'notifications';
+export type Asked = 'location' | 'backgroundLocation' | 'camera' | 'notifications' | 'calendar';
 /** The system also offers to switch the location on, for an application that wants to read it. */
 type Question = Asked | 'switchLocationOn';
 /** "denied" can be asked again. "coarse" is a location that the person gives only roughly. */
@@ -39,6 +39,7 @@ const atStart = () => ({
     backgroundLocation: 'granted',
     camera: 'granted',
     notifications: 'granted',
+    calendar: 'granted',
   } as Record<Asked, Permission>,
   /** What the person says when asked for a permission. */
   reply: 'granted' as Permission,
@@ -46,6 +47,8 @@ const atStart = () => ({
   questions: [] as Question[],
   /** How often the position was read. */
   positionReads: 0,
+  /** One that the person can write into. */
+  hasCalendar: true,
   /** 0 to 1 */
   battery: 1,
   locale: 'en_US',

@@ -3,10 +3,12 @@ export interface CalendarEntry {
   startDate: Date;
   endDate: Date;
   location?: string;
-  notes?: string;
 }
 
 export interface DeviceCalendar {
-  /** Lets the person save the entry; answers whether it was saved. */
-  addEntry(entry: CalendarEntry): Promise<boolean>;
+  /**
+   * Puts the entry into the person's calendar, unless it is there already. Answers "refused" when the person doesn't
+   * let the application do so, and rejects when it didn't work.
+   */
+  addEntry(entry: CalendarEntry): Promise<'saved' | 'refused'>;
 }

@@ -29,7 +29,7 @@ const plain =
   async () =>
     toAnswer(await ask());
 
-/** Android's photo picker, its calendar form and the application's own files need no permission. */
+/** Android's photo picker and the application's own files need no permission. */
 const free: Ask = () => Promise.resolve('granted');
 
 const checks: Record<PermissionName, Ask> = {
@@ -39,7 +39,6 @@ const checks: Record<PermissionName, Ask> = {
   locationAlways: plain(getBackgroundPermissionsAsync),
   camera: plain(getCameraPermissionsAsync),
   photoLibrary: free,
-  calendar: free,
   readFiles: free,
   writeFiles: free,
 };

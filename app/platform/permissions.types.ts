@@ -5,7 +5,6 @@ export type PermissionName =
   | 'locationAlways'
   | 'camera'
   | 'photoLibrary'
-  | 'calendar'
   | 'readFiles'
   | 'writeFiles';
 

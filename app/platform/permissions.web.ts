@@ -6,7 +6,7 @@ const answers: Record<PermissionState, PermissionAnswer> = {
   denied: 'blocked',
 };
 
-const free: PermissionName[] = ['camera', 'photoLibrary', 'calendar', 'readFiles', 'writeFiles'];
+const free: PermissionName[] = ['camera', 'photoLibrary', 'readFiles', 'writeFiles'];
 
 const check: Permissions['check'] = async (permission) =>
   free.includes(permission)

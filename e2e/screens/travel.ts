@@ -41,3 +41,22 @@ export const travel = (phone: Page) => {
     },
   };
 };
+
+/** The trips over the map, and the details of the one that is opened. */
+export const tripOnMap = (phone: Page) => ({
+  carousel: byId(phone, 'conTripCarousel'),
+  details: byId(phone, 'conRIDetailsCard'),
+  closeDetails: byId(phone, 'btnRIDetailsDone'),
+  inCalendar: byId(phone, 'calendarButton').first(),
+  copyAddress: byId(phone, 'copyButton').first(),
+  /** Draws the cards to the side with a finger. */
+  swipe: async (to: 'next' | 'previous'): Promise<void> => {
+    const box = await byId(phone, 'conTripCarousel').boundingBox();
+    if (!box) throw new Error('There is no carousel');
+    const [x, y, way] = [box.x + box.width / 2, box.y + box.height / 2, to === 'next' ? -150 : 150];
+    await phone.mouse.move(x, y);
+    await phone.mouse.down();
+    await phone.mouse.move(x + way, y, { steps: 5 });
+    await phone.mouse.up();
+  },
+});

@@ -1,6 +1,7 @@
 import { memo, useEffect, useMemo, useState } from 'react';
 
 import { Constants } from '../../core/config/Constants';
+import { LazyScreen } from '../../core/navigation/LazyScreen';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import type { LngLat } from '../../core/utils/geodesy';
@@ -15,7 +16,7 @@ import { LocationSharingDialog } from './LocationSharingDialog';
 import { MapControls } from './MapControls';
 import { useMapLists } from './mapLists';
 import { useEventTaps } from './useEventTaps';
-import { flyTo, useFlightToSelection, useFlightToTrip, useMapCamera, useStartCamera } from './useMapCamera';
+import { flyTo, useFlightToSelection, useFlightToTrip, useMapCamera, useStartCamera,useTripCarousel } from './useMapCamera';
 
 interface Props {
   position: LngLat;
@@ -26,6 +27,7 @@ interface Props {
 }
 
 const locateMs = 2000;
+const tripCarousel = { load: () => import('../../travel/shared/MapCarousel').then((m) => m.MapCarousel) };
 
 /** While a trip is shown, the next map starts with the whole of it. */
 const useZoomKeeper = () => {
@@ -51,6 +53,7 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
   const lists = useMapLists(position, filterConfig.distance);
   useFlightToTrip(fly, lists, !isDashboardScreen);
+  const onFrameTrip = useTripCarousel(fly, isDashboardScreen);
   const sources = useMemo(() => toSources(lists, onPressMapEvent), [lists, onPressMapEvent]);
   return (
     <Mapbox
@@ -70,6 +73,7 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
       />
       {!isDashboardScreen && <EventLoadFailed />}
       <LocationSharingDialog />
+      {onFrameTrip && <LazyScreen entry={tripCarousel} placeholder={null} onFrame={onFrameTrip} />}
     </Mapbox>
   );
 });

@@ -8,6 +8,7 @@ import type { PersonPosition } from '../../core/store/geoLocationReducer';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import type { LngLat } from '../../core/utils/geodesy';
+import { getShownItinerary } from '../../travel/shared/travelRIReducer';
 import { filterFeedEventsByDistance } from '../shared/feedEventLists';
 import type { MapFeature, PolygonData } from '../types';
 import { itinerariesToMap, itinerariesToMapV2 } from './itinerariesToMap';
@@ -30,8 +31,7 @@ const readInputs = (state: RootState) => ({
   countryCount: state.eventsRIReducer.countryCount,
   isCountrySelected: Boolean(state.riskLineReducer.selectedCountry),
   isTravelOn: state.permissionsReducer.featurePermissions.isTravelItineraryOn === true,
-  itineraries: state.travelRIReducer.itineraries,
-  currentItinerary: state.travelRIReducer.currentItinerary,
+  itinerary: getShownItinerary(state.travelRIReducer),
   portalItineraryId: state.TravelItineraryReducer.id,
   completedItineraries: state.TravelItineraryReducer.completedItineraries,
   upcomingItineraries: state.TravelItineraryReducer.upcomingItineraries,
@@ -41,9 +41,8 @@ type Inputs = ReturnType<typeof readInputs>;
 
 type Trip = Pick<MapLists, 'marker' | 'lines'>;
 
-const drawTrip = ({ itineraries, currentItinerary, ...portal }: Inputs) => {
-  if (!featureManager.IsVynApp)
-    return itinerariesToMap(itineraries.filter(({ id }) => id === currentItinerary?.id));
+const drawTrip = ({ itinerary, ...portal }: Inputs) => {
+  if (!featureManager.IsVynApp) return itinerariesToMap(itinerary ? [itinerary] : []);
   const all = [...portal.completedItineraries, ...portal.upcomingItineraries];
   return itinerariesToMapV2(all.filter(({ id }) => id === portal.portalItineraryId));
 };

@@ -1,9 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { Constants } from '../../core/config/Constants';
+import { featureManager } from '../../core/store/featureManager';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import type { LngLat } from '../../core/utils/geodesy';
 import type { CameraHandle } from '../../platform/mapView.types';
+import type { RIItinerary } from '../../risk-intelligence/types';
 import { getCanterPosition } from '../shared/drawEvents';
 import { BOUND_PADDING, getBound, getBoundTEMP, getCountryPolygonPadding } from '../shared/getBound';
 import { mapManager } from '../shared/mapManager';
@@ -88,6 +90,12 @@ const stopsOf = ({ marker }: MapLists) =>
     properties?.severity === 'travel' && lon !== undefined && lat !== undefined ? [{ lon, lat }] : [],
   );
 
+/** Shows the whole of a trip. One that stays in a single place has no extent. */
+const frameTrip = (corners: [LngLat, LngLat]): Flight =>
+  String(corners[0]) === String(corners[1])
+    ? flyTo(corners[0], Constants.ZOOM_LEVEL_CITY, fitDuration)
+    : (camera) => camera.fitBox(corners, getCountryPolygonPadding(corners), fitDuration);
+
 /** Shows the whole of a trip when it is opened, unless whoever opened it has said where to look. */
 export const useFlightToTrip = (fly: (flight: Flight) => void, lists: MapLists, isOn: boolean): void => {
   const isTripOpen = useAppSelector(
@@ -95,12 +103,30 @@ export const useFlightToTrip = (fly: (flight: Flight) => void, lists: MapLists, 
       travelRIReducer.isItineraryDetailsShown || TravelItineraryReducer.showViewItineraryDetailCard,
   );
   const stops = isOn && isTripOpen ? stopsOf(lists) : [];
-  const box = stops.length > 1 && !mapManager.position ? JSON.stringify(getBound(stops)) : undefined;
+  const box = stops.length > 0 && !mapManager.position ? JSON.stringify(getBound(stops)) : undefined;
   useEffect(() => {
-    if (!box) return;
-    const corners = JSON.parse(box) as [LngLat, LngLat];
-    fly((camera) => camera.fitBox(corners, getCountryPolygonPadding(corners), fitDuration));
+    if (box) fly(frameTrip(JSON.parse(box) as [LngLat, LngLat]));
   }, [fly, box]);
+};
+
+/** Trips that the person can leaf through over the map. */
+export const useTripCarousel = (fly: (flight: Flight) => void, isDashboardScreen: boolean) => {
+  const hasTrips = useAppSelector(
+    ({ permissionsReducer, travelRIReducer }) =>
+      permissionsReducer.featurePermissions.isTravelItineraryOn === true &&
+      travelRIReducer.itineraries.length > 0,
+  );
+  const onFrame = useCallback(
+    ({ n, e, s, w }: RIItinerary['bounds']) =>
+      fly(
+        frameTrip([
+          [w, s],
+          [e, n],
+        ]),
+      ),
+    [fly],
+  );
+  return featureManager.IsHVApp && hasTrips && !isDashboardScreen ? onFrame : undefined;
 };
 
 /** Where the map looks before any flight. It stays the same for as long as the map is there. */

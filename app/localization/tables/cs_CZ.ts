@@ -552,6 +552,13 @@ export const cs_CZ: LocaleTable = {
   address: 'Adresa',
   copiedToClipBoard: 'Zkopírováno do schránky',
   addToCalendar: 'Přidáno do kalendáře',
+  flightDetails: 'Podrobnosti letu',
+  lodgingDetails: 'Podrobnosti ubytování',
+  saveInCalendar: 'Přidat do kalendáře',
+  copyAddress: 'Kopírovat adresu',
+  calendarDisabledTitle: 'Je třeba povolit přístup ke kalendáři',
+  calendarDisabledDescription:
+    'Chcete-li přidávat své cesty do kalendáře, povolte v nastavení přístup ke kalendáři.',
   SOS_TIMER_NOTIFICATION_PUSH: 'Vize Ziduv se spustí za 15 minut.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Skrytí polohy',

@@ -562,6 +562,13 @@ export const de: LocaleTable = {
   address: 'Adresse',
   copiedToClipBoard: 'In die Zwischenablage kopiert',
   addToCalendar: 'Zum Kalender hinzugefügt',
+  flightDetails: 'Flugdaten',
+  lodgingDetails: 'Unterkunft',
+  saveInCalendar: 'In den Kalender eintragen',
+  copyAddress: 'Adresse kopieren',
+  calendarDisabledTitle: 'Kalenderzugriff erforderlich',
+  calendarDisabledDescription:
+    'Um Ihre Reisen in den Kalender einzutragen, erlauben Sie in den Einstellungen den Zugriff auf den Kalender.',
   SOS_TIMER_NOTIFICATION_PUSH: 'Vize Ziduv wird in 15 Minuten ausgelöst.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Standort verbergen',

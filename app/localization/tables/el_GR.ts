@@ -561,6 +561,13 @@ export const el_GR: LocaleTable = {
   address: 'Διεύθυνση',
   copiedToClipBoard: 'Αντιγράφηκε στο πρόχειρο',
   addToCalendar: 'Προστέθηκε στο ημερολόγιο',
+  flightDetails: 'Στοιχεία πτήσης',
+  lodgingDetails: 'Στοιχεία διαμονής',
+  saveInCalendar: 'Προσθήκη στο ημερολόγιο',
+  copyAddress: 'Αντιγραφή διεύθυνσης',
+  calendarDisabledTitle: 'Πρέπει να επιτραπεί η πρόσβαση στο ημερολόγιο',
+  calendarDisabledDescription:
+    'Για να προσθέτετε τα ταξίδια σας στο ημερολόγιο, επιτρέψτε την πρόσβαση σε αυτό από τις Ρυθμίσεις.',
   SOS_TIMER_NOTIFICATION_PUSH: 'Το Vize Ziduv θα ενεργοποιηθεί σε 15 λεπτά.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Απόκρυψη τοποθεσίας',

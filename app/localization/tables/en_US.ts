@@ -653,6 +653,12 @@ export const en_US = {
   address: 'Address',
   copiedToClipBoard: 'Copied to clipboard',
   addToCalendar: 'Added to Calendar',
+  flightDetails: 'Flight Details',
+  lodgingDetails: 'Lodging Details',
+  saveInCalendar: 'Add to calendar',
+  copyAddress: 'Copy address',
+  calendarDisabledTitle: 'Calendar access must be enabled',
+  calendarDisabledDescription: 'To add your trips to the calendar, enable calendar access in Settings.',
   RIPanicNumberDev: 'RI Panic number',
   SOS_TIMER_NOTIFICATION_PUSH: 'Vize Ziduv will activate in 15 mins.',
 

@@ -557,6 +557,13 @@ export const es_ES: LocaleTable = {
   address: 'Dirección',
   copiedToClipBoard: 'Copiado al portapapeles',
   addToCalendar: 'Agregado al calendario',
+  flightDetails: 'Detalles del vuelo',
+  lodgingDetails: 'Detalles del alojamiento',
+  saveInCalendar: 'Agregar al calendario',
+  copyAddress: 'Copiar la dirección',
+  calendarDisabledTitle: 'Se debe habilitar el acceso al calendario',
+  calendarDisabledDescription:
+    'Para agregar sus viajes al calendario, habilite el acceso al calendario en Configuración.',
   SOS_TIMER_NOTIFICATION_PUSH: 'Vize Ziduv se activará en 15 minutos.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Ocultación de la ubicación',

@@ -562,6 +562,13 @@ export const fr: LocaleTable = {
   address: 'Adresse',
   copiedToClipBoard: 'Copié dans le presse-papiers',
   addToCalendar: 'Ajouté au calendrier',
+  flightDetails: 'Détails du vol',
+  lodgingDetails: 'Détails de l’hébergement',
+  saveInCalendar: 'Ajouter au calendrier',
+  copyAddress: 'Copier l’adresse',
+  calendarDisabledTitle: 'L’accès au calendrier doit être activé',
+  calendarDisabledDescription:
+    'Pour ajouter vos voyages au calendrier, autorisez l’accès au calendrier dans les réglages.',
   SOS_TIMER_NOTIFICATION_PUSH: "Vize Ziduv s'activera dans 15 minutes.",
   covidTitle: 'COVID-19',
   ghostLocationText: 'Masquage de la localisation',

@@ -555,6 +555,13 @@ export const hu_HU: LocaleTable = {
   address: 'Cím',
   copiedToClipBoard: 'Vágólapra másolva',
   addToCalendar: 'Hozzáadva a naptárhoz',
+  flightDetails: 'A járat adatai',
+  lodgingDetails: 'A szállás adatai',
+  saveInCalendar: 'Hozzáadás a naptárhoz',
+  copyAddress: 'Cím másolása',
+  calendarDisabledTitle: 'Engedélyezni kell a naptár elérését',
+  calendarDisabledDescription:
+    'Ha az utazásait hozzá szeretné adni a naptárhoz, engedélyezze a naptár elérését a Beállításokban.',
   SOS_TIMER_NOTIFICATION_PUSH: 'A Vize Ziduv 15 perc múlva aktiválódik.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Hely elrejtése',

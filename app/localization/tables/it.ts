@@ -556,6 +556,13 @@ export const it: LocaleTable = {
   address: 'Indirizzo',
   copiedToClipBoard: 'Copiato negli appunti',
   addToCalendar: 'Aggiunto al calendario',
+  flightDetails: 'Dettagli del volo',
+  lodgingDetails: 'Dettagli dell’alloggio',
+  saveInCalendar: 'Aggiungi al calendario',
+  copyAddress: 'Copia l’indirizzo',
+  calendarDisabledTitle: 'È necessario abilitare l’accesso al calendario',
+  calendarDisabledDescription:
+    'Per aggiungere i viaggi al calendario, consenti l’accesso al calendario nelle Impostazioni.',
   SOS_TIMER_NOTIFICATION_PUSH: 'Vize Ziduv si attiverà tra 15 minuti.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Nascondi posizione',

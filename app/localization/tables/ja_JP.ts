@@ -552,6 +552,13 @@ export const ja_JP: LocaleTable = {
   address: '住所',
   copiedToClipBoard: 'クリップボードにコピーしました',
   addToCalendar: 'カレンダーに追加しました',
+  flightDetails: 'フライトの詳細',
+  lodgingDetails: '宿泊の詳細',
+  saveInCalendar: 'カレンダーに追加',
+  copyAddress: '住所をコピー',
+  calendarDisabledTitle: 'カレンダーへのアクセスを許可してください',
+  calendarDisabledDescription:
+    '旅行をカレンダーに追加するには、設定でカレンダーへのアクセスを許可してください。',
   SOS_TIMER_NOTIFICATION_PUSH: 'Vize Ziduv は15分後に作動します。',
   covidTitle: '新型コロナ感染症 (COVID-19)',
   ghostLocationText: '位置情報を隠す',

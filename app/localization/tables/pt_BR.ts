@@ -557,6 +557,13 @@ export const pt_BR: LocaleTable = {
   address: 'Endereço',
   copiedToClipBoard: 'Copiado para a área de transferência',
   addToCalendar: 'Adicionado ao calendário',
+  flightDetails: 'Detalhes do voo',
+  lodgingDetails: 'Detalhes da hospedagem',
+  saveInCalendar: 'Adicionar ao calendário',
+  copyAddress: 'Copiar endereço',
+  calendarDisabledTitle: 'É necessário ativar o acesso ao calendário',
+  calendarDisabledDescription:
+    'Para adicionar suas viagens ao calendário, permita o acesso ao calendário nas Configurações.',
   SOS_TIMER_NOTIFICATION_PUSH: 'O Vize Ziduv será ativado em 15 minutos.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Ocultação da localização',

@@ -558,6 +558,13 @@ export const pt_PT: LocaleTable = {
   address: 'Endereço',
   copiedToClipBoard: 'Copiado para a área de transferência',
   addToCalendar: 'Adicionado ao calendário',
+  flightDetails: 'Detalhes do voo',
+  lodgingDetails: 'Detalhes do alojamento',
+  saveInCalendar: 'Adicionar ao calendário',
+  copyAddress: 'Copiar a morada',
+  calendarDisabledTitle: 'É necessário ativar o acesso ao calendário',
+  calendarDisabledDescription:
+    'Para adicionar as suas viagens ao calendário, permita o acesso ao calendário nas Definições.',
   SOS_TIMER_NOTIFICATION_PUSH: 'O Vize Ziduv será ativado dentro de 15 minutos.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Ocultação da localização',

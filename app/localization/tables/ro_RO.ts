@@ -556,6 +556,13 @@ export const ro_RO: LocaleTable = {
   address: 'Adresă',
   copiedToClipBoard: 'Copiat în clipboard',
   addToCalendar: 'Adăugat în calendar',
+  flightDetails: 'Detalii despre zbor',
+  lodgingDetails: 'Detalii despre cazare',
+  saveInCalendar: 'Adăugați în calendar',
+  copyAddress: 'Copiați adresa',
+  calendarDisabledTitle: 'Accesul la calendar trebuie activat',
+  calendarDisabledDescription:
+    'Pentru a adăuga călătoriile în calendar, permiteți accesul la calendar din Setări.',
   SOS_TIMER_NOTIFICATION_PUSH: 'Vize Ziduv se va activa în 15 minute.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Mascare locație',

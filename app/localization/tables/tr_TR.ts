@@ -554,6 +554,13 @@ export const tr_TR: LocaleTable = {
   address: 'Adres',
   copiedToClipBoard: 'Panoya kopyalandı',
   addToCalendar: 'Takvime Eklendi',
+  flightDetails: 'Uçuş Bilgileri',
+  lodgingDetails: 'Konaklama Bilgileri',
+  saveInCalendar: 'Takvime ekle',
+  copyAddress: 'Adresi kopyala',
+  calendarDisabledTitle: 'Takvim erişimi etkinleştirilmelidir',
+  calendarDisabledDescription:
+    'Seyahatlerinizi takvime eklemek için Ayarlar’dan takvim erişimine izin verin.',
   SOS_TIMER_NOTIFICATION_PUSH: 'Vize Ziduv 15 dakika içinde etkinleşecek.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Konum Gizleme',

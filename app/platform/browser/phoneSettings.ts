@@ -7,11 +7,18 @@ export interface PhoneSettings {
   battery: number;
   locationServicesOn: boolean;
   notificationPermission: PushPermission;
+  /** What the person says when an application wants to write into the calendar. */
+  calendarPermission: 'AUTHORIZED' | 'DENIED';
   /** What the store offers; null: the look-up fails; absent: the running version. */
   storeVersion?: StoreVersion | null;
 }
 
-const initial: PhoneSettings = { battery: 1, locationServicesOn: true, notificationPermission: 'AUTHORIZED' };
+const initial: PhoneSettings = {
+  battery: 1,
+  locationServicesOn: true,
+  notificationPermission: 'AUTHORIZED',
+  calendarPermission: 'AUTHORIZED',
+};
 const kept = stored<Partial<PhoneSettings>>('settings', {});
 
 export const readSettings = (): PhoneSettings => ({ ...initial, ...kept.read() });

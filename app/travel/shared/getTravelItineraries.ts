@@ -14,6 +14,13 @@ export const getDefaultParams = (): string => {
   return `time_start=${start}&time_end=${dayjs().add(30, 'day').unix()}`;
 };
 
+/** A trip without flights may come without their list. */
+const complete = (itinerary: RIItinerary): RIItinerary => ({
+  ...itinerary,
+  flights: itinerary.flights ?? [],
+  hotel_stays: itinerary.hotel_stays ?? [],
+});
+
 let latest = 0;
 
 /**
@@ -33,6 +40,6 @@ export const getTravelItineraries =
     );
     const reply = await service.get<RIItinerary[]>(`${path}?${query}`);
     const isLoaded = reply?.status === HttpStatusCode.SUCCESS && Array.isArray(reply.data);
-    if (isLoaded && turn === latest) dispatch(setRITravelItineraries(reply.data ?? []));
+    if (isLoaded && turn === latest) dispatch(setRITravelItineraries((reply.data ?? []).map(complete)));
     return isLoaded;
   };

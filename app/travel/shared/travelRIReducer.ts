@@ -82,3 +82,7 @@ export const travelRIReducer = createReducer<TravelRIState, TravelRIActions>(ini
   SET_SHOWN_ITINERARY_DETAILS: into('isItineraryDetailsShown'),
   TOGGLE_ITINERARY_POPUP: into('showPopup'),
 });
+
+/** The trip on the map as the last load knows it. One that lies outside the loaded time stays as it was opened. */
+export const getShownItinerary = ({ itineraries, currentItinerary }: TravelRIState): RIItinerary | null =>
+  itineraries.find(({ id }) => id === currentItinerary?.id) ?? currentItinerary;

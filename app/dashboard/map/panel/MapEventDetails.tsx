@@ -8,6 +8,7 @@ import { isIOS } from '../../../core/config/AppConfig';
 import { LazyScreen } from '../../../core/navigation/LazyScreen';
 import { navigation } from '../../../core/navigation/navigation';
 import type { ParamsOf } from '../../../core/navigation/RouteParams';
+import { featureManager } from '../../../core/store/featureManager';
 import type { RootState } from '../../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
 import { shownPlaceCards } from '../../../risk-intelligence/shared/shownPlaceCards';
@@ -59,6 +60,11 @@ const cards: readonly PanelCardEntry[] = [
     load: () => loadPlaceCards().then((m) => m.RecentEventsCard),
   },
   { key: 'covid', isShown: shownPlaceCards.covid, load: () => loadPlaceCards().then((m) => m.CovidCard) },
+  {
+    key: 'travel',
+    isShown: ({ travelRIReducer }) => travelRIReducer.isItineraryDetailsShown && !featureManager.IsVynApp,
+    load: () => import('../../../travel/shared/TravelItinerary').then((m) => m.TravelItinerary),
+  },
 ];
 
 /** 250 points above the tab bar, behind which the panel goes on. */
