@@ -4,7 +4,7 @@ import { invitations } from '../services/data/workspaces';
 import { type BackEnd, expect, grantLocation, test } from './fixtures';
 import { mapScreen } from './screens/map';
 import { startSignedIn } from './screens/startSignedIn';
-import { travel, tripOnMap } from './screens/travel';
+import { ownTripOnMap, travel, tripOnMap } from './screens/travel';
 
 const startTraveller = async (phone: Page, backEnd: BackEnd): Promise<void> => {
   const stored = {
@@ -92,6 +92,37 @@ test.describe('a traveller', () => {
     await tab('UPCOMING').click();
     await expect(phone.getByText('Closed for the night')).toBeVisible();
     await expect(rows).toContainText(['FR7K2Q']);
+  });
+
+  test('a trip is read on the map, changed and deleted there', async ({ phone, backEnd, context }) => {
+    const { rows, done, entry, empty } = travel(phone);
+    const { panel, choose, confirmDelete } = ownTripOnMap(phone);
+    await grantLocation(context);
+    await startTraveller(phone, backEnd);
+    await rows.click();
+    await expect(panel).toContainText('FLIGHT');
+    await choose('Edit Itinerary');
+    await entry('Travel Purpose').fill('Winter fair');
+    await done.click();
+    await expect(phone.getByText('Itinerary successfully updated.')).toBeVisible();
+    await rows.filter({ hasText: 'Winter fair' }).click();
+    await expect(panel.getByLabel('Travel Purpose')).toHaveValue('Winter fair');
+
+    await backEnd.reply({
+      method: 'DELETE',
+      path: '/itineraries/*',
+      status: 400,
+      body: 'Already ticketed',
+    });
+    await choose('Delete Itinerary');
+    await confirmDelete.click();
+    await expect(phone.getByText('Already ticketed')).toBeVisible();
+    await expect(panel).toBeVisible();
+    await choose('Delete Itinerary');
+    await confirmDelete.click();
+    await expect(phone.getByText('Itinerary successfully deleted.')).toBeVisible();
+    await expect(rows).toHaveCount(0);
+    await expect(empty).toBeVisible();
   });
 });
 

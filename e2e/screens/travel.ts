@@ -60,3 +60,15 @@ export const tripOnMap = (phone: Page) => ({
     await phone.mouse.up();
   },
 });
+
+/** A trip that the traveller has entered, over the map. */
+export const ownTripOnMap = (phone: Page) => ({
+  panel: byId(phone, 'conItineraryDetails'),
+  kind: (text: string) => byId(phone, 'ItineraryButton').filter({ hasText: text }),
+  /** Takes an entry of the menu. */
+  choose: async (text: string): Promise<void> => {
+    await byId(phone, 'btnMenuOptions').click();
+    await phone.getByRole('menuitem', { name: text }).click();
+  },
+  confirmDelete: byId(phone, 'btnDELETE'),
+});

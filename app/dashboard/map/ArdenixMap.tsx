@@ -1,13 +1,22 @@
 import { View } from 'react-native';
 
+import { LazyScreen } from '../../core/navigation/LazyScreen';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { EventMap } from './EventMap';
+import { useIsOwnTripShown } from './MenuOptionsButton';
 import { MapEventDetails } from './panel/MapEventDetails';
 
-/** The whole screen is the map of what happens around the person. */
-export const ArdenixMap = ({ isViewItinerary, ...params }: ScreenProps<'ArdenixMap'>) => (
-  <View style={{ flex: 1 }}>
-    <EventMap isViewItineraryPage={isViewItinerary} />
-    <MapEventDetails {...params} />
-  </View>
-);
+const tripPanel = {
+  load: () => import('../../travel/shared/ItineraryDetailPanel').then((m) => m.ItineraryDetailPanel),
+};
+
+/** The whole screen is the map of what happens around the person, or of a trip that they have entered. */
+export const ArdenixMap = ({ isViewItinerary, ...params }: ScreenProps<'ArdenixMap'>) => {
+  const isOwnTripShown = useIsOwnTripShown();
+  return (
+    <View style={{ flex: 1 }}>
+      <EventMap isViewItineraryPage={isViewItinerary} />
+      {isOwnTripShown ? <LazyScreen entry={tripPanel} placeholder={null} /> : <MapEventDetails {...params} />}
+    </View>
+  );
+};

@@ -8,6 +8,7 @@ import { FilterButton } from '../filter/FilterButton';
 import { LocateMeButton } from './LocateMeButton';
 import { mapboxStyles } from './mapboxStyles';
 import { MapExit } from './MapExit';
+import { MenuOptionsButton, useIsOwnTripShown } from './MenuOptionsButton';
 import { PlaceSearch } from './PlaceSearch';
 
 interface Props {
@@ -41,6 +42,16 @@ const Filter = ({ filterConfig, onFilter }: Pick<Props, 'filterConfig' | 'onFilt
 /** The buttons over the map, and the sheets that they open. Risk intelligence searches places, others filter events. */
 export const MapControls = ({ isDashboardScreen, filterConfig, onFilter, onLocate }: Props) => {
   const hasSearch = useAppSelector((state) => state.profileRIReducer.accountBelongsToRI);
+  const isOwnTripShown = useIsOwnTripShown() && !isDashboardScreen;
+  if (isOwnTripShown)
+    return (
+      <>
+        <MapExit />
+        <View style={mapboxStyles.rightButtonContainer}>
+          <MenuOptionsButton />
+        </View>
+      </>
+    );
   return (
     <>
       <MapExit isDashboardScreen={isDashboardScreen} />

@@ -14,6 +14,7 @@ import { Mapbox } from '../shared/Mapbox';
 import { LocateMeButton } from './LocateMeButton';
 import { mapboxStyles } from './mapboxStyles';
 import { MapExit } from './MapExit';
+import { MenuOptionsButton, useIsOwnTripShown } from './MenuOptionsButton';
 
 const pollMs = 2000;
 
@@ -39,6 +40,7 @@ const useSwitchOn = (): (() => void) => {
 /** A still world in the dark, that asks for the location. */
 export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: boolean }) => {
   const switchOn = useSwitchOn();
+  const isOwnTripShown = useIsOwnTripShown() && !isDashboardScreen;
   return (
     <View style={styles.page}>
       <Pressable {...testProperties('conDashboardNoLocation', true)} style={styles.page} onPress={switchOn}>
@@ -54,7 +56,7 @@ export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: 
       </Pressable>
       <MapExit isDashboardScreen={isDashboardScreen} />
       <View style={mapboxStyles.rightButtonContainer}>
-        <LocateMeButton disabled />
+        {isOwnTripShown ? <MenuOptionsButton /> : <LocateMeButton disabled />}
       </View>
     </View>
   );

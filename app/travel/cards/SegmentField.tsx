@@ -56,7 +56,7 @@ const ListControl = <Segment,>(props: Props<Segment> & { field: ListField }) => 
     <CustomLabeledDropdown<Entry>
       uniqueId={key}
       label={localeStrings[label]}
-      isMandatoryField={!isOptional}
+      isMandatoryField={!isOptional && !readonly}
       readonly={readonly}
       errorMessage={errorMessage}
       showLogoRight
@@ -75,7 +75,7 @@ const TextControl = <Segment,>({ field, value, readonly, errorMessage, onChange 
   <TextInputWithLabel
     uniqueId={field.key}
     label={localeStrings[field.label]}
-    isMandatoryField={!field.isOptional}
+    isMandatoryField={!field.isOptional && !readonly}
     readonly={readonly}
     errorMessage={errorMessage}
     placeHolder={localeStrings.enter}
@@ -95,9 +95,13 @@ const MomentControl = <Segment,>({ field, value, readonly, errorMessage, onChang
     defaultValue: value as number | string,
   };
   return field.kind === 'date' ? (
-    <CustomLabeledDatePicker {...shared} isMandatory onSelectDate={(_id, day) => onChange(day)} />
+    <CustomLabeledDatePicker {...shared} isMandatory={!readonly} onSelectDate={(_id, day) => onChange(day)} />
   ) : (
-    <CustomLabeledTimePicker {...shared} isRequired onSelectItem={(_id, time) => onChange(time)} />
+    <CustomLabeledTimePicker
+      {...shared}
+      isRequired={!readonly}
+      onSelectItem={(_id, time) => onChange(time)}
+    />
   );
 };
 

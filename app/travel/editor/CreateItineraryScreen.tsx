@@ -64,7 +64,14 @@ const EditorHeader = ({ isEditing, onMenu, onAdd }: HeaderProps) => (
   />
 );
 
-const Buttons = ({ onCancel, onDone }: { onCancel: () => void; onDone: () => void }) => (
+interface ButtonsProps {
+  /** The portal hasn't answered the last DONE yet. */
+  isSaving: boolean;
+  onCancel: () => void;
+  onDone: () => void;
+}
+
+const Buttons = ({ isSaving, onCancel, onDone }: ButtonsProps) => (
   <View style={styles.buttons}>
     <Button
       automationId="CreateItineraryCancel"
@@ -76,6 +83,7 @@ const Buttons = ({ onCancel, onDone }: { onCancel: () => void; onDone: () => voi
     <Button
       automationId="CreateItineraryDone"
       text={localeStrings.doneButtonText}
+      isBusy={isSaving}
       buttonStyle={styles.done}
       handlePress={onDone}
     />
@@ -89,7 +97,7 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
   const isWaiting = useAppSelector((state) => state.TravelItineraryReducer.showLoader);
   const [overlay, setOverlay] = useState<Overlay>();
   const close = () => setOverlay(undefined);
-  const [save] = useSingleRun(async () => {
+  const [save, isSaving] = useSingleRun(async () => {
     if ((await dispatch(saveItinerary())) === 'empty') setOverlay('empty');
   });
   const [remove] = useSingleRun(() => dispatch(deleteItinerary()));
@@ -116,7 +124,7 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
         </ItineraryOptions>
         <ItinerarySegments />
       </ScrollView>
-      <Buttons onCancel={() => setOverlay('discard')} onDone={() => void save()} />
+      <Buttons isSaving={isSaving} onCancel={() => setOverlay('discard')} onDone={() => void save()} />
       {overlay === 'menu' && (
         <MenuOptionsControl
           items={getOptionItems(isEditing)}

@@ -3,56 +3,81 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { ApiResult } from '../../core/network/HttpClient.types';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
-import { resetTravelItineraryData } from '../shared/TravelItineraryReducer';
+import { resetTravelItineraryData,setItineraryId } from '../shared/TravelItineraryReducer';
 import {
   createItinerary,
   deleteItineraryById,
+  getItineraries,
   refusalText,
   updateItinerary,
 } from '../state/itineraryService';
 import { checkItinerary } from './checkItinerary';
 import { prepareCreateItineraryRequestJson } from './prepareCreateItineraryRequestJson';
 
-/** The list loads anew when it opens, so the editor is emptied before that. */
-const backToList =
-  (message: string): AppThunk =>
-  (dispatch) => {
-    dispatch(resetTravelItineraryData());
-    void navigation.reset(screenNames.Travel, { fromDashboard: false });
+/** Whether the person still has before them what they had when they asked. */
+const watchDraft = (getState: () => RootState): (() => boolean) => {
+  const { draft } = getState().TravelItineraryReducer;
+  const screen = navigation.currentScreen;
+  return () => draft === getState().TravelItineraryReducer.draft && screen === navigation.currentScreen;
+};
+
+/** A trip that was left before the answer came only changes the list, where that is on screen. */
+const finish =
+  (message: string, isStillOpen: boolean): AppThunk =>
+  (dispatch, getState) => {
+    if (isStillOpen) {
+      // The list loads anew when it opens, so the editor is emptied before that.
+      dispatch(resetTravelItineraryData());
+      void navigation.reset(screenNames.Travel, { fromDashboard: false });
+    } else if (navigation.currentScreen === screenNames.Travel)
+      void dispatch(getItineraries(getState().TravelItineraryReducer.selectedTabInTravelList));
     showToast('success', message);
   };
 
 const tellRefusal = (reply: ApiResult | undefined, usual: string): void =>
   showToast('error', refusalText(reply, usual));
 
-/** Checks the itinerary and sends it. What isn't taken stays in the editor. */
-export const saveItinerary = (): AppThunk<Promise<'empty' | undefined>> => async (dispatch, getState) => {
-  const { id, flightSegments, hotelSegments, trainSegments } = getState().TravelItineraryReducer;
-  if (flightSegments.length + hotelSegments.length + trainSegments.length === 0) return 'empty';
-  const problem = dispatch(checkItinerary());
-  if (problem) {
-    showToast('error', `${localeStrings.errorIn} ${localeStrings[problem]}`);
-    return undefined;
-  }
+const { SUCCESS, SUCCESS_WITH_CREATED, SUCCESS_WITH_NO_RESPONSE } = HttpStatusCode;
+
+/** Sends the itinerary. What isn't taken stays in the editor, and so does what was typed after a slow answer. */
+const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isStillOpen = watchDraft(getState);
+  const { id } = getState().TravelItineraryReducer;
   const request = prepareCreateItineraryRequestJson(getState());
   const reply = await dispatch(id ? updateItinerary(id, request) : createItinerary(request));
-  const success = id ? HttpStatusCode.SUCCESS : HttpStatusCode.SUCCESS_WITH_CREATED;
-  if (reply?.status !== success) tellRefusal(reply, localeStrings.itineraryCreationFailed);
-  else
-    dispatch(
-      backToList(
-        id ? localeStrings.itinerarySuccessfullyUpdated : localeStrings.itinerarySuccessfullyCreated,
-      ),
-    );
+  if (reply?.status !== (id ? SUCCESS : SUCCESS_WITH_CREATED)) {
+    tellRefusal(reply, localeStrings.itineraryCreationFailed);
+    return;
+  }
+  const message = id
+    ? localeStrings.itinerarySuccessfullyUpdated
+    : localeStrings.itinerarySuccessfullyCreated;
+  const savedId = id || (reply.data as { id?: string } | undefined)?.id;
+  const hasChanged =
+    JSON.stringify(request) !== JSON.stringify(prepareCreateItineraryRequestJson(getState()));
+  if (isStillOpen() && hasChanged && savedId) {
+    dispatch(setItineraryId(savedId));
+    showToast('success', message);
+  } else dispatch(finish(message, isStillOpen()));
+};
+
+/** Checks the itinerary and sends it. */
+export const saveItinerary = (): AppThunk<Promise<'empty' | undefined>> => async (dispatch, getState) => {
+  const { flightSegments, hotelSegments, trainSegments } = getState().TravelItineraryReducer;
+  if (flightSegments.length + hotelSegments.length + trainSegments.length === 0) return 'empty';
+  const problem = dispatch(checkItinerary());
+  if (problem) showToast('error', `${localeStrings.errorIn} ${localeStrings[problem]}`);
+  else await dispatch(send());
   return undefined;
 };
 
 export const deleteItinerary = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isStillOpen = watchDraft(getState);
   const reply = await dispatch(deleteItineraryById(getState().TravelItineraryReducer.id));
-  if (reply?.status === HttpStatusCode.SUCCESS_WITH_NO_RESPONSE)
-    dispatch(backToList(localeStrings.itinerarySuccessfullyDeleted));
+  if (reply?.status === SUCCESS_WITH_NO_RESPONSE)
+    dispatch(finish(localeStrings.itinerarySuccessfullyDeleted, isStillOpen()));
   else tellRefusal(reply, localeStrings.itineraryDeletionFailed);
 };
 

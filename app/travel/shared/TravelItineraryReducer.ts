@@ -16,6 +16,8 @@ export interface TravelItineraryState extends UISegments {
   /** Empty for a new itinerary. */
   id: string;
   selectedItineraryId?: string;
+  /** Counts the itineraries that were begun or opened: a late answer may belong to an earlier one. */
+  draft: number;
   recordLocator: CheckedText;
   travelPurpose: CheckedText;
   airportData: TravelLookupItem[];
@@ -35,6 +37,7 @@ const emptyItinerary = { ...emptySegments, id: '', recordLocator: emptyText, tra
 
 const initialState: TravelItineraryState = {
   ...emptyItinerary,
+  draft: 0,
   activatedItineraryOption: TRAVEL_ITINERARY_OPTIONS.TRANSPORTATION,
   airportData: [],
   airlineData: [],
@@ -66,6 +69,7 @@ export const TravelItineraryAction = Object.freeze({
   SET_SELECTED_ITINERARY_DATA: 'SET_SELECTED_ITINERARY_DATA',
   CLEAR_SELECTED_ITINERARY_DATA: 'CLEAR_SELECTED_ITINERARY_DATA',
   CLEAR_CURRENT_ITINERARY_DATA: 'CLEAR_CURRENT_ITINERARY_DATA',
+  SET_ITINERARY_ID: 'SET_ITINERARY_ID',
   SET_VIEW_ITINERARY_DETAIL_CARD: 'SET_VIEW_ITINERARY_DETAIL_CARD',
   SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD: 'SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD',
   SHOW_LOADER: 'SHOW_LOADER',
@@ -109,6 +113,7 @@ export interface TravelItineraryActions {
   SET_SELECTED_ITINERARY_DATA: { payload: SelectedItinerary };
   CLEAR_SELECTED_ITINERARY_DATA: object;
   CLEAR_CURRENT_ITINERARY_DATA: object;
+  SET_ITINERARY_ID: { payload: string };
   SET_VIEW_ITINERARY_DETAIL_CARD: { payload: boolean };
   SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD: { payload: PurposeErrors };
   SHOW_LOADER: { payload: boolean };
@@ -133,6 +138,8 @@ export const setUpcomingItineraries = action(types.SET_UPCOMING_ITINERARIES, 'pa
 export const setCompletedItineraries = action(types.SET_COMPLETED_ITINERARIES, 'payload');
 export const clearAllPresentTravelData = action(types.CLEAR_SELECTED_ITINERARY_DATA);
 export const resetTravelItineraryData = action(types.CLEAR_CURRENT_ITINERARY_DATA);
+/** The portal has taken the itinerary while the person was typing on: from now on it is changed, not made anew. */
+export const setItineraryId = action(types.SET_ITINERARY_ID, 'payload');
 export const setViewItineraryDetailCard = action(types.SET_VIEW_ITINERARY_DETAIL_CARD, 'payload');
 export const setErrorsTravelPurpose = action(types.SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD, 'payload');
 export const showLoader = action(types.SHOW_LOADER, 'payload');
@@ -161,6 +168,7 @@ const open = (state: TravelItineraryState, { payload }: { payload: SelectedItine
     ...state,
     ...segments,
     id,
+    draft: state.draft + 1,
     selectedItineraryId: id,
     travelPurpose: { ...state.travelPurpose, text: tripName },
     recordLocator: { ...state.recordLocator, text: recordLocator },
@@ -186,8 +194,13 @@ const reduceItinerary = createReducer<TravelItineraryState, TravelItineraryActio
   [types.SET_UPCOMING_ITINERARIES]: into('upcomingItineraries'),
   [types.SET_COMPLETED_ITINERARIES]: into('completedItineraries'),
   [types.SET_SELECTED_ITINERARY_DATA]: open,
-  [types.CLEAR_SELECTED_ITINERARY_DATA]: (state) => ({ ...state, ...emptyItinerary }),
-  [types.CLEAR_CURRENT_ITINERARY_DATA]: () => initialState,
+  [types.CLEAR_SELECTED_ITINERARY_DATA]: (state) => ({
+    ...state,
+    ...emptyItinerary,
+    draft: state.draft + 1,
+  }),
+  [types.CLEAR_CURRENT_ITINERARY_DATA]: (state) => ({ ...initialState, draft: state.draft + 1 }),
+  [types.SET_ITINERARY_ID]: into('id'),
   [types.SET_VIEW_ITINERARY_DETAIL_CARD]: into('showViewItineraryDetailCard'),
   [types.SET_ERROR_MESSAGES_TRAVEL_PURPOSE_CARD]: (state, { payload }) => ({
     ...state,

@@ -36,7 +36,7 @@ export const TravelPurposeCard = ({ readonly = false }: { readonly?: boolean }) 
       <TextInputWithLabel
         uniqueId="recordLocator"
         label={localeStrings.recordLocator}
-        isMandatoryField
+        isMandatoryField={!readonly}
         readonly={readonly}
         placeHolder={localeStrings.enterRecordLocator}
         defaultValue={recordLocator.text}

@@ -11,6 +11,8 @@ const slop = 5;
 /** How long a released card would glide on at the speed of its release. */
 const glideMs = 200;
 const snapMs = 300;
+/** Of a card's width: who moves it further wants the next one. */
+const leafingShare = 0.3;
 /** A single card can be pushed a little, and comes back. */
 const resistance = 0.25;
 
@@ -62,10 +64,11 @@ export class CarouselMotion {
     this.offset.setValue(this.now);
   }
 
-  private release(speed: number): void {
-    const wanted = Math.round((-forward * (this.now + speed * glideMs)) / this.cardWidth);
-    const steps = this.isLooping ? Math.sign(wanted - this.place) : 0;
-    this.moveTo(this.place + steps);
+  /** Only the way of the finger counts: whoever leafs fast begins before the row has come to rest. */
+  private release(dx: number, speed: number): void {
+    const way = (forward * (dx + speed * glideMs)) / this.cardWidth;
+    const isFar = this.isLooping && Math.abs(way) > leafingShare;
+    this.moveTo(this.place - (isFar ? Math.sign(way) : 0));
     setTimeout(() => (this.hasMoved = false));
   }
 
@@ -77,8 +80,8 @@ export class CarouselMotion {
       this.dragStart = this.now;
     },
     onPanResponderMove: (_event, { dx }) => this.drag(dx),
-    onPanResponderRelease: (_event, { vx }) => this.release(vx),
-    onPanResponderTerminate: () => this.release(0),
+    onPanResponderRelease: (_event, { dx, vx }) => this.release(dx, vx),
+    onPanResponderTerminate: () => this.release(0, 0),
     onPanResponderTerminationRequest: () => false,
   }).panHandlers;
 }

@@ -1,0 +1,77 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { rangeWithStep } from '../../components/sheets/rangeWithStep';
+import { SlidingPanel, type SlidingPanelHandle } from '../../components/sheets/SlidingPanel';
+import { Colors } from '../../components/styles/Colors';
+import { testProperties } from '../../components/styles/testProperties';
+import { useAppDispatch } from '../../core/store/useAppSelector';
+import { mapManager } from '../../dashboard/shared/mapManager';
+import { TripMenu } from '../trip/TripMenu';
+import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from './ItinerarySegments';
+import { setViewItineraryDetailCard } from './TravelItineraryReducer';
+import { TravelPurposeCard } from './TravelPurposeCard';
+import { toggleItinerary } from './travelRIReducer';
+
+const snapStep = 25;
+
+/** So much of the panel shows when it comes up; it never goes further down. */
+const useRestHeight = (): number => 0.35 * useWindowDimensions().height;
+
+const useLeaving = (): void => {
+  const dispatch = useAppDispatch();
+  useEffect(
+    () => () => {
+      dispatch(setViewItineraryDetailCard(false));
+      dispatch(toggleItinerary(false));
+      mapManager.reset();
+    },
+    [dispatch],
+  );
+};
+
+/** A trip that the traveller has entered, to be read over the map that shows its way. */
+export const ItineraryDetailPanel = memo(function ItineraryDetailPanel() {
+  const panel = useRef<SlidingPanelHandle>(null);
+  const [height, setHeight] = useState(0);
+  const restHeight = useRestHeight();
+  useLeaving();
+  const measure = (next: number): void => {
+    // Whoever has folded the cards looks for what is left of them.
+    if (next < height) panel.current?.moveTo(restHeight);
+    setHeight(next);
+  };
+  return (
+    <>
+      <SlidingPanel
+        ref={panel}
+        range={{ bottom: restHeight }}
+        start={restHeight}
+        snapPoints={rangeWithStep(restHeight, restHeight + height, snapStep)}
+        style={styles.column}
+        onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}
+      >
+        <View {...testProperties('conItineraryDetails', true)} style={styles.card}>
+          <TravelPurposeCard readonly />
+          <ItineraryOptions>
+            <ItineraryTypeButtonList />
+          </ItineraryOptions>
+          <ItinerarySegments readonly />
+        </View>
+      </SlidingPanel>
+      <TripMenu />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  /** The last card comes well above the edge of the screen. */
+  column: { paddingBottom: 120 },
+  card: {
+    marginHorizontal: 8,
+    paddingBottom: 16,
+    borderRadius: 16,
+    backgroundColor: Colors.dashboardBackground,
+    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
+  },
+});
