@@ -16,7 +16,14 @@ import { LocationSharingDialog } from './LocationSharingDialog';
 import { MapControls } from './MapControls';
 import { useMapLists } from './mapLists';
 import { useEventTaps } from './useEventTaps';
-import { flyTo, useFlightToSelection, useFlightToTrip, useMapCamera, useStartCamera,useTripCarousel } from './useMapCamera';
+import {
+  flyTo,
+  useFlightToSelection,
+  useFlightToTrip,
+  useMapCamera,
+  useStartCamera,
+  useTripCarousel,
+} from './useMapCamera';
 
 interface Props {
   position: LngLat;

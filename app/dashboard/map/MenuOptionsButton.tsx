@@ -9,7 +9,9 @@ import { mapboxStyles, mapButtonReach } from './mapboxStyles';
 
 /** The map belongs to a trip that the traveller has entered: nothing else is searched or chosen on it. */
 export const useIsOwnTripShown = (): boolean =>
-  useAppSelector((state) => featureManager.IsVynApp && state.TravelItineraryReducer.showViewItineraryDetailCard);
+  useAppSelector(
+    (state) => featureManager.IsVynApp && state.TravelItineraryReducer.showViewItineraryDetailCard,
+  );
 
 /** Opens and closes the menu of that trip. */
 export const MenuOptionsButton = () => {

@@ -5,7 +5,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
-import { resetTravelItineraryData,setItineraryId } from '../shared/TravelItineraryReducer';
+import { resetTravelItineraryData, setItineraryId } from '../shared/TravelItineraryReducer';
 import {
   createItinerary,
   deleteItineraryById,

@@ -15,8 +15,7 @@ import type { RIItineraryItem } from '../shared/itineraryValues';
 import { addToCalendar, copyAddress } from './keepTripPart';
 
 const showDay = (time: number): string => dayjs(time).format(TimeFormat.SHORT_DATE);
-const showTime = (time: number): string =>
-  dayjs(time).format(TimeFormat.TIME_MILITARY_PATTERN).toUpperCase();
+const showTime = (time: number): string => dayjs(time).format(TimeFormat.TIME_MILITARY_PATTERN).toUpperCase();
 const joined = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' - ');
 
 interface RowProps {

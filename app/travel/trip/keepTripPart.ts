@@ -36,7 +36,10 @@ const tellRefused = (): AppThunk => (dispatch) => {
   );
 };
 
-const tell = (title: string): AppThunk => (dispatch) => void dispatch(showTempUIModal({ title }));
+const tell =
+  (title: string): AppThunk =>
+  (dispatch) =>
+    void dispatch(showTempUIModal({ title }));
 const tellFailure = (): void => showToast('error', localeStrings.genericErrorMessage);
 
 export const addToCalendar =
