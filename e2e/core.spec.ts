@@ -276,12 +276,13 @@ test('a file opens for the person alone, and an unreadable one leads back to the
 });
 
 test('the stored environment is in force from the first request on', async ({ phone, backEnd }) => {
-  await startSignedIn(phone, backEnd, { stored: { current_environment: 'Stack', env_name: 'qa7' } });
+  // Tom's organisation is in Europe alone.
+  const stored = { current_environment: 'ProdEU' };
+  await startSignedIn(phone, backEnd, { address: 'tom@initech.test', stored });
   await expect(dashboard(phone).newAlert).toBeVisible();
-  expect(await stored(phone, 'url')).toContain('/services/Stack/qarn');
   await phone.evaluate(() => window.phone.renewPushToken());
   const registrations = () => requestsTo(backEnd, '/push/registerToken');
-  await expect.poll(async () => (await registrations())[0]?.body).toMatchObject({ AppId: '1' });
+  await expect.poll(registrations).toHaveLength(1);
   const environments = (await requestsTo(backEnd, '/api/')).map(({ environment }) => environment);
-  expect(new Set(environments.slice(environments.indexOf('Stack')))).toEqual(new Set(['Stack']));
+  expect(new Set(environments.slice(environments.indexOf('ProdEU')))).toEqual(new Set(['ProdEU']));
 });

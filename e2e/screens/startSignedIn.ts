@@ -40,7 +40,7 @@ export const startSignedIn = async (
   { address = 'ann@acme.test', consoleUser = '', workspace = 'acme', stored = {} }: SignedIn = {},
 ): Promise<void> => {
   const client = createTestClient(port);
-  const [account] = await client.signIn({ address });
+  const [account] = await client.signIn({ address, environment: stored.current_environment });
   if (!account) throw new Error(`Nobody signs in as ${address}`);
   const jwt = consoleUser && (await client.signInAtConsole(consoleUser, workspace));
   const features = Object.keys(stored).filter((key) => stored[key] === 'true');

@@ -1,8 +1,8 @@
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { addListToPolygon } from '../../dashboard/shared/mapReducer';
-import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../feed/mappers';
+import { chooseService } from '../reports/chooseService';
 import type { RIFeedMapEvent } from '../types';
 import {
   addProximityFeedToEvent,
@@ -16,10 +16,11 @@ import { whileEventsLoad } from './whileEventsLoad';
 const mostEvents = 100;
 
 const fetchReports = async (radiusKm: number): Promise<RIFeedMapEvent[]> => {
-  const layers = (await RiskIntelligenceApiService.getLayers())?.data;
+  const service = await chooseService();
+  const layers = (await service.getLayers())?.data;
   if (!Array.isArray(layers)) throw new Error('No layers came');
   const ids = layers.map(({ id }) => id).join(',');
-  const items = (await RiskIntelligenceApiService.getProximityFeed(ids, radiusKm))?.data;
+  const items = (await service.getProximityFeed(ids, radiusKm))?.data;
   if (!Array.isArray(items)) throw new Error('No feed came');
   return items
     .flatMap((item) => (item.type === 'report' ? [RIEventToDefaultEvent(item)] : []))

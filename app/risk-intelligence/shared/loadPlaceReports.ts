@@ -5,7 +5,7 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { getSearchString } from '../../dashboard/shared/getSearchString';
 import { PlaceTypes } from '../../dashboard/shared/PlaceTypes';
-import { RiskIntelligenceApiService as service } from '../api/RiskIntelligenceApiService';
+import { chooseService } from '../reports/chooseService';
 import { cityNameToIataCodeMap } from '../reports/cityNameToIataCodeMap.data';
 import { countryCodes } from '../reports/countryCodes.data';
 import type { SelectedPlace } from '../types';
@@ -37,6 +37,7 @@ const mapIso2ToIso3 = (code = ''): string | undefined => countryCodes[code.toLow
 /** First by the city's code, then by its place, then by the code that the first word of its name has. */
 const findCityReport = async (place: SelectedPlace): Promise<CityReport | undefined> => {
   const { name = '', centerPoint } = place;
+  const service = await chooseService();
   const iso3 = mapIso2ToIso3(place.code);
   const [code, otherCode] = [0, 1].map((attempts) => {
     const [city = ''] = getSearchString(name, attempts).split(',');
@@ -81,7 +82,7 @@ const loadCountry =
   (wanted: Wanted, outline?: Promise<unknown>): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const iso3 = mapIso2ToIso3(wanted.place.code);
-    const report = iso3 && (await readReport(service.getCountryReport(iso3)));
+    const report = iso3 && (await readReport((await chooseService()).getCountryReport(iso3)));
     if (!report || !wanted.isWanted()) return;
     dispatch(addCountryReport(report.chapters ?? []));
     dispatch(addCountrySummary(report.summary ?? {}));
@@ -92,7 +93,7 @@ const loadCovid =
   ({ place, isWanted }: Wanted): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const iso3 = mapIso2ToIso3(place.code);
-    const report = iso3 && (await readReport(service.getCovidReport(iso3)));
+    const report = iso3 && (await readReport((await chooseService()).getCovidReport(iso3)));
     if (report && isWanted()) dispatch(addCovidCountries(report));
   };
 

@@ -1,0 +1,10 @@
+import { currentStore } from '../../core/store/currentStore';
+import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
+
+/** While a tester wants made-up data, it comes in place of the service's reports. */
+export const chooseService = async () => {
+  const { useMockData, isMockedDataHidden } = currentStore.getState().featuresReducer;
+  if (!__DEV__ || !useMockData) return RiskIntelligenceApiService;
+  const { mockReports } = await import('./mockReports');
+  return mockReports(isMockedDataHidden);
+};
