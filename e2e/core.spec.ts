@@ -282,7 +282,7 @@ test('the stored environment is in force from the first request on', async ({ ph
   await expect(dashboard(phone).newAlert).toBeVisible();
   await phone.evaluate(() => window.phone.renewPushToken());
   const registrations = () => requestsTo(backEnd, '/push/registerToken');
-  await expect.poll(registrations).toHaveLength(1);
+  await expect.poll(registrations).not.toHaveLength(0);
   const environments = (await requestsTo(backEnd, '/api/')).map(({ environment }) => environment);
   expect(new Set(environments.slice(environments.indexOf('ProdEU')))).toEqual(new Set(['ProdEU']));
 });

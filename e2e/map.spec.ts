@@ -96,7 +96,7 @@ test('an alert is read and answered on the map, for those who want it there', as
   const storm = { id: 'A8', title: 'Storm', message: 'Stay inside.' };
   await backEnd.data('alerts', [drill, storm]);
   await grantLocation(context);
-  await startSignedIn(phone, backEnd, { stored: { IS_MAP_ALERT_DETAILS_ON: 'true' } });
+  await startSignedIn(phone, backEnd, { features: ['IS_MAP_ALERT_DETAILS_ON'] });
   await dashboard(phone).openRecentAlert(0);
   await expect(alertCard).toContainText('Meet at gate 4.');
   await pickReply(0);

@@ -12,8 +12,8 @@ const signedInRecipient = {
   notificationsAllowed: 'true',
 };
 
-/** A build that has switched features on. */
-const addFeatures = (features: string[]): void => {
+/** Makes this a release with other features than usual. */
+const setFeatures = (features: string[]): void => {
   window.phoneBuild = { deployment: { features } };
 };
 
@@ -27,6 +27,8 @@ interface SignedIn {
   workspace?: string;
   /** More of what the phone's storage holds. */
   stored?: Record<string, string>;
+  /** The features of this release, by the keys of their switches; the usual ones when absent. */
+  features?: string[];
 }
 
 /**
@@ -37,14 +39,13 @@ interface SignedIn {
 export const startSignedIn = async (
   phone: Page,
   { port }: BackEnd,
-  { address = 'ann@acme.test', consoleUser = '', workspace = 'acme', stored = {} }: SignedIn = {},
+  { address = 'ann@acme.test', consoleUser = '', workspace = 'acme', stored = {}, features }: SignedIn = {},
 ): Promise<void> => {
   const client = createTestClient(port);
   const [account] = await client.signIn({ address, environment: stored.current_environment });
   if (!account) throw new Error(`Nobody signs in as ${address}`);
   const jwt = consoleUser && (await client.signInAtConsole(consoleUser, workspace));
-  const features = Object.keys(stored).filter((key) => stored[key] === 'true');
-  if (features.length > 0) await phone.addInitScript(addFeatures, features);
+  if (features) await phone.addInitScript(setFeatures, features);
   await phone.goto('/');
   await phone.evaluate(
     async (tokens) => {
