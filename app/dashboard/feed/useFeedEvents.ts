@@ -10,13 +10,28 @@ import { hasReports } from './eventSource';
 
 const toFeedEvent = (report: RIFeedMapEvent): FeedEvent => ({ ...report, detailKey: report.id });
 
+/** The service sends reports from everywhere as long as it doesn't know where the person is. The phone may. */
+const useReportsNearby = (): FeedEvent[] => {
+  const reports = useAppSelector((state) => state.eventsRIReducer.proximityFeedEvents);
+  const position = useAppSelector((state) => state.geoLocationReducer.position);
+  const { filters, measurement } = useAppSelector((state) => state.settingsReducer);
+  const reach = Number(filters.distance) || Infinity;
+  return useMemo(
+    () =>
+      reports
+        .map(toFeedEvent)
+        .filter((event) => (getEventDistance(event, position, measurement ?? undefined) ?? 0) <= reach),
+    [reports, position, measurement, reach],
+  );
+};
+
 /** What happens around the person, newest first: the reports of their risk-intelligence account, else the feed. */
 export const useFeedEvents = (): FeedEvent[] => {
   const feedEvents = useAppSelector((state) => state.eventFeedReducer.feedEvents);
-  const reports = useAppSelector((state) => state.eventsRIReducer.proximityFeedEvents);
+  const reports = useReportsNearby();
   const areReports = useAppSelector(hasReports);
   return useMemo(
-    () => sortFeedEventsByMostRecent(areReports ? reports.map(toFeedEvent) : Object.values(feedEvents)),
+    () => sortFeedEventsByMostRecent(areReports ? reports : Object.values(feedEvents)),
     [feedEvents, reports, areReports],
   );
 };

@@ -81,8 +81,10 @@ const Frame = ({ card: Card }: { card: ComponentType }) => (
   </View>
 );
 
+/** From the first card to the end of the SOS, and the tab bar below it. */
+const urgentHeight = 322;
 /** So much of the cards shows over the map until the person draws them up. */
-const restHeight = 0.35 * ScreenDimension.ScreenHeight;
+const restHeight = Math.max(0.35 * ScreenDimension.ScreenHeight, urgentHeight);
 const snapStep = 25;
 
 /** The home screen of a signed-in person: the map around them, and over it the cards. */
@@ -104,12 +106,13 @@ export const Dashboard = () => {
         {cards.support && <Frame card={CallSupportCard} />}
         {cards.checkIn && <Frame card={CheckInAndSentrelCard} />}
         {cards.newestAlert && <Frame card={MostRecentAlertCard} />}
-        {cards.trip && <Frame card={TripCard} />}
         {cards.sos && (
           <View style={styles.frame}>
             <SOSCard setDraggingAllow={setCanDrag} />
           </View>
         )}
+        {/* Above it whoever opens the phone in need would have to look for the SOS. */}
+        {cards.trip && <Frame card={TripCard} />}
         {cards.events && <Frame card={EventFeedDashboard} />}
         {cards.recentAlerts && <Frame card={RecentAlertsCard} />}
       </SlidingPanel>

@@ -16,7 +16,7 @@ import { EmptyEventList } from '../feed/EmptyEventList';
 import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';
 import { hasReports, haveEventsFailed, isLoadingEvents, loadEvents } from '../feed/eventSource';
 import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
-import { sortFeedEventsByMostRecent } from '../shared/feedEventLists';
+import { useFeedEvents } from '../feed/useFeedEvents';
 import { fiveRows, ListCard, ListCardFooter } from '../shared/ListCard';
 import type { FeedEvent } from '../types';
 
@@ -27,15 +27,11 @@ const mostEvents = 5;
 
 /** The reports around the person where their organisation has subscribed to them, else what is under way nearby. */
 const useNewestEvents = (): FeedEvent[] => {
-  const areReports = useAppSelector(hasReports);
-  const reports = useAppSelector((state) => state.eventsRIReducer.proximityFeedEvents);
-  const feedEvents = useAppSelector((state) => state.eventFeedReducer.feedEvents);
-  return useMemo(() => {
-    const events = areReports
-      ? reports.map((report) => ({ ...report, detailKey: report.id }))
-      : Object.values(feedEvents).filter(isActive);
-    return sortFeedEventsByMostRecent<FeedEvent>(events).slice(0, mostEvents);
-  }, [areReports, reports, feedEvents]);
+  const events = useFeedEvents();
+  return useMemo(
+    () => events.filter((event) => event.isRIEvent === true || isActive(event)).slice(0, mostEvents),
+    [events],
+  );
 };
 
 /** Where no service tells of events, an empty card would say that nothing happens. */
