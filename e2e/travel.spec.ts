@@ -79,6 +79,56 @@ test.describe('a traveller', () => {
     });
   });
 
+  test('times in the wrong order are told at both ends; without any part there is no trip', async ({
+    phone,
+    backEnd,
+  }) => {
+    const { done, start, pickDay, entry, deletePart } = travel(phone);
+    await phone.clock.setSystemTime('2026-12-23T12:00:00Z');
+    await startTraveller(phone, backEnd);
+    await start('FLIGHT');
+    await entry('Record Locator').fill('AB12');
+    await pickDay('Departure Date', /December 28/);
+    await pickDay('Arrival Date', /December 27/);
+    // The message stands at a field that is folded away.
+    await phone.getByRole('button', { name: 'Flight A' }).click();
+    await done.click();
+    await expect(phone.getByText('Error in Flight segments')).toBeVisible();
+    const wrongDay = phone.getByText('Departure date should be before the arrival date');
+    await expect(wrongDay).toHaveCount(2);
+    await deletePart();
+    await done.click();
+    await expect(phone.getByText('Empty Itinerary')).toBeVisible();
+    expect(await asked(backEnd, 'POST', '/itineraries')).toEqual([]);
+  });
+
+  test('a slow answer makes no second trip, and takes nothing that was typed after it', async ({
+    phone,
+    backEnd,
+  }) => {
+    const { rows, done, start, entry, search, loader } = travel(phone);
+    await phone.clock.install({ time: '2026-12-23T12:00:00Z' });
+    await startTraveller(phone, backEnd);
+    await start('FLIGHT');
+    await backEnd.reply({ method: 'GET', path: '/objects', status: 500 });
+    await search('Airline', 'exa');
+    await phone.getByText('TRY AGAIN', { exact: true }).click();
+    await phone.getByRole('button', { name: 'Example Air' }).click();
+    await fillFlight(phone);
+    await backEnd.reply({ method: 'POST', path: '/itineraries', delayMs: 5000 });
+    await done.click();
+    await expect(loader).toBeVisible();
+    await phone.clock.fastForward(20_000);
+    await entry('Travel Purpose').fill('Typed while waiting');
+    await expect(done).toBeDisabled();
+    await expect(phone.getByText('Itinerary successfully created.')).toBeVisible();
+    await expect(entry('Travel Purpose')).toHaveValue('Typed while waiting');
+    await done.click();
+    await expect(phone.getByText('Itinerary successfully updated.')).toBeVisible();
+    await expect(rows.filter({ hasText: 'Typed while waiting' })).toBeVisible();
+    expect(await asked(backEnd, 'POST', '/itineraries')).toHaveLength(1);
+  });
+
   test('a tab that fails to load says so, and keeps what it has', async ({ phone, backEnd }) => {
     const { rows, tab } = travel(phone);
     await startTraveller(phone, backEnd);

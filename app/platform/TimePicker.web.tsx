@@ -23,7 +23,7 @@ const DialogButton = ({ label, onPress }: { label: string; onPress?: () => void 
 export const TimePicker: PlatformTimePicker = ({ testID, value, onSelect, onCancel }) => {
   const [time, setTime] = useState(() => toText(value));
   return (
-    <Modal transparent animationType="fade">
+    <Modal transparent animationType="fade" onRequestClose={onCancel}>
       <Pressable accessible={false} tabIndex={-1} style={styles.ground} onPress={onCancel} />
       <View style={styles.centre}>
         <View style={styles.card}>

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { byId } from '../fixtures';
+import { byId, expect } from '../fixtures';
 import { drawer } from './drawer';
 
 /** The list of a traveller's trips, and the editor behind it. */
@@ -13,6 +13,7 @@ export const travel = (phone: Page) => {
     tab: (name: 'UPCOMING' | 'COMPLETED') => byId(phone, name),
     entry: (label: string) => phone.getByRole('textbox', { name: label }),
     done,
+    loader: byId(phone, 'imgLoading'),
     open: async (): Promise<void> => {
       await drawer(phone).open();
       await drawer(phone).entry('TRAVEL').click();
@@ -21,6 +22,18 @@ export const travel = (phone: Page) => {
       await phone.getByText('NEW TRIP', { exact: true }).click();
       await byId(phone, 'createItineraryNavigation').filter({ hasText: kind }).click();
       await done.waitFor();
+    },
+    /** The one part that is unfolded. */
+    deletePart: async (): Promise<void> => {
+      await byId(phone, 'showMenuButtonTouchableOp').click();
+      await phone.getByText('Delete', { exact: true }).click();
+      await byId(phone, 'btnDELETE').click();
+    },
+    /** Whoever opens a list that is searched can type at once. */
+    search: async (label: string, typed: string): Promise<void> => {
+      await field(label).click();
+      await expect(phone.getByPlaceholder('Search...')).toBeFocused();
+      await phone.keyboard.type(typed);
     },
     /** Types into the search of a list and takes the first entry that has the text. */
     pick: async (label: string, typed: string, found: string): Promise<void> => {

@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
-import { EntrySheet } from './EntrySheet';
+import { EntrySheet, type RemoteSearch } from './EntrySheet';
 import { type DisplayKey, entryText } from './entryText';
 import { type LabeledFieldProps, PickerField } from './LabeledField';
 
@@ -26,6 +26,8 @@ interface Props<Entry extends object> extends LabeledFieldProps<Entry | string |
   /** Each edit of the search dispatches `apiCall`, whose result comes back as a new `dataSource`. */
   isDynamic?: boolean;
   apiCall?: (text: string) => AppThunk<unknown>;
+  /** For a `dataSource` that a service finds for the typed text. */
+  remoteSearch?: RemoteSearch;
 }
 
 /** One entry of a list that flies up and can be searched. */
@@ -65,6 +67,7 @@ export const CustomLabeledDropdown = <Entry extends object>(props: Props<Entry>)
           dataSource={dataSource}
           displayKey={displayKey}
           multiLine={multiLine}
+          remoteSearch={props.remoteSearch}
           onSearch={search}
           onClear={() => onChangeText?.(uniqueId, '')}
           onClose={close}

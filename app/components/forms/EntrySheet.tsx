@@ -3,6 +3,8 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { Touchable } from '../buttons/Touchable';
+import { LoadFailed } from '../screen/LoadFailed';
+import { Loading } from '../screen/Loading';
 import { CustomSearchBar } from '../search/CustomSearchBar';
 import { ResultsNotFound } from '../search/ResultsNotFound';
 import { CustomModalV2 } from '../sheets/CustomModalV2';
@@ -11,8 +13,16 @@ import { Height } from '../styles/sizes';
 import { Text } from '../text/Text';
 import { type DisplayKey, entryText, secondText } from './entryText';
 
+/** A search that a service answers. */
+export interface RemoteSearch {
+  /** "none": too little is typed. */
+  state: 'none' | 'running' | 'answered' | 'failed';
+  onRetry: () => unknown;
+}
+
 interface EntryListProps<Entry> {
   entries: readonly Entry[];
+  remoteSearch?: RemoteSearch;
   displayKey: DisplayKey;
   multiLine: boolean;
   onPress: (entry: Entry) => void;
@@ -27,27 +37,44 @@ const NoEntries = () => (
   />
 );
 
-const EntryList = <Entry,>({ entries, displayKey, multiLine, onPress }: EntryListProps<Entry>) => (
-  <FlatList
-    data={entries}
-    keyExtractor={(_entry, index) => String(index)}
-    keyboardShouldPersistTaps="handled"
-    contentContainerStyle={styles.entries}
-    ListEmptyComponent={NoEntries}
-    renderItem={({ item }) => (
-      <Touchable role="button" style={styles.entry} onPress={() => onPress(item)}>
-        <Text kind="strong" numberOfLines={1}>
-          {entryText(item, displayKey, multiLine)}
-        </Text>
-        {multiLine && (
-          <Text kind="detail" numberOfLines={1}>
-            {secondText(item, displayKey)}
+/** Nothing was found only when somebody has looked. */
+const NothingToShow = ({ remoteSearch }: { remoteSearch?: RemoteSearch }) => {
+  switch (remoteSearch?.state) {
+    case 'none':
+      return null;
+    case 'running':
+      return <Loading />;
+    case 'failed':
+      return <LoadFailed isInCard onRetry={remoteSearch.onRetry} />;
+    default:
+      return <NoEntries />;
+  }
+};
+
+const EntryList = <Entry,>(props: EntryListProps<Entry>) => {
+  const { entries, displayKey, multiLine, remoteSearch, onPress } = props;
+  return (
+    <FlatList
+      data={entries}
+      keyExtractor={(_entry, index) => String(index)}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.entries}
+      ListEmptyComponent={<NothingToShow remoteSearch={remoteSearch} />}
+      renderItem={({ item }) => (
+        <Touchable role="button" style={styles.entry} onPress={() => onPress(item)}>
+          <Text kind="strong" numberOfLines={1}>
+            {entryText(item, displayKey, multiLine)}
           </Text>
-        )}
-      </Touchable>
-    )}
-  />
-);
+          {multiLine && (
+            <Text kind="detail" numberOfLines={1}>
+              {secondText(item, displayKey)}
+            </Text>
+          )}
+        </Touchable>
+      )}
+    />
+  );
+};
 
 const hasSameEntries = (a: readonly unknown[], b: readonly unknown[]): boolean =>
   a === b || (a.length === b.length && a.every((entry, index) => entry === b[index]));
@@ -75,6 +102,7 @@ interface Props<Entry> {
   dataSource: readonly Entry[];
   displayKey: DisplayKey;
   multiLine: boolean;
+  remoteSearch?: RemoteSearch;
   /** Gets the text as it was typed. */
   onSearch: (typed: string) => void;
   onClear: () => void;
@@ -90,6 +118,8 @@ export const EntrySheet = <Entry,>(props: Props<Entry>) => {
     <>
       <CustomSearchBar
         searchText={searchText}
+        // There is nothing to choose from before something is typed.
+        searchAutoFocus={props.remoteSearch !== undefined}
         placeholder={localeStrings.searchPlaceholderText}
         customSearchStyle={styles.search}
         backgroundColor={Colors.white}
@@ -105,7 +135,13 @@ export const EntrySheet = <Entry,>(props: Props<Entry>) => {
           onClear();
         }}
       />
-      <EntryList entries={shownEntries} displayKey={displayKey} multiLine={multiLine} onPress={onChoose} />
+      <EntryList
+        entries={shownEntries}
+        displayKey={displayKey}
+        multiLine={multiLine}
+        remoteSearch={props.remoteSearch}
+        onPress={onChoose}
+      />
     </>
   );
   return (

@@ -1,8 +1,10 @@
-import { memo, type ReactNode, useEffect, useRef } from 'react';
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import type { RemoteSearch } from '../../components/forms/EntrySheet';
 import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
@@ -43,19 +45,28 @@ interface CardProps<Segment> {
 const pauseMs = 1000;
 const shortestSearch = 3;
 
+type LookUp = (text: string) => AppThunk<Promise<boolean>>;
+
 /** Asks when the person has stopped typing. */
-const useSearch = () => {
+const useSearch = (lookUp?: LookUp) => {
   const dispatch = useAppDispatch();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latest = useRef('');
+  const [state, setState] = useState<RemoteSearch['state']>('none');
   useEffect(() => () => clearTimeout(timer.current), []);
-  return (lookUp: Parameters<typeof dispatch>[0] | undefined, text: string): void => {
-    clearTimeout(timer.current);
-    if (!lookUp || text.length < shortestSearch) {
-      dispatch(clearLookups());
-      return;
-    }
-    timer.current = setTimeout(() => void dispatch(lookUp), pauseMs);
+  const ask = async (text: string): Promise<void> => {
+    const hasWorked = lookUp && (await dispatch(lookUp(text)));
+    if (text === latest.current) setState(hasWorked ? 'answered' : 'failed');
   };
+  const search = (text: string): void => {
+    clearTimeout(timer.current);
+    const isEnough = lookUp !== undefined && text.length >= shortestSearch;
+    latest.current = text;
+    setState(isEnough ? 'running' : 'none');
+    if (isEnough) timer.current = setTimeout(() => void ask(text), pauseMs);
+    else dispatch(clearLookups());
+  };
+  return { search, remoteSearch: { state, onRetry: () => ask(latest.current) } };
 };
 
 interface Definition<Segment> {
@@ -77,7 +88,7 @@ const makeCard = <Segment extends EditableSegment>({ fields, logo, update, remov
     readonly: boolean;
   }) => {
     const dispatch = useAppDispatch();
-    const search = useSearch();
+    const { search, remoteSearch } = useSearch(field.kind === 'list' ? field.lookUp : undefined);
     const found = useAppSelector((state) => (field.kind === 'list' ? field.found?.(state) : undefined));
     return (
       <SegmentField
@@ -90,7 +101,8 @@ const makeCard = <Segment extends EditableSegment>({ fields, logo, update, remov
           const change: Change = { uniqueId: item.id, key: field.key, value };
           dispatch(update(change as never));
         }}
-        onSearch={({ lookUp: find }, text) => search(find?.(text), text)}
+        remoteSearch={remoteSearch}
+        onSearch={search}
       />
     );
   };

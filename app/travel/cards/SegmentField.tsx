@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CustomLabeledDatePicker } from '../../components/forms/CustomLabeledDatePicker';
 import { CustomLabeledDropdown } from '../../components/forms/CustomLabeledDropdown';
 import { CustomLabeledTimePicker } from '../../components/forms/CustomLabeledTimePicker';
+import type { RemoteSearch } from '../../components/forms/EntrySheet';
 import type { DisplayKey } from '../../components/forms/entryText';
 import { KeyboardType } from '../../components/forms/KeyboardType';
 import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
@@ -21,7 +22,7 @@ interface ListField {
   displayLabel?: DisplayKey;
   /** The second part of an entry stands on a line of its own. */
   multiLine?: boolean;
-  lookUp?: (text: string) => AppThunk<unknown>;
+  lookUp?: (text: string) => AppThunk<Promise<boolean>>;
   /** What the search has found. */
   found?: (state: RootState) => readonly object[];
 }
@@ -44,9 +45,10 @@ interface Props<Segment> {
   entries: readonly Entry[];
   errorMessage?: string;
   readonly: boolean;
+  remoteSearch: RemoteSearch;
   onChange: (value: unknown) => void;
   /** The text in the search of a list, or nothing when it has closed. */
-  onSearch: (field: ListField, text: string) => void;
+  onSearch: (text: string) => void;
 }
 
 const ListControl = <Segment,>(props: Props<Segment> & { field: ListField }) => {
@@ -65,7 +67,8 @@ const ListControl = <Segment,>(props: Props<Segment> & { field: ListField }) => 
       displayLabel={field.displayLabel}
       dataSource={entries}
       defaultValue={value as Entry | string}
-      onChangeText={(_id, text) => onSearch(field, text)}
+      remoteSearch={field.lookUp && props.remoteSearch}
+      onChangeText={(_id, text) => onSearch(text)}
       onSelectItem={(_id, entry) => onChange(entry)}
     />
   );

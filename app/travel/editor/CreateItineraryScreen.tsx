@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -97,8 +97,11 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
   const isWaiting = useAppSelector((state) => state.TravelItineraryReducer.showLoader);
   const [overlay, setOverlay] = useState<Overlay>();
   const close = () => setOverlay(undefined);
+  const page = useRef<ScrollView>(null);
   const [save, isSaving] = useSingleRun(async () => {
-    if ((await dispatch(saveItinerary())) === 'empty') setOverlay('empty');
+    const problem = await dispatch(saveItinerary());
+    if (problem === 'empty') setOverlay('empty');
+    if (problem === 'wrong') page.current?.scrollTo({ y: 0 });
   });
   const [remove] = useSingleRun(() => dispatch(deleteItinerary()));
   const chooseOption = (id: number) => {
@@ -114,6 +117,7 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
         onAdd={() => setOverlay('methods')}
       />
       <ScrollView
+        ref={page}
         {...testProperties('ScrollViewCreateItinerary', true)}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}

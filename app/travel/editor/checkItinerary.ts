@@ -1,3 +1,4 @@
+import { TRAVEL_ITINERARY_OPTIONS } from '../../core/config/Constants';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
@@ -6,8 +7,9 @@ import {
   setErrorsFlightSegments,
   setErrorsHotelSegments,
   setErrorsTrainSegments,
+  updateAllSegmentsData,
 } from '../shared/segmentsReducer';
-import { setErrorsTravelPurpose } from '../shared/TravelItineraryReducer';
+import { setActivatedItineraryOption, setErrorsTravelPurpose } from '../shared/TravelItineraryReducer';
 import type {
   AccommodationUISegment,
   FlightUISegment,
@@ -163,4 +165,30 @@ export const checkItinerary = (): AppThunk<TextKey | undefined> => (dispatch, ge
     ['trainSegments', check(trainSegments, checkTrain, setErrorsTrainSegments)],
   ];
   return sections.find(([, hasProblem]) => hasProblem)?.[0];
+};
+
+const { TRANSPORTATION, ACCOMMODATION, TRAIN } = TRAVEL_ITINERARY_OPTIONS;
+
+/** Brings the messages into view: unfolds their cards, and turns to the first kind with one if the shown one has none. */
+export const showProblems = (): AppThunk => (dispatch, getState) => {
+  const { flightSegments, hotelSegments, trainSegments, carSegments, activatedItineraryOption } =
+    getState().TravelItineraryReducer;
+  const isWrong = ({ errors }: { errors: Errors }): boolean => Object.values(errors).some(Boolean);
+  const unfold = <Segment extends { errors: Errors; shouldCollapse: boolean }>(segments: Segment[]) =>
+    segments.map((segment) => (isWrong(segment) ? { ...segment, shouldCollapse: false } : segment));
+  dispatch(
+    updateAllSegmentsData({
+      flightSegments: unfold(flightSegments),
+      hotelSegments: unfold(hotelSegments),
+      trainSegments: unfold(trainSegments),
+      carSegments,
+    }),
+  );
+  const wrongKinds: TRAVEL_ITINERARY_OPTIONS[] = [
+    ...(flightSegments.some(isWrong) ? [TRANSPORTATION] : []),
+    ...(hotelSegments.some(isWrong) ? [ACCOMMODATION] : []),
+    ...(trainSegments.some(isWrong) ? [TRAIN] : []),
+  ];
+  const [first] = wrongKinds;
+  if (first && !wrongKinds.includes(activatedItineraryOption)) dispatch(setActivatedItineraryOption(first));
 };

@@ -13,7 +13,7 @@ import {
   refusalText,
   updateItinerary,
 } from '../state/itineraryService';
-import { checkItinerary } from './checkItinerary';
+import { checkItinerary, showProblems } from './checkItinerary';
 import { prepareCreateItineraryRequestJson } from './prepareCreateItineraryRequestJson';
 
 /** Whether the person still has before them what they had when they asked. */
@@ -63,15 +63,20 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   } else dispatch(finish(message, isStillOpen()));
 };
 
-/** Checks the itinerary and sends it. */
-export const saveItinerary = (): AppThunk<Promise<'empty' | undefined>> => async (dispatch, getState) => {
-  const { flightSegments, hotelSegments, trainSegments } = getState().TravelItineraryReducer;
-  if (flightSegments.length + hotelSegments.length + trainSegments.length === 0) return 'empty';
-  const problem = dispatch(checkItinerary());
-  if (problem) showToast('error', `${localeStrings.errorIn} ${localeStrings[problem]}`);
-  else await dispatch(send());
-  return undefined;
-};
+/** Checks the itinerary and sends it. Answers why it can't be sent. */
+export const saveItinerary =
+  (): AppThunk<Promise<'empty' | 'wrong' | undefined>> => async (dispatch, getState) => {
+    const { flightSegments, hotelSegments, trainSegments } = getState().TravelItineraryReducer;
+    if (flightSegments.length + hotelSegments.length + trainSegments.length === 0) return 'empty';
+    const problem = dispatch(checkItinerary());
+    if (problem) {
+      dispatch(showProblems());
+      showToast('error', `${localeStrings.errorIn} ${localeStrings[problem]}`);
+      return 'wrong';
+    }
+    await dispatch(send());
+    return undefined;
+  };
 
 export const deleteItinerary = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isStillOpen = watchDraft(getState);

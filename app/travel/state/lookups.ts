@@ -26,10 +26,10 @@ const startSearch = (): (() => boolean) => {
   return () => turn === searches.count;
 };
 
-/** A failed search offers nothing, and the person types on. */
+/** Answers whether the service has. A failed search offers nothing. */
 const lookUp =
   (types: LookupType, set: Setter, isOffered: (item: TravelLookupItem) => boolean = () => true) =>
-  (query: string): AppThunk<Promise<void>> =>
+  (query: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isLatest = startSearch();
     const { accountId } = getState().profileRIReducer;
@@ -37,6 +37,7 @@ const lookUp =
       ? await TravelItineraryApiService.getQuerySearch(accountId, types, query)
       : undefined;
     if (isLatest()) dispatch(set((reply?.data ?? []).filter(isOffered)));
+    return reply?.status === HttpStatusCode.SUCCESS;
   };
 
 /** An airfield without a code can't be named in a request. */
@@ -46,12 +47,13 @@ export const getRailwayStationList = lookUp('rail_stations', setRailwayStationDa
 export const getRailwayTypes = lookUp('rail_companies', setRailwayTypesData);
 
 export const getPlaces =
-  (text: string): AppThunk<Promise<void>> =>
+  (text: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isLatest = startSearch();
     const reply = await PlaceAPiService.getAddress(text);
     const predictions = reply?.status === HttpStatusCode.SUCCESS ? reply.data?.predictions : undefined;
     if (isLatest()) dispatch(setPlacesResult(predictions ?? []));
+    return predictions !== undefined;
   };
 
 /** Empties the suggestions, also of a search that is still under way. */
