@@ -20,8 +20,12 @@ test('a traveller changes the profile; what the portal refuses stays in the form
   await expect(row('Training')).toBeVisible();
   await byId(phone, 'btnEditProfileButton').click();
   await firstName.fill('');
+  await firstName.hover();
+  await phone.mouse.wheel(0, 5000);
+  await expect(firstName).not.toBeInViewport();
   await done.click();
   await expect(phone.getByRole('alert')).toHaveText('This is a required field');
+  await expect(firstName).toBeInViewport();
   expect(await saves()).toEqual([]);
 
   await firstName.fill('Mary Ann');

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
+import { FormScrollView } from '../../components/forms/FormScrollView';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loader, Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
@@ -76,17 +77,17 @@ const Title = () => (
 );
 
 interface FormProps extends LoadedPage {
-  showValidationError: boolean;
+  refusals: number;
   change: (edit: (profile: ContactProfile) => ContactProfile) => void;
 }
 
-const Form = ({ form, contact, showValidationError, change }: FormProps) => {
+const Form = ({ form, contact, refusals, change }: FormProps) => {
   const { timeZones, languages, pagerCarrierData } = useAppSelector(
     (state) => state.ProfileManagementReducer,
   );
-  const shared = { profile: contact, showValidationError, onChange: change };
+  const shared = { profile: contact, showValidationError: refusals > 0, onChange: change };
   return (
-    <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+    <FormScrollView refusals={refusals} contentContainerStyle={styles.content}>
       <Title />
       {form.general.length > 0 && (
         <CardContainer
@@ -108,7 +109,7 @@ const Form = ({ form, contact, showValidationError, change }: FormProps) => {
           ]}
         </CardContainer>
       )}
-    </ScrollView>
+    </FormScrollView>
   );
 };
 
@@ -145,7 +146,7 @@ export const EditProfileScreen = ({ navigation, fromScreen }: ScreenProps<'EditP
   const dispatch = useAppDispatch();
   const { page, load, change } = useProfile();
   const loaded = typeof page === 'object' ? page : undefined;
-  const [showValidationError, setShowValidationError] = useState(false);
+  const [refusals, setRefusals] = useState(0);
   const [isSaving, setIsSaving] = useState(false);
   useEffect(() => {
     if (isRegistration) void remember(true);
@@ -160,7 +161,7 @@ export const EditProfileScreen = ({ navigation, fromScreen }: ScreenProps<'EditP
   const save = async ({ form, contact }: LoadedPage): Promise<void> => {
     const { timeZones, languages } = currentStore.getState().ProfileManagementReducer;
     const isValid = isValidDetailsEntered({ ...form, timeZones, languages }, contact);
-    setShowValidationError(!isValid);
+    setRefusals((times) => (isValid ? 0 : times + 1));
     if (!isValid || isSaving) return;
     setIsSaving(true);
     // Saving it is what completes a registration.
@@ -174,7 +175,7 @@ export const EditProfileScreen = ({ navigation, fromScreen }: ScreenProps<'EditP
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       {!page && <Loading />}
       {page === 'failed' && <LoadFailed onRetry={load} />}
-      {loaded && <Form {...loaded} showValidationError={showValidationError} change={change} />}
+      {loaded && <Form {...loaded} refusals={refusals} change={change} />}
       <Buttons
         onCancel={isRegistration ? undefined : navigation.goBack}
         onDone={loaded && (() => void save(loaded))}
