@@ -17,7 +17,8 @@ import { getCenterFromBound } from '../shared/getBound';
 import { mapManager } from '../shared/mapManager';
 
 const lookAt = ({ bounds: { n, e, s, w } }: RIItinerary): void => {
-  mapManager.setZoom(Constants.ZOOM_LEVEL_FLIGHT_LINE);
+  const isOnePlace = n === s && e === w;
+  mapManager.setZoom(isOnePlace ? Constants.ZOOM_LEVEL_CITY : Constants.ZOOM_LEVEL_FLIGHT_LINE);
   mapManager.setPosition(
     getCenterFromBound([
       { lat: n, lon: e },
