@@ -20,7 +20,7 @@ import {
   setLoadingCovidCard,
   setReportFailed,
 } from './riskLineReducer';
-import type { CityReport, CountryReport } from './riskReports.types';
+import type { CityReport, CountryReport, ReportGeometry } from './riskReports.types';
 
 type Reply<Report> = Promise<ApiResult<Report> | undefined>;
 
@@ -71,11 +71,14 @@ interface Wanted {
 /** Gives the outline on the map the colour of the country's risk, once it is drawn. */
 const rateOutline =
   ({ place, isWanted }: Wanted, report: CountryReport, outline?: Promise<unknown>): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     await outline;
-    const { risk_level: riskLevel, geometries = [] } = report;
-    if (isWanted() && riskLevel)
-      await dispatch(addCountryGeometries({ code: place.code ?? '', riskLevel, geometries }));
+    const { risk_level: riskLevel, geometries } = report;
+    if (!isWanted() || !riskLevel) return;
+    const drawn = getState().riskLineReducer.geometries.polygon?.[Constants.COUNTRY_POLYGON]?.geometry;
+    const known = drawn ? [{ name: drawn.type, coordinates: drawn.coordinates } as ReportGeometry] : [];
+    const rated = { code: place.code ?? '', riskLevel, geometries: geometries?.length ? geometries : known };
+    await dispatch(addCountryGeometries(rated));
   };
 
 const loadCountry =
