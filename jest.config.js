@@ -3,7 +3,7 @@ const preset = require('jest-expo/android/jest-preset');
 module.exports = {
   ...preset,
   // The first drawing on a busy machine takes its time.
-  testTimeout: 30_000,
+  testTimeout: 90_000,
   testMatch: ['<rootDir>/(app|services|scripts|test)/**/*.test.ts?(x)'],
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace(

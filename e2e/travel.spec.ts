@@ -53,6 +53,7 @@ test.describe('a traveller', () => {
     expect(await asked(backEnd, 'POST', '/itineraries')).toEqual([]);
 
     await fillFlight(phone);
+    await expect(phone.getByRole('alert').filter({ hasText: 'This is a required field' })).toHaveCount(0);
     expect(await asked(backEnd, 'GET', '/beacon/3/objects')).toMatchObject([
       { query: { types: 'airlines', query: 'exa' } },
       { query: { types: 'airports', query: 'heath' } },
@@ -100,6 +101,27 @@ test.describe('a traveller', () => {
     await done.click();
     await expect(phone.getByText('Empty Itinerary')).toBeVisible();
     expect(await asked(backEnd, 'POST', '/itineraries')).toEqual([]);
+  });
+
+  test('the keys reach every day of the calendar, and what stands behind it', async ({ phone, backEnd }) => {
+    const { start } = travel(phone);
+    await phone.clock.setSystemTime('2026-12-23T12:00:00Z');
+    await startTraveller(phone, backEnd);
+    await start('FLIGHT');
+    const date = phone.getByRole('button', { name: 'Departure Date' });
+    await date.focus();
+    const press = async (...keys: string[]) => {
+      for (const key of keys) await phone.keyboard.press(key);
+    };
+    await press('Enter');
+    await expect(phone.getByRole('heading', { name: 'SELECT DATE' })).toBeFocused();
+    await press('Tab', 'Tab', 'Tab', 'Tab');
+    await expect(phone.getByRole('radio', { name: 'December 1, 2026' })).toBeFocused();
+    await press('ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowRight', 'Enter');
+    await expect(phone.getByRole('radio', { name: 'January 6, 2027' })).toBeChecked();
+    await press('Tab', 'Tab', 'Enter');
+    await expect(date).toHaveText(/01\/06\/2027/);
+    await expect(date).toBeFocused();
   });
 
   test('a slow answer makes no second trip, and takes nothing that was typed after it', async ({

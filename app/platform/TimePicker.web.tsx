@@ -1,4 +1,4 @@
-import { type CSSProperties, useState } from 'react';
+import { type CSSProperties, useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { TimePicker as PlatformTimePicker } from './timePicker.types';
@@ -22,13 +22,16 @@ const DialogButton = ({ label, onPress }: { label: string; onPress?: () => void 
 /** The clock of the simulated phone: a dialog like Android's, around the browser's own time field. */
 export const TimePicker: PlatformTimePicker = ({ testID, value, onSelect, onCancel }) => {
   const [time, setTime] = useState(() => toText(value));
+  const input = useRef<HTMLInputElement>(null);
+  const startTyping = () => input.current?.focus();
   return (
-    <Modal transparent animationType="fade" onRequestClose={onCancel}>
+    <Modal transparent animationType="fade" onShow={startTyping} onRequestClose={onCancel}>
       <Pressable accessible={false} tabIndex={-1} style={styles.ground} onPress={onCancel} />
       <View style={styles.centre}>
         <View style={styles.card}>
           <input
             data-testid={testID}
+            ref={input}
             aria-label="Time"
             type="time"
             value={time}

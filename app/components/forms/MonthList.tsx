@@ -3,6 +3,7 @@ import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 
 import { checkDateForSingleSelection, type SingleSelection } from '../../core/utils/datePicker';
 import { dayjs } from '../../core/utils/dayjs';
+import { ArrowKeys, arrowKeysMember } from '../../platform/ArrowKeys';
 import { Touchable } from '../buttons/Touchable';
 import { Colors } from '../styles/Colors';
 import { Text } from '../text/Text';
@@ -118,18 +119,20 @@ export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style 
   const [names] = useState(calendarNames);
   const opened = openAt ? months.indexOf(`${openAt.slice(0, 8)}01`) : monthsBefore;
   return (
-    <FlatList
-      style={style}
-      data={months}
-      keyExtractor={(month) => month}
-      renderItem={({ item }) => <Month month={item} names={names} renderDay={renderDay} />}
-      getItemLayout={(_months, index) => ({ length: monthHeight, offset: monthHeight * index, index })}
-      initialScrollIndex={Math.max(opened, 0)}
-      initialNumToRender={3}
-      windowSize={5}
-      showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-    />
+    <ArrowKeys columns={7} style={[styles.list, style]}>
+      <FlatList
+        data={months}
+        keyExtractor={(month) => month}
+        renderItem={({ item }) => <Month month={item} names={names} renderDay={renderDay} />}
+        getItemLayout={(_months, index) => ({ length: monthHeight, offset: monthHeight * index, index })}
+        initialScrollIndex={Math.max(opened, 0)}
+        initialNumToRender={3}
+        windowSize={5}
+        {...arrowKeysMember}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+      />
+    </ArrowKeys>
   );
 };
 
@@ -148,6 +151,7 @@ export const CalendarCustomDay = (props: CalendarCustomDayProps) => {
   const { isSelected } = checkDateForSingleSelection(selectedDays, data.dateString);
   return (
     <Touchable
+      {...arrowKeysMember}
       role="radio"
       aria-label={data.name}
       aria-checked={isSelected}
@@ -163,6 +167,8 @@ export const CalendarCustomDay = (props: CalendarCustomDayProps) => {
 };
 
 const styles = StyleSheet.create({
+  // As a scrolled list takes room.
+  list: { flexGrow: 1, flexShrink: 1 },
   month: { height: monthHeight, paddingHorizontal: 12 },
   title: { paddingVertical: 16, textAlign: 'center' },
   week: { flexDirection: 'row', marginBottom: 10 },

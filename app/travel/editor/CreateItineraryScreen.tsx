@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { FormScrollView } from '../../components/forms/FormScrollView';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { Loader } from '../../components/screen/Loading';
 import { ButtonWithoutBackground } from '../../components/sheets/CustomModalV2';
@@ -24,6 +25,7 @@ import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from '..
 import { MenuOptionsControl } from '../shared/MenuOptionsControl';
 import { TravelPurposeCard } from '../shared/TravelPurposeCard';
 import { setIsCollapsedForAllSegment } from '../state/lookups';
+import { dropSolvedProblems } from './checkItinerary';
 import { ItineraryScreenType, MenuOptionIds } from './FlightSegmentInputFields';
 import { deleteItinerary, discardItinerary, saveItinerary } from './saveItinerary';
 import { TravelMethods } from './TravelMethods';
@@ -94,14 +96,15 @@ const Buttons = ({ isSaving, onCancel, onDone }: ButtonsProps) => (
 export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinerary'>) => {
   const isEditing = screenType === ItineraryScreenType.EDIT;
   const dispatch = useAppDispatch();
-  const isWaiting = useAppSelector((state) => state.TravelItineraryReducer.showLoader);
+  const itinerary = useAppSelector((state) => state.TravelItineraryReducer);
+  useEffect(() => void dispatch(dropSolvedProblems()), [dispatch, itinerary]);
   const [overlay, setOverlay] = useState<Overlay>();
   const close = () => setOverlay(undefined);
-  const page = useRef<ScrollView>(null);
+  const [refusals, setRefusals] = useState(0);
   const [save, isSaving] = useSingleRun(async () => {
     const problem = await dispatch(saveItinerary());
     if (problem === 'empty') setOverlay('empty');
-    if (problem === 'wrong') page.current?.scrollTo({ y: 0 });
+    if (problem === 'wrong') setRefusals((count) => count + 1);
   });
   const [remove] = useSingleRun(() => dispatch(deleteItinerary()));
   const chooseOption = (id: number) => {
@@ -116,10 +119,9 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
         onMenu={() => setOverlay('menu')}
         onAdd={() => setOverlay('methods')}
       />
-      <ScrollView
-        ref={page}
+      <FormScrollView
         {...testProperties('ScrollViewCreateItinerary', true)}
-        keyboardShouldPersistTaps="handled"
+        refusals={refusals}
         contentContainerStyle={styles.content}
       >
         <TravelPurposeCard />
@@ -127,7 +129,7 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
           <ItineraryTypeButtonList />
         </ItineraryOptions>
         <ItinerarySegments />
-      </ScrollView>
+      </FormScrollView>
       <Buttons isSaving={isSaving} onCancel={() => setOverlay('discard')} onDone={() => void save()} />
       {overlay === 'menu' && (
         <MenuOptionsControl
@@ -147,7 +149,7 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
         {...discardItineraryDialog(() => (close(), dispatch(discardItinerary())), close)}
       />
       <AlertDialog visible={overlay === 'empty'} {...emptyItineraryDialog(close)} />
-      <Loader visible={isWaiting} />
+      <Loader visible={itinerary.showLoader} />
     </KeyboardAvoidingView>
   );
 };

@@ -143,6 +143,8 @@ const checkStay = (segment: AccommodationUISegment): Errors => {
 
 const hasErrors = (errors: Errors): boolean => Object.keys(errors).length > 0;
 
+const checkPurpose = ({ text }: { text: string }): Errors => textsOf({ recordLocator: checkNumber(text) });
+
 /** Puts a message at every field that needs one. Answers the first section with a problem, if there is any. */
 export const checkItinerary = (): AppThunk<TextKey | undefined> => (dispatch, getState) => {
   const { recordLocator, flightSegments, hotelSegments, trainSegments } = getState().TravelItineraryReducer;
@@ -156,7 +158,7 @@ export const checkItinerary = (): AppThunk<TextKey | undefined> => (dispatch, ge
       dispatch(set(segment.id, errors));
       return hasErrors(errors);
     }).length > 0;
-  const purpose = textsOf({ recordLocator: checkNumber(recordLocator.text) });
+  const purpose = checkPurpose(recordLocator);
   dispatch(setErrorsTravelPurpose(purpose));
   const sections: [TextKey, boolean][] = [
     ['travelPurpose', hasErrors(purpose)],
@@ -165,6 +167,29 @@ export const checkItinerary = (): AppThunk<TextKey | undefined> => (dispatch, ge
     ['trainSegments', check(trainSegments, checkTrain, setErrorsTrainSegments)],
   ];
   return sections.find(([, hasProblem]) => hasProblem)?.[0];
+};
+
+/** A message goes, or changes, when its field is mended; new ones wait for the next check of the whole itinerary. */
+export const dropSolvedProblems = (): AppThunk => (dispatch, getState) => {
+  const { recordLocator, flightSegments, hotelSegments, trainSegments } = getState().TravelItineraryReducer;
+  const refresh = <Segment extends { id: number; errors: Errors }>(
+    segments: Segment[],
+    find: (segment: Segment) => Errors,
+    set: (id: number, errors: Errors) => { type: string },
+  ): void =>
+    segments.forEach((segment) => {
+      const shown = Object.entries(segment.errors).filter(([, message]) => message);
+      if (shown.length === 0) return;
+      const found = find(segment);
+      if (shown.every(([field, message]) => found[field] === message)) return;
+      dispatch(set(segment.id, Object.fromEntries(shown.map(([field]) => [field, found[field] ?? '']))));
+    });
+  const purpose = checkPurpose(recordLocator);
+  const message = recordLocator.errorMessage;
+  if (message && purpose.recordLocator !== message) dispatch(setErrorsTravelPurpose(purpose));
+  refresh(flightSegments, checkFlight, setErrorsFlightSegments);
+  refresh(hotelSegments, checkStay, setErrorsHotelSegments);
+  refresh(trainSegments, checkTrain, setErrorsTrainSegments);
 };
 
 const { TRANSPORTATION, ACCOMMODATION, TRAIN } = TRAVEL_ITINERARY_OPTIONS;

@@ -21,6 +21,7 @@ import {
 } from '../../core/utils/rangePicker';
 import { checkDate, formatSelectedDays } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
+import { arrowKeysMember } from '../../platform/ArrowKeys';
 import { getDefaultParams } from '../shared/getTravelItineraries';
 
 const { doubleDateSelection } = Constants;
@@ -114,6 +115,7 @@ const FilterCustomDay = ({ data, tapped, typed, onDayPress }: DayProps) => {
   const isChosen = isStart || isEnd;
   return (
     <Touchable
+      {...arrowKeysMember}
       role="button"
       aria-label={data.name}
       aria-selected={isChosen || isBetween}
