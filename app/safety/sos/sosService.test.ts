@@ -44,6 +44,7 @@ it.each([
 
 it('keeps the numbers of the last country without a network, after a restart, too', async () => {
   const app = await start('555');
+  await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France' } });
   await app.dispatch(loadSOS());
   expect(offered(app, true)).toEqual([alertOnly, '112', alertOnly, services]);
   app.dispatch({ type: 'LOG_OUT' });
