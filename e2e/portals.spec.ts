@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, test } from './fixtures';
 import { alertScreen } from './screens/alert';
-import { openConsole, portalPage } from './screens/portalPage';
+import { keptByPages, openConsole, portalPage } from './screens/portalPage';
+import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
 
@@ -203,7 +204,7 @@ test('a new sign-in opens the files of an alert and leads back to it', async ({ 
 
 test.describe('in the community’s application', () => {
   test.use({ brand: 'ardenix' });
-  test('a member signs in on the account portal and gets alerts', async ({ phone }) => {
+  test('a member signs in on the account portal, and out of both portals', async ({ phone }) => {
     const portal = portalPage(phone);
     await phone.goto('/');
     await byId(phone, 'btnAllowAccess').click();
@@ -212,5 +213,11 @@ test.describe('in the community’s application', () => {
     await expect(portal.view).toBeHidden();
     expect(await stored(phone, 'LOGIN_TYPE')).toBe('RECIPIENT');
     expect(await stored(phone, 'USER_TYPE')).toBe('RECIPIENT');
+    // Both portals know her by now.
+    expect(await keptByPages(phone)).toHaveLength(3);
+    await settings(phone).open();
+    await settings(phone).signOut();
+    await expect.poll(() => keptByPages(phone)).toEqual([]);
+    await expect(portal.userName).toHaveValue('');
   });
 });

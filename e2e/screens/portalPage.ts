@@ -27,6 +27,13 @@ export const portalPage = (phone: Page) => {
   };
 };
 
+/** What the portals' pages keep of a signed-in person, in all of this phone's storage. */
+export const keptByPages = async (phone: Page): Promise<string[]> => {
+  const { cookies, origins } = await phone.context().storageState();
+  const stored = origins.flatMap(({ localStorage }) => localStorage);
+  return [...cookies, ...stored].map(({ name }) => name).filter((name) => /session$|^oidc/.test(name));
+};
+
 /** From the first start to the console's sign-in page. */
 export const openConsole = async (phone: Page): Promise<void> => {
   const screen = signIn(phone);

@@ -55,7 +55,10 @@ export const showAccountPortal = (store: Store, request: FastifyRequest, reply: 
   const portal = findPortal(store, name);
   if (!portal) throw new Refusal(404, 'No such portal');
   const user = describePortalUser(store, request, portal.workspace);
-  if (!user) return reply.redirect(signInAddress(request, portal, name));
+  if (!user) {
+    // The page may still hold the record of somebody whose session another portal has ended.
+    return reply.header('clear-site-data', '"storage"').redirect(signInAddress(request, portal, name));
+  }
   const authority = `${pageAddress(request, 'identity')}/services/Prod/identity`;
   return renderPage(reply, 'account', { title: portal.title, authority, user });
 };

@@ -6,7 +6,6 @@ import { HttpClient } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { attemptEach } from '../../core/utils/attempt';
-import { cookies } from '../../platform/cookies';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStorage } from '../../platform/secureStorage';
 import type { LeftSession } from '../types';
@@ -30,7 +29,6 @@ export const LogoutApiService = {
     attemptEach('LOGOUT', [
       () => authorizationManager.clearAll(),
       () => storedFlag.write(Constants.IS_LOGGED_IN, false),
-      () => cookies.clearAll(),
       () => keyValueStorage.set(Constants.LOGIN_TYPE, Constants.INITIATOR),
       () => storedFlag.write(Constants.IS_AUTH_VIEW, false),
       () => storedFlag.write(Constants.IS_SESSION_EXPIRED, true),

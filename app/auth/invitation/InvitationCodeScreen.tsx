@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
@@ -14,6 +14,7 @@ import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
+import { useIsHere } from '../kit/useIsHere';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { dropOpenRegistration } from '../registration/leaveRegistration';
 import { enterInvitationCode } from './enterInvitationCode';
@@ -26,11 +27,7 @@ const useInvitationCode = (navigation: ScreenNavigation) => {
   const [typed, setTyped] = useState<string>();
   const [answer, setAnswer] = useState<LookUpAnswer>();
   const text = typed ?? lastCode;
-  const isHere = useRef(true);
-  useEffect(() => {
-    isHere.current = true;
-    return () => void (isHere.current = false);
-  }, []);
+  const isHere = useIsHere();
 
   const submit = async (): Promise<void> => {
     const code = text.trim();
@@ -40,7 +37,7 @@ const useInvitationCode = (navigation: ScreenNavigation) => {
     setAnswer(undefined);
     const found = await dispatch(enterInvitationCode(code)).catch((): LookUpAnswer => 'failed');
     // A late answer leads nobody away from the page that they have opened meanwhile.
-    if (!isHere.current) return;
+    if (!isHere()) return;
     setAnswer(found);
     if (found === 'found') await dispatch(openInvitationWebLogin());
     if (found === 'inBothRegions') navigation.navigate(screenNames.RegionSelector);

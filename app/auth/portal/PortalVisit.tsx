@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailed } from '../../components/screen/LoadFailed';
@@ -8,12 +8,13 @@ import { testProperties } from '../../components/styles/testProperties';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
 import { applicationInfo } from '../../platform/applicationInfo';
 import { WebView } from '../../platform/WebView';
 import type { WebMessage, WebNavigation } from '../../platform/webView.types';
 import type { ScreenToNavigate } from '../types';
 import { PageMessage } from './pageScripts';
-import { pickUpToken } from './pickUpToken';
+import { openHome, pickUpToken, takeBackSignIn } from './pickUpToken';
 import { type Portal, portalOf } from './portalPages';
 import { isSignedOutAddress } from './PortalSignOut';
 import { usePageScripts } from './usePageScripts';
@@ -31,16 +32,26 @@ interface Props {
   onRestart: () => void;
 }
 
-/** Signs in whom the page has signed in, unless somebody is or is about to be. */
+/** Signs in whom the page has signed in, unless somebody is or is about to be. Whoever leaves before that is done isn't. */
 const useSignIn = ({ screenToNavigate, onRefused }: Props) => {
   const dispatch = useAppDispatch();
   const [isSigningIn, setIsSigningIn] = useState(false);
+  const isUnderWay = useRef(false);
+  useEffect(
+    () => () => {
+      if (isUnderWay.current) void dispatch(takeBackSignIn());
+    },
+    [dispatch],
+  );
   const signIn = async (token: unknown): Promise<void> => {
-    if (typeof token !== 'string' || !token || isSigningIn || authorizationManager.jwtToken) return;
+    if (typeof token !== 'string' || !token || isUnderWay.current || authorizationManager.jwtToken) return;
+    isUnderWay.current = true;
     setIsSigningIn(true);
-    const isTaken = await dispatch(pickUpToken(token, screenToNavigate)).catch(() => false);
+    const isTaken = await dispatch(pickUpToken(token)).catch(() => false);
+    isUnderWay.current = false;
+    if (isTaken) await attempt('PORTAL', () => dispatch(openHome(screenToNavigate)));
+    else onRefused();
     setIsSigningIn(false);
-    if (!isTaken) onRefused();
   };
   return { isSigningIn, signIn };
 };

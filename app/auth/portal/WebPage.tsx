@@ -8,12 +8,15 @@ import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import { ExternalLinks } from '../../core/config/deploymentSettings';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { ports } from '../../core/ports';
 import { hideToolbar, showToolbar } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
+import { cookies } from '../../platform/cookies';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { setSenderSessionTimeout } from '../shared/sessionTimers';
 import type { WebPageParams } from '../types';
@@ -56,6 +59,18 @@ const useKeyboardRoom = (): void => {
   }, [dispatch, hasBar]);
 };
 
+/**
+ * Somebody may have signed in on the pages and left before the application knew them, or it was closed before the pages
+ * had ended their session: the next person would be taken for them.
+ */
+const useNobodysPages = (): boolean => {
+  const [areReady, setAreReady] = useState(authorizationManager.jwtToken !== undefined);
+  useEffect(() => {
+    if (!areReady) void attempt('PORTAL', cookies.clearAll).then(() => setAreReady(true));
+  }, [areReady]);
+  return areReady;
+};
+
 /** The portal, as often as somebody has to begin there anew. */
 const Portal = (props: WebPageParams) => {
   const isLeaving = useAppSelector((state) => state.loginReducer.isLeavingPortal);
@@ -63,6 +78,7 @@ const Portal = (props: WebPageParams) => {
   const [visit, setVisit] = useState(0);
   const [isRefused, setIsRefused] = useState(false);
   const page = usePortalPage(props, stage);
+  const areReady = useNobodysPages();
   useSenderSession();
   useKeyboardRoom();
   useEffect(() => {
@@ -78,7 +94,7 @@ const Portal = (props: WebPageParams) => {
   };
   return (
     <>
-      {isLeaving || !page ? (
+      {isLeaving || !areReady || !page ? (
         <Loading />
       ) : (
         <PortalVisit

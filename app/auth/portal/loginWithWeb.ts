@@ -1,5 +1,6 @@
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import { log } from '../../core/utils/log';
@@ -17,7 +18,10 @@ const enter = async (accounts: readonly LoginAccount[]): Promise<boolean> => {
 
 /** Signs a person in by the identity that a portal's page has confirmed. Answers whether it worked. */
 export const loginWithWeb = async (identityToken: string): Promise<boolean> => {
+  const { sessionNumber } = authorizationManager;
   const reply = await LoginApiService.loginWeb(identityToken);
+  // Whoever has left the page meanwhile isn't signed in behind their back.
+  if (sessionNumber !== authorizationManager.sessionNumber) return false;
   const isAccepted = reply?.status === HttpStatusCode.SUCCESS && reply.data?.succeeded === true;
   const isSignedIn = isAccepted && (await enter(reply.data?.result ?? []).catch(() => false));
   if (!isSignedIn) log('web View: Login failed', reply?.status);

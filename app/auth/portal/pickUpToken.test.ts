@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { createTestClient } from '../../../services/testClient';
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
@@ -5,7 +7,7 @@ import type { BrandWord } from '../../core/config/Constants';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { setVynInfo } from '../state/vynReducer';
 import type { ScreenToNavigate } from '../types';
-import { pickUpToken } from './pickUpToken';
+import { openHome, pickUpToken, takeBackSignIn } from './pickUpToken';
 
 const members = {
   halvern: ['sam', 'acme'],
@@ -17,7 +19,12 @@ const start = async (brand: BrandWord) => {
   const app = await startApp({ brand, person: null });
   const [name, workspace] = members[brand];
   const token = await createTestClient(app.port).signInAtConsole(name, workspace);
-  return { app, token, signIn: (way?: ScreenToNavigate) => app.dispatch(pickUpToken(token, way)) };
+  const signIn = async (way?: ScreenToNavigate) => {
+    const isTaken = await app.dispatch(pickUpToken(token));
+    if (isTaken) await app.dispatch(openHome(way));
+    return isTaken;
+  };
+  return { app, token, signIn };
 };
 
 it.each([
@@ -62,5 +69,20 @@ it.each(['/auth/token/identity', '/api/push/registerToken'])(
     expect(await signIn()).toBe(false);
     expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: false, isLeavingPortal: true });
     expect([...phone.secrets.keys()].filter((key) => key !== 'LEFT_SESSIONS')).toEqual(['fcmToken']);
+  },
+);
+
+it.each(['/auth/token/identity', '/api/push/registerToken'])(
+  'signs nobody in who has left the page before %s answers',
+  async (path) => {
+    const { app, signIn } = await start('halvern');
+    await authorizationManager.setToken('fcmToken', phone.pushToken);
+    await app.reply({ method: 'POST', path, delayMs: 300 });
+    const signingIn = signIn();
+    await waitFor(async () => expect(await app.requests(path)).toHaveLength(1));
+    await app.dispatch(takeBackSignIn());
+    expect(await signingIn).toBe(false);
+    expect(app.getState().loginReducer.isLoggedIn).toBe(false);
+    expect([phone.secrets.get('access_token'), phone.secrets.get('jwt')]).toEqual([undefined, undefined]);
   },
 );

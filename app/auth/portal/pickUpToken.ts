@@ -9,13 +9,14 @@ import { restoreUsersSettings } from '../../core/settings/restoreSettings';
 import { featureManager } from '../../core/store/featureManager';
 import { loadPermissions } from '../../core/store/loadPermissions';
 import type { AppThunk } from '../../core/store/types';
-import { attemptEach } from '../../core/utils/attempt';
+import { attempt, attemptEach } from '../../core/utils/attempt';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { becomeRecipient } from '../shared/becomeRecipient';
+import { getContactId } from '../shared/getContactId';
 import { leavePortal, setAuthView, setUserType } from '../shared/loginReducer';
 import { logout } from '../shared/logout';
 import type { ScreenToNavigate, UserDetails } from '../types';
-import { getContactId } from './getContactId';
 import { loginWithWeb } from './loginWithWeb';
 
 /** Leads back to where the same person was before they had to sign in again. Somebody else's way is their own. */
@@ -29,48 +30,54 @@ const goBackTo =
     navigation.navigate(screenName as ScreenName, { ...props, lockoutReauthorization: true });
   };
 
-const openHome =
+/** Where a signed-in person goes on. A new traveller has to complete the profile first. */
+export const openHome =
   (screenToNavigate?: ScreenToNavigate): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    if (featureManager.IsVynApp && getState().vynReducer.registrationIncomplete) {
+      await dispatch(becomeRecipient());
+      return navigation.navigate('EditProfile', { fromScreen: Constants.REGISTRATION_SCREEN });
+    }
+    dispatch(setAuthView(true));
+    await storedFlag.write(Constants.IS_AUTH_VIEW, true);
     if (!featureManager.IsHVApp) {
       await dispatch(becomeRecipient());
       navigation.resetRootToTabBar();
     }
     if (screenToNavigate) await dispatch(goBackTo(screenToNavigate));
-  };
-
-/** A new traveller has to complete the profile first. */
-const isRegistrationOpen = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  await dispatch(getContactId());
-  return getState().vynReducer.registrationIncomplete;
-};
-
-/**
- * Signs a person in whom a portal's page has signed in, and leads on. Answers false when the services don't take
- * them; then nothing of them stays on the phone.
- */
-export const pickUpToken =
-  (token: string, screenToNavigate?: ScreenToNavigate): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const isSignedIn = (await loginWithWeb(token)) && (await registerToken());
-    if (!isSignedIn) {
-      await dispatch(logout());
-      dispatch(leavePortal(true));
-      return false;
-    }
-    await authorizationManager.setToken(Constants.JWT, token);
-    await dispatch(loadPermissions());
-    if (featureManager.IsVynApp && (await dispatch(isRegistrationOpen()))) {
-      await dispatch(becomeRecipient());
-      navigation.navigate('EditProfile', { fromScreen: Constants.REGISTRATION_SCREEN });
-      return true;
-    }
-    dispatch(setAuthView(true));
-    await storedFlag.write(Constants.IS_AUTH_VIEW, true);
-    await dispatch(openHome(screenToNavigate));
-    void attemptEach('PORTAL', [
+    return void attemptEach('PORTAL', [
       () => dispatch(ports.getProfileRI()),
       () => dispatch(restoreUsersSettings()),
     ]);
-    return true;
+  };
+
+/** Leaves nothing of a sign-in that came to nothing, neither on the phone nor on the pages. */
+export const takeBackSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (getState().loginReducer.isLeavingPortal) return;
+  dispatch(leavePortal(true));
+  await dispatch(logout());
+};
+
+/** What a person may do is good to know before the first screen, but nobody waits long for it. */
+const patienceMs = 8000;
+
+/**
+ * Signs a person in whom a portal's page has signed in. Answers false when the services don't take them, or when they
+ * have left the page meanwhile; then nothing of them stays on the phone.
+ */
+export const pickUpToken =
+  (token: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const { sessionNumber } = authorizationManager;
+    const hasLeft = () => sessionNumber !== authorizationManager.sessionNumber;
+    const isSignedIn = (await loginWithWeb(token)) && (await registerToken());
+    if (hasLeft()) return false;
+    const keep = () => authorizationManager.setToken(Constants.JWT, token);
+    if (!isSignedIn || !(await attempt('PORTAL', keep))) {
+      await dispatch(takeBackSignIn());
+      return false;
+    }
+    const facts = [dispatch(loadPermissions()), featureManager.IsVynApp && dispatch(getContactId())];
+    await withTimeout(Promise.all(facts), patienceMs).catch(() => undefined);
+    return !hasLeft();
   };

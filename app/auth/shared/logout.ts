@@ -11,6 +11,7 @@ import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt, attemptEach } from '../../core/utils/attempt';
+import { cookies } from '../../platform/cookies';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStorage } from '../../platform/secureStorage';
 import { endSOSTimer } from '../../safety/shared/endSOSTimer';
@@ -66,7 +67,8 @@ const endSenderSession = (): AppThunk<Promise<void>> => (dispatch) =>
  */
 export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { appReducer, loginReducer } = getState();
-  const isAtPortal = loginReducer.isAuthView || authorizationManager.jwtToken !== undefined;
+  const { isAuthView, isLeavingPortal } = loginReducer;
+  const isAtPortal = isAuthView || isLeavingPortal || authorizationManager.jwtToken !== undefined;
   await attemptEach('LOGOUT', [
     noteSignOut,
     LogoutApiService.removeAsyncCredentials,
@@ -74,13 +76,15 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
     () => appReducer.isSessionExpired || forgetAlerts(),
     () => keyValueStorage.remove(Constants.CHECKIN_ADDRESS),
     () => keyValueStorage.remove(Constants.CUSTOM_EMERGENCY_NUMBER),
+    () => keyValueStorage.remove(Constants.VYN_USER_CONTACT_ID),
     () => dispatch(logoutSuccess(false, null)),
     () => dispatch(loginUser(false)),
     () => setupLocationTracking(false),
     () => ports.setBadgeCount(0),
     clearGlobalSessionTimeout,
-    () => loginReducer.isAuthView && dispatch(endSenderSession()),
-    () => isAtPortal && dispatch(leavePortal(true)),
+    () => isAuthView && dispatch(endSenderSession()),
+    // The portals know by their cookies whose session they are to end: theirs go when that is done.
+    () => (isAtPortal ? dispatch(leavePortal(true)) : cookies.clearAll()),
   ]);
   // Nobody waits for the service: the phone has forgotten the session, and goes on telling until it is heard.
   void reportSignOuts();

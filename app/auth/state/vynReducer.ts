@@ -37,6 +37,7 @@ export interface VynActions {
   SET_SUPPORT_NUMBER: { supportNumber: string };
   SET_VYN_USER_PROFILE_INCOMPLETE: { registrationIncomplete: boolean };
   SET_CLIENT_CONTEXT: { clientContext: ClientContext };
+  LOGOUT_SUCCESS: object;
 }
 
 const action = makeActionCreator<VynActions>();
@@ -69,4 +70,6 @@ export const vynReducer = createReducer<VynState, VynActions>(initialState)({
   SET_SUPPORT_NUMBER: setting('supportNumber'),
   SET_VYN_USER_PROFILE_INCOMPLETE: setting('registrationIncomplete'),
   SET_CLIENT_CONTEXT: setting('clientContext'),
+  // The code stays in its field; what it led to was the last person's.
+  LOGOUT_SUCCESS: (state) => ({ ...state, contactId: '', supportNumber: '', registrationIncomplete: false }),
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
@@ -15,6 +15,7 @@ import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
+import { useIsHere } from '../kit/useIsHere';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { setBranding } from '../shared/loginReducer';
 import type { ScreenToNavigate } from '../types';
@@ -38,12 +39,10 @@ const useWorkspaceForm = ({ navigation, screenToNavigate }: UseWorkspaceFormProp
   const [typed, setTyped] = useState<string>();
   const [answer, setAnswer] = useState<LookUpAnswer>();
   const text = typed ?? lastWorkspace ?? '';
-  const isHere = useRef(true);
+  const isHere = useIsHere();
   useEffect(() => {
     // The logo of a workspace's brand belongs to the screens behind this one.
     dispatch(setBranding(Constants.HALVERN));
-    isHere.current = true;
-    return () => void (isHere.current = false);
   }, [dispatch]);
 
   const submit = async (): Promise<void> => {
@@ -56,7 +55,7 @@ const useWorkspaceForm = ({ navigation, screenToNavigate }: UseWorkspaceFormProp
     setAnswer(found);
     const next = nextScreens[found];
     // A late answer leads nobody away from the page that they have opened meanwhile.
-    if (next && isHere.current) navigation.navigate(next, { screenToNavigate });
+    if (next && isHere()) navigation.navigate(next, { screenToNavigate });
   };
   const [submitOnce, isBusy] = useSingleRun(submit);
   return { text, setTyped, submit: submitOnce, isBusy, answer, forgetAnswer: () => setAnswer(undefined) };

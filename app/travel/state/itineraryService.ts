@@ -1,5 +1,6 @@
 import type { Dayjs } from 'dayjs';
 
+import { getContactId } from '../../auth/shared/getContactId';
 import { Constants, TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { ApiResult } from '../../core/network/HttpClient.types';
@@ -37,6 +38,8 @@ const ask =
     const hide = () => void dispatch(showLoader(false));
     const guard = setTimeout(hide, Constants.TRAVEL_ITINERARY_API_TIMEOUT);
     try {
+      // The portal may have been silent when the person signed in.
+      if (!getState().vynReducer.contactId) await dispatch(getContactId());
       return await request(await choosePortal(getState()), readTraveller(getState()));
     } finally {
       clearTimeout(guard);
