@@ -1,7 +1,7 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { type BackEnd, byId, expect, test } from './fixtures';
-import { portalPage } from './screens/portalPage';
+import { keptByPages, portalPage } from './screens/portalPage';
 import { invitation, registration } from './screens/registration';
 import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
@@ -27,9 +27,11 @@ test.describe('a traveller', () => {
     await expect(homeTab(phone)).toBeVisible();
     expect(await stored(phone, 'INVITATION_CODE')).toBe('TRAVEL1');
 
+    expect(await keptByPages(phone)).toHaveLength(2);
     await settings(phone).open();
     await settings(phone).signOut();
     await expect(entry.code).toHaveValue('TRAVEL1');
+    await expect.poll(() => keptByPages(phone)).toEqual([]);
     expect(await secret(phone, 'jwt')).toBeNull();
     await entry.next.click();
     await expect(portal.userName).toHaveValue('');
@@ -111,7 +113,21 @@ test.describe('a member of the community', () => {
     await expect(code.codeNext).toHaveText('Next');
     await code.enterCode('654321');
     await expect(code.codeError).toHaveText('The verification code you entered is incorrect.');
+    // The service takes the person, but its answer is lost. The code has done its work by then.
+    const loseAnswer = async (route: Route) => {
+      await route.fetch({
+        url: route
+          .request()
+          .url()
+          .replace(/[\w.]+localhost/, '127.0.0.1'),
+      });
+      await route.abort();
+    };
+    await phone.route('**/api/v1/Signup', loseAnswer, { times: 1 });
     await code.enterCode();
+    await expect(form.dialogTitle).toHaveText('Offline Connection');
+    await form.ok.click();
+    await code.codeNext.click();
     await expect(form.success).toBeVisible();
     const [signUp] = (await posted(backEnd, '/api/v1/Signup')).slice(-1);
     expect(signUp?.body).toMatchObject({

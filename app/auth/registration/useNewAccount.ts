@@ -10,14 +10,18 @@ import { passwordRules } from './passwordRules';
 
 type Availability = 'free' | 'taken' | 'failed' | 'noReply';
 
+const { SUCCESS_WITH_NO_RESPONSE, UNAUTHORIZED, FORBIDDEN, INTERNAL_SERVER_ERROR } = HttpStatusCode;
+/** These say nothing of the name. */
+const faults: readonly number[] = [UNAUTHORIZED, FORBIDDEN];
+
 const checkUsername =
   (username: string): AppThunk<Promise<Availability>> =>
   async (_, getState) => {
     const { redirectUrl: returnUrl } = getState().ardenixReducer;
     const reply = await SignupApiService.validateUsername({ username, returnUrl });
     if (!reply) return 'noReply';
-    if (reply.status === HttpStatusCode.SUCCESS_WITH_NO_RESPONSE) return 'free';
-    return reply.status >= HttpStatusCode.INTERNAL_SERVER_ERROR ? 'failed' : 'taken';
+    if (reply.status === SUCCESS_WITH_NO_RESPONSE) return 'free';
+    return reply.status >= INTERNAL_SERVER_ERROR || faults.includes(reply.status) ? 'failed' : 'taken';
   };
 
 const untouched = { username: false, password: false, confirmation: false };

@@ -9,7 +9,7 @@ import { ProfileManagementApiService as portal } from '../../settings/shared/Pro
 import { SignupApiService } from '../api/SignupApiService';
 import { identitySignInPkce, problemOf, type SignInProblem } from '../identity/identitySignInPkce';
 import { disableValidateBtn } from '../shared/loginReducer';
-import { forgetPassword, setSignedUp } from '../state/ardenixReducer';
+import { forgetPassword, setSignUp } from '../state/ardenixReducer';
 import { forgetNewPerson } from './leaveRegistration';
 
 export type SignUpOutcome = 'registered' | SignInProblem;
@@ -24,17 +24,16 @@ export const deviceOf = ({ ardenixReducer, countryCodeReducer }: RootState) => {
     : ({ deviceType: 2, deviceAddress: countryCodeReducer.dialCode + phone, returnUrl } as const);
 };
 
-/** Whom the service has taken at an earlier try isn't registered again: only the steps behind it may be left. */
+/** Has the service take the person, and keeps what is known of that for the next try. */
 const register =
   (verificationCode: string): AppThunk<Promise<SignUpOutcome>> =>
   async (dispatch, getState) => {
-    const { username, password, firstName, lastName, isSignedUp } = getState().ardenixReducer;
-    if (isSignedUp) return 'registered';
+    const { username, password, firstName, lastName } = getState().ardenixReducer;
     const names = { username, password, firstName, lastName };
     const reply = await SignupApiService.signUp({ ...names, verificationCode, ...deviceOf(getState()) });
-    if (reply?.status !== SUCCESS) return problemOf(reply);
-    dispatch(setSignedUp());
-    return 'registered';
+    const outcome = reply?.status === SUCCESS ? 'registered' : problemOf(reply);
+    if (outcome !== 'refused') dispatch(setSignUp(outcome === 'registered' ? 'done' : 'unclear'));
+    return outcome;
   };
 
 /** The portal counts a member of the community as complete, whose profile asks for nothing more. */
@@ -55,12 +54,26 @@ const complete = (): AppThunk<Promise<SignUpOutcome>> => async (_, getState) => 
   const { ardenixReducer: form, vynReducer } = getState();
   const namespace = featureManager.IsVynApp ? vynReducer.info.workspace : undefined;
   const signIn = await identitySignInPkce(form, namespace);
-  // Not the code is at fault any more.
-  if ('problem' in signIn) return signIn.problem === 'noReply' ? 'noReply' : 'failed';
+  if ('problem' in signIn) return signIn.problem;
   await authorizationManager.setToken(Constants.JWT, signIn.token);
   // Travellers complete their profile themselves, on the next screen.
   return featureManager.IsVynApp ? 'registered' : activate().finally(forgetNewPerson);
 };
+
+/** Nobody is registered twice: after a later step has failed, only the steps from there on are left. */
+const signUp =
+  (code: string): AppThunk<Promise<SignUpOutcome>> =>
+  async (dispatch, getState) => {
+    const { signUp: former } = getState().ardenixReducer;
+    const answer = former === 'done' ? 'registered' : await dispatch(register(code));
+    // A code works once. The try whose answer was lost may have used it: then the person can sign in.
+    const mayBeRegistered = former === 'unclear' && answer !== 'noReply';
+    if (answer !== 'registered' && !mayBeRegistered) return answer;
+    const outcome = await dispatch(complete());
+    if (outcome !== 'refused') return outcome;
+    // Once the service has taken the person, the code isn't at fault any more.
+    return answer === 'registered' ? 'failed' : answer;
+  };
 
 /** Registers the person of the form by the code that they have received. */
 export const userSignup =
@@ -68,8 +81,7 @@ export const userSignup =
   async (dispatch) => {
     dispatch(showHideLoader(true));
     try {
-      const taken = await dispatch(register(code));
-      const outcome = taken === 'registered' ? await dispatch(complete()) : taken;
+      const outcome = await dispatch(signUp(code));
       if (outcome === 'registered') dispatch(forgetPassword());
       return outcome;
     } catch {

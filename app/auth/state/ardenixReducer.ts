@@ -11,8 +11,11 @@ export interface ArdenixState {
   phone: string;
   email: string;
   redirectUrl: string;
-  /** The service has taken the person; only the steps behind it may be left. */
-  isSignedUp: boolean;
+  /**
+   * Whether the service has taken the person, so that only the steps behind it are left. "unclear": it has got the code
+   * and said neither yes nor no.
+   */
+  signUp: 'open' | 'unclear' | 'done';
 }
 
 const initialState: ArdenixState = {
@@ -24,7 +27,7 @@ const initialState: ArdenixState = {
   phone: '',
   email: '',
   redirectUrl: '',
-  isSignedUp: false,
+  signUp: 'open',
 };
 
 export interface ArdenixActions {
@@ -36,7 +39,7 @@ export interface ArdenixActions {
   SET_PHONE: { phone: string };
   SET_EMAIL: { email: string };
   SET_REDIRECT_URL: { redirectUrl: string };
-  SET_SIGNED_UP: object;
+  SET_SIGN_UP: Pick<ArdenixState, 'signUp'>;
   FORGET_PASSWORD: object;
   SET_INITIAL_STATE: object;
   CLEAR_REGISTRATION_INFO: object;
@@ -52,7 +55,7 @@ export const setConfirmPassword = action('SET_CONFIRM_PASSWORD', 'confirmPasswor
 export const setPhone = action('SET_PHONE', 'phone');
 export const setEmail = action('SET_EMAIL', 'email');
 export const setRedirectUrl = action('SET_REDIRECT_URL', 'redirectUrl');
-export const setSignedUp = action('SET_SIGNED_UP');
+export const setSignUp = action('SET_SIGN_UP', 'signUp');
 /** Nobody needs it once the person is registered. */
 export const forgetPassword = action('FORGET_PASSWORD');
 /** Both empty the form. */
@@ -60,7 +63,7 @@ export const setInitialState = action('SET_INITIAL_STATE');
 export const clearUserRegistration = action('CLEAR_REGISTRATION_INFO');
 
 const setting =
-  (field: Exclude<keyof ArdenixState, 'isSignedUp'>) =>
+  (field: keyof ArdenixState) =>
   (state: ArdenixState, action: Partial<ArdenixState>): ArdenixState => ({
     ...state,
     [field]: action[field],
@@ -71,13 +74,18 @@ const emptyForm = (): ArdenixState => initialState;
 export const ardenixReducer = createReducer<ArdenixState, ArdenixActions>(initialState)({
   SET_FIRSTNAME: setting('firstName'),
   SET_LASTNAME: setting('lastName'),
-  SET_USERNAME: setting('username'),
+  // Under another name the person is a new one to the service.
+  SET_USERNAME: (state, { username }) => ({
+    ...state,
+    username,
+    signUp: username === state.username ? state.signUp : 'open',
+  }),
   SET_PASSWORD: setting('password'),
   SET_CONFIRM_PASSWORD: setting('confirmPassword'),
   SET_PHONE: setting('phone'),
   SET_EMAIL: setting('email'),
   SET_REDIRECT_URL: setting('redirectUrl'),
-  SET_SIGNED_UP: (state) => ({ ...state, isSignedUp: true }),
+  SET_SIGN_UP: setting('signUp'),
   FORGET_PASSWORD: (state) => ({ ...state, password: '', confirmPassword: '' }),
   SET_INITIAL_STATE: emptyForm,
   CLEAR_REGISTRATION_INFO: emptyForm,
