@@ -41,8 +41,12 @@ test.describe('a community', () => {
     await startInCommunity(phone, backEnd);
     await dashboard(phone).eventTitles.filter({ hasText: leak.title }).click();
     await expect(eventCard).toContainText(leak.message);
-    // The square is as wide as the screen, but for the room on both sides.
-    await expectCameraAt(london, Math.log2(((412 - 40) * 360) / (512 * 2 * side)));
+    // The square fills what can be seen of the map between the edge of the screen, the tab bar and the card.
+    const [tabBar, card, room] = [55, 305, 40];
+    const degreesPerPoint = (2 * side) / (892 - tabBar - card - room);
+    const center = { ...london, latitude: london.latitude - (card / 2) * degreesPerPoint };
+    const zoom = Math.log2((360 * Math.cos((london.latitude * Math.PI) / 180)) / (512 * degreesPerPoint));
+    await expectCameraAt(center, zoom);
     await closeEvent.click();
     await expect(eventCard).toBeHidden();
 

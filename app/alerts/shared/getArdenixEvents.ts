@@ -36,7 +36,6 @@ const filterEventsNearUser = async (
 const fetchArdenixEvents = async (distance?: string, measurement?: string): Promise<AppAction> => {
   const reply = await ArdenixNotificationApiService.ardenixGetAllEvents();
   if (!reply) throw new Error('The alert service did not answer');
-  if (reply.status === HttpStatusCode.NO_NETWORK_CONNECTION) return closeGenericError();
   if (reply.status !== HttpStatusCode.SUCCESS) return getFeedEventsFailed(reply.status);
   const events = reply.data ?? [];
   const hasFilter = Boolean(distance && measurement);
@@ -58,6 +57,7 @@ const getArdenixEvents =
     const number = loads;
     const outcome = await fetchArdenixEvents(distance, measurement).catch(getFeedEventsFailed);
     if (number !== loads) return;
+    if (outcome.error === HttpStatusCode.NO_NETWORK_CONNECTION) dispatch(closeGenericError());
     dispatch(outcome);
     if (outcome.type === ACTIONS_EVENT_FEED.GET_FEED_EVENTS_SUCCESS) dispatch(onPushEventComplete(false));
   };

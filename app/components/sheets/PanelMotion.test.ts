@@ -56,6 +56,21 @@ it('tells that the person has taken it to the bottom, not that it was sent there
   expect(onBottomReached).toHaveBeenCalledTimes(1);
 });
 
+it('comes up as high as it was sent once its cards are there, and stays where the person takes it', () => {
+  const motion = open(100, { range: { bottom: 0, top: 180 } });
+  motion.moveTo(300);
+  expect(heightAtRest()).toBe(180);
+  const snapPoints = [200];
+  motion.configure({ ...settings, snapPoints, range: { bottom: 0, top: 600 } });
+  expect(heightAtRest()).toBe(300);
+  motion.startDrag();
+  motion.drag(-100);
+  motion.release(0);
+  expect(heightAtRest()).toBe(200);
+  motion.configure({ ...settings, snapPoints, range: { bottom: 0, top: 900 } });
+  expect(heightAtRest()).toBe(200);
+});
+
 it('keeps what is being read in its place while cards change their heights', () => {
   const motion = open(900);
   [200, 200, 400].forEach((height, index) => motion.measureCard(index, height));

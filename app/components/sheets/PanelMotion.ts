@@ -42,6 +42,8 @@ export class PanelMotion {
   private now: number;
   /** Where the panel is going, or stands. */
   private target: number;
+  /** The height that it was sent to. While its cards are still on their way it can't be as high as that. */
+  private wanted: number | undefined;
   private dragStart: number | undefined;
   private wheelPause: ReturnType<typeof setTimeout> | undefined;
 
@@ -61,17 +63,22 @@ export class PanelMotion {
     };
   };
 
-  /** A panel that is now too high for its cards comes down; any other stays where it is. */
+  /**
+   * A panel that is now too high for its cards comes down. One that was sent higher than its cards reached goes on when
+   * there are more of them; any other stays where it is.
+   */
   readonly configure = (settings: PanelSettings): void => {
     this.settings = settings;
-    if (this.dragStart === undefined && this.target > this.clamp(this.target))
-      this.glideTo(this.clamp(this.target));
+    if (this.dragStart !== undefined) return;
+    const target = this.clamp(this.wanted ?? this.target);
+    if (target < this.target || (this.wanted !== undefined && target > this.target)) this.glideTo(target);
   };
 
   readonly moveTo = (height: number, { isAnimated = true } = {}): void => {
     const target = this.clamp(height);
     if (isAnimated) this.glideTo(target);
     else this.place(target);
+    this.wanted = height;
   };
 
   readonly stop = (): void => this.height.stopAnimation();
@@ -102,8 +109,8 @@ export class PanelMotion {
   readonly reveal = ({ top, bottom }: { top: number; bottom: number }): void => {
     const below = bottom + focusMargin - this.settings.areaHeight;
     const above = focusMargin - top;
-    if (below > 0) this.moveTo(this.now + Math.min(below, -above));
-    else if (above > 0) this.moveTo(this.now - above);
+    if (below > 0) this.settleAt(this.now + Math.min(below, -above));
+    else if (above > 0) this.settleAt(this.now - above);
   };
 
   /** A card has its height. What is being read stays in its place when one above it, out of sight, changes. */
@@ -136,7 +143,14 @@ export class PanelMotion {
     return Math.max(bottom, Math.min(height, top));
   }
 
+  /** Where the person has it. */
+  private settleAt(height: number, speed?: number, onArrived?: () => void): void {
+    this.wanted = undefined;
+    this.glideTo(this.clamp(height), speed, onArrived);
+  }
+
   private place(height: number): void {
+    this.wanted = undefined;
     this.target = height;
     this.now = height;
     this.height.setValue(height);
@@ -147,7 +161,7 @@ export class PanelMotion {
     const place = this.clamp(this.now + speed * glideSeconds);
     const ends = [range.bottom, this.clamp(range.top)];
     const target = snapPoints.length ? this.clamp(nearest([...ends, ...snapPoints], place)) : place;
-    this.glideTo(target, speed, target === range.bottom ? onBottomReached : undefined);
+    this.settleAt(target, speed, target === range.bottom ? onBottomReached : undefined);
   }
 
   /** Starts at the speed that the panel has and comes to rest at the height, never beyond it. */

@@ -1,4 +1,5 @@
 import type { Coordinates } from '../../platform/position.types';
+import { Constants } from '../config/Constants';
 import { createReducer, makeActionCreator, payloadInto } from './createReducer';
 
 /** Null when no answer could be read, false when location is not allowed. */
@@ -56,6 +57,10 @@ export const requestLocationPermission = () => ({
 export const toggleMapDetails = action(GeoLocationAction.TOGGLE_MAP_DETAILS_SHEET, 'payload');
 
 export const setLocationPermission = action(GeoLocationAction.SET_LOCATION_PERMISSION, 'payload');
+
+/** The application may not know where the person is. An answer that could not be read refuses nothing. */
+export const isLocationRefused = ({ locationPermission: answer }: GeoLocationState): boolean =>
+  answer !== undefined && answer !== null && answer !== Constants.ALLOW;
 
 const into = payloadInto<GeoLocationState>();
 

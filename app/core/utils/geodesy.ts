@@ -64,6 +64,14 @@ export const getDistance = (from: Point, to: Point, unit = 'miles'): number => {
   return (earthRadius[unit] ?? NaN) * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
 };
 
+const tileSize = 512;
+
+/** Where a map of this zoom looks when a place is to be seen so many points above its middle. */
+export const lookBelow = ([longitude, latitude]: LngLat, zoom: number, points: number): LngLat => {
+  const north = Math.asinh(Math.tan(toRadians(latitude))) - (2 * Math.PI * points) / (tileSize * 2 ** zoom);
+  return [longitude, toDegrees(Math.atan(Math.sinh(north)))];
+};
+
 const mean = (values: number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 export const getAverageCoordinate = (points: readonly LngLat[]): LngLat => [

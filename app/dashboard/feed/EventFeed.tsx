@@ -9,8 +9,8 @@ import { Colors } from '../../components/styles/Colors';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { isLocationRefused } from '../../core/store/geoLocationReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { applyEventFilter } from '../filter/applyEventFilter';
@@ -20,7 +20,7 @@ import { useStoredPosition } from '../map/usePersonPosition';
 import type { FeedEvent } from '../types';
 import { EmptyEventList } from './EmptyEventList';
 import { EventFeedItem, type EventRowContext, useEventRows } from './EventFeedItem';
-import { haveEventsFailed, isLoadingEvents } from './eventSource';
+import { haveEventsFailed, readEventLoad } from './eventSource';
 import { TurnOnLocationPrompt } from './TurnOnLocationPrompt';
 import { findNearest, useFeedEvents } from './useFeedEvents';
 
@@ -93,18 +93,16 @@ export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
   const events = useDeferredValue(useFeedEvents());
   const context = useEventRows();
-  const isLoading = useAppSelector(isLoadingEvents);
-  const isLocated = useAppSelector(
-    ({ geoLocationReducer }) => geoLocationReducer.locationPermission === Constants.ALLOW,
-  );
-  useStoredPosition(isLocated);
+  const isLoading = useAppSelector((state) => readEventLoad(state) === 'running');
+  const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
+  useStoredPosition();
   const load = () => dispatch(applyEventFilter());
   const apply = (config: EventFilterConfig = {}) => {
     setFilterConfig(config);
     void load();
   };
   const draw = () => {
-    if (!isLocated) return <TurnOnLocationPrompt />;
+    if (isRefused) return <TurnOnLocationPrompt />;
     if (isLoading && events.length === 0) return <Loading />;
     return <EventList events={events} context={context} onRetry={load} />;
   };

@@ -13,6 +13,13 @@ export const isLoadingEvents = (state: RootState): boolean =>
 export const haveEventsFailed = (state: RootState): boolean =>
   hasReports(state) ? state.eventsRIReducer.hasFeedFailed : state.eventFeedReducer.hasFailed;
 
+/** Whether the events are all there are: before a load has ended well, none doesn't mean that nothing happens. */
+export const readEventLoad = (state: RootState): 'running' | 'failed' | 'done' => {
+  if (isLoadingEvents(state)) return 'running';
+  if (haveEventsFailed(state)) return 'failed';
+  return featureManager.IsArdenixApp && !state.eventFeedReducer.isLoaded ? 'running' : 'done';
+};
+
 /** Loads what happens within the distance that the person has chosen, from whoever tells them of it. */
 export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (featureManager.IsArdenixApp) await dispatch(loadCommunityFeed());

@@ -8,7 +8,8 @@ import type { FeedEvent } from '../types';
 import { getEventDistance } from './eventDistance';
 import { hasReports } from './eventSource';
 
-const toFeedEvent = (report: RIFeedMapEvent): FeedEvent => ({ ...report, detailKey: report.id });
+/** A report as the lists and the cards take it. */
+export const toFeedEvent = (report: RIFeedMapEvent): FeedEvent => ({ ...report, detailKey: report.id });
 
 /** The service sends reports from everywhere as long as it doesn't know where the person is. The phone may. */
 const useReportsNearby = (): FeedEvent[] => {

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { rangeWithStep } from '../../components/sheets/rangeWithStep';
 import { SlidingPanel } from '../../components/sheets/SlidingPanel';
 import { Colors } from '../../components/styles/Colors';
-import { ScreenDimension } from '../../components/styles/sizes';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { hasSOS, SOSCard } from '../../safety/shared/SOSCard';
 import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
 import { hasReports, loadEvents } from '../feed/eventSource';
+import { homePanelHeight } from '../map/panelHeights';
 import { CallSupportCard } from './CallSupportCard';
 import { CheckInAndSentrelCard, useCheckInAndSentrel } from './CheckInAndSentrelCard';
 import { DashboardArdenixMap } from './DashboardArdenixMap';
@@ -81,10 +81,6 @@ const Frame = ({ card: Card }: { card: ComponentType }) => (
   </View>
 );
 
-/** From the first card to the end of the SOS, and the tab bar below it. */
-const urgentHeight = 322;
-/** So much of the cards shows over the map until the person draws them up. */
-const restHeight = Math.max(0.35 * ScreenDimension.ScreenHeight, urgentHeight);
 const snapStep = 25;
 
 /** The home screen of a signed-in person: the map around them, and over it the cards. */
@@ -96,10 +92,10 @@ export const Dashboard = () => {
   return (
     <View style={styles.wrapper}>
       <SlidingPanel
-        range={{ bottom: restHeight }}
-        start={restHeight}
+        range={{ bottom: homePanelHeight }}
+        start={homePanelHeight}
         canDrag={canDrag}
-        snapPoints={rangeWithStep(restHeight, restHeight + columnHeight, snapStep)}
+        snapPoints={rangeWithStep(homePanelHeight, homePanelHeight + columnHeight, snapStep)}
         style={styles.mainContentWrapper}
         onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}
       >

@@ -3,10 +3,10 @@ import { useMemo } from 'react';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
-import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { featureManager } from '../../core/store/featureManager';
+import { isLocationRefused } from '../../core/store/geoLocationReducer';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs } from '../../core/utils/dayjs';
@@ -14,7 +14,7 @@ import { convertUnixTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { EmptyEventList } from '../feed/EmptyEventList';
 import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';
-import { hasReports, haveEventsFailed, isLoadingEvents, loadEvents } from '../feed/eventSource';
+import { hasReports, loadEvents, readEventLoad } from '../feed/eventSource';
 import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
 import { useFeedEvents } from '../feed/useFeedEvents';
 import { fiveRows, ListCard, ListCardFooter } from '../shared/ListCard';
@@ -44,23 +44,17 @@ const EventList = () => {
   const dispatch = useAppDispatch();
   const rows = useEventRows();
   const events = useNewestEvents();
-  const isLoading = useAppSelector(isLoadingEvents);
-  const hasFailed = useAppSelector(haveEventsFailed);
+  const load = useAppSelector(readEventLoad);
   if (events.length > 0)
     return events.map((event) => <EventFeedItem key={event.detailKey} item={event} {...rows} />);
-  if (isLoading) return <Loading />;
-  if (hasFailed) return <LoadFailed isInCard onRetry={() => dispatch(loadEvents())} />;
+  if (load === 'running') return <Loading />;
+  if (load === 'failed') return <LoadFailed isInCard onRetry={() => dispatch(loadEvents())} />;
   return <EmptyEventList />;
 };
 
 /** What happens around the person: the newest events, and the way to all of them. */
 export const EventFeedDashboard = () => {
-  const permission = useAppSelector((state) => state.geoLocationReducer.locationPermission);
-  const hasLocation = permission === Constants.ALLOW;
-  const draw = () => {
-    if (hasLocation) return <EventList />;
-    return permission === undefined ? <Loading /> : <TurnOnLocationPrompt />;
-  };
+  const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
   return (
     <ListCard
       title={localeStrings.EventsCapsText}
@@ -71,12 +65,12 @@ export const EventFeedDashboard = () => {
         <ListCardFooter
           id="btnMoreEventFeed"
           text={localeStrings.moreEventCapsText}
-          isDisabled={!hasLocation}
+          isDisabled={isRefused}
           onPress={() => navigation.navigate(screenNames.EventFeed)}
         />
       }
     >
-      {draw()}
+      {isRefused ? <TurnOnLocationPrompt /> : <EventList />}
     </ListCard>
   );
 };

@@ -15,9 +15,10 @@ import { loadMapEvents } from './getWeathers';
 import { LocationSharingDialog } from './LocationSharingDialog';
 import { MapControls } from './MapControls';
 import { useMapLists } from './mapLists';
+import { homePanelHeight } from './panelHeights';
 import { useEventTaps } from './useEventTaps';
 import {
-  flyTo,
+  flyAbove,
   useFlightToSelection,
   useFlightToTrip,
   useMapCamera,
@@ -64,7 +65,7 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
   const sources = useMemo(() => toSources(lists, onPressMapEvent), [lists, onPressMapEvent]);
   return (
     <Mapbox
-      {...useStartCamera(position)}
+      {...useStartCamera(position, isDashboardScreen)}
       position={position}
       pin="person"
       pictures={images}
@@ -76,7 +77,11 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
         isDashboardScreen={isDashboardScreen}
         filterConfig={filterConfig}
         onFilter={setFilterConfig}
-        onLocate={() => fly(flyTo(position, Constants.ZOOM_LEVEL_CITY, locateMs))}
+        onLocate={() =>
+          fly(
+            flyAbove(isDashboardScreen ? homePanelHeight : 0, position, Constants.ZOOM_LEVEL_CITY, locateMs),
+          )
+        }
       />
       {!isDashboardScreen && <EventLoadFailed />}
       <LocationSharingDialog />

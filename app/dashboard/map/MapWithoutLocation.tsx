@@ -15,6 +15,7 @@ import { LocateMeButton } from './LocateMeButton';
 import { mapboxStyles } from './mapboxStyles';
 import { MapExit } from './MapExit';
 import { MenuOptionsButton, useIsOwnTripShown } from './MenuOptionsButton';
+import { homePanelHeight } from './panelHeights';
 
 const pollMs = 2000;
 
@@ -48,7 +49,7 @@ export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: 
           <Mapbox isStill look="street" zoomLevel={1.5} animationMs={0} />
         </View>
         <View style={styles.dark} />
-        <View style={styles.prompt}>
+        <View style={[styles.prompt, isDashboardScreen ? styles.aboveCards : styles.inTheMiddle]}>
           <Text kind="notice" id="txtTurnOnLocation" color="white" style={styles.text}>
             {localeStrings.turnOnLocation}
           </Text>
@@ -68,6 +69,8 @@ const styles = StyleSheet.create({
   /** The whole area is one button. */
   still: { ...fill, pointerEvents: 'none' },
   dark: { ...fill, backgroundColor: 'rgba(0,0,0,0.5)' },
-  prompt: { position: 'absolute', top: '44%', start: 24, end: 24 },
+  prompt: { position: 'absolute', start: 24, end: 24 },
+  inTheMiddle: { top: '44%' },
+  aboveCards: { bottom: homePanelHeight + 24 },
   text: { textAlign: 'center' },
 });

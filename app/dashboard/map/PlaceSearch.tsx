@@ -34,7 +34,7 @@ export const PlaceSearch = ({ isDashboardScreen }: { isDashboardScreen: boolean 
   const place = useAppSelector((state) => state.riskLineReducer.selectedCountry);
   const name =
     (!isDashboardScreen && (place?.name ?? place?.country_name)) || localeStrings.mapLocationSearchText;
-  // The picked place is selected by now: the map of the next screen flies there by itself, and so does this one.
+  // Once the place is drawn it is selected, and whichever map is there flies to it.
   const showPlace = (): void => {
     if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
   };

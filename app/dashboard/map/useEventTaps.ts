@@ -12,10 +12,12 @@ import type { LngLat } from '../../core/utils/geodesy';
 import { localeStrings } from '../../localization/localeStrings';
 import { readRIEvent } from '../../risk-intelligence/shared/readRIEvent';
 import { clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
+import { toFeedEvent } from '../feed/useFeedEvents';
 import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
 import type { EventSelection, MapFeature, MapFeatureProperties } from '../types';
 import type { MapEventTap } from './eventSources';
-import { flyTo, type useFlightToSelection, type useMapCamera } from './useMapCamera';
+import { mapPanelHeight } from './panelHeights';
+import { flyAbove, flyTo, type useFlightToSelection, type useMapCamera } from './useMapCamera';
 
 const { COUNTRY_MARKER, COUNTRY_POLYGON } = Constants;
 const flightMs = 1000;
@@ -34,7 +36,11 @@ const findEvent = async ({
   id = '',
   isRIEvent,
 }: MapFeatureProperties): Promise<EventSelection | undefined> => {
-  if (!isRIEvent) return currentStore.getState().eventFeedReducer.feedEvents[id];
+  const { eventFeedReducer, eventsRIReducer } = currentStore.getState();
+  if (!isRIEvent) return eventFeedReducer.feedEvents[id];
+  // Whoever taps a report of the feed reads it at once, also on a weak network.
+  const report = eventsRIReducer.proximityFeedEvents.find((each) => each.id === id);
+  if (report) return toFeedEvent(report);
   const event = await readRIEvent(id).catch(() => undefined);
   if (!event) showToast('error', localeStrings.genericErrorMessage);
   return event;
@@ -77,7 +83,8 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
       const selection: EventSelection = { ...event, collectionType: 'marker' };
       if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
       else keepView(selection);
-      if (!isDashboardScreen && tap.kind === 'Marker') fly(flyTo(placeOf(tap.feature), undefined, flightMs));
+      if (!isDashboardScreen && tap.kind === 'Marker')
+        fly(flyAbove(mapPanelHeight, placeOf(tap.feature), undefined, flightMs));
       dispatch(selectEventDetails(selection));
     },
     [dispatch, fly, isDashboardScreen, keepView],

@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
+import { ScreenDimension } from '../../components/styles/sizes';
 import { Constants } from '../../core/config/Constants';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import type { LngLat } from '../../core/utils/geodesy';
+import { type LngLat, lookBelow } from '../../core/utils/geodesy';
 import type { CameraHandle } from '../../platform/mapView.types';
 import type { RIItinerary } from '../../risk-intelligence/types';
 import { getCanterPosition } from '../shared/drawEvents';
@@ -11,8 +12,18 @@ import { BOUND_PADDING, getBound, getBoundTEMP, getCountryPolygonPadding } from 
 import { mapManager } from '../shared/mapManager';
 import type { EventSelection } from '../types';
 import type { MapLists } from './mapLists';
+import { homePanelHeight, mapPanelHeight } from './panelHeights';
 
 type Flight = (camera: CameraHandle) => void;
+
+const tabBarHeight = 55;
+const middle = (ScreenDimension.ScreenHeight - tabBarHeight) / 2;
+/** So much is to be seen below a place. */
+const roomBelow = 96;
+
+/** Where the map looks to show a place above its cards. Only on a small phone do they reach the middle of the map. */
+const lookAt = (place: LngLat, zoom: number, cardsHeight: number): LngLat =>
+  lookBelow(place, zoom, Math.max(0, cardsHeight + roomBelow - middle));
 
 const fitDuration = 2000;
 
@@ -20,6 +31,10 @@ export const flyTo =
   (center: LngLat, zoom?: number, durationMs: number = Constants.ANIMATION_VALUE): Flight =>
   (camera) =>
     camera.flyTo({ center, zoom, durationMs });
+
+/** To a place that is to be seen above cards of this height; without a zoom the map keeps its own. */
+export const flyAbove = (cardsHeight: number, place: LngLat, zoom?: number, durationMs?: number): Flight =>
+  flyTo(lookAt(place, zoom ?? mapManager.zoom, cardsHeight), zoom, durationMs);
 
 /** The box around a selected event's area; one point has none. */
 const getBox = ({ polygon, boundaries }: EventSelection): [LngLat, LngLat] | undefined => {
@@ -30,14 +45,24 @@ const getBox = ({ polygon, boundaries }: EventSelection): [LngLat, LngLat] | und
   return String(box[0]) === String(box[1]) ? undefined : box;
 };
 
+/** The panel that tells of the event covers the lower part of the map. */
+const padding = {
+  top: BOUND_PADDING,
+  right: BOUND_PADDING,
+  bottom: BOUND_PADDING + mapPanelHeight,
+  left: BOUND_PADDING,
+};
+
+const flyToEvent = (place: LngLat): Flight =>
+  flyAbove(mapPanelHeight, place, Constants.ZOOM_LEVEL_RECENT_EVENT);
+
 /** Where the map goes for a selected event, country or place. */
 const getFlight = (event: EventSelection): Flight | undefined => {
   const { centerPoint, zoomLevel, longitude, latitude } = event;
   const box = getBox(event);
-  const padding = { top: BOUND_PADDING, right: BOUND_PADDING, bottom: BOUND_PADDING, left: BOUND_PADDING };
   if (box) return (camera) => camera.fitBox(box, padding, fitDuration);
-  if (centerPoint && zoomLevel) return flyTo(centerPoint, zoomLevel);
-  return longitude && latitude ? flyTo([longitude, latitude], Constants.ZOOM_LEVEL_RECENT_EVENT) : undefined;
+  if (centerPoint && zoomLevel) return flyAbove(mapPanelHeight, centerPoint, zoomLevel);
+  return longitude && latitude ? flyToEvent([longitude, latitude]) : undefined;
 };
 
 /** Another text for every other selection. */
@@ -77,7 +102,7 @@ export const useFlightToSelection = (fly: (flight: Flight) => void, isOn: boolea
   useEffect(() => {
     const [longitude, latitude] = recent;
     if (!isOn || longitude === undefined || latitude === undefined) return;
-    fly(flyTo([longitude, latitude], Constants.ZOOM_LEVEL_RECENT_EVENT));
+    fly(flyToEvent([longitude, latitude]));
   }, [fly, isOn, recent]);
   /** Whoever selects an event on the map itself sees it already. */
   return useCallback((event: EventSelection): void => {
@@ -130,11 +155,13 @@ export const useTripCarousel = (fly: (flight: Flight) => void, isDashboardScreen
 };
 
 /** Where the map looks before any flight. It stays the same for as long as the map is there. */
-export const useStartCamera = (position: LngLat) => {
+export const useStartCamera = (position: LngLat, isDashboardScreen: boolean) => {
   const selected = useAppSelector((state) => state.mapReducer.eventDetails);
   const [start] = useState(() => {
     const center = selected?.centerPoint ?? (selected && getCanterPosition(selected)) ?? mapManager.position;
-    return { center: center ?? position, zoomLevel: selected?.zoomLevel ?? mapManager.zoom };
+    const zoomLevel = selected?.zoomLevel ?? mapManager.zoom;
+    const place = center ?? position;
+    return { center: isDashboardScreen ? lookAt(place, zoomLevel, homePanelHeight) : place, zoomLevel };
   });
   return start;
 };

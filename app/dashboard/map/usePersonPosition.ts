@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Constants } from '../../core/config/Constants';
 import { doGetDeviceLocationWithCheckIn } from '../../core/managers/doGetDeviceLocationWithCheckIn';
 import { LocationService } from '../../core/managers/LocationService';
+import { isLocationRefused } from '../../core/store/geoLocationReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import type { LngLat } from '../../core/utils/geodesy';
@@ -18,12 +19,16 @@ const readPosition = async (): Promise<LngLat | undefined> => {
   return result.success ? [result.data.coords.longitude, result.data.coords.latitude] : undefined;
 };
 
+const useIsAllowed = (): boolean =>
+  useAppSelector(({ geoLocationReducer }) => geoLocationReducer.locationPermission === Constants.ALLOW);
+
 /**
  * Refreshes the place from which events are measured: where the person has checked in, else where they are. That
  * needs their profile, and the map doesn't wait for it.
  */
-export const useStoredPosition = (isAllowed: boolean): void => {
+export const useStoredPosition = (): void => {
   const dispatch = useAppDispatch();
+  const isAllowed = useIsAllowed();
   const isKnown = useAppSelector((state) => Boolean(state.geoLocationReducer.position));
   const isStarted = useRef(false);
   const isBusy = useRef(false);
@@ -41,11 +46,11 @@ export const useStoredPosition = (isAllowed: boolean): void => {
 
 /** Where the person is, for the map around them. Read at the start, and again when they allow it. */
 export const usePersonPosition = (): { isLoaded: boolean; position?: LngLat } => {
-  const permission = useAppSelector((state) => state.geoLocationReducer.locationPermission);
-  const isAllowed = permission === Constants.ALLOW;
+  const isAllowed = useIsAllowed();
+  const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
   const [position, setPosition] = useState<LngLat>();
   const [isLoaded, setIsLoaded] = useState(false);
-  useStoredPosition(isAllowed);
+  useStoredPosition();
   useEffect(() => {
     let isCurrent = true;
     const read = async (): Promise<void> => {
@@ -59,7 +64,5 @@ export const usePersonPosition = (): { isLoaded: boolean; position?: LngLat } =>
       isCurrent = false;
     };
   }, [isAllowed]);
-  // An unknown permission refuses nothing: a position that could be read is there.
-  const isRefused = permission !== undefined && permission !== null && !isAllowed;
   return { isLoaded, position: isRefused ? undefined : position };
 };

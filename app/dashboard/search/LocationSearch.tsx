@@ -11,31 +11,39 @@ import { filterLocationSearchString, shouldOpenSearchList } from '../shared/loca
 import type { LocationSearchResult } from '../types';
 import {
   filterCountryNames,
-  type FlyToPlace,
   getPlaces,
+  type SearchThunk,
   selectItemHandler,
   updateRecentSearches,
 } from './locationSearchService';
 import { SavedPlaces } from './SavedPlaces';
-import { SearchResults } from './SearchResults';
+import { type SearchLoad, SearchResults } from './SearchResults';
 
 interface Props {
   /** The sheet asks to be taken away. */
   handleLocationSearchClose: () => void;
-  /** A place was picked and stands ready: the map goes there. */
-  onPressCountryPolygon: FlyToPlace;
+  /** A place was picked. It is drawn as soon as its outline has come, and there must be a map by then. */
+  onPressCountryPolygon: () => void;
 }
 
 const useSearch = () => {
   const dispatch = useAppDispatch();
-  const [hasFailed, setHasFailed] = useState(false);
-  const search = async (text: string): Promise<void> => {
-    setHasFailed(false);
-    dispatch(filterLocationSearchString(text));
-    const isAnswered = await dispatch(getPlaces(text));
-    setHasFailed(!isAnswered && text !== '');
+  const { isTravelCityIntelOn } = useAppSelector((state) => state.permissionsReducer.featurePermissions);
+  const [load, setLoad] = useState<SearchLoad>('done');
+  const run = async (lookUp: SearchThunk): Promise<void> => {
+    setLoad('running');
+    const isAnswered = await dispatch(lookUp);
+    if (isAnswered !== undefined) setLoad(isAnswered ? 'done' : 'failed');
   };
-  return { search, hasFailed };
+  /** Whoever is shown countries alone can pick one without typing. */
+  const listCountries = async (text: string): Promise<void> => {
+    if (!isTravelCityIntelOn) await run(filterCountryNames(text));
+  };
+  const search = async (text: string): Promise<void> => {
+    dispatch(filterLocationSearchString(text));
+    await Promise.all([run(getPlaces(text)), text === '' && listCountries(text)]);
+  };
+  return { search, listCountries, load, hasCountryList: isTravelCityIntelOn !== true };
 };
 
 const usePicks = ({ handleLocationSearchClose, onPressCountryPolygon }: Props) => {
@@ -49,14 +57,16 @@ const usePicks = ({ handleLocationSearchClose, onPressCountryPolygon }: Props) =
   };
   const pick = async (place: LocationSearchResult): Promise<void> => {
     close();
+    onPressCountryPolygon();
     await dispatch(updateRecentSearches(place));
-    await dispatch(selectItemHandler(place, onPressCountryPolygon));
+    await dispatch(selectItemHandler(place));
   };
   /** The person has these at hand anyway. */
   const pickPlaceOfInterest = async ({ center, ...place }: PlaceOfInterest): Promise<void> => {
     close();
     if (!center) return;
-    await dispatch(selectItemHandler({ ...place, centerPoint: center, zoomLevel: 1 }, onPressCountryPolygon));
+    onPressCountryPolygon();
+    await dispatch(selectItemHandler({ ...place, centerPoint: center, zoomLevel: 1 }));
   };
   return { close, pick, pickPlaceOfInterest };
 };
@@ -67,11 +77,10 @@ export const LocationSearch = (props: Props) => {
   const { searchString, showResultList, filteredCountries } = useAppSelector(
     (state) => state.locationSearchReducer,
   );
-  const { isTravelCityIntelOn } = useAppSelector((state) => state.permissionsReducer.featurePermissions);
-  const { search, hasFailed } = useSearch();
+  const { search, listCountries, load, hasCountryList } = useSearch();
   const { close, pick, pickPlaceOfInterest } = usePicks(props);
   const openResults = () => {
-    if (!isTravelCityIntelOn) void dispatch(filterCountryNames(searchString));
+    void listCountries(searchString);
     dispatch(shouldOpenSearchList(true));
   };
   const type = (text: string) => {
@@ -109,9 +118,9 @@ export const LocationSearch = (props: Props) => {
             onSubmitEditing={submit}
             onClear={() => void search('')}
           />
-          {showResultList ? (
+          {showResultList && (searchString !== '' || hasCountryList) ? (
             <SearchResults
-              hasFailed={hasFailed}
+              load={load}
               onRetry={() => search(searchString)}
               onPick={(place) => void pick(place)}
             />

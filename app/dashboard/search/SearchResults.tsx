@@ -3,6 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { LoadFailed } from '../../components/screen/LoadFailed';
+import { Loading } from '../../components/screen/Loading';
 import { ResultsNotFound } from '../../components/search/ResultsNotFound';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
@@ -48,18 +49,21 @@ const NothingFound = () => (
   />
 );
 
+/** After a failure the places that are listed don't answer the text. */
+export type SearchLoad = 'running' | 'failed' | 'done';
+
 interface Props {
-  /** The places could not be looked up: those that are listed don't answer the text. */
-  hasFailed: boolean;
+  load: SearchLoad;
   onRetry: () => unknown;
   onPick: (place: LocationSearchResult) => void;
 }
 
 /** What fits the typed text. */
-export const SearchResults = ({ hasFailed, onRetry, onPick }: Props) => {
+export const SearchResults = ({ load, onRetry, onPick }: Props) => {
   const places = useAppSelector((state) => state.locationSearchReducer.filteredCountries);
   const text = useAppSelector((state) => state.locationSearchReducer.searchString);
-  if (hasFailed) return <LoadFailed isInCard onRetry={onRetry} />;
+  if (load === 'failed') return <LoadFailed isInCard onRetry={onRetry} />;
+  if (load === 'running' && places.length === 0) return <Loading />;
   return (
     <FlatList
       data={places}

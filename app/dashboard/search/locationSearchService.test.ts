@@ -73,52 +73,45 @@ it('keeps the last three places, the newest first, also over a restart and with 
 
 describe('a picked place', () => {
   const drawn = () => app.getState().mapReducer.polygonData.polygon.countryPolygon;
+  const selected = () => app.getState().mapReducer.eventDetails;
 
   it.each([
     ['a country in the frame of the table, clear of the panel', 'France', 'France', [2.21, 43.77], 3.8],
     ['a building with a pin', 'Empire State Building', 'Empire State Building', [-73.99, 40.75], 15],
     ['a city in its own frame', 'Berlin', 'Berlin', [13.4, 52.5], 8.1],
   ])('shows %s', async (_case, text, wanted, center, zoom) => {
-    const fly = jest.fn();
-    await app.dispatch(selectItemHandler(await findPlace(text, wanted), fly));
-    const [at, closeness] = fly.mock.calls[0] as [[number, number], number];
-    expect(at[0]).toBeCloseTo(center[0] ?? NaN, 0);
-    expect(at[1]).toBeCloseTo(center[1] ?? NaN, 0);
-    expect(closeness).toBeCloseTo(zoom, 0);
-    expect(app.getState().mapReducer.eventDetails).toMatchObject({
-      id: 'countryPolygon',
-      zoomLevel: closeness,
-    });
+    await app.dispatch(selectItemHandler(await findPlace(text, wanted)));
+    expect(selected()?.id).toBe('countryPolygon');
+    expect(selected()?.centerPoint?.[0]).toBeCloseTo(center[0] ?? NaN, 0);
+    expect(selected()?.centerPoint?.[1]).toBeCloseTo(center[1] ?? NaN, 0);
+    expect(selected()?.zoomLevel).toBeCloseTo(zoom, 0);
     expect(app.getState().riskLineReducer.isloading).toBe(false);
   });
 
   it('is the whole country for an address', async () => {
-    const fly = jest.fn();
     const address = { name: 'Rue Cler 5', code: 'fr', centerPoint: [2.3, 48.8] as [number, number] };
-    await app.dispatch(selectItemHandler({ ...address, zoomLevel: 1, type: '' }, fly));
-    expect(fly).toHaveBeenCalledWith(expect.anything(), 3.8);
+    await app.dispatch(selectItemHandler({ ...address, zoomLevel: 1, type: '' }));
+    expect(selected()?.zoomLevel).toBe(3.8);
     expect(drawn()?.geometry?.type).toBe('MultiPolygon');
   });
 
   it('is not replaced by the outline of an earlier one', async () => {
     const [france, berlin] = [await findPlace('France', 'France'), await findPlace('Berlin', 'Berlin')];
     await app.reply({ method: 'GET', path: '/v1/search', delayMs: 400 });
-    const fly = jest.fn();
-    const slow = app.dispatch(selectItemHandler(france, fly));
-    await app.dispatch(selectItemHandler(berlin, fly));
-    const outline = drawn();
+    const slow = app.dispatch(selectItemHandler(france));
+    await app.dispatch(selectItemHandler(berlin));
+    const [outline, selection] = [drawn(), selected()];
     await slow;
     expect(drawn()).toBe(outline);
-    expect(fly).toHaveBeenCalledTimes(1);
+    expect(selected()).toBe(selection);
   });
 
   it('is shown without its outline when none can be had', async () => {
     const france = await findPlace('France', 'France');
-    await app.dispatch(selectItemHandler(await findPlace('Berlin', 'Berlin'), jest.fn()));
+    await app.dispatch(selectItemHandler(await findPlace('Berlin', 'Berlin')));
     await app.reply({ method: 'GET', path: '/v1/search', drop: true });
-    const fly = jest.fn();
-    await app.dispatch(selectItemHandler(france, fly));
+    await app.dispatch(selectItemHandler(france));
     expect(drawn()).toBeUndefined();
-    expect(fly).toHaveBeenCalledWith(france.centerPoint, 10);
+    expect(selected()).toMatchObject({ centerPoint: france.centerPoint, zoomLevel: 10 });
   });
 });

@@ -2,7 +2,6 @@ import { Constants } from '../../core/config/Constants';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import type { LngLat } from '../../core/utils/geodesy';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { loadPlaceReports } from '../../risk-intelligence/shared/loadPlaceReports';
 import { addSelectedCountry, removeLocationGeometries } from '../../risk-intelligence/shared/riskLineReducer';
@@ -24,14 +23,22 @@ const startSearch = (): (() => boolean) => {
   return () => own === newest;
 };
 
+/**
+ * Answers false when nothing could be looked up; what was listed before stays then. Answers nothing when another search
+ * has begun since: it has the last word.
+ */
+export type SearchThunk = AppThunk<Promise<boolean | undefined>>;
+
 /** Lists the countries whose names contain the text: all of them without one. */
 export const filterCountryNames =
-  (text: string): AppThunk<Promise<void>> =>
+  (text: string): SearchThunk =>
   async (dispatch) => {
     const isNewest = startSearch();
-    const countries = await loadCountries();
+    const countries = await loadCountries().catch(() => undefined);
+    if (!isNewest()) return undefined;
     const isMeant = ({ name }: LocationSearchResult) => name.toLowerCase().includes(text.toLowerCase());
-    if (isNewest()) dispatch(filterLocationSearchResults(countries.filter(isMeant)));
+    if (countries) dispatch(filterLocationSearchResults(countries.filter(isMeant)));
+    return countries !== undefined;
   };
 
 const countryOf = ({ properties, context = [] }: GeocoderFeature, type: string): string | undefined =>
@@ -46,13 +53,13 @@ const toResult = (feature: GeocoderFeature): LocationSearchResult[] => {
   return code ? [{ name: feature.place_name, code, centerPoint: feature.center, zoomLevel: 1, type }] : [];
 };
 
-/** Lists the places that fit the text. Answers false when they could not be looked up; the former ones stay then. */
+/** Lists the places that fit the text. */
 export const getPlaces =
-  (text: string): AppThunk<Promise<boolean>> =>
+  (text: string): SearchThunk =>
   async (dispatch) => {
     const isNewest = startSearch();
     const features = await getMatchingPlaces(text, isNewest);
-    if (!isNewest()) return true;
+    if (!isNewest()) return undefined;
     if (features) dispatch(filterLocationSearchResults(features.flatMap(toResult)));
     return features !== undefined;
   };
@@ -88,12 +95,9 @@ const findWhatIsShown = async (place: LocationSearchResult): Promise<LocationSea
   return { ...(country ?? place), type };
 };
 
-/** Where the camera goes. */
-export type FlyToPlace = (center: LngLat, zoom: number) => void;
-
-/** Makes a place the selected one, draws it, and leads the camera there, unless another one was picked meanwhile. */
+/** Makes a place the selected one and draws it; then the map flies there, unless another one was picked meanwhile. */
 export const selectItemHandler =
-  (picked: LocationSearchResult, flyToPlace: FlyToPlace): AppThunk<Promise<void>> =>
+  (picked: LocationSearchResult): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const selected = { ...picked };
     dispatch(removeLocationGeometries());
@@ -106,16 +110,13 @@ export const selectItemHandler =
     await outline;
     if (!isWanted()) return;
     const drawn = getState().riskLineReducer.geometries.polygon?.[Constants.COUNTRY_POLYGON]?.properties;
-    const centerPoint = drawn?.centerPoint ?? picked.centerPoint;
-    const zoomLevel = drawn?.zoomLevel ?? Constants.ZOOM_LEVEL_CITY;
     dispatch(
       selectEventDetails({
         id: Constants.COUNTRY_POLYGON,
         collectionType: 'polygon',
-        centerPoint,
-        zoomLevel,
+        centerPoint: drawn?.centerPoint ?? picked.centerPoint,
+        zoomLevel: drawn?.zoomLevel ?? Constants.ZOOM_LEVEL_CITY,
       }),
     );
-    flyToPlace(centerPoint, zoomLevel);
     await reports;
   };

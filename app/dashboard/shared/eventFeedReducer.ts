@@ -4,6 +4,8 @@ import type { FeedEvent } from '../types';
 export interface EventFeedState {
   feedEvents: Record<string, FeedEvent>;
   isLoading: boolean;
+  /** A load has ended well. */
+  isLoaded: boolean;
   /** The last load has failed: no events doesn't mean that nothing happens. */
   hasFailed: boolean;
   feedEventsFilteredTotal: number;
@@ -12,6 +14,7 @@ export interface EventFeedState {
 const initialState: EventFeedState = {
   feedEvents: {},
   isLoading: false,
+  isLoaded: false,
   hasFailed: false,
   feedEventsFilteredTotal: 0,
 };
@@ -57,6 +60,7 @@ export const eventFeedReducer = createReducer<EventFeedState, Arriving>(initialS
     ...state,
     feedEvents: { ...state.feedEvents, ...payload },
     isLoading: false,
+    isLoaded: true,
     hasFailed: false,
   }),
   [ACTIONS_EVENT_FEED.GET_FEED_EVENTS_FAILED]: (state) => ({ ...state, isLoading: false, hasFailed: true }),

@@ -56,8 +56,10 @@ export const MapCarousel = memo(function MapCarousel({ onFrame }: Props) {
   const { itineraries, currentItinerary } = useAppSelector((state) => state.travelRIReducer);
   const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
   const isHidden = useAppSelector(
-    ({ travelRIReducer, mapReducer }) =>
-      travelRIReducer.isItineraryDetailsShown || Object.keys(mapReducer.eventDetails ?? {}).length > 0,
+    ({ travelRIReducer, riskLineReducer, mapReducer }) =>
+      travelRIReducer.isItineraryDetailsShown ||
+      !!riskLineReducer.selectedCountry ||
+      Object.keys(mapReducer.eventDetails ?? {}).length > 0,
   );
   const start = Math.max(
     itineraries.findIndex(({ id }) => id === currentItinerary?.id),

@@ -12,6 +12,7 @@ import { featureManager } from '../../../core/store/featureManager';
 import type { RootState } from '../../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
 import { shownPlaceCards } from '../../../risk-intelligence/shared/shownPlaceCards';
+import { mapPanelHeight } from '../panelHeights';
 import { clearMapDetails } from './clearMapDetails';
 
 type Props = Pick<
@@ -67,8 +68,6 @@ const cards: readonly PanelCardEntry[] = [
   },
 ];
 
-/** 250 points above the tab bar, behind which the panel goes on. */
-const openHeight = 250 + 55;
 const snapStart = 0.35 * ScreenDimension.ScreenHeight;
 const snapStep = 25;
 /** The last card comes well above the edge of the screen. */
@@ -78,7 +77,7 @@ const bottomRoom = isIOS ? 100 : 150;
 const useOpening = (hasCards: boolean) => {
   const panel = useRef<SlidingPanelHandle>(null);
   useEffect(() => {
-    panel.current?.moveTo(hasCards ? openHeight : 0, { isAnimated: hasCards });
+    panel.current?.moveTo(hasCards ? mapPanelHeight : 0, { isAnimated: hasCards });
   }, [hasCards]);
   return panel;
 };
