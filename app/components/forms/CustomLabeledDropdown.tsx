@@ -32,10 +32,11 @@ interface Props<Entry extends object> extends LabeledFieldProps<Entry | string |
 
 /** One entry of a list that flies up and can be searched. */
 export const CustomLabeledDropdown = <Entry extends object>(props: Props<Entry>) => {
-  const { label = '', uniqueId, defaultValue, displayKey, displayLabel, readonly = false } = props;
+  const { label = '', spokenLabel = '', uniqueId, defaultValue, displayKey, readonly = false } = props;
   const { dataSource = [], multiLine = false, apiCall, onChangeText } = props;
   const [isOpen, setIsOpen] = useState(false);
   const dispatch = useAppDispatch();
+  const value = entryText(defaultValue, props.displayLabel ?? displayKey, multiLine);
   const close = () => {
     Keyboard.dismiss();
     setIsOpen(false);
@@ -57,13 +58,14 @@ export const CustomLabeledDropdown = <Entry extends object>(props: Props<Entry>)
         isMandatory={props.isMandatoryField}
         readonly={readonly}
         errorMessage={props.errorMessage}
-        value={entryText(defaultValue, displayLabel ?? displayKey, multiLine)}
+        value={value}
         icon={props.showLogoRight && <SVGImageAssets.DropdownArrow />}
+        automation={spokenLabel ? { accessibilityLabel: `${spokenLabel} ${value}` } : undefined}
         onPress={() => setIsOpen(true)}
       />
       {isOpen && (
         <EntrySheet
-          title={label}
+          title={label || spokenLabel}
           dataSource={dataSource}
           displayKey={displayKey}
           multiLine={multiLine}

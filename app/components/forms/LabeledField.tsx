@@ -14,6 +14,8 @@ import { InputValidationErrorMessage } from './InputValidationErrorMessage';
 export interface LabeledFieldProps<Value> {
   /** The caption above the value. */
   label?: string;
+  /** What a screen reader calls the field where its caption stands elsewhere. */
+  spokenLabel?: string;
   /** The first argument of every callback. */
   uniqueId: string;
   defaultValue?: Value;

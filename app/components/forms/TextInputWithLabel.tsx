@@ -33,7 +33,7 @@ export const TextInputWithLabel = (props: Props) => {
       errorMessage={props.errorMessage}
     >
       <TextInput
-        {...testProperties('TextInputTextInputWithLabel', { label })}
+        {...testProperties('TextInputTextInputWithLabel', { label: label ?? props.spokenLabel })}
         style={styles.input}
         value={defaultValue}
         placeholder={readonly ? undefined : placeHolder}

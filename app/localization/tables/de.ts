@@ -577,7 +577,7 @@ export const de: LocaleTable = {
   preciseLocationSharingText: 'Genauen Standort teilen',
   LocationReport: 'Standortmeldung',
   preciseLocationSharingSubText:
-    'Ihr Standort wird mit der bestmöglichen Genauigkeit an Halvern Risk Intelligence gemeldet. Dadurch kann sich der Akku schneller entladen.',
+    'Meldet Ihren Standort möglichst genau an Halvern Risk Intelligence. Der Akku kann sich schneller entladen.',
   locationReportingText: 'Standortmeldung',
   locationReportingSubText:
     'Risk Intelligence darf Ihren Standort verwenden, um genauer und schneller zu arbeiten',

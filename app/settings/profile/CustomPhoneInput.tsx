@@ -33,6 +33,7 @@ export const CustomPhoneInput = (props: Props) => {
         <View style={styles.code}>
           <CustomLabeledDropdown<DialCode>
             uniqueId={uniqueId}
+            spokenLabel={title}
             dataSource={listDialCodes()}
             displayKey={shownInList}
             displayLabel={shownInField}
@@ -44,6 +45,7 @@ export const CustomPhoneInput = (props: Props) => {
         <View style={styles.number}>
           <TextInputWithLabel
             uniqueId={uniqueId}
+            spokenLabel={title}
             defaultValue={phone.phoneNumber}
             placeHolder={localeStrings.enterMobileNumberText}
             keyboardType={KeyboardType.PhonePad}

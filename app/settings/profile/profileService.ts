@@ -1,12 +1,13 @@
 import type { UserDetails } from '../../auth/types';
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import { type PortalId, ProfileManagementApiService as portal } from '../shared/ProfileManagementApiService';
+import { type PortalId, ProfileManagementApiService } from '../shared/ProfileManagementApiService';
 import {
   loadError,
   setloading,
@@ -17,6 +18,27 @@ import {
   setProfilePageFieldValues,
 } from '../state/ProfileManagementReducer';
 import type { ContactProfile } from '../types';
+
+type Portal = typeof ProfileManagementApiService;
+
+/** While a tester wants made-up data, it comes in place of the portal's. */
+const choosePortal = async ({ featuresReducer }: RootState): Promise<Portal> => {
+  if (!__DEV__ || !featuresReducer.useMockData) return ProfileManagementApiService;
+  const { mockPortal } = await import('./mockPortal');
+  return mockPortal(featuresReducer.isMockedDataHidden);
+};
+
+type PortalRequest<Data> = (portal: Portal, portalId: PortalId) => Promise<ApiResult<Data> | undefined>;
+
+/** No reply counts that comes after the person has signed out: somebody else may have the phone. */
+const ask = async <Data>(
+  state: RootState,
+  request: PortalRequest<Data>,
+): Promise<ApiResult<Data> | undefined> => {
+  const { sessionNumber } = authorizationManager;
+  const reply = await request(await choosePortal(state), state.vynReducer.info.portalId ?? '');
+  return sessionNumber === authorizationManager.sessionNumber ? reply : undefined;
+};
 
 /** The settings show the names of the stored profile. */
 const syncStoredUserNames = async ({ firstName, lastName }: ContactProfile): Promise<void> => {
@@ -31,20 +53,23 @@ type Setter<Data> = (data: Data) => { type: string };
 
 /** Answers whether the list has arrived. */
 const load =
-  <Data>(ask: (portalId: PortalId) => Promise<ApiResult<Data> | undefined>, set: Setter<Data>) =>
+  <Data>(request: PortalRequest<Data>, set: Setter<Data>) =>
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const reply = await ask(getState().vynReducer.info.portalId ?? '');
+    const reply = await ask(getState(), request);
     const isLoaded = reply?.status === HttpStatusCode.SUCCESS && reply.data !== undefined;
     dispatch(isLoaded ? set(reply.data as Data) : loadError(reply?.status ?? 'no reply'));
     return isLoaded;
   };
 
-const getLanguages = load(portal.getAllLanguages, setPortalLanguages);
-const getTimeZones = load(portal.getAllTimeZones, setPortalTimeZones);
-const getProfilePageFields = load(portal.getProfilePageFields, setProfilePageFields);
-const getProfilePageFieldValues = load(portal.getProfilePageInfo, setProfilePageFieldValues);
-const getPagerCarriers = load(portal.getAllPagerCarriers, setPagerCarrierData);
+const getLanguages = load((portal, id) => portal.getAllLanguages(id), setPortalLanguages);
+const getTimeZones = load((portal, id) => portal.getAllTimeZones(id), setPortalTimeZones);
+const getProfilePageFields = load((portal, id) => portal.getProfilePageFields(id), setProfilePageFields);
+const getProfilePageFieldValues = load(
+  (portal, id) => portal.getProfilePageInfo(id),
+  setProfilePageFieldValues,
+);
+const getPagerCarriers = load((portal, id) => portal.getAllPagerCarriers(id), setPagerCarrierData);
 
 /** All that the editor needs, fresh from the portal. Answers false when it can't work without what is missing. */
 export const loadProfilePage = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
@@ -71,9 +96,10 @@ export const updateProfilePageData =
   (contact: ContactProfile): AppThunk<Promise<number | undefined>> =>
   async (dispatch, getState) => {
     dispatch(setloading(true));
-    const reply = await portal.updateProfilePageData(getState().vynReducer.info.portalId ?? '', contact);
+    const reply = await ask(getState(), (portal, id) => portal.updateProfilePageData(id, contact));
     dispatch(setloading(false));
     if (!reply) dispatch(loadError('no reply'));
-    if (reply?.status === HttpStatusCode.SUCCESS) await syncStoredUserNames(contact);
+    const isKept = reply?.status === HttpStatusCode.SUCCESS && !getState().featuresReducer.useMockData;
+    if (isKept) await syncStoredUserNames(contact);
     return reply?.status;
   };

@@ -1,0 +1,39 @@
+import { type App, startApp } from '../../../test/startApp';
+import { logout } from '../../auth/shared/logout';
+import { toggleMockedData, toggleUseMockedData } from '../../core/store/featuresReducer';
+import { ProfileManagementApiService as portal } from '../shared/ProfileManagementApiService';
+import { loadProfilePage, updateProfilePageData } from './profileService';
+
+let app: App;
+const slice = () => app.getState().ProfileManagementReducer;
+
+beforeEach(async () => {
+  app = await startApp({ brand: 'farovia' });
+  app.dispatch({ type: 'SET_VYN_INFO', info: { portalId: 701 } });
+});
+
+it('gives the next person on the phone nothing that was still on its way to the last one', async () => {
+  const ask = portal.getProfilePageInfo;
+  jest.spyOn(portal, 'getProfilePageInfo').mockImplementationOnce(async (portalId) => {
+    const reply = await ask(portalId);
+    await app.dispatch(logout());
+    return reply;
+  });
+  expect(await app.dispatch(loadProfilePage())).toBe(false);
+  expect(slice().profilePageFieldValues).toEqual([]);
+});
+
+it('shows testers a made-up contact with every kind of field, or none, without a request', async () => {
+  app.dispatch(toggleUseMockedData(true));
+  expect(await app.dispatch(loadProfilePage())).toBe(true);
+  const { profilePageFields: form, profilePageFieldValues: contact, timeZones } = slice();
+  if (Array.isArray(form) || Array.isArray(contact)) throw new Error('Nothing has come');
+  expect(new Set(form.devices.map(({ deviceLabel }) => deviceLabel.deviceType)).size).toBe(8);
+  expect(timeZones).toContainEqual({ id: 'Asia/Kathmandu', label: '(GMT+05:45) Kathmandu' });
+  expect(await app.dispatch(updateProfilePageData(contact))).toBe(200);
+
+  app.dispatch(toggleMockedData(true));
+  await app.dispatch(loadProfilePage());
+  expect(slice()).toMatchObject({ profilePageFields: [], profilePageFieldValues: [], timeZones: [] });
+  expect(await app.requests('/api/portal')).toEqual([]);
+});
