@@ -79,8 +79,9 @@ test.describe('a community', () => {
     await open();
     await noLocation.click();
     await noLocation.click();
-    const opened = await phone.evaluate(() => window.phone.events.filter(({ kind }) => kind === 'settings'));
-    expect(opened).toHaveLength(2);
+    const opened = () =>
+      phone.evaluate(() => window.phone.events.filter(({ kind }) => kind === 'settings').length);
+    await expect.poll(opened).toBe(2);
     await grantLocation(context);
     await expect(noLocation).toBeHidden();
     await tap('leak');

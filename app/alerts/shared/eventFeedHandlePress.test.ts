@@ -56,7 +56,7 @@ it.each<[string, Partial<FeedEvent> | undefined, string[], object, string | unde
     { alertType: 'ArdenixEmergency', expireTimeLocal: past },
     ['back'],
     nothing,
-    none,
+    'Event Unavailable',
   ],
   ['an alert of the organisation', { alertType: 'HalvernAlert' }, ['AlertDetail'], nothing, none],
   [
@@ -66,7 +66,13 @@ it.each<[string, Partial<FeedEvent> | undefined, string[], object, string | unde
     { centerPoint: [1, 2], zoomLevel: 10 },
     none,
   ],
-  ['a report that is over', { isRIEvent: true, expireTimeLocal: seconds - 60 }, ['back'], nothing, none],
+  [
+    'a report that is over',
+    { isRIEvent: true, expireTimeLocal: seconds - 60 },
+    ['back'],
+    nothing,
+    'Event Unavailable',
+  ],
 ])('opens %s', (_case, event, moves, selected, dialog) => {
   const result = press(event);
   expect(result).toMatchObject({ moves, selected });

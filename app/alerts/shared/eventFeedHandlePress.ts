@@ -39,7 +39,9 @@ const open = (event: FeedEvent, { navigation, dispatch, isMapAlertsOn }: Options
     handleRedirectHalvernEvent({ navigation, eventData, isMapAlertsOn });
   }
   if (!event.isRIEvent && !kindsOnMap.includes(event.alertType)) return;
-  dispatch(selectEventDetails(event.isRIEvent ? withCamera(event) : event));
+  // The map sets off the marker of what is selected, also where the event has an area.
+  const selection = { ...event, collectionType: 'marker' } as const;
+  dispatch(selectEventDetails(event.isRIEvent ? withCamera(selection) : selection));
   navigation.navigate(screenNames.ArdenixMap);
 };
 
@@ -48,7 +50,9 @@ export const eventFeedHandlePress = (options: Options): void => {
   const { eventData: event, navigation, dispatch } = options;
   if (!event) return navigation.goBack();
   if (event.isMock) return undefined;
-  const expiry = { date: readExpiry(event), type: event.alertType, callback: expiredEvent };
+  // Weather has words of its own. Whoever presses any other event that is over is told so, too.
+  const type = event.alertType === WeatherGeneral ? WeatherGeneral : ArdenixGeneral;
+  const expiry = { date: readExpiry(event), type, callback: expiredEvent };
   if (checkIsNotificationExpired({ dispatch, navigation, ...expiry })) return navigation.goBack();
   return open(event, options);
 };

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
@@ -47,7 +48,12 @@ const EventList = () => {
   const load = useAppSelector(readEventLoad);
   if (events.length > 0)
     return events.map((event) => <EventFeedItem key={event.detailKey} item={event} {...rows} />);
-  if (load === 'running') return <Loading />;
+  if (load === 'running')
+    return (
+      <View style={styles.firstRow}>
+        <Loading />
+      </View>
+    );
   if (load === 'failed') return <LoadFailed isInCard onRetry={() => dispatch(loadEvents())} />;
   return <EmptyEventList />;
 };
@@ -81,3 +87,6 @@ const ids = [
   'txtEventFeedHeading',
   'conEventFeedList',
 ] as const;
+
+/** The rest of the card may still lie below the edge of the screen. */
+const styles = StyleSheet.create({ firstRow: { height: 68 } });
