@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
-import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -10,10 +8,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { Entry } from '../kit/Entry';
-import { ProblemDialog } from '../kit/ProblemDialog';
-import { SignInFooter } from '../kit/SignInFooter';
-import { SignInCard, SignInPage } from '../kit/SignInPage';
+import { CodeEntryPage } from '../kit/CodeEntryPage';
 import { useIsHere } from '../kit/useIsHere';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { dropOpenRegistration } from '../registration/leaveRegistration';
@@ -53,49 +48,23 @@ const useInvitationCode = (navigation: ScreenNavigation) => {
 /** The travellers' entry: the code that their organisation has given them leads to its sign-in page. */
 export const InvitationCodeScreen = (props: ScreenProps<'InvitationCode'>) => {
   const { navigation, sessionExpired, isShowSessionExpiredPopup } = props;
-  const { text, change, submit, isBusy, answer, forgetAnswer } = useInvitationCode(navigation);
+  const form = useInvitationCode(navigation);
   useEffect(() => void attempt('REGISTRATION', dropOpenRegistration), []);
-  const closeNotice = () => navigation.setParams({ sessionExpired: false, isShowSessionExpiredPopup: false });
   const openDeveloperMenu = () => {
     if (AppConfig.DevBuild) navigation.navigate(screenNames.DevelopmentMenu);
   };
   return (
-    <SignInPage
+    <CodeEntryPage
+      automationId="InvitationCode"
       instruction={{ id: 'txtInvitationCodeTitle', text: localeStrings.invitationCodeTitleText }}
+      label={localeStrings.invitationCodeNameText}
+      placeholder={localeStrings.invitationCodePlaceholderText}
+      error={localeStrings.invalidInvitationCodeError}
+      form={form}
+      canSubmit={form.text.trim() !== '' && form.answer !== 'unknown'}
+      navigation={navigation}
+      hasExpired={sessionExpired === true || isShowSessionExpiredPopup === true}
       onTapLogo={openDeveloperMenu}
-      footer={<SignInFooter navigation={navigation} automationId="InvitationCode" />}
-    >
-      <SignInCard>
-        <Entry
-          automationId="InvitationCode"
-          labelId="txtInvitationCodeHeader"
-          label={`${localeStrings.invitationCodeNameText}*`}
-          value={text}
-          placeholder={localeStrings.invitationCodePlaceholderText}
-          maxLength={30}
-          autoCorrect={false}
-          editable={!isBusy}
-          error={localeStrings.invalidInvitationCodeError}
-          isError={answer === 'unknown'}
-          useIcon
-          onChangeText={change}
-          onSubmitEditing={submit}
-        />
-      </SignInCard>
-      <Button
-        automationId="InvitationCodeNext"
-        text={localeStrings.nextCapsText}
-        isDisabled={!text.trim() || answer === 'unknown'}
-        isBusy={isBusy}
-        handlePress={submit}
-      />
-      <ProblemDialog problem={answer} onClose={forgetAnswer} />
-      {renderAlertPopup(
-        sessionExpired === true || isShowSessionExpiredPopup === true,
-        localeStrings.timeoutTitle,
-        localeStrings.timeoutMessage,
-        closeNotice,
-      )}
-    </SignInPage>
+    />
   );
 };

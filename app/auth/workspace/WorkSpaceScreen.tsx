@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
-import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
@@ -11,10 +9,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { Entry } from '../kit/Entry';
-import { ProblemDialog } from '../kit/ProblemDialog';
-import { SignInFooter } from '../kit/SignInFooter';
-import { SignInCard, SignInPage } from '../kit/SignInPage';
+import { CodeEntryPage } from '../kit/CodeEntryPage';
 import { useIsHere } from '../kit/useIsHere';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { setBranding } from '../shared/loginReducer';
@@ -58,7 +53,14 @@ const useWorkspaceForm = ({ navigation, screenToNavigate }: UseWorkspaceFormProp
     if (next && isHere()) navigation.navigate(next, { screenToNavigate });
   };
   const [submitOnce, isBusy] = useSingleRun(submit);
-  return { text, setTyped, submit: submitOnce, isBusy, answer, forgetAnswer: () => setAnswer(undefined) };
+  return {
+    text,
+    change: setTyped,
+    submit: submitOnce,
+    isBusy,
+    answer,
+    forgetAnswer: () => setAnswer(undefined),
+  };
 };
 
 type Props = ScreenProps<'WorkSpace'>;
@@ -66,49 +68,23 @@ type Props = ScreenProps<'WorkSpace'>;
 /** The entry of organisations: the name of the workspace leads to its region and its brand. */
 export const WorkSpaceScreen = (props: Props) => {
   const { navigation, screenToNavigate, sessionExpired, isShowSessionExpiredPopup } = props;
-  const { text, setTyped, submit, isBusy, answer, forgetAnswer } = useWorkspaceForm(props);
-  const closeNotice = () => navigation.setParams({ sessionExpired: false, isShowSessionExpiredPopup: false });
+  const form = useWorkspaceForm(props);
   const openDeveloperMenu = () => {
     if (AppConfig.DevBuild && screenRegistry.find(screenNames.DevelopmentMenu))
       navigation.navigate(screenNames.DevelopmentMenu, { screenToNavigate });
   };
   return (
-    <SignInPage
+    <CodeEntryPage
+      automationId="Workspace"
       instruction={{ id: 'txtWorkspaceInstructions', text: localeStrings.workSpaceText }}
+      label={localeStrings.workSpaceNameText}
+      placeholder={localeStrings.workSpacePlaceholderText}
+      error={localeStrings.invalidWorkSpaceError}
+      form={form}
+      canSubmit={form.text !== ''}
+      navigation={navigation}
+      hasExpired={sessionExpired === true || isShowSessionExpiredPopup === true}
       onTapLogo={openDeveloperMenu}
-      footer={<SignInFooter navigation={navigation} automationId="Workspace" />}
-    >
-      <SignInCard>
-        <Entry
-          automationId="Workspace"
-          labelId="txtWorkspaceHeader"
-          label={`${localeStrings.workSpaceNameText}*`}
-          value={text}
-          placeholder={localeStrings.workSpacePlaceholderText}
-          maxLength={30}
-          autoCorrect={false}
-          editable={!isBusy}
-          error={localeStrings.invalidWorkSpaceError}
-          isError={answer === 'unknown'}
-          useIcon
-          onChangeText={setTyped}
-          onSubmitEditing={submit}
-        />
-      </SignInCard>
-      <Button
-        automationId="WorkspaceNext"
-        text={localeStrings.nextCapsText}
-        isDisabled={!text}
-        isBusy={isBusy}
-        handlePress={submit}
-      />
-      <ProblemDialog problem={answer} onClose={forgetAnswer} />
-      {renderAlertPopup(
-        sessionExpired === true || isShowSessionExpiredPopup === true,
-        localeStrings.timeoutTitle,
-        localeStrings.timeoutMessage,
-        closeNotice,
-      )}
-    </SignInPage>
+    />
   );
 };
