@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 
 import { Constants } from '../../core/config/Constants';
@@ -14,7 +14,7 @@ import { CustomModal } from '../dialogs/CustomModal';
 import { ButtonWithoutBackground } from '../sheets/CustomModalV2';
 import { Colors } from '../styles/Colors';
 import { Text } from '../text/Text';
-import { CalendarCustomDay, type CalendarDay, MonthList } from './MonthList';
+import { CalendarCustomDay, type CalendarDay, MonthList, type MonthListProps } from './MonthList';
 import { PickDateInput, type TypedDate } from './PickDateInput';
 import { isReadableTime } from './pickerInputHelpers';
 
@@ -42,19 +42,42 @@ export const FilterFooter = (props: FilterFooterProps) => {
 };
 
 interface FilterHeaderProps extends TypedDate {
+  /** What is to be done, or what is wrong. */
+  text: string;
   onClear: () => void;
 }
 
-const FilterHeader = ({ onClear, ...typedDate }: FilterHeaderProps) => (
+/** A press beside the date ends typing. */
+export const FilterHeader = ({ text, onClear, ...typedDate }: FilterHeaderProps) => (
   <Pressable accessible={false} tabIndex={-1} style={styles.header} onPress={typedDate.finishTyping}>
     <View style={styles.band}>
-      <Text kind="badge" role="heading" color="white">
-        {localeStrings.selectDateText}
+      <Text kind="badge" role="heading" color="white" style={styles.text}>
+        {text}
       </Text>
       <ButtonWithoutBackground label={localeStrings.clearText} onPress={onClear} />
     </View>
     <PickDateInput {...typedDate} />
   </Pressable>
+);
+
+interface CalendarSheetProps {
+  close: () => void;
+  header: ReactNode;
+  months: MonthListProps;
+  footer: ReactNode;
+}
+
+/** Months between a header and a footer that stay. */
+export const CalendarSheet = ({ close, header, months, footer }: CalendarSheetProps) => (
+  <CustomModal style={styles.place} onClose={close}>
+    <KeyboardAvoidingView behavior="padding" style={styles.sheet}>
+      <View style={styles.calendar}>
+        {header}
+        <MonthList key={months.openAt} {...months} style={styles.months} />
+      </View>
+      {footer}
+    </KeyboardAvoidingView>
+  </CustomModal>
 );
 
 /** A date that was typed to its end as "YYYY-MM-DD"; nothing for a text that is no date. */
@@ -128,25 +151,19 @@ export const CalendarModal = ({ close, setDate, selectedDate, earliestDay }: Pro
     />
   );
   return (
-    <CustomModal style={styles.place} onClose={close}>
-      <KeyboardAvoidingView behavior="padding" style={styles.sheet}>
-        <View style={styles.calendar}>
-          <FilterHeader {...typing} onClear={onClear} />
-          <MonthList
-            monthsBefore={earliestDay ? 0 : 2}
-            monthsAfter={18}
-            style={styles.months}
-            renderDay={renderDay}
-          />
-        </View>
+    <CalendarSheet
+      close={close}
+      header={<FilterHeader {...typing} text={localeStrings.selectDateText} onClear={onClear} />}
+      months={{ monthsBefore: earliestDay ? 0 : 2, monthsAfter: 18, renderDay }}
+      footer={
         <FilterFooter
           close={close}
           label={localeStrings.subscriptionSelect}
           from={Constants.singleDateSelection}
           onHandlePress={() => (chosenDay ? setDate(chosenDay) : close())}
         />
-      </KeyboardAvoidingView>
-    </CustomModal>
+      }
+    />
   );
 };
 
@@ -161,12 +178,13 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.modalHeaderBackground,
   },
   band: {
-    height: 48,
+    minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 16,
   },
+  text: { flexShrink: 1 },
   months: { backgroundColor: Colors.white },
   footer: {
     flexDirection: 'row',

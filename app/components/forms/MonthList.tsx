@@ -52,7 +52,7 @@ const monthWeeks = (firstDay: string): (string | undefined)[][] => {
 
 type DrawDay = (day: CalendarDay) => ReactNode;
 
-interface Props {
+export interface MonthListProps {
   /** How many months lie before and after the present one. */
   monthsBefore: number;
   monthsAfter: number;
@@ -114,7 +114,7 @@ const listMonths = (before: number, after: number): string[] =>
   );
 
 /** Months below each other, in the person's language. */
-export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style }: Props) => {
+export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style }: MonthListProps) => {
   const [months] = useState(() => listMonths(monthsBefore, monthsAfter));
   const [names] = useState(calendarNames);
   const opened = openAt ? months.indexOf(`${openAt.slice(0, 8)}01`) : monthsBefore;

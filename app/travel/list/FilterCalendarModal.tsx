@@ -1,12 +1,9 @@
 import { useCallback, useState } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
-import { CustomModal } from '../../components/dialogs/CustomModal';
-import { FilterFooter } from '../../components/forms/CalendarModal';
-import { type CalendarDay, MonthList } from '../../components/forms/MonthList';
-import { PickDateInput } from '../../components/forms/PickDateInput';
-import { ButtonWithoutBackground } from '../../components/sheets/CustomModalV2';
+import { CalendarSheet, FilterFooter, FilterHeader } from '../../components/forms/CalendarModal';
+import type { CalendarDay } from '../../components/forms/MonthList';
 import { Colors } from '../../components/styles/Colors';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
@@ -88,18 +85,6 @@ const instructionFor = ({ typing, tapped, typed, isComplete }: Range): string =>
     : localeStrings.selectStartDateText;
 };
 
-const FilterHeader = ({ range }: { range: Range }) => (
-  <Pressable accessible={false} tabIndex={-1} style={styles.header} onPress={range.typing.finishTyping}>
-    <View style={styles.band}>
-      <Text kind="badge" role="heading" color="white" style={styles.instruction}>
-        {instructionFor(range)}
-      </Text>
-      <ButtonWithoutBackground label={localeStrings.clearText} onPress={range.clear} />
-    </View>
-    <PickDateInput {...range.typing} />
-  </Pressable>
-);
-
 interface DayProps {
   data: CalendarDay;
   tapped: DateRange;
@@ -150,19 +135,11 @@ export const FilterCalendarModal = ({ close, onFinish }: Props) => {
     onFinish(getQueries(tapped, typed, getDefaultParams()));
   }, [close, onFinish, tapped, typed]);
   return (
-    <CustomModal style={styles.place} onClose={close}>
-      <KeyboardAvoidingView behavior="padding" style={styles.sheet}>
-        <View style={styles.calendar}>
-          <FilterHeader range={range} />
-          <MonthList
-            key={openAt}
-            openAt={openAt}
-            monthsBefore={60}
-            monthsAfter={60}
-            style={styles.months}
-            renderDay={renderDay}
-          />
-        </View>
+    <CalendarSheet
+      close={close}
+      header={<FilterHeader {...range.typing} text={instructionFor(range)} onClear={range.clear} />}
+      months={{ openAt, monthsBefore: 60, monthsAfter: 60, renderDay }}
+      footer={
         <FilterFooter
           close={close}
           label={localeStrings.finish}
@@ -171,32 +148,14 @@ export const FilterCalendarModal = ({ close, onFinish }: Props) => {
           dateFromText={typed}
           onHandlePress={finish}
         />
-      </KeyboardAvoidingView>
-    </CustomModal>
+      }
+    />
   );
 };
 
 const band = { backgroundColor: '#D6E4F2' } as const;
 
 const styles = StyleSheet.create({
-  place: { justifyContent: 'flex-end', padding: 0 },
-  sheet: { flex: 1, width: '100%', justifyContent: 'flex-end', pointerEvents: 'box-none' },
-  // The footer's round corners lie on the list.
-  calendar: { flexShrink: 1, width: '100%', height: '80%', marginBottom: -10 },
-  header: {
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
-    backgroundColor: Colors.modalHeaderBackground,
-  },
-  band: {
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 16,
-  },
-  instruction: { flexShrink: 1 },
-  months: { backgroundColor: Colors.white },
   day: { width: '100%', alignItems: 'center' },
   bar: { position: 'absolute', top: 3, bottom: 3, ...band },
   whole: { start: 0, end: 0 },
