@@ -22,6 +22,10 @@ const toEvents = (props: WebViewProps): NativeProps => ({
   onLoadProgress: ({ nativeEvent: { url, progress } }) => props.onLoadProgress?.({ url, progress }),
   onLoadEnd: () => props.onLoadEnd?.(),
   onError: () => props.onLoadError?.(),
+  // What shows then is the server's own word, and nothing that a person could use.
+  onHttpError: ({ nativeEvent }) => {
+    if (nativeEvent.statusCode >= 500) props.onLoadError?.();
+  },
   // Android's web view saves files itself, with the cookies of the page.
   onFileDownload: ({ nativeEvent }) => props.onFileDownload?.(nativeEvent.downloadUrl),
 });

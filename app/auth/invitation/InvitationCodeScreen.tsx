@@ -13,7 +13,7 @@ import { useIsHere } from '../kit/useIsHere';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { dropOpenRegistration } from '../registration/leaveRegistration';
 import { enterInvitationCode } from './enterInvitationCode';
-import { openInvitationWebLogin } from './openInvitationWebLogin';
+import { isRegistrationEnabled, openInvitationPage } from './openInvitationPage';
 
 const useInvitationCode = (navigation: ScreenNavigation) => {
   const dispatch = useAppDispatch();
@@ -31,10 +31,11 @@ const useInvitationCode = (navigation: ScreenNavigation) => {
     AppConfig.Brand = Constants.FAROVIA;
     setAnswer(undefined);
     const found = await dispatch(enterInvitationCode(code)).catch((): LookUpAnswer => 'failed');
+    const mayRegister = found === 'found' && (await dispatch(isRegistrationEnabled()));
     // A late answer leads nobody away from the page that they have opened meanwhile.
     if (!isHere()) return;
     setAnswer(found);
-    if (found === 'found') await dispatch(openInvitationWebLogin());
+    if (found === 'found') dispatch(openInvitationPage(mayRegister));
     if (found === 'inBothRegions') navigation.navigate(screenNames.RegionSelector);
   };
   const [submitOnce, isBusy] = useSingleRun(submit);

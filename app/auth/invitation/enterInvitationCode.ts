@@ -5,7 +5,13 @@ import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { InvitationCodeApiService } from '../api/InvitationCodeApiService';
 import { answerOf, type LookUpAnswer, lookUpInRegions } from '../region/lookUpInRegions';
-import { setVynInfo, setVynInvitationCode, setVynProdEUInfo, setVynProdInfo } from '../state/vynReducer';
+import {
+  setClientContext,
+  setVynInfo,
+  setVynInvitationCode,
+  setVynProdEUInfo,
+  setVynProdInfo,
+} from '../state/vynReducer';
 import type { InvitationCodeInfo } from '../types';
 
 const { Prod, ProdEU } = Environment;
@@ -43,6 +49,7 @@ export const enterInvitationCode =
     await keyValueStorage.set(Constants.INVITATION_CODE_INFO, JSON.stringify(info));
     dispatch(setVynInvitationCode(code));
     dispatch(setVynInfo(info));
+    dispatch(setClientContext({}));
     // The choice of a region follows, and takes its own.
     dispatch(setVynProdInfo(infos[Prod] ?? {}));
     dispatch(setVynProdEUInfo(infos[ProdEU] ?? {}));

@@ -7,9 +7,10 @@ import { attempt } from '../../core/utils/attempt';
 import { cookies } from '../../platform/cookies';
 import type { WebMessage } from '../../platform/webView.types';
 import { leavePortal } from '../shared/loginReducer';
+import { signInPage, type Stage } from '../shared/portalPage';
 import { HiddenWebView } from './HiddenWebView';
 import { JS, PageMessage } from './pageScripts';
-import { onlyInPortals, portalOf, signInPage, type Stage } from './portalPages';
+import { onlyInPortals, portalOf } from './portalPages';
 
 /** Whoever wants to sign in next waits for it. */
 const longestMs = 10_000;

@@ -18,10 +18,11 @@ import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { cookies } from '../../platform/cookies';
 import { ProblemDialog } from '../kit/ProblemDialog';
+import { signInPage, type Stage } from '../shared/portalPage';
 import { setSenderSessionTimeout } from '../shared/sessionTimers';
 import type { WebPageParams } from '../types';
 import { PlainPage } from './PlainPage';
-import { portalOf, signInPage, type Stage } from './portalPages';
+import { portalOf } from './portalPages';
 import { PortalVisit } from './PortalVisit';
 import { SessionDialog } from './SessionDialog';
 import { leaveWebPage, WebPageHeader } from './WebPageHeader';
@@ -120,6 +121,10 @@ type Props = ScreenProps<'ArdenixWebChannel' | 'SenderDashboardWeb'>;
 export const WebPage = (props: Props) => {
   const isPlain = isForReading(props);
   const isAuthView = useAppSelector((state) => state.loginReducer.isAuthView);
+  // The service may tell it only when the page is open.
+  const mayRegister = useAppSelector(
+    ({ vynReducer }) => props.ALLOW_SIGNUP ?? vynReducer.clientContext.allowSignUp,
+  );
   const isDevelopers = AppConfig.DevBuild && featureManager.IsArdenixApp;
   const [visit, setVisit] = useState(0);
   useEffect(() => {
@@ -131,7 +136,7 @@ export const WebPage = (props: Props) => {
         <WebPageHeader
           title={props.TITLE}
           isPlain={isPlain}
-          mayRegister={props.ALLOW_SIGNUP}
+          mayRegister={mayRegister}
           screenToNavigate={props.screenToNavigate}
         />
       ) : null}

@@ -1,7 +1,4 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { featureManager } from '../../core/store/featureManager';
-import type { RootState } from '../../core/store/types';
-import { fillWorkspace } from '../shared/portalPage';
 
 export type Portal = 'console' | 'account' | 'identity';
 
@@ -42,22 +39,4 @@ export const portalOf = (address: string): Portal | undefined => {
 export const onlyInPortals = (script: string): string => {
   const own = JSON.stringify(Object.values(patterns()).join('|'));
   return `(function () { if (new RegExp(${own}).test(location.origin)) { ${script} } })();`;
-};
-
-/** The community's people sign in on the account portal first, then the console takes them over. */
-export type Stage = 'account' | 'console';
-
-/** Where the running brand signs people in. None for a workspace that can't be one. */
-export const signInPage = (
-  { loginReducer, vynReducer }: Pick<RootState, 'loginReducer' | 'vynReducer'>,
-  stage: Stage,
-): string | undefined => {
-  const { currentWorkspaceLoginEnvironment: console, currentAccountPortalEnvironment } = globalBaseUrls;
-  if (featureManager.IsArdenixApp)
-    return stage === 'account'
-      ? globalBaseUrls.currentArdenixLoginEnvironment
-      : fillWorkspace(console, 'ardenix');
-  if (featureManager.IsVynApp)
-    return `${currentAccountPortalEnvironment}/${encodeURIComponent(vynReducer.invitationCode)}`;
-  return fillWorkspace(console, loginReducer.workSpaceName);
 };

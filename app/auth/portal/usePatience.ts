@@ -31,7 +31,8 @@ export const usePatience = () => {
     },
     onAnswer: (): void => {
       clearTimeout(timer.current);
-      setState('there');
+      // A phone also reports the end of a page that it couldn't load.
+      setState((now) => (now === 'failed' ? now : 'there'));
     },
   };
 };

@@ -12,7 +12,6 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { Environment } from '../../core/config/Environment';
-import { globalBaseUrls } from '../../core/config/HostUrl';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -25,7 +24,7 @@ import { keyValueStorage } from '../../platform/keyValueStorage';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
 import { doneUserEnvironment, selectUserEnvironment } from '../shared/loginReducer';
-import { portalPage } from '../shared/portalPage';
+import { invitationPage, portalPage } from '../shared/portalPage';
 import { setVynInfo } from '../state/vynReducer';
 import type { ScreenToNavigate } from '../types';
 import { switchEnvironment } from './lookUpInRegions';
@@ -41,12 +40,11 @@ type Region = (typeof regions)[number]['env'];
 const openAccountPortal =
   (region: Region): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { prodInfo, prodEUInfo, invitationCode } = getState().vynReducer;
+    const { prodInfo, prodEUInfo } = getState().vynReducer;
     const info = region === ProdEU ? prodEUInfo : prodInfo;
     dispatch(setVynInfo(info));
     await keyValueStorage.set(Constants.INVITATION_CODE_INFO, JSON.stringify(info));
-    const page = `${globalBaseUrls.currentAccountPortalEnvironment}/${encodeURIComponent(invitationCode)}`;
-    navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(page));
+    navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(invitationPage(getState())));
   };
 
 /** Puts the region in force and goes on with the brand's way to sign in. */

@@ -8,7 +8,7 @@ import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { fillRedirectUrl } from '../invitation/openInvitationWebLogin';
+import { fillRedirectUrl } from '../invitation/openInvitationPage';
 import { Entry } from '../kit/Entry';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { clearUserRegistration, setFirstname, setLastname } from '../state/ardenixReducer';

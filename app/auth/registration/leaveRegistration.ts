@@ -9,7 +9,7 @@ import type { AppThunk } from '../../core/store/types';
 import { attemptEach } from '../../core/utils/attempt';
 import { cookies } from '../../platform/cookies';
 import { keyValueStorage } from '../../platform/keyValueStorage';
-import { openInvitationPage } from '../invitation/openInvitationWebLogin';
+import { openInvitationPage } from '../invitation/openInvitationPage';
 import { fillWorkspace, portalPage } from '../shared/portalPage';
 
 /** A registration signs the new person in, for its last steps only: neither phone nor pages keep that. */

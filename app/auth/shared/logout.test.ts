@@ -7,6 +7,7 @@ import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { cookies } from '../../platform/cookies';
 import { LoginApiService } from '../api/LoginApiService';
 import { loginWithCode } from '../code/loginWithCode';
+import { setVynInvitationCode } from '../state/vynReducer';
 import { userSetWorkSpace } from './loginReducer';
 import { logout, senderLogout } from './logout';
 import { reportSignOuts } from './reportSignOuts';
@@ -111,6 +112,15 @@ it('keeps them after an expired session, for the same person alone', async () =>
   await expire();
   await signIn('sam@acme.test');
   expect(alertsLeft()).toBe(0);
+});
+
+it('leads a traveller, who has no workspace, to the page of the invitation', async () => {
+  app = await startApp({ brand: 'farovia', person: null });
+  app.dispatch(setVynInvitationCode('TRAVEL1'));
+  const screenToNavigate = { screenName: 'AlertDetail', id: 'c-51', props: {} };
+  await senderLogout(screenToNavigate);
+  const URL = expect.stringMatching(/\/\/account\..*\/TRAVEL1$/);
+  expect(app.screens).toMatchObject([{ screen: 'SenderDashboardWeb', params: { URL, screenToNavigate } }]);
 });
 
 it('opens the sign-in page of the console only when nothing of the old session is left', async () => {

@@ -1,5 +1,4 @@
 import { Constants } from '../../core/config/Constants';
-import { globalBaseUrls } from '../../core/config/HostUrl';
 import { navigation } from '../../core/navigation/navigation';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { ports } from '../../core/ports';
@@ -24,7 +23,7 @@ import {
   setInitiatorSessionTimeout,
   showSessionTimeoutDialog,
 } from './loginReducer';
-import { fillWorkspace, portalPage } from './portalPage';
+import { portalPage, signInPage } from './portalPage';
 import { noteSignOut, reportSignOuts } from './reportSignOuts';
 import { clearGlobalSessionTimeout, clearSenderSessionTimeout } from './sessionTimers';
 
@@ -90,10 +89,9 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   void reportSignOuts();
 };
 
-/** The console's sign-in page. Where there is no workspace, the brand's entry leads on. */
+/** The page on which the person has signed in. Where there is no workspace, the brand's entry leads on. */
 const openWebSignIn = (screenToNavigate?: ScreenToNavigate): void => {
-  const { workSpaceName } = currentStore.getState().loginReducer;
-  const address = fillWorkspace(globalBaseUrls.currentWorkspaceLoginEnvironment, workSpaceName);
+  const address = signInPage(currentStore.getState(), 'account');
   if (!address || featureManager.IsArdenixApp) navigation.resetRootToLogin(undefined, { screenToNavigate });
   else navigation.resetRootToTabBar('SenderDashboardWeb', portalPage(address, { screenToNavigate }));
 };

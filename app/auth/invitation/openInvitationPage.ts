@@ -1,15 +1,14 @@
-import { globalBaseUrls } from '../../core/config/HostUrl';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { IdentityApiService } from '../api/IdentityApiService';
 import { getVynReturnUrl } from '../identity/returnUrls';
-import { portalPage } from '../shared/portalPage';
+import { invitationPage, portalPage } from '../shared/portalPage';
 import { setRedirectUrl } from '../state/ardenixReducer';
 import { setClientContext } from '../state/vynReducer';
 
-/** Whether people may register with the accepted code. A silent service keeps nobody from signing in. */
-const isRegistrationEnabled = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+const learnClientContext = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { info, invitationCode } = getState().vynReducer;
   const reply = await IdentityApiService.getClientContext(await getVynReturnUrl(info, invitationCode));
   const { isSuccessful, result } = reply?.data ?? {};
@@ -18,18 +17,19 @@ const isRegistrationEnabled = (): AppThunk<Promise<boolean>> => async (dispatch,
   return context.allowSignUp === true;
 };
 
+const patienceMs = 4000;
+
+/** Whether people may register with the accepted code. A silent service keeps nobody from signing in. */
+export const isRegistrationEnabled = (): AppThunk<Promise<boolean | undefined>> => (dispatch) =>
+  withTimeout(dispatch(learnClientContext()), patienceMs).catch(() => undefined);
+
 /** The page of the accepted code, where travellers sign in. */
 export const openInvitationPage =
   (ALLOW_SIGNUP?: boolean): AppThunk =>
   (_, getState) => {
-    const { invitationCode } = getState().vynReducer;
-    const page = `${globalBaseUrls.currentAccountPortalEnvironment}/${encodeURIComponent(invitationCode)}`;
+    const page = invitationPage(getState());
     navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(page, { ALLOW_SIGNUP }));
   };
-
-export const openInvitationWebLogin = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(openInvitationPage(await dispatch(isRegistrationEnabled())));
-};
 
 /** A traveller's registration needs its return address before its first request. */
 export const fillRedirectUrl = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
