@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 import Pdf from 'react-native-pdf';
 
@@ -15,13 +15,8 @@ const removeShownFile = (): void => {
   unlink(`${dirs.CacheDir}/${cacheFileName}`).catch(() => undefined);
 };
 
-const renderWait = () => <ActivityIndicator size="large" />;
-
-export const PdfView: PlatformPdfView = ({ url, headers, onPressLink }) => {
-  const [unreadable, setUnreadable] = useState<string>();
+export const PdfView: PlatformPdfView = ({ url, headers, placeholder, onPressLink, onFail }) => {
   useEffect(() => removeShownFile, []);
-  // A document that can't be read leaves the view empty.
-  if (unreadable === url) return <View style={styles.fill} />;
   return (
     <Pdf
       source={{ uri: url, headers, cache: false, cacheFileName }}
@@ -29,9 +24,9 @@ export const PdfView: PlatformPdfView = ({ url, headers, onPressLink }) => {
       spacing={0}
       // The headers may carry a person's token: only to a server that proves who it is.
       trustAllCerts={false}
-      renderActivityIndicator={renderWait}
+      renderActivityIndicator={() => placeholder}
       style={styles.fill}
-      onError={() => setUnreadable(url)}
+      onError={onFail}
       onPressLink={onPressLink}
     />
   );

@@ -4,18 +4,17 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { PDFDocumentProxy } from './browser/pdf';
 import { openPdf } from './browser/pdf';
 import { PdfPage } from './browser/PdfPage';
-import type { PdfView as PlatformPdfView } from './pdfView.types';
+import type { PdfView as PlatformPdfView, PdfViewProps } from './pdfView.types';
 
-const useDocument = (url: string, headers?: Record<string, string>): PDFDocumentProxy | undefined => {
+const useDocument = ({ url, headers, onFail }: PdfViewProps): PDFDocumentProxy | undefined => {
   const [document, setDocument] = useState<PDFDocumentProxy>();
   const key = JSON.stringify(headers);
   useEffect(() => {
     let isCurrent = true;
     const opening = openPdf(url, key ? (JSON.parse(key) as Record<string, string>) : undefined);
-    // A document that can't be read leaves the view empty.
     opening.then(
       (opened) => isCurrent && setDocument(opened),
-      () => undefined,
+      () => isCurrent && onFail(),
     );
     return () => {
       isCurrent = false;
@@ -24,20 +23,24 @@ const useDocument = (url: string, headers?: Record<string, string>): PDFDocument
         () => undefined,
       );
     };
-  }, [url, key]);
+  }, [url, key, onFail]);
   return document;
 };
 
-export const PdfView: PlatformPdfView = ({ url, headers, onPressLink }) => {
-  const document = useDocument(url, headers);
+export const PdfView: PlatformPdfView = (props) => {
+  const document = useDocument(props);
   return (
     <View style={styles.view}>
-      {document && (
+      {document ? (
         <FlatList
           data={Array.from({ length: document.numPages }, (_, index) => index + 1)}
           keyExtractor={String}
-          renderItem={({ item }) => <PdfPage document={document} number={item} onPressLink={onPressLink} />}
+          renderItem={({ item }) => (
+            <PdfPage document={document} number={item} onPressLink={props.onPressLink} />
+          )}
         />
+      ) : (
+        props.placeholder
       )}
     </View>
   );

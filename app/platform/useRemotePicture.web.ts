@@ -9,16 +9,19 @@ const load = async (url: string, headers: Record<string, string>): Promise<strin
 };
 
 /** A browser's pictures can't send headers: the bytes are fetched first. */
-export const useRemotePicture: UseRemotePicture = (url, headers) => {
+export const useRemotePicture: UseRemotePicture = (url, headers, onFail) => {
   const [address, setAddress] = useState<string>();
   const key = headers && JSON.stringify(headers);
   useEffect(() => {
     if (!key) return;
+    let isCurrent = true;
     const loading = load(url, JSON.parse(key) as Record<string, string>);
-    // A picture that can't be loaded stays away.
-    loading.then(setAddress, () => undefined);
-    return () => void loading.then(URL.revokeObjectURL, () => undefined);
-  }, [url, key]);
+    loading.then(setAddress, () => isCurrent && onFail());
+    return () => {
+      isCurrent = false;
+      loading.then(URL.revokeObjectURL, () => undefined);
+    };
+  }, [url, key, onFail]);
   if (!key) return { uri: url };
   return address ? { uri: address } : undefined;
 };

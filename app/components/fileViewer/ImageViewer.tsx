@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 
 import { useRemotePicture } from '../../platform/useRemotePicture';
+import { Loading } from '../screen/Loading';
 import { testProperties } from '../styles/testProperties';
 import type { FileViewerProps } from './ViewFile';
 
@@ -135,9 +136,10 @@ const createZoom = () => {
   };
 };
 
-/** A picture to zoom and drag. One that can't be loaded leaves the view empty. */
-export const ImageViewer = ({ url, headers }: FileViewerProps) => {
-  const source = useRemotePicture(url, headers);
+/** A picture to zoom and drag. */
+export const ImageViewer = ({ url, headers, onFail }: FileViewerProps) => {
+  const source = useRemotePicture(url, headers, onFail);
+  const [isLoaded, setIsLoaded] = useState(false);
   const area = useRef<View>(null);
   const [{ panHandlers, transform, setFrame }] = useState(createZoom);
   const measure = () =>
@@ -151,8 +153,21 @@ export const ImageViewer = ({ url, headers }: FileViewerProps) => {
       {...panHandlers}
     >
       <Animated.View style={[styles.picture, { transform }]}>
-        {source && <Image source={source} resizeMode="contain" style={styles.picture} />}
+        {source && (
+          <Image
+            source={source}
+            resizeMode="contain"
+            style={styles.picture}
+            onLoad={() => setIsLoaded(true)}
+            onError={onFail}
+          />
+        )}
       </Animated.View>
+      {!isLoaded && (
+        <View style={StyleSheet.absoluteFill}>
+          <Loading />
+        </View>
+      )}
     </View>
   );
 };

@@ -48,14 +48,15 @@ test.each([
   expect(phone.events.map(({ detail }) => detail)).toEqual(opened);
 });
 
-test('a document that is none leaves the view empty, and no file stays behind', () => {
-  const { unmount } = open('pdf', 'plan.pdf');
+test('a document that does not come says so, leaves no file behind, and can be loaded again', () => {
+  open('pdf', 'plan.pdf');
   const document = screen.UNSAFE_getByType('Document' as never);
   const { cacheFileName } = document.props.source;
+  phone.removedFiles = [];
   fireEvent(document, 'error', new Error('not a PDF'));
   expect(screen.UNSAFE_queryByType('Document' as never)).toBeNull();
   expect(screen.getByText('plan.pdf')).toBeOnTheScreen();
-  phone.removedFiles = [];
-  unmount();
   expect(phone.removedFiles).toEqual([`/cache/${cacheFileName}`]);
+  fireEvent.press(screen.getByText('TRY AGAIN'));
+  expect(screen.UNSAFE_getByType('Document' as never)).toBeTruthy();
 });

@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigation } from '../../core/navigation/navigation';
@@ -7,6 +7,8 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { log } from '../../core/utils/log';
 import { links } from '../../platform/links';
 import { PdfView } from '../../platform/PdfView';
+import { LoadFailed } from '../screen/LoadFailed';
+import { Loading } from '../screen/Loading';
 import { PageHeader } from '../screen/PageHeader';
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
@@ -16,6 +18,8 @@ export interface FileViewerProps {
   url: string;
   /** Sent with the request, for files that only the person may read. */
   headers?: Record<string, string>;
+  /** Stays the same function. */
+  onFail: () => void;
 }
 
 /** The screen below, whether or not the controller has counted the viewer itself yet. */
@@ -26,8 +30,8 @@ const openLink = async (url: string): Promise<void> => {
   if (await links.canOpen(url)) await links.open(url);
 };
 
-/** A document, page below page. One that can't be loaded leaves the view empty. */
-const PDFViewer = ({ url, headers }: FileViewerProps) => {
+/** A document, page below page. */
+const PDFViewer = ({ url, headers, onFail }: FileViewerProps) => {
   const [opener] = useState(findOpener);
   const onPressLink = (link: string) => {
     // Whoever sends an alert doesn't get to lead people out of the application.
@@ -36,7 +40,13 @@ const PDFViewer = ({ url, headers }: FileViewerProps) => {
   };
   return (
     <View {...testProperties('PDFViewer', true)} style={styles.document}>
-      <PdfView url={url} headers={headers} onPressLink={onPressLink} />
+      <PdfView
+        url={url}
+        headers={headers}
+        placeholder={<Loading />}
+        onPressLink={onPressLink}
+        onFail={onFail}
+      />
     </View>
   );
 };
@@ -54,10 +64,13 @@ type Props = ScreenProps<'ViewView'>;
 /** Shows one file inside the application. */
 export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }: Props) => {
   const Viewer = FileViewer[fileType];
+  const [hasFailed, setHasFailed] = useState(false);
+  const fail = useCallback(() => setHasFailed(true), []);
   return (
     <View style={styles.page}>
       <PageHeader automationId="NavBackButton" title={title || 'ViewFile'} onBack={navigation.goBack} />
-      {Viewer && <Viewer url={filePath} headers={headers} />}
+      {hasFailed && <LoadFailed onRetry={() => setHasFailed(false)} />}
+      {Viewer && !hasFailed && <Viewer url={filePath} headers={headers} onFail={fail} />}
     </View>
   );
 };

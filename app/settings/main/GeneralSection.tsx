@@ -6,6 +6,7 @@ import { Button } from '../../components/buttons/Button';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { automationText } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
@@ -106,7 +107,9 @@ export const SupportSection = () => {
             automationId="Training"
             title={localeStrings.travelAwarenessTraining}
             icon={<SVGImageAssets.ExternalLink />}
-            onPress={() => void links.open(trainingLink).catch(() => log('SETTINGS', 'no page opened'))}
+            onPress={() =>
+              void links.open(trainingLink).catch(() => showToast('error', localeStrings.genericErrorMessage))
+            }
           />
         ),
         screenRegistry.find(screenNames.ReportProblem) && (
