@@ -62,6 +62,8 @@ test('a country is searched, shown whole on the map, and found again after a res
   await button.click();
   await expect(nothingRecent).toHaveText('NO RECENT SEARCH HISTORY');
   await field.click();
+  // Nothing was asked yet that could have no result.
+  await expect(nothingRecent).toBeVisible();
   await field.pressSequentially('France');
   await results.filter({ hasText: /^France$/ }).click();
   await expect(button.filter({ hasText: 'France' })).toBeVisible();
