@@ -49,6 +49,7 @@ export const icons: Readonly<Record<string, IconRow>> = {
   FilterSquareBlue: ['tune-variant', 16, blue],
   // dates and places
   Calendar: ['calendar-month-outline', 20, blue],
+  CalendarWhite: ['calendar-month-outline', 24, white],
   DatePickerIcon: ['calendar-month-outline', 24, blue],
   TimePickerIcon: ['clock-outline', 24, blue],
   CheckInDatePickerIcon: ['calendar-clock-outline', 24, blue],

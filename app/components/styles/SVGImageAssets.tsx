@@ -146,6 +146,7 @@ export const SVGImageAssets = {
   World: drawing(() => require('../../assets/images/World.png')),
   LodgingDetails: drawing(() => require('../../assets/images/LodgingDetails.png')),
   Calendar: drawing(() => require('../../assets/images/Calendar.png')),
+  CalendarWhite: drawing(() => require('../../assets/images/CalendarWhite.png')),
   Bookmarked: drawing(() => require('../../assets/images/Bookmarked.png')),
   NotBookmarked: drawing(() => require('../../assets/images/NotBookmarked.png')),
   FlightDetails: drawing(() => require('../../assets/images/FlightDetails.png')),

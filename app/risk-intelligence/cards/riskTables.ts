@@ -21,7 +21,7 @@ export const riskCategories: Readonly<Record<string, Category>> = {
   travel: { name: () => localeStrings.RiskTravelText, icon: () => EventCardIcons.RoadAccident },
   safety: { name: () => localeStrings.riskSafetyText, icon: () => EventCardIcons.GenericAlert },
   arrival: { name: () => localeStrings.riskArrivalText, icon: () => EventCardIcons.Airport },
-  calendar: { name: () => localeStrings.riskCalendarText, icon: () => SVGImageAssets.Calendar.source() },
+  calendar: { name: () => localeStrings.riskCalendarText, icon: () => SVGImageAssets.CalendarWhite.source() },
   getting_around: {
     name: () => localeStrings.riskGettingAroundText,
     icon: () => EventCardIcons.RailStation,
