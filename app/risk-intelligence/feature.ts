@@ -28,8 +28,11 @@ export const riskIntelligenceFeature: Feature<typeof reducers> = {
   overlays: [
     {
       place: 'cover',
-      isShown: ({ permissionsReducer, profileRIReducer }) =>
-        permissionsReducer.featurePermissions.isRIEventOn === true && profileRIReducer.accountBelongsToRI,
+      // A connection doesn't always notice that its network has gone. With the next network there is a new one.
+      isShown: ({ permissionsReducer, profileRIReducer, networkReducer }) =>
+        permissionsReducer.featurePermissions.isRIEventOn === true &&
+        profileRIReducer.accountBelongsToRI &&
+        (networkReducer.isConnected === undefined || networkReducer.isConnected === true),
       load: () => import('./socket/InitRIWebSocket').then((m) => m.InitRIWebSocket),
     },
   ],

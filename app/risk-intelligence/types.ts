@@ -61,7 +61,7 @@ export interface RIRealtimeEvent {
   id: string;
   severity?: string;
   labels?: { id: string }[];
-  location: { lat: number; lon: number; name?: string };
+  location?: { lat: number; lon: number; name?: string };
   event_ts_details?: { ts?: number };
   title?: string;
   description?: string;

@@ -11,7 +11,7 @@ const lookOf = ({ isBold, isItalic }: HtmlPart) => [isBold && styles.bold, isIta
 const Parts = ({ parts }: Pick<HtmlBlock, 'parts'>) =>
   parts.map((part, index) =>
     part.link ? (
-      <WebLink key={index} address={part.link}>
+      <WebLink key={index} isPart address={part.link}>
         {part.text}
       </WebLink>
     ) : (

@@ -9,13 +9,21 @@ const open = (address: string): void => {
 interface Props {
   address: string;
   children?: string;
+  /** Stands within a text, and is as large. */
+  isPart?: boolean;
   /** The automation id. */
   id?: string;
 }
 
 /** A link to a page, which opens outside of the application. */
-export const WebLink = ({ address, children = address, id }: Props) => (
-  <Text kind="link" id={id} style={underlined} onPress={() => open(address)}>
+export const WebLink = ({ address, children = address, isPart, id }: Props) => (
+  <Text
+    kind={isPart ? 'part' : 'link'}
+    color={isPart ? 'primary' : undefined}
+    id={id}
+    style={underlined}
+    onPress={() => open(address)}
+  >
     {children}
   </Text>
 );

@@ -9,7 +9,7 @@ import { PanelCard, type PanelCardProps } from '../../dashboard/shared/PanelCard
 import { PlaceTypes } from '../../dashboard/shared/PlaceTypes';
 import { Title } from '../../dashboard/shared/Title';
 import { RiskLevelIdNameMap } from '../reports/RiskLevelIdNameMap';
-import { loadPlaceReports } from '../shared/loadPlaceReports';
+import { loadReport } from '../shared/loadPlaceReports';
 import { retrievePlaceType } from '../shared/placesOfInterestStorage';
 import type { CountrySummary } from '../shared/riskReports.types';
 import { mayReport } from '../shared/shownPlaceCards';
@@ -30,28 +30,32 @@ const useSummary = (): CountrySummary => {
 const Summary = () => {
   const dispatch = useAppDispatch();
   const { summary, risk_level: level } = useSummary();
+  const isAllowed = useAppSelector(mayReport);
   const { isloading, hasReportFailed } = useAppSelector((state) => state.riskLineReducer);
+  if (!isAllowed) return null;
+  if (summary) {
+    const word = (level || 'unrated').toLowerCase();
+    return (
+      <View style={styles.summary}>
+        <RiskPill isLarge level={word} color={SeverityColors[word]} id="CountrySummaryRiskLevel" />
+        <HtmlText html={summary} />
+      </View>
+    );
+  }
   if (isloading)
     return (
       <View style={styles.wait}>
         <Loading />
       </View>
     );
-  if (hasReportFailed) return <LoadFailed isInCard onRetry={() => dispatch(loadPlaceReports())} />;
-  if (!summary) return null;
-  const word = (level || 'unrated').toLowerCase();
-  return (
-    <View style={styles.summary}>
-      <RiskPill isLarge level={word} color={SeverityColors[word]} id="CountrySummaryRiskLevel" />
-      <HtmlText html={summary} />
-    </View>
-  );
+  return hasReportFailed ? <LoadFailed isInCard onRetry={() => dispatch(loadReport())} /> : null;
 };
 
 /** What to know about the place that was searched, and the way to find it again. */
 export const CountryIntelCard = (card: PanelCardProps) => {
   const place = useAppSelector((state) => state.riskLineReducer.selectedCountry);
   const { risk_level: level } = useSummary();
+  const isLoading = useAppSelector((state) => state.riskLineReducer.isloading);
   if (!place) return null;
   return (
     <PanelCard name="CountrySummary" {...card}>
@@ -59,7 +63,8 @@ export const CountryIntelCard = (card: PanelCardProps) => {
         <View style={styles.title}>
           <Title title={place.name} icon={<CountryIcon />} automationId="CountrySummary" />
         </View>
-        <BookmarkButton place={place} severity={level || 'unrated'} />
+        {/* The list of places says how high the risk is: it has to be known first. */}
+        {(level || !isLoading) && <BookmarkButton place={place} severity={level || 'unrated'} />}
       </View>
       <Summary />
     </PanelCard>
@@ -67,7 +72,7 @@ export const CountryIntelCard = (card: PanelCardProps) => {
 };
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  top: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, minWidth: 0 },
   wait: { height: 120 },
   summary: { gap: 12, marginTop: 12 },

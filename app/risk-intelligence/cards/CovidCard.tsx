@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
+import { LoadFailed } from '../../components/screen/LoadFailed';
+import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
@@ -8,25 +10,12 @@ import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { handleCovidDetails } from '../../dashboard/shared/weatherReducer';
 import { localeStrings } from '../../localization/localeStrings';
+import { loadCovidReport } from '../shared/loadPlaceReports';
 import { CovidSheet } from './CovidSheet';
+import { InfectionRate } from './InfectionRate';
 import { orDashes } from './orDashes';
 import { RiskPill } from './RiskPill';
 import { riskSeverityColors } from './riskTables';
-
-const rising = new Set(['medium', 'high', 'extreme']);
-
-/** The infection rate, with an arrow up where it is worrying. */
-const Infections = () => {
-  const infection = useAppSelector((state) => state.riskLineReducer.covidReport.infection);
-  const level = infection?.level?.toLowerCase();
-  const Arrow = rising.has(level ?? '') ? SVGImageAssets.TrendUpIcon : SVGImageAssets.TrendDownIcon;
-  return (
-    <View style={styles.infections}>
-      <Text kind="detail">{orDashes(infection?.rate)}</Text>
-      {!!level && <Arrow />}
-    </View>
-  );
-};
 
 const Figure = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.figure}>
@@ -35,14 +24,41 @@ const Figure = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
+const Name = () => (
+  <>
+    <SVGImageAssets.CovidVirusIcon width={24} height={24} />
+    <Text kind="label" style={styles.name}>
+      {localeStrings.covid19}
+    </Text>
+  </>
+);
+
+/** The report is on its way, or could not be had. */
+const Pending = () => {
+  const dispatch = useAppDispatch();
+  const isLoading = useAppSelector((state) => state.riskLineReducer.isLoadingCovidCard);
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <Name />
+      </View>
+      {isLoading ? (
+        <View style={styles.wait}>
+          <Loading />
+        </View>
+      ) : (
+        <LoadFailed isInCard onRetry={() => dispatch(loadCovidReport())} />
+      )}
+    </View>
+  );
+};
+
 /** The figures on COVID-19 in the selected country; a press shows the whole report. */
 export const CovidCard = () => {
   const dispatch = useAppDispatch();
-  const {
-    cases,
-    vaccinated,
-    covid_risk_level: level,
-  } = useAppSelector((state) => state.riskLineReducer.covidReport);
+  const report = useAppSelector((state) => state.riskLineReducer.covidReport);
+  if (Object.keys(report).length === 0) return <Pending />;
+  const { cases, vaccinated, covid_risk_level: level } = report;
   return (
     <>
       <Touchable
@@ -52,11 +68,8 @@ export const CovidCard = () => {
         onPress={() => dispatch(handleCovidDetails(true))}
       >
         <View style={styles.row}>
-          <SVGImageAssets.CovidVirusIcon width={24} height={24} />
-          <Text kind="label" style={styles.name}>
-            {localeStrings.covid19}
-          </Text>
-          <Infections />
+          <Name />
+          <InfectionRate />
           <RiskPill level={level} color={riskSeverityColors[level?.toLowerCase() ?? '']} id="CovidRisk" />
         </View>
         <View style={styles.row}>
@@ -82,6 +95,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flex: 1 },
-  infections: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  wait: { height: 60 },
   figure: { flex: 1, minWidth: 0 },
 });

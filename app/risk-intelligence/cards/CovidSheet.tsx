@@ -8,10 +8,11 @@ import { Title } from '../../dashboard/shared/Title';
 import { handleCovidDetails } from '../../dashboard/shared/weatherReducer';
 import { localeStrings } from '../../localization/localeStrings';
 import { CountryIcon } from './CountryIcon';
+import { InfectionRate } from './InfectionRate';
 import { orDashes } from './orDashes';
 import { ReportRecord } from './ReportRecord';
 import { ReportSheet } from './ReportSheet';
-import { RiskPill } from './RiskPill';
+import { isDarkLevel, RiskPill } from './RiskPill';
 
 interface FigureProps {
   label: string;
@@ -84,12 +85,9 @@ export const CovidSheet = () => {
       onClose={() => dispatch(handleCovidDetails())}
     >
       <Title title={report.name} icon={<CountryIcon />} automationId="CovidDetailCard" />
-      <RiskPill
-        isLarge
-        level={level}
-        color={SeverityColors[level?.toLowerCase() ?? '']}
-        id="CovidRiskLabel"
-      />
+      <RiskPill isLarge level={level} color={SeverityColors[level?.toLowerCase() ?? '']} id="CovidRiskLabel">
+        {report.infection?.rate !== undefined && <InfectionRate isOnDark={isDarkLevel(level)} />}
+      </RiskPill>
       <Cases />
       <Vaccinated />
       <ReportRecord title={localeStrings.overviewText} source={report.summary} />

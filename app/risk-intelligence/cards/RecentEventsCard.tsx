@@ -24,7 +24,7 @@ import { severityText } from '../../dashboard/shared/severityText';
 import type { EventSelection } from '../../dashboard/types';
 import { localeStrings } from '../../localization/localeStrings';
 import { setCountryEventsCountRI, setRecentEventPosition } from '../shared/eventsRIReducer';
-import { loadPlaceReports } from '../shared/loadPlaceReports';
+import { loadRecentEvents } from '../shared/loadPlaceReports';
 import { clearSelectedCountry } from '../shared/riskLineReducer';
 import type { RIRecentEvent } from '../types';
 
@@ -126,7 +126,7 @@ export const RecentEventsCard = () => {
           <Loading />
         </View>
       );
-    if (!recentEvents) return <LoadFailed isInCard onRetry={() => dispatch(loadPlaceReports())} />;
+    if (!recentEvents) return <LoadFailed isInCard onRetry={() => dispatch(loadRecentEvents())} />;
     return <Empty />;
   };
   const hasMore = !showsAll && (recentEvents?.length ?? 0) > fewEvents;

@@ -26,7 +26,7 @@ const addressesIn = (text: string): string[] | undefined => {
 /** A text as what it is: HTML, one or more links, or plain. */
 const Value = ({ value }: { value: unknown }) => {
   const text = String(value);
-  if (text.startsWith('<')) return <HtmlText html={text} />;
+  if (/<\/?[a-z][^>]*>/i.test(text)) return <HtmlText html={text} />;
   const addresses = addressesIn(text);
   if (!addresses) return <Text>{text}</Text>;
   return addresses.map((address) => <WebLink key={address} address={address} />);
@@ -42,13 +42,15 @@ const Field = ({ label, value, depth }: FieldProps) => {
   if (isEmpty(value)) return null;
   const isNested = isRecord(value) || Array.isArray(value);
   return (
-    <View style={depth > 0 && styles.field}>
+    <View style={styles.field}>
       {label !== 'text' && (
         <Text kind={depth === 0 ? 'strong' : 'label'} role={isNested ? 'heading' : undefined}>
           {makeSanitizedLabel(label)}
         </Text>
       )}
-      <Content value={value} depth={depth + 1} />
+      <View style={isNested && styles.nested}>
+        <Content value={value} depth={depth + 1} />
+      </View>
     </View>
   );
 };
@@ -112,5 +114,6 @@ const styles = StyleSheet.create({
   record: { gap: 8 },
   title: { textTransform: 'uppercase' },
   field: { gap: 4 },
+  nested: { gap: 4, paddingStart: 12, borderStartWidth: 2, borderStartColor: Colors.dividerGray },
   entry: { gap: 8, paddingVertical: 8, borderTopWidth: 1, borderTopColor: Colors.dividerGray },
 });

@@ -1,5 +1,8 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
+import { appStateManager } from '../../core/managers/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { changeLocationReporting } from '../../core/settings/settingsReducer';
 import { getProfileRI } from './getProfileRI';
@@ -52,6 +55,17 @@ it.each([
   await app.dispatch(getProfileRI());
   expect(app.getState().profileRIReducer.accountBelongsToRI).toBe(false);
   expect(await app.requests()).toHaveLength(1);
+});
+
+it('asks again for an account that did not come, when the person comes back', async () => {
+  const app = await startApp({ person: 'sam' });
+  appStateManager.subscribe();
+  await app.reply({ method: 'GET', path: '/beacon/3/authenticated', drop: true });
+  await app.dispatch(getProfileRI());
+  phone.setAppState('background');
+  phone.setAppState('active');
+  const panicNumber = () => app.getState().profileRIReducer.configuration.panicNumber;
+  await waitFor(() => expect(panicNumber()).toBe('+15550100999'));
 });
 
 it('keeps nothing for the next person when this one signs out meanwhile', async () => {

@@ -1,5 +1,6 @@
 import { isIOS } from '../../core/config/AppConfig';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { appStateManager } from '../../core/managers/appStateManager';
 import { locationManager } from '../../core/managers/locationManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { setupLocationTracking } from '../../core/settings/setupLocationTracking';
@@ -91,7 +92,21 @@ const takeAccount = async (dispatch: AppDispatch, account: RIAccount): Promise<v
   if (account.linked_to_halvern) await loadLinkedAccount(dispatch, account);
 };
 
-/** Loads the person's risk-intelligence account. Never rejects: after a failure the person has none. */
+/** A moment without a network must not take the account away until the next start. */
+const askAgainLater =
+  (isSameSession: () => boolean): AppThunk =>
+  (dispatch) => {
+    const ask = async (): Promise<void> => {
+      appStateManager.removeAppStateListener(ask);
+      if (isSameSession()) await dispatch(getProfileRI());
+    };
+    appStateManager.addAppStateListener(ask);
+  };
+
+/**
+ * Loads the person's risk-intelligence account. Never rejects: after a failure the person has none until the
+ * application comes to the front again.
+ */
 export const getProfileRI = (): AppThunk<Promise<void>> => async (dispatch) => {
   const isSameSession = watchSession();
   try {
@@ -103,4 +118,5 @@ export const getProfileRI = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!isSameSession()) return;
   dispatch(setIsUserBelongsToRI(false));
   dispatch(clearRIUserProfile());
+  dispatch(askAgainLater(isSameSession));
 };

@@ -1,5 +1,6 @@
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { withoutNulls } from '../../core/utils/readRecord';
 import { addListToPolygon } from '../../dashboard/shared/mapReducer';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../feed/mappers';
 import { chooseService } from '../reports/chooseService';
@@ -20,10 +21,10 @@ const fetchReports = async (radiusKm: number): Promise<RIFeedMapEvent[]> => {
   const layers = (await service.getLayers())?.data;
   if (!Array.isArray(layers)) throw new Error('No layers came');
   const ids = layers.map(({ id }) => id).join(',');
-  const items = (await service.getProximityFeed(ids, radiusKm))?.data;
+  const items = withoutNulls((await service.getProximityFeed(ids, radiusKm))?.data);
   if (!Array.isArray(items)) throw new Error('No feed came');
   return items
-    .flatMap((item) => (item.type === 'report' ? [RIEventToDefaultEvent(item)] : []))
+    .flatMap((item) => (item.type === 'report' && item.object?.location ? [RIEventToDefaultEvent(item)] : []))
     .sort((one, other) => Number(other.issueTimeLocal ?? 0) - Number(one.issueTimeLocal ?? 0))
     .slice(0, mostEvents)
     .map(RIEventToDefaultEventToMap);

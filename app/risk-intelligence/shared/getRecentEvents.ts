@@ -1,5 +1,7 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { textOf, withoutNulls } from '../../core/utils/readRecord';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 import type { RIRecentAlert, RIRecentEvent } from '../types';
@@ -7,9 +9,10 @@ import { clearRecentEventsRI, setRecentEventsRI } from './eventsRIReducer';
 import { whileEventsLoad } from './whileEventsLoad';
 
 /** "Paris: Strike: all lines" happened in Paris, and is a strike. */
-const titleOf = ({ alert_subject = '', location_explanation: place }: RIRecentAlert): string => {
-  const isAfterPlace = !!place && alert_subject.startsWith(place);
-  return (isAfterPlace && alert_subject.split(':')[1]?.trim()) || alert_subject;
+const titleOf = ({ alert_subject, location_explanation: place }: RIRecentAlert): string => {
+  const subject = textOf(alert_subject);
+  const isAfterPlace = !!place && subject.startsWith(place);
+  return (isAfterPlace && subject.split(':')[1]?.trim()) || subject;
 };
 
 const toRecentEvent = (alert: RIRecentAlert, id: number): RIRecentEvent => ({
@@ -27,21 +30,29 @@ const toRecentEvent = (alert: RIRecentAlert, id: number): RIRecentEvent => ({
 const mostEvents = 20;
 const usualDays = 30;
 
+const fetchEvents = async (countryCode: string): Promise<RIRecentEvent[]> => {
+  const { countryList } = await import('../../dashboard/shared/countryList.data');
+  const name = countryList.find(({ code }) => code === countryCode)?.name.toUpperCase();
+  if (!name) throw new Error('The table lacks the country');
+  const days = Number.parseInt((await keyValueStorage.get(StorageKeys.PREVIOUS_DAYS)) ?? '', 10);
+  const alerts = (await RiskIntelligenceApiService.getRecentEvents(days || usualDays, name))?.data;
+  if (!Array.isArray(alerts)) throw new Error('No events came');
+  return withoutNulls(alerts)
+    .map(toRecentEvent)
+    .sort((one, other) => Number(other.sentOn) - Number(one.sentOn))
+    .slice(0, mostEvents);
+};
+
 /** The newest events of a country. There is no list, instead of an empty one, when they could not be had. */
 export const getRecentEvents =
   (countryCode: string, isWanted: () => boolean): AppThunk<Promise<void>> =>
   (dispatch) =>
     dispatch(
       whileEventsLoad(async () => {
-        const { countryList } = await import('../../dashboard/shared/countryList.data');
-        const name = countryList.find(({ code }) => code === countryCode)?.name.toUpperCase();
-        const days = Number.parseInt((await keyValueStorage.get(StorageKeys.PREVIOUS_DAYS)) ?? '', 10);
-        const reply = name && (await RiskIntelligenceApiService.getRecentEvents(days || usualDays, name));
-        if (!isWanted()) return;
-        const alerts = reply ? reply.data : undefined;
-        if (!Array.isArray(alerts)) return void dispatch(clearRecentEventsRI());
-        const events = alerts.map(toRecentEvent);
-        events.sort((one, other) => Number(other.sentOn) - Number(one.sentOn));
-        dispatch(setRecentEventsRI(events.slice(0, mostEvents)));
+        const isLoaded = await attempt('RECENT EVENTS', async () => {
+          const events = await fetchEvents(countryCode);
+          if (isWanted()) dispatch(setRecentEventsRI(events));
+        });
+        if (!isLoaded && isWanted()) dispatch(clearRecentEventsRI());
       }),
     );

@@ -1,5 +1,6 @@
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
+import { withoutNulls } from '../../core/utils/readRecord';
 import { addListToPolygon, selectEventDetails } from '../../dashboard/shared/mapReducer';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../feed/mappers';
@@ -7,14 +8,14 @@ import type { RIRealtimeEvent } from '../types';
 
 /** What the real-time service knows of an event, its sources among it. */
 const getEventDetails = async (eventId: string): Promise<RIRealtimeEvent | undefined> =>
-  (await RiskIntelligenceApiService.getEventDetails(eventId))?.data;
+  withoutNulls((await RiskIntelligenceApiService.getEventDetails(eventId))?.data);
 
 const zoomLevel = 10;
 
 const showReport =
   (reportId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const report = (await RiskIntelligenceApiService.getRIReportDetails(reportId))?.data;
+    const report = withoutNulls((await RiskIntelligenceApiService.getRIReportDetails(reportId))?.data);
     if (!report) return;
     const event = RIEventToDefaultEventToMap(RIEventToDefaultEvent({ object: report }));
     dispatch(addListToPolygon({ marker: { [event.id]: event } }));

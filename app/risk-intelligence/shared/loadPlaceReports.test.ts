@@ -1,7 +1,8 @@
 import { type App, startApp } from '../../../test/startApp';
 import type { LocationSearchResult } from '../../dashboard/types';
+import { listCountryRisks } from '../cards/riskRows';
 import { getProfileRI } from './getProfileRI';
-import { loadPlaceReports } from './loadPlaceReports';
+import { loadCovidReport, loadPlaceReports } from './loadPlaceReports';
 import { addSelectedCountry } from './riskLineReducer';
 
 let app: App;
@@ -54,6 +55,23 @@ it.each([
   await look(place('France', 'fr'));
   expect(slice().hasReportFailed).toBe(false);
   expect(slice().countryReport).not.toBeNull();
+});
+
+it('shows each part that comes, however little of it the service knows, and asks for the others alone', async () => {
+  const chapter = { chapter_id: 2, risk_level: null, sections: null };
+  const report = { summary: { summary: '<p>Calm</p>' }, geometries: null, chapters: [chapter] };
+  const alerts = [{ alert_subject: null, event_time: 5 }, null];
+  await app.reply({ method: 'GET', path: '/countries/FRA', body: report });
+  await app.reply({ method: 'GET', path: '/covid-19', status: 500 });
+  await app.reply({ method: 'GET', path: '/recent_alerts', body: alerts });
+  await look(place('France', 'fr'));
+  expect(listCountryRisks(slice().countryReport ?? [])).toEqual([]);
+  expect(slice()).toMatchObject({ hasReportFailed: false, hasCovidFailed: true, covidReport: {} });
+  expect(app.getState().eventsRIReducer.recentEvents).toHaveLength(1);
+
+  await app.dispatch(loadCovidReport());
+  expect(slice()).toMatchObject({ hasCovidFailed: false, covidReport: { name: 'France' } });
+  expect(slice().countrySummary.summary).toBe('<p>Calm</p>');
 });
 
 it('finds the report of a city by its code, by its place, or by the first word of its name', async () => {

@@ -3,6 +3,8 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { withoutNulls } from '../../core/utils/readRecord';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { getSearchString } from '../../dashboard/shared/getSearchString';
 import { PlaceTypes } from '../../dashboard/shared/PlaceTypes';
 import { chooseService } from '../reports/chooseService';
@@ -16,6 +18,7 @@ import {
   addCountryReport,
   addCountrySummary,
   addCovidCountries,
+  setCovidFailed,
   setloading,
   setLoadingCovidCard,
   setReportFailed,
@@ -29,7 +32,7 @@ const readReport = async <Report>(request: Reply<Report>): Promise<Report | unde
   const reply = await request;
   if (reply?.status === HttpStatusCode.NOT_FOUND) return undefined;
   if (!reply?.data) throw new Error('No report came');
-  return reply.data;
+  return withoutNulls(reply.data);
 };
 
 const mapIso2ToIso3 = (code = ''): string | undefined => countryCodes[code.toLowerCase()];
@@ -107,42 +110,56 @@ const loadCity =
     if (report && isWanted()) dispatch(addCityReport(report));
   };
 
-/** Nobody looks at a spinner for longer than a while; what comes later is shown all the same. */
+/** Nobody looks at a spinner for longer than a while. What comes later is shown all the same. */
 const withSpinner =
   (
     setFlag: typeof setloading | typeof setLoadingCovidCard,
-    { isWanted }: Wanted,
-    load: AppThunk<Promise<void>>,
-  ): AppThunk<Promise<boolean>> =>
+    setFailed: typeof setReportFailed | typeof setCovidFailed,
+    load: (wanted: Wanted) => AppThunk<Promise<void>>,
+  ) =>
+  (wanted: Wanted): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const stop = () => void (isWanted() && dispatch(setFlag(false)));
-    const guard = setTimeout(stop, Constants.RI_REPORTS_API_TIMEOUT);
+    dispatch(setFailed(false));
     dispatch(setFlag(true));
-    const isLoaded = await attempt('REPORTS', () => dispatch(load));
-    clearTimeout(guard);
-    stop();
-    return isLoaded;
+    const isLoaded = await attempt('REPORTS', () =>
+      withTimeout(dispatch(load(wanted)), Constants.RI_REPORTS_API_TIMEOUT),
+    );
+    if (!wanted.isWanted()) return;
+    dispatch(setFlag(false));
+    dispatch(setFailed(!isLoaded));
   };
 
-/**
- * Loads what the service reports on the selected place; nothing of it appears once another place is selected.
- * Pass what draws the place, so that the colour of its risk comes after it.
- */
+const isCountry = ({ type }: SelectedPlace): boolean => !type || type === PlaceTypes.Country;
+
+/** Nothing that loads appears once another place is selected. */
+const forSelectedPlace =
+  (load: (wanted: Wanted) => AppThunk<Promise<void>>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const place = getState().riskLineReducer.selectedCountry;
+    const isWanted = () => getState().riskLineReducer.selectedCountry === place;
+    if (place) await dispatch(load({ place, isWanted }));
+  };
+
+/** Pass what draws the place, so that the colour of its risk comes after it. */
+export const loadReport = (outline?: Promise<unknown>): AppThunk<Promise<void>> =>
+  forSelectedPlace(
+    withSpinner(setloading, setReportFailed, (wanted) =>
+      isCountry(wanted.place) ? loadCountry(wanted, outline) : loadCity(wanted),
+    ),
+  );
+
+export const loadCovidReport = (): AppThunk<Promise<void>> =>
+  forSelectedPlace(withSpinner(setLoadingCovidCard, setCovidFailed, loadCovid));
+
+export const loadRecentEvents = (): AppThunk<Promise<void>> =>
+  forSelectedPlace(({ place, isWanted }) => getRecentEvents(place.code ?? '', isWanted));
+
+/** Loads all that the service reports on the selected place. Each part comes, or fails, by itself. */
 export const loadPlaceReports =
   (outline?: Promise<unknown>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const place = getState().riskLineReducer.selectedCountry;
     if (!place || place.type === PlaceTypes.Poi) return;
-    const isWanted = () => getState().riskLineReducer.selectedCountry === place;
-    const wanted = { place, isWanted };
-    const isCountry = !place.type || place.type === PlaceTypes.Country;
-    const report = isCountry ? loadCountry(wanted, outline) : loadCity(wanted);
-    dispatch(setReportFailed(false));
-    const others = isCountry && [
-      dispatch(withSpinner(setLoadingCovidCard, wanted, loadCovid(wanted))),
-      dispatch(getRecentEvents(place.code ?? '', isWanted)),
-    ];
-    const isLoaded = await dispatch(withSpinner(setloading, wanted, report));
-    if (isWanted()) dispatch(setReportFailed(!isLoaded));
-    await Promise.all(others || []);
+    const ofCountry = isCountry(place) ? [loadCovidReport(), loadRecentEvents()] : [];
+    await Promise.all([loadReport(outline), ...ofCountry].map((load) => dispatch(load)));
   };

@@ -1,3 +1,4 @@
+import { withoutNulls } from '../../core/utils/readRecord';
 import type { EventSelection } from '../../dashboard/types';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 import type { RIRealtimeEvent } from '../types';
@@ -7,12 +8,12 @@ const RIEventDetailsMapper = (event: RIRealtimeEvent): EventSelection => ({
   detailKey: event.id,
   isRIEvent: true,
   eventDescription: event.title,
-  locationName: event.location.name,
+  locationName: event.location?.name,
   description: event.description,
   severity: event.severity,
   phenomena: event.labels?.[0]?.id,
-  longitude: event.location.lon,
-  latitude: event.location.lat,
+  longitude: event.location?.lon,
+  latitude: event.location?.lat,
   issueTimeLocal: event.start_ts,
   expireTimeLocal: event.until_ts,
   sources: event.sources,
@@ -21,6 +22,6 @@ const RIEventDetailsMapper = (event: RIRealtimeEvent): EventSelection => ({
 
 /** What the real-time service knows of an event, ready to be selected on the map. */
 export const readRIEvent = async (eventId: string): Promise<EventSelection | undefined> => {
-  const event = (await RiskIntelligenceApiService.getEventDetails(eventId))?.data;
-  return event?.location && RIEventDetailsMapper(event);
+  const event = withoutNulls((await RiskIntelligenceApiService.getEventDetails(eventId))?.data);
+  return event?.id ? RIEventDetailsMapper(event) : undefined;
 };

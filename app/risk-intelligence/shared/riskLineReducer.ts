@@ -19,13 +19,19 @@ export interface RiskLineState {
   covidReport: CovidReport;
   cityReport: CityReport;
   isLoadingCovidCard: boolean;
+  hasCovidFailed: boolean;
   /** The opened row; an empty list before the first one. */
   cityRisksData: RiskRow | [];
 }
 
 const noReports = { countryReport: null, countrySummary: {}, covidReport: {}, cityReport: {} };
 /** Loads of a place that is no longer selected end without a word. */
-const noLoads = { isloading: false, hasReportFailed: false, isLoadingCovidCard: false };
+const noLoads = {
+  isloading: false,
+  hasReportFailed: false,
+  isLoadingCovidCard: false,
+  hasCovidFailed: false,
+};
 
 const initialState: RiskLineState = {
   countries: [],
@@ -62,6 +68,7 @@ export interface RiskLineActions {
   CLEAR_CITY_REPORT: object;
   SET_REPORT_FAILED: { payload: boolean };
   SET_LOADING_COVID_CARD: { payload: boolean };
+  SET_COVID_FAILED: { payload: boolean };
   ADD_CITY_RISKS_DATA: { payload: RiskRow };
 }
 
@@ -90,6 +97,7 @@ export const clearCovidCountries = action('CLEAR_COVID_COUNTRIES');
 export const addCityReport = action('ADD_CITY_REPORT', 'payload');
 export const clearCityReport = action('CLEAR_CITY_REPORT');
 export const setLoadingCovidCard = action('SET_LOADING_COVID_CARD', 'payload');
+export const setCovidFailed = action('SET_COVID_FAILED', 'payload');
 export const addCityRisksData = action('ADD_CITY_RISKS_DATA', 'payload');
 
 const into = payloadInto<RiskLineState>();
@@ -143,5 +151,6 @@ export const riskLineReducer = createReducer<RiskLineState, Arriving>(initialSta
   ADD_CITY_REPORT: into('cityReport'),
   CLEAR_CITY_REPORT: reset('cityReport'),
   SET_LOADING_COVID_CARD: into('isLoadingCovidCard'),
+  SET_COVID_FAILED: into('hasCovidFailed'),
   ADD_CITY_RISKS_DATA: into('cityRisksData'),
 });

@@ -41,6 +41,17 @@ it('tells which steps of a panic have failed, and repeats these alone', async ()
   expect(await app.requests('/emergencies/')).toHaveLength(3);
 });
 
+it('reports no success of a panic that failed, when there is no contact to tell', async () => {
+  const app = await start([[myself, 500]]);
+  app.dispatch(getContactsSuccess([]));
+  await app.reply({ method: 'GET', path: '/beacon/1/contacts', status: 200, body: [] });
+  const onFailure = jest.fn();
+  await app.dispatch(senRIResponse(notSafe, onFailure));
+  await waitFor(() => expect(app.unsent()[0]).toBe('Not sent'));
+  expect(onFailure).toHaveBeenCalled();
+  expect(toasts.current.get()).toBeUndefined();
+});
+
 it('keeps the panic while the service refuses "I am safe"', async () => {
   const app = await start([[myself, 500]]);
   app.dispatch(setPanicStatus(true));

@@ -58,12 +58,13 @@ interface Step {
  * and repeats that one alone.
  */
 const takeSteps =
-  (steps: readonly Step[]): AppThunk<Promise<void>> =>
+  (steps: readonly Step[], onFailure?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const session = authorizationManager.sessionNumber;
     const outcomes = await Promise.all(steps.map(({ send }) => dispatch(send())));
     const failed = steps.filter((_step, index) => outcomes[index] !== 'sent');
     if (!failed.length) return showToast('success', localeStrings.replySubmittedText);
+    onFailure?.();
     const sendings = steps.map(({ what }, index) => ({ what, outcome: outcomes[index] ?? 'unknown' }));
     return dispatch(tellNotSent({ sendings, session, retry: () => void dispatch(takeSteps(failed)) }));
   };
@@ -73,7 +74,8 @@ const toStep = ({ phone }: RIEmergencyContact): Step => ({ what: phone, send: ()
 /** The contacts haven't come with the profile: they are loaded now, and then told. */
 const findContacts = (): AppThunk<Promise<Outcome>> => async (dispatch, getState) => {
   if (!(await dispatch(getContacts()))) return 'refused';
-  void dispatch(takeSteps(getState().panicAlertsRIReducer.contactsList.map(toStep)));
+  const contacts = getState().panicAlertsRIReducer.contactsList.map(toStep);
+  if (contacts.length) void dispatch(takeSteps(contacts));
   return 'sent';
 };
 
@@ -96,15 +98,17 @@ const iAmSafe = 1;
 
 /**
  * The answer to "Are you safe?": a report of the position, then the check-in; or the panic, and a message to every
- * emergency contact. Ends when the answer is on its way; should a step of it fail, a dialog tells later.
+ * emergency contact. Ends when the answer is on its way; should a step of it fail, a dialog tells later, and
+ * `onFailure` runs.
  */
 export const senRIResponse =
-  (index: number): AppThunk<Promise<void>> =>
+  (index: number, onFailure?: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     await dispatch(reportPosition());
     const { iAmSafeText, notSafeText, contactsText } = localeStrings;
-    if (index === iAmSafe) return void dispatch(takeSteps([{ what: iAmSafeText, send: checkInRI }]));
+    if (index === iAmSafe)
+      return void dispatch(takeSteps([{ what: iAmSafeText, send: checkInRI }], onFailure));
     const contacts = getState().panicAlertsRIReducer.contactsList.map(toStep);
     const others = contacts.length ? contacts : [{ what: contactsText, send: findContacts }];
-    return void dispatch(takeSteps([{ what: notSafeText, send: putUserInPanic }, ...others]));
+    return void dispatch(takeSteps([{ what: notSafeText, send: putUserInPanic }, ...others], onFailure));
   };

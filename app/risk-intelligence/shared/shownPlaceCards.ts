@@ -28,8 +28,9 @@ export const shownPlaceCards = {
     return typeOf(state) === PlaceTypes.Country ? !!countryReport?.length : cityReport.id !== undefined;
   },
   recentEvents: isRatedCountry,
-  covid: (state: RootState): boolean =>
-    isRatedCountry(state) &&
-    permissionsOf(state).isTravelCovidIntelOn === true &&
-    Object.keys(state.riskLineReducer.covidReport).length > 0,
+  covid: (state: RootState): boolean => {
+    const { covidReport, isLoadingCovidCard, hasCovidFailed } = state.riskLineReducer;
+    const hasNews = isLoadingCovidCard || hasCovidFailed || Object.keys(covidReport).length > 0;
+    return hasNews && isRatedCountry(state) && permissionsOf(state).isTravelCovidIntelOn === true;
+  },
 };

@@ -1,4 +1,3 @@
-import { connectionManager } from '../../core/managers/connectionManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppDispatch } from '../../core/store/types';
 import { log } from '../../core/utils/log';
@@ -42,7 +41,10 @@ const changes: Record<string, (event: RIRealtimeEvent) => { type: string }> = {
 /** Applies what has happened. Answers whether the message could be used. */
 const applyMessage = (dispatch: AppDispatch, { action = '', events, event }: RISocketMessage): boolean => {
   if (action === 'ping') return true;
-  if (action === 'refresh' && Array.isArray(events)) return Boolean(dispatch(addEventsRI(events)));
+  if (action === 'refresh' && Array.isArray(events)) {
+    dispatch(addEventsRI(events.filter((each) => each?.id)));
+    return true;
+  }
   const change = Object.hasOwn(changes, action) ? changes[action] : undefined;
   return Boolean(change && event?.id && dispatch(change(event)));
 };
@@ -72,8 +74,6 @@ export const openEventsSocket = (address: string, dispatch: AppDispatch): (() =>
     if (message.action === 'refresh') attempts = 0;
   };
   const connect = (): void => {
-    // Without a network nothing is tried, and nothing counts as a failure.
-    if (!connectionManager.isNetworkConnected) return wait();
     attempts += 1;
     const own = new WebSocket(address);
     socket = own;

@@ -15,8 +15,8 @@ const RIEventMapper = ({ id, severity, labels, location }: RIRealtimeEvent): RIM
   isRIEvent: true,
   severity,
   phenomena: labels?.[0]?.id,
-  longitude: location.lon,
-  latitude: location.lat,
+  longitude: location?.lon,
+  latitude: location?.lat,
   id,
   detailKey: id,
 });

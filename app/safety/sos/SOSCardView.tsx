@@ -50,7 +50,8 @@ const callNativeDialerRI =
   (panicNumber: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(setSOSsentStatus(true));
-    await dispatch(senRIResponse(needsHelp));
+    // Whoever wasn't heard can press again.
+    await dispatch(senRIResponse(needsHelp, () => dispatch(setSOSsentStatus(false))));
     const { isRun, eventTimerId } = getState().sosTimerReducer;
     if (isRun) void dispatch(cancelTimer(eventTimerId));
     GotoDialer(panicNumber);

@@ -30,6 +30,16 @@ const tellEvents = (map: MapLibre, props: () => MapViewProps): void => {
   listenToTouches(map, props);
 };
 
+/** The library doesn't ask again for the parts of the world that didn't come. */
+const completeWhenOnline = (map: MapLibre): void => {
+  const refresh = (): void => {
+    const sources = Object.entries(map.getStyle().sources);
+    sources.filter(([, { type }]) => type === 'vector').forEach(([id]) => map.refreshTiles(id));
+  };
+  window.addEventListener('online', refresh);
+  void map.once('remove', () => window.removeEventListener('online', refresh));
+};
+
 /** A world map in the element, ready to take sources. */
 export const createMap = async (container: HTMLElement, props: () => MapViewProps): Promise<MapLibre> => {
   installStyles();
@@ -53,5 +63,6 @@ export const createMap = async (container: HTMLElement, props: () => MapViewProp
   await map.once('style.load');
   map.addImage(gridPicture.id, gridPicture.draw());
   tellEvents(map, props);
+  completeWhenOnline(map);
   return map;
 };
