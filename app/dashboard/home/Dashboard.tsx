@@ -69,11 +69,14 @@ const useCards = () => {
     checkIn: canCheckIn || canReport,
     newestAlert: IsHVApp,
     trip: IsHVApp && hasTrip && isLater,
-    sos: canCallForHelp && isLater,
+    sos: canCallForHelp,
     events: hasEvents && isLater,
     recentAlerts: IsHVApp && isLater,
   };
 };
+
+/** Whoever needs help doesn't wait for a slow inbox. */
+const longestWaitForSOSMs = 1000;
 
 const Frame = ({ card: Card }: { card: ComponentType }) => (
   <View style={styles.frame}>
@@ -87,6 +90,7 @@ const snapStep = 25;
 export const Dashboard = () => {
   useLoad();
   const cards = useCards();
+  const isTurnOfSOS = useIsItsTurn(0, longestWaitForSOSMs);
   const [canDrag, setCanDrag] = useState(true);
   const [columnHeight, setColumnHeight] = useState(0);
   return (
@@ -104,7 +108,7 @@ export const Dashboard = () => {
         {cards.newestAlert && <Frame card={MostRecentAlertCard} />}
         {cards.sos && (
           <View style={styles.frame}>
-            <SOSCard setDraggingAllow={setCanDrag} />
+            <SOSCard isItsTurn={isTurnOfSOS} setDraggingAllow={setCanDrag} />
           </View>
         )}
         {/* Above it whoever opens the phone in need would have to look for the SOS. */}

@@ -16,9 +16,16 @@ export const hasSOS = ({ permissionsReducer, profileRIReducer, featuresReducer }
 
 const entry: ScreenEntry = { load: () => import('../sos/SOSCardView').then((m) => m.SOSCardView) };
 
+interface Props extends SOSCardProps {
+  /** Until then the card only has its place. */
+  isItsTurn: boolean;
+}
+
 /** The home screen's way into the SOS. */
-export const SOSCard = ({ setDraggingAllow }: SOSCardProps) => (
-  <LazyScreen entry={entry} placeholder={<View style={styles.card} />} setDraggingAllow={setDraggingAllow} />
-);
+export const SOSCard = ({ isItsTurn, setDraggingAllow }: Props) => {
+  const placeholder = <View style={styles.card} />;
+  if (!isItsTurn) return placeholder;
+  return <LazyScreen entry={entry} placeholder={placeholder} setDraggingAllow={setDraggingAllow} />;
+};
 
 const styles = StyleSheet.create({ card: { height: 90, borderRadius: 10, backgroundColor: '#323436' } });
