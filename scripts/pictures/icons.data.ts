@@ -84,7 +84,7 @@ export const icons: Readonly<Record<string, IconRow>> = {
   EventFeedDashboard: ['rss', 20, text],
   HamburgerIcon: ['menu', 20, text],
   // countries
-  Bookmarked: ['bookmark', 24, blue],
+  Bookmarked: ['bookmark', 24, white],
   NotBookmarked: ['bookmark-outline', 24, blue],
   CovidVirusIcon: ['virus-outline', 24, blue],
   TrendUpIcon: ['arrow-up-thick', 12, text],

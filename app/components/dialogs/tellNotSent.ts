@@ -2,6 +2,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import { automationText } from '../styles/testProperties';
+import { toasts } from '../toast/toasts';
 import { hideModal, showModal } from './showModal';
 import type { DialogButton } from './UIModalConfig';
 
@@ -62,5 +63,7 @@ export const tellNotSent =
     ];
     if (!failures.some(({ retry }) => retry)) listButtons.shift();
     told = { failures, listButtons };
+    // What was sent before may still say so above the dialog.
+    toasts.current.set(undefined);
     dispatch(showModal({ ...describe(failures, networkReducer.isConnected === true), listButtons }));
   };

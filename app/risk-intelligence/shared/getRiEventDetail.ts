@@ -1,36 +1,45 @@
+import { showToast } from '../../components/toast/toasts';
 import type { AppThunk } from '../../core/store/types';
-import { log } from '../../core/utils/log';
+import { attempt } from '../../core/utils/attempt';
 import { withoutNulls } from '../../core/utils/readRecord';
 import { addListToPolygon, selectEventDetails } from '../../dashboard/shared/mapReducer';
+import type { EventSelection } from '../../dashboard/types';
+import { localeStrings } from '../../localization/localeStrings';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../feed/mappers';
-import type { RIRealtimeEvent } from '../types';
-
-/** What the real-time service knows of an event, its sources among it. */
-const getEventDetails = async (eventId: string): Promise<RIRealtimeEvent | undefined> =>
-  withoutNulls((await RiskIntelligenceApiService.getEventDetails(eventId))?.data);
 
 const zoomLevel = 10;
 
-const showReport =
-  (reportId: string): AppThunk<Promise<void>> =>
+/** Puts the event of a report on the map, and answers what selects it. */
+const drawReport =
+  (reportId: string): AppThunk<Promise<EventSelection>> =>
   async (dispatch) => {
     const report = withoutNulls((await RiskIntelligenceApiService.getRIReportDetails(reportId))?.data);
-    if (!report) return;
+    if (!report) throw new Error('No report came');
     const event = RIEventToDefaultEventToMap(RIEventToDefaultEvent({ object: report }));
     dispatch(addListToPolygon({ marker: { [event.id]: event } }));
-    const sources = (await getEventDetails(event.id))?.sources;
-    const centerPoint = event.centerPoint ?? event.coordinates;
-    dispatch(selectEventDetails({ ...event, detailKey: event.id, sources, centerPoint, zoomLevel }));
+    return { ...event, detailKey: event.id, centerPoint: event.centerPoint ?? event.coordinates, zoomLevel };
   };
 
-/** Shows the event of a report on the map and selects it. Never rejects: after a failure nothing is selected. */
+let opened = 0;
+
+/**
+ * Shows the event of a report on the map and selects it; its sources follow from the real-time service. Never rejects:
+ * after a failure the person hears of it, and nothing is selected.
+ */
 export const getRiEventDetail =
   (reportId: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    try {
-      await dispatch(showReport(reportId));
-    } catch (error) {
-      log('RI EVENT', 'not shown', String(error));
-    }
+  async (dispatch, getState) => {
+    opened += 1;
+    const number = opened;
+    const isShown = await attempt('RI EVENT', async () => {
+      const event = await dispatch(drawReport(reportId));
+      // The person has opened another one meanwhile.
+      if (number !== opened) return;
+      dispatch(selectEventDetails({ ...event, sources: [] }));
+      const details = await RiskIntelligenceApiService.getEventDetails(event.id ?? '');
+      if (getState().mapReducer.eventDetails?.id !== event.id) return;
+      dispatch(selectEventDetails({ ...event, sources: withoutNulls(details?.data)?.sources }));
+    });
+    if (!isShown && number === opened) showToast('error', localeStrings.genericErrorMessage);
   };
