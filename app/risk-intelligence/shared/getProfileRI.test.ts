@@ -57,10 +57,13 @@ it.each([
   expect(await app.requests()).toHaveLength(1);
 });
 
-it('asks again for an account that did not come, when the person comes back', async () => {
+it.each([
+  ['an account', '/beacon/3/authenticated'],
+  ['a panic number', '/configuration'],
+])('asks again for %s that did not come, when the person comes back', async (_case, path) => {
   const app = await startApp({ person: 'sam' });
   appStateManager.subscribe();
-  await app.reply({ method: 'GET', path: '/beacon/3/authenticated', drop: true });
+  await app.reply({ method: 'GET', path, drop: true });
   await app.dispatch(getProfileRI());
   phone.setAppState('background');
   phone.setAppState('active');

@@ -5,7 +5,7 @@ import { locationManager } from '../../core/managers/locationManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { setupLocationTracking } from '../../core/settings/setupLocationTracking';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
-import { log } from '../../core/utils/log';
+import { attempt } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { secureStorage } from '../../platform/secureStorage';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
@@ -29,14 +29,15 @@ import {
 
 /** Loads the panic number, the rate of the location reports and what else the account decides. */
 const getAccountConfiguration =
-  (accountId: string): AppThunk<Promise<void>> =>
+  (accountId: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isSameSession = watchSession();
     const reply = await RiskIntelligenceApiService.getAccountConfiguration(accountId);
-    if (!reply?.data || !isSameSession()) return;
+    if (!reply?.data || !isSameSession()) return false;
     dispatch(setRIConfiguration(reply.data));
     // Reports that have begun without knowing their rate begin anew.
     if (getState().settingsReducer.isLocationReporting) await setupLocationTracking(true);
+    return true;
   };
 
 /** Loads the people whom a panic alerts, and answers whether they are there. */
@@ -51,72 +52,76 @@ export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch) =>
 
 /** Loads the key that enciphers location reports, and keeps it for those of the background. */
 const getContentKey =
-  (userId: string): AppThunk<Promise<void>> =>
+  (userId: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isSameSession = watchSession();
-    const key = (await RiskIntelligenceApiService.getRegistrationData(userId))?.data?.content_key;
-    if (!key || !isSameSession()) return;
+    const registration = (await RiskIntelligenceApiService.getRegistrationData(userId))?.data;
+    const key = registration?.content_key;
+    if (!key || !isSameSession()) return !!registration;
     dispatch(setContentKey(key));
     await keyValueStorage.set(StorageKeys.RI.ID, userId);
     await secureStorage.set(StorageKeys.RI.CONTENT_KEY, key);
     if (isIOS) await locationManager.setup();
+    return true;
   };
 
 /** Loads the person's own settings. Without an answer the ghosting choice on the phone stays in force. */
-const getUserSettings = (): AppThunk<Promise<void>> => async (dispatch) => {
+const getUserSettings = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const isSameSession = watchSession();
   const settings = (await RiskIntelligenceApiService.getUserSettings())?.data;
-  if (!settings || !isSameSession()) return;
+  if (!settings || !isSameSession()) return false;
   dispatch(setUserOwnConfig(settings));
   dispatch(setPanicStatus(Boolean(settings.panicked)));
   await storeGhostingSetting(settings.ghosting, dispatch);
+  return true;
 };
 
-/** One load that fails takes nothing from the others. */
-const loadLinkedAccount = async (dispatch: AppDispatch, { id, account_id }: RIAccount): Promise<void> => {
-  const loads = await Promise.allSettled([
-    dispatch(getAccountConfiguration(account_id)),
-    dispatch(getContentKey(id)),
-    dispatch(getUserSettings()),
-    dispatch(getContacts()),
-  ]);
-  const failed = loads.filter(({ status }) => status === 'rejected').length;
-  if (failed) log('RI PROFILE', failed, 'loads failed');
-};
+/**
+ * Runs a load, and again each time that the application comes to the front, until it has worked: a moment without a
+ * network must not cost the person the panic number or the account until the next start.
+ */
+const untilLoaded =
+  (load: () => AppThunk<Promise<boolean>>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isSameSession = watchSession();
+    let isLoaded = false;
+    await attempt('RI PROFILE', async () => {
+      isLoaded = await dispatch(load());
+    });
+    if (isLoaded || !isSameSession()) return;
+    const loadAgain = async (): Promise<void> => {
+      appStateManager.removeAppStateListener(loadAgain);
+      if (isSameSession()) await dispatch(untilLoaded(load));
+    };
+    appStateManager.addAppStateListener(loadAgain);
+  };
 
 const takeAccount = async (dispatch: AppDispatch, account: RIAccount): Promise<void> => {
   // The loads of a linked account send this token.
   await authorizationManager.setToken(StorageKeys.RIVO_TOKEN, account.token);
   dispatch(setRIUserProfile(account));
   dispatch(setIsUserBelongsToRI(account.linked_to_halvern));
-  if (account.linked_to_halvern) await loadLinkedAccount(dispatch, account);
+  if (!account.linked_to_halvern) return;
+  const { id, account_id } = account;
+  const loads = [
+    () => getAccountConfiguration(account_id),
+    () => getContentKey(id),
+    getUserSettings,
+    getContacts,
+  ];
+  await Promise.all(loads.map((load) => dispatch(untilLoaded(load))));
 };
 
-/** A moment without a network must not take the account away until the next start. */
-const askAgainLater =
-  (isSameSession: () => boolean): AppThunk =>
-  (dispatch) => {
-    const ask = async (): Promise<void> => {
-      appStateManager.removeAppStateListener(ask);
-      if (isSameSession()) await dispatch(getProfileRI());
-    };
-    appStateManager.addAppStateListener(ask);
-  };
-
-/**
- * Loads the person's risk-intelligence account. Never rejects: after a failure the person has none until the
- * application comes to the front again.
- */
-export const getProfileRI = (): AppThunk<Promise<void>> => async (dispatch) => {
+const getAccount = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const isSameSession = watchSession();
-  try {
-    const account = (await RiskIntelligenceApiService.getAccount())?.data;
-    if (account && isSameSession()) return await takeAccount(dispatch, account);
-  } catch {
-    log('RI PROFILE', 'not kept');
-  }
-  if (!isSameSession()) return;
+  const account = (await RiskIntelligenceApiService.getAccount())?.data;
+  if (!isSameSession()) return false;
+  if (account && (await attempt('RI PROFILE', () => takeAccount(dispatch, account)))) return true;
+  if (!isSameSession()) return false;
   dispatch(setIsUserBelongsToRI(false));
   dispatch(clearRIUserProfile());
-  dispatch(askAgainLater(isSameSession));
+  return false;
 };
+
+/** Loads the person's risk-intelligence account. Never rejects: as long as it doesn't come, the person has none. */
+export const getProfileRI = (): AppThunk<Promise<void>> => untilLoaded(getAccount);
