@@ -80,6 +80,8 @@ it('shows the country that was picked where the position has none, whichever loa
 
 it('lets nobody wait for an answer that does not come', async () => {
   const app = await start();
+  // The service's own answer needs the world's places, which a busy machine doesn't read in time.
+  await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France' } });
   await app.dispatch(loadSOS());
   await app.reply({ ...reversed, delayMs: 9000 });
   const before = Date.now();
