@@ -245,7 +245,7 @@ test('a file opens for the person alone, and an unreadable one leads back to the
 }) => {
   const { attachment, message, title } = alertScreen(phone);
   const back = byId(phone, 'btnNavBackButtonBack');
-  const document = byId(phone, 'PDFViewer');
+  const loadAgain = byId(phone, 'btnLoadAgain');
   const link = phone.getByRole('link', { name: 'https://safety.acme.example/stairs' });
   await backEnd.data('alerts', [
     { id: 'A1', title: 'Stairs', message: 'Read this.', vaultelAttachments: [{ fileId: 'guide' }] },
@@ -265,7 +265,7 @@ test('a file opens for the person alone, and an unreadable one leads back to the
   for (const reply of [{ status: 404 }, { body: 'This is no document.' }, { drop: true }]) {
     await backEnd.reply({ method: 'GET', path: '/Files/guide', ...reply });
     await attachment(0).click();
-    await expect(document).toBeVisible();
+    await expect(loadAgain).toBeVisible();
     await expect(link).toBeHidden();
     await back.click();
     await expect(title).toHaveText('Stairs');

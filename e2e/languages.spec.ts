@@ -95,7 +95,7 @@ test('a Spanish inbox asks in Spanish how many alerts go', async ({ phone, backE
 
 test('times stand as Finns write them', async ({ phone, backEnd }) => {
   const { recentAlert, openRecentAlert } = dashboard(phone);
-  await phone.clock.setFixedTime('2026-12-18T12:00:00Z'); // a Friday
+  await phone.clock.setSystemTime('2026-12-18T12:00:00Z'); // a Friday
   await backEnd.data('alerts', [
     { id: 'tuesday', title: 'Tuesday', message: 'Tuesday', sentOn: '2026-12-15T13:05:00Z' },
     { id: 'november', title: 'November', message: 'November', sentOn: '2026-11-27T09:30:00Z' },
