@@ -572,7 +572,7 @@ export const de: LocaleTable = {
   SOS_TIMER_NOTIFICATION_PUSH: 'Vize Ziduv wird in 15 Minuten ausgelöst.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Standort verbergen',
-  sendSOSAlertOnlyText: 'Nur SOS-Notruf senden',
+  sendSOSAlertOnlyText: 'Nur SOS-Alarm senden',
   ghostLocationSubText: 'Aktivieren, damit Ihr Standort nicht sichtbar ist',
   preciseLocationSharingText: 'Genauen Standort teilen',
   LocationReport: 'Standortmeldung',
@@ -625,7 +625,7 @@ export const de: LocaleTable = {
   locationSharingTitle: 'Standortfreigabe eingeschränkt',
   locationSharingMessage:
     'Tippen Sie hier, um „Immer“ zu aktivieren und genaue standortbezogene Benachrichtigungen zu erhalten.',
-  SOSAlertSent: 'SOS-Notruf gesendet',
+  SOSAlertSent: 'SOS-Alarm gesendet',
   viewAs: 'Anzeigen als',
   none: 'Keine Auswahl',
   goToDashboard: 'ZUM DASHBOARD',

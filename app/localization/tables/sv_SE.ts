@@ -563,7 +563,7 @@ export const sv_SE: LocaleTable = {
   SOS_TIMER_NOTIFICATION_PUSH: 'Vize Ziduv aktiveras om 15 minuter.',
   covidTitle: 'COVID-19',
   ghostLocationText: 'Platsmaskering',
-  sendSOSAlertOnlyText: 'Skicka endast SOS larm',
+  sendSOSAlertOnlyText: 'Skicka endast SOS-larm',
   ghostLocationSubText: 'Aktivera för att dölja din plats',
   preciseLocationSharingText: 'Precis platsdelning',
   LocationReport: 'Platsrapport',

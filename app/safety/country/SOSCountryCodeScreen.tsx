@@ -66,6 +66,7 @@ const keyOf = ({ code }: SOSCountry): string => code;
 export const SOSCountryCodeScreen = ({ navigation }: ScreenProps<'SOSCountryCode'>) => {
   const dispatch = useAppDispatch();
   const { isVizeZiduvWarning, locationBySelectedCountry } = useAppSelector((state) => state.sosReducer);
+  const isTimerRunning = useAppSelector((state) => state.sosTimerReducer.isRun);
   const [countries] = useState(listCountries);
   const [query, setQuery] = useState('');
   const [chosen, setChosen] = useState(locationBySelectedCountry?.countryCode?.toUpperCase());
@@ -77,7 +78,8 @@ export const SOSCountryCodeScreen = ({ navigation }: ScreenProps<'SOSCountryCode
     if (country) {
       void dispatch(getEmergencyNumbersByCountryCode({ countryCode: country.code, country: country.name }));
     }
-    if (!isVizeZiduvWarning) dispatch(showSOSModal(true));
+    // A timer may end while the person looks for the country: its dialog is over then, but they still want to call.
+    if (!isVizeZiduvWarning || !isTimerRunning) dispatch(showSOSModal(true));
     navigation.goBack();
   };
   return (

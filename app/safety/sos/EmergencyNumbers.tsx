@@ -67,22 +67,31 @@ interface Props {
   onPress: (number?: string) => void;
 }
 
-/** One press for each time that the dialog opens: then they wait for what becomes of it. */
+/**
+ * One press for each time that the dialog opens: then they wait for what becomes of it, and the one that stands for
+ * the alert shows that it is on its way.
+ */
 export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
   const sos = useAppSelector((state) => state.sosReducer);
   const isSOSMultipleNumber = useAppSelector((state) => state.featuresReducer.isSOSMultipleNumber);
   const buttons = panicNumber
     ? listOwnButtons(panicNumber, 'SOSPanicNumber')
     : listEmergencyButtons(sos, isSOSMultipleNumber);
-  return buttons.map(({ id, text, color, number }, index) => (
-    <Button
-      key={index}
-      automationId={id}
-      text={text}
-      isDisabled={sos.isSOSSent}
-      buttonStyle={{ marginTop: 10, backgroundColor: color }}
-      textStyle={number && { fontSize: FontSize.XLarge }}
-      handlePress={() => onPress(number)}
-    />
-  ));
+  const isPanic = useAppSelector((state) => state.panicAlertsRIReducer.isPanic);
+  const isUnderWay = sos.isSOSSent && !(panicNumber ? isPanic : sos.isSOSTaken);
+  return buttons.map(({ id, text, color, number }, index) => {
+    const isBusy = isUnderWay && (!number || !!panicNumber);
+    return (
+      <Button
+        key={index}
+        automationId={id}
+        text={text}
+        isDisabled={sos.isSOSSent && !isBusy}
+        isBusy={isBusy}
+        buttonStyle={{ marginTop: 10, backgroundColor: color }}
+        textStyle={number && { fontSize: FontSize.XLarge }}
+        handlePress={() => onPress(number)}
+      />
+    );
+  });
 };

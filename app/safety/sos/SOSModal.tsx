@@ -81,15 +81,15 @@ const styles = StyleSheet.create({
   },
   header: { minHeight: 45, justifyContent: 'center', padding: 8 },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { padding: 16, paddingBottom: 0 },
+  content: { paddingHorizontal: 16, paddingTop: isSmall ? 10 : 16 },
   countdown: {
     flexDirection: isSmall ? 'row' : 'column',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 12,
-    marginBottom: 12,
+    marginBottom: isSmall ? 2 : 12,
   },
   centred: { flexShrink: 1, textAlign: 'center' },
-  footer: { padding: 16, paddingTop: 10 },
+  footer: { paddingHorizontal: 16, paddingTop: 10, paddingBottom: isSmall ? 10 : 16 },
   cancel: { marginTop: 0 },
 });

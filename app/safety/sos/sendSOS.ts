@@ -70,8 +70,8 @@ export const doSendSOSNotification = (): AppThunk<Promise<void>> => async (dispa
     return dispatch(tellNotSent({ sendings: [{ what: localeStrings.sosSliderText, outcome }], ...fate }));
   }
   dispatch(sendSOSNotification());
-  const { sosReducer, sosTimerReducer } = getState();
-  if (!sosReducer.isSOSModalVisible) showToast('success', localeStrings.SOSAlertSent);
+  showToast('success', localeStrings.SOSAlertSent);
+  const { sosTimerReducer } = getState();
   if (sosTimerReducer.isRun) await dispatch(cancelTimer(sosTimerReducer.eventTimerId));
   return undefined;
 };

@@ -2,7 +2,13 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { filteredSOSCountryCode } from '../country/SOSCountryCodeScreen';
 import { listEmergencyButtons } from './EmergencyNumbers';
-import { dispatchLoadSOSData, getEmergencyNumbersByCountryCode, loadSOS, prepareSOS } from './sosService';
+import {
+  dispatchLoadSOSData,
+  getEmergencyNumbersByCountryCode,
+  getSOSDeviceLocation,
+  loadSOS,
+  prepareSOS,
+} from './sosService';
 
 const paris = { latitude: 48.8566, longitude: 2.3522 };
 const reversed = { method: 'GET', path: '/api/place/reverse/*' };
@@ -78,17 +84,34 @@ it('shows the country that was picked where the position has none, whichever loa
   expect(app.getState().sosReducer.locationBySelectedCountry?.country).toBe('Albania');
 });
 
-it('lets nobody wait for an answer that does not come', async () => {
+it('lets nobody wait for an answer that does not come, and who has not moved for none at all', async () => {
   const app = await start();
+  const france = { countryCode: 'FR', country: 'France' };
+  const waited = async () => {
+    await app.reply({ ...reversed, delayMs: 9000 });
+    const before = Date.now();
+    await app.dispatch(prepareSOS());
+    expect(offered(app)).toEqual([alertOnly, '112']);
+    return Date.now() - before;
+  };
+  await app.dispatch(getEmergencyNumbersByCountryCode(france));
+  expect(await waited()).toBeLessThan(5500);
   // The service's own answer needs the world's places, which a busy machine doesn't read in time.
+  await app.reply({ ...reversed, body: france });
+  await app.dispatch(loadSOS());
+  expect(await waited()).toBeLessThan(1500);
+}, 15_000);
+
+it('keeps the last position while the phone looks for the next one', async () => {
+  const app = await start();
   await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France' } });
   await app.dispatch(loadSOS());
-  await app.reply({ ...reversed, delayMs: 9000 });
-  const before = Date.now();
-  await app.dispatch(prepareSOS());
-  expect(Date.now() - before).toBeLessThan(5500);
-  expect(offered(app)).toEqual([alertOnly, '112']);
-});
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  phone.isSearching = true;
+  expect(await app.dispatch(getSOSDeviceLocation())).toMatchObject(paris);
+  expect(app.getState().sosReducer.location?.country).toBe('France');
+  clock.mockRestore();
+}, 10_000);
 
 it('searches from the third letter on, in names and codes', () => {
   const rows = [

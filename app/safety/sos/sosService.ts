@@ -1,7 +1,7 @@
 import { CheckInApiService } from '../../checkin/shared/CheckInApiService';
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { type DevicePositionPermission, LocationService } from '../../core/managers/LocationService';
+import { LocationService } from '../../core/managers/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
@@ -115,22 +115,21 @@ export const getEmergencyNumbersByCountryCode = (country: SOSPlace): AppThunk<Pr
   return load(() => describeCountry(country));
 };
 
-const nowhere: DevicePositionPermission = { locationPermission: null, position: null };
-
 /** Degrees, some 300 metres: an address holds that far until the next one is there. */
 const near = 0.003;
 
 const isNear = (first: Coordinates, second: Coordinates): boolean =>
   Math.abs(first.latitude - second.latitude) < near && Math.abs(first.longitude - second.longitude) < near;
 
-/** Finds out where the phone is, and whether it may tell. */
+/** Finds out where the phone is, and whether it may tell. While it still looks, the last position holds. */
 export const getSOSDeviceLocation =
-  (): AppThunk<Promise<DevicePositionPermission>> => async (dispatch, getState) => {
-    const found = (await within(LocationService.getDevicePositionPermission())) ?? nowhere;
-    const { position, location } = getState().sosReducer;
-    const isStill = !!position && !!found.position && isNear(position, found.position);
+  (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
+    const answer = await within(LocationService.getDevicePositionPermission());
+    const { locationPermission, position: last = null, location } = getState().sosReducer;
+    const found = answer ?? { locationPermission, position: last };
+    const isStill = !!last && !!found.position && isNear(last, found.position);
     dispatch(setSOSDeviceLocation({ ...found, location: isStill ? location : null }));
-    return found;
+    return found.position;
   };
 
 /** What the phone itself knows, before any service has said a word. */
@@ -143,22 +142,37 @@ const offerKnownNumbers = (): AppThunk<Promise<void>> => async (dispatch, getSta
 };
 
 /** Loads all that the SOS dialog shows. Never rejects. */
-export const loadSOS = (): AppThunk<Promise<void>> => async (dispatch) => {
-  await attempt('SOS', () => dispatch(offerKnownNumbers()));
-  await attempt('SOS', async () => {
-    const { position } = await dispatch(getSOSDeviceLocation());
-    await dispatch(
-      position ? dispatchLoadSOSData(position) : load(async () => describeCountry(await readLastCountry())),
-    );
-  });
-};
+export const loadSOS =
+  (onLocated?: () => unknown): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await attempt('SOS', () => dispatch(offerKnownNumbers()));
+    await attempt('SOS', async () => {
+      const position = await dispatch(getSOSDeviceLocation());
+      onLocated?.();
+      await dispatch(
+        position ? dispatchLoadSOSData(position) : load(async () => describeCountry(await readLastCountry())),
+      );
+    });
+  };
 
 export const showSOSModal =
   (isVisible: boolean): AppThunk =>
   (dispatch) =>
     void dispatch(toggleSOSModal(isVisible));
 
-/** Loads what the dialog shows, but lets nobody wait for it: it opens with what is known by then. */
-export const prepareSOS = (): AppThunk<Promise<void>> => async (dispatch) => {
-  await within(dispatch(loadSOS()));
+/**
+ * Loads what the dialog shows, but lets nobody wait for it: it opens with what is known by then. Whoever hasn't moved
+ * since the last load has their numbers already.
+ */
+export const prepareSOS = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { position: before } = getState().sosReducer;
+  const isKnown = (): boolean => {
+    const { location, position, isLoading, emergencyList, customEmergencyNumber } = getState().sosReducer;
+    const isStill = !position || (!!before && isNear(before, position));
+    return !!location || (isStill && !isLoading && !!(emergencyList || customEmergencyNumber));
+  };
+  const ready = new Promise<void>((resolve) => {
+    void dispatch(loadSOS(() => isKnown() && resolve())).then(resolve);
+  });
+  await within(ready);
 };

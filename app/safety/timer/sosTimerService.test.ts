@@ -2,6 +2,7 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { dayjs } from '../../core/utils/dayjs';
 import { describeTimeLeft } from '../banner/SOSTimerBanner';
+import { setSOSTimerRun } from '../shared/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
 import { getHoursAndMinutes } from './timerTime';
@@ -103,6 +104,15 @@ it.each([
   await app.dispatch(cancelTimer(running(app).eventTimerId));
   expect([running(app).isRun, told(app).title]).toEqual([isRun, title]);
   expect(phone.scheduled).toHaveLength(isRun ? 1 : 0);
+});
+
+it('tells whoever stops a timer too late for an answer that the alert may be out', async () => {
+  const app = await startTimer();
+  const timeStampEnd = new Date(Date.now() + 300).toISOString();
+  app.dispatch(setSOSTimerRun({ ...running(app), timeStampEnd }));
+  await app.reply({ ...stop, delayMs: 4000 });
+  await app.dispatch(cancelTimer(running(app).eventTimerId));
+  expect(told(app)).toMatchObject({ title: 'Not confirmed', description: 'Emergency SOS Active' });
 });
 
 it('brings a timer back after a restart, without a network, too, and learns that it was stopped elsewhere', async () => {

@@ -14,6 +14,7 @@ import type { AppThunk } from '../../core/store/types';
 import { attemptEach } from '../../core/utils/attempt';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { instantOf } from '../../core/utils/instantOf';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/keyValueStorage';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
@@ -137,8 +138,12 @@ const showNextTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   if (next && !getState().sosTimerReducer.isRun) dispatch(setSOSTimerRun(next));
 };
 
+/** An answer that is on its way at the end of a timer still counts. */
+const graceMs = 1000;
+
 /**
- * Stops an SOS timer. One that couldn't be stopped goes on being shown, since the service will raise its alert.
+ * Stops an SOS timer. One that couldn't be stopped goes on being shown, since the service will raise its alert. When
+ * it ends before the service has answered, the person hears at once that the alert may be out.
  */
 export const cancelTimer =
   (eventTimerId: string): AppThunk<Promise<void>> =>
@@ -146,7 +151,10 @@ export const cancelTimer =
     const session = authorizationManager.sessionNumber;
     const timer = getState().sosTimerReducer;
     if (timer.eventTimerId !== eventTimerId) return;
-    const outcome = await stopOnService(timer);
+    const stopping = stopOnService(timer);
+    const outcome = await withTimeout(stopping, getTimeForTimer(timer) + graceMs).catch(
+      () => 'unknown' as const,
+    );
     if (session !== authorizationManager.sessionNumber) return;
     if (outcome !== 'sent') {
       const hasEnded = getTimeForTimer(timer) <= 0;
