@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { checkIn, placeScreens } from './screens/checkIn';
+import { mapScreen } from './screens/map';
 import { startSignedIn } from './screens/startSignedIn';
 
 // A day begins an hour before it does in UTC.
@@ -115,6 +116,7 @@ test('a person checks out; what the service did not take is told', async ({ phon
   await expect(title).toHaveText('Check In');
   await expect(searchBar).toBeVisible();
   await expect(stay.address).toHaveText(before);
+  await mapScreen(phone).expectCameraAt({ latitude: 51.5074, longitude: -0.1278 }, 13);
 });
 
 test('a search that fails says so, and so does a place that cannot be read', async ({ phone, backEnd }) => {

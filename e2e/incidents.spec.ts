@@ -143,6 +143,8 @@ test('a person finds an earlier report among many', async ({ phone, backEnd }) =
     expect(titles).toEqual(history.map((incident) => incident.title));
   }).toPass({ intervals: [50] });
 
+  await search.fill('fl');
+  await expect(row(0)).toContainText('Flood 0');
   await search.fill('fi');
   await expect(rows).toHaveText([/^Fire 7/, /^Fire 27/, /^Fire 47/]);
   await row(0).click();

@@ -69,7 +69,7 @@ const renderRow: ListRenderItem<SentrelIncident> = ({ item, index, extraData }) 
 
 const keyOf = ({ id }: SentrelIncident): string => id;
 
-/** Rows are added at the end, and a search begins at the top. */
+/** Rows are only added at the end. */
 const staysInPlace = { disabled: true };
 
 type History = ReturnType<typeof useHistory>;
@@ -107,6 +107,8 @@ const Incidents = ({ history, search }: { history: History; search: Search }) =>
   const context = useMemo((): RowContext => ({ isOffline, rows }), [isOffline, rows]);
   return (
     <FlashList
+      // Each search begins at the top, and so does the whole list after it.
+      key={search.searched}
       {...testProperties('conSentrelHistory', true)}
       style={styles.list}
       data={rows}

@@ -11,6 +11,7 @@ import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { files } from '../../platform/files';
 import { keyValueStorage } from '../../platform/keyValueStorage';
+import { reachability } from '../../platform/reachability';
 import { SentrelApiService } from '../api/SentrelApiService';
 
 /** A photo that the service hasn't taken yet. It lies on the phone, so that it isn't lost with the application. */
@@ -65,6 +66,18 @@ const upload = async (photo: WaitingPhoto): Promise<'sent' | 'failed' | 'gone'> 
 const describe = ({ title, index, count }: WaitingPhoto): string =>
   `${localeStrings.sentrelPhotos} ${isolate(`${index + 1}/${count}`)}: ${isolate(title)}`;
 
+let isWatching = false;
+
+/** Whoever has put the message away needn't think of it again. While it is up, it offers the next try itself. */
+const sendWithNextNetwork = (): void => {
+  if (isWatching) return;
+  isWatching = true;
+  reachability.subscribe(({ isConnected }) => {
+    const isTold = currentStore.getState().modalReducer.shouldUIModalBeShown;
+    if (isConnected && !isTold) void attempt('INCIDENT PHOTO', sendWaitingPhotos);
+  });
+};
+
 /**
  * Sends the photos that wait, one after the other: several at once would starve each other on a weak network. The person
  * hears of those that fail, wherever they are by then. They go on waiting until the next try.
@@ -82,6 +95,7 @@ export const sendWaitingPhotos = inTurn(async (): Promise<void> => {
   }
   const wayOn = retry ? { retry } : { reason: localeStrings.fileUnavailableTitle };
   if (sendings.length > 0) currentStore.dispatch(tellNotSent({ sendings, session, ...wayOn }));
+  if (retry) sendWithNextNetwork();
 });
 
 interface Incident {

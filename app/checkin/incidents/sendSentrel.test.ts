@@ -1,4 +1,6 @@
+import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
+import { hideModal } from '../../components/dialogs/showModal';
 import { files } from '../../platform/files';
 import { SentrelHistoryApiService } from '../api/SentrelApiService';
 import { sendWaitingPhotos } from './sendPhotos';
@@ -58,7 +60,7 @@ it('sends once, however often it is asked while the answer is on its way', async
   expect(await countSent()).toBe(1);
 });
 
-it('sends the photos in their order; one that fails is told, and waits on the phone for the next try', async () => {
+it('sends the photos in their order; one that fails is told, and waits on the phone for the next network', async () => {
   const app = await startApp();
   const uploaded: string[] = [];
   let refused = '/b.jpg';
@@ -74,7 +76,10 @@ it('sends the photos in their order; one that fails is told, and waits on the ph
   expect(dialogOf(app)).toMatchObject({ description2: 'Photos 2/3: Smoke in the hall' });
 
   refused = '';
-  await sendWaitingPhotos();
+  phone.setNetwork(false);
+  app.dispatch(hideModal());
+  phone.setNetwork(true);
+  await until(() => uploaded.length > 2);
   await sendWaitingPhotos();
   expect(uploaded).toEqual(['0 /a.jpg', '2 /c.jpg', '1 /b.jpg']);
 });

@@ -34,6 +34,7 @@ export const useHistorySearch = (incidents: SentrelIncident[]) => {
   };
   return {
     text,
+    searched,
     isSearching: !!searched,
     rows: searched && filterResult ? filterResult : incidents,
     change,

@@ -84,6 +84,8 @@ export const usePlacePicking = (knownAddress?: string) => {
         lookAt(found);
       };
       tellFailure(await setLocationByDevice(onFound));
+      // The new place on the map has ended the flight halfway, far above the ground.
+      lookAt();
     },
   };
 };
