@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { senderLogout } from '../../auth/shared/logout';
 import { isCheckUserToken } from '../../auth/shared/sessionExpiration';
@@ -66,10 +66,11 @@ export const SOSBanner = ({ id, editLabel, onEditButtonPress, children }: Props)
         role="button"
         hitSlop={10}
         disabled={isBusy}
+        aria-busy={isBusy}
         style={styles.edit}
         onPress={edit}
       >
-        <SVGImageAssets.SOSTimerEdit />
+        {isBusy ? <ActivityIndicator color="white" /> : <SVGImageAssets.SOSTimerEdit />}
       </Touchable>
       {isProtected && <ProtectionDialog onClose={() => setIsProtected(false)} />}
     </View>

@@ -65,7 +65,7 @@ const Warning = () => {
   }, [dispatch, hasTime]);
   const cancel = () => {
     dispatch(close());
-    void dispatch(cancelTimer(timer.eventTimerId));
+    void dispatch(cancelTimer(timer));
   };
   const call = (number?: string) => {
     dispatch(close());

@@ -52,8 +52,8 @@ const callNativeDialerRI =
     dispatch(setSOSsentStatus(true));
     // Whoever wasn't heard can press again.
     await dispatch(senRIResponse(needsHelp, () => dispatch(setSOSsentStatus(false))));
-    const { isRun, eventTimerId } = getState().sosTimerReducer;
-    if (isRun) void dispatch(cancelTimer(eventTimerId));
+    const timer = getState().sosTimerReducer;
+    if (timer.isRun) void dispatch(cancelTimer(timer));
     GotoDialer(panicNumber);
   };
 

@@ -72,7 +72,7 @@ export const doSendSOSNotification = (): AppThunk<Promise<void>> => async (dispa
   dispatch(sendSOSNotification());
   showToast('success', localeStrings.SOSAlertSent);
   const { sosTimerReducer } = getState();
-  if (sosTimerReducer.isRun) await dispatch(cancelTimer(sosTimerReducer.eventTimerId));
+  if (sosTimerReducer.isRun) await dispatch(cancelTimer(sosTimerReducer));
   return undefined;
 };
 

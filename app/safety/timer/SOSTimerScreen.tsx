@@ -113,12 +113,13 @@ const useRecentTimers = () => {
 
 const TimerForm = () => {
   const dispatch = useAppDispatch();
-  const { isRun, eventTimerId } = useAppSelector((state) => state.sosTimerReducer);
+  const timer = useAppSelector((state) => state.sosTimerReducer);
+  const { isRun } = timer;
   const isPanic = useAppSelector((state) => state.panicAlertsRIReducer.isPanic);
   const [time, setTime] = useState<RecentTimer>({ hour: 0, minute: 0 });
   const [recentTimer, readRecentTimers] = useRecentTimers();
   const [submit, isBusy] = useSingleRun(async () => {
-    await dispatch(isRun ? cancelTimer(eventTimerId) : runTimer(time));
+    await dispatch(isRun ? cancelTimer(timer) : runTimer(time));
     await readRecentTimers();
   });
   const isEmpty = time.hour === 0 && time.minute === 0;

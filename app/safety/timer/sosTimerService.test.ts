@@ -1,8 +1,11 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
+import { hideModal } from '../../components/dialogs/showModal';
 import { dayjs } from '../../core/utils/dayjs';
 import { describeTimeLeft } from '../banner/SOSTimerBanner';
-import { setSOSTimerRun } from '../shared/sosTimerReducer';
+import { setSOSTimerRun, stopSOSTimerRun } from '../shared/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
 import { getHoursAndMinutes } from './timerTime';
@@ -40,7 +43,7 @@ it('starts a timer with all that belongs to it, and takes all of it away', async
     { hour: 16, minute: 15 },
   ]);
 
-  await app.dispatch(cancelTimer(eventTimerId));
+  await app.dispatch(cancelTimer(running(app)));
   expect(running(app).isRun).toBe(false);
   expect([phone.scheduled, phone.storage.has(recordKey), phone.backgroundTasks]).toEqual([[], false, {}]);
 });
@@ -101,18 +104,28 @@ it.each([
 ])('goes on showing a timer unless it was stopped: %s', async (_case, replies, isRun, title) => {
   const app = await startTimer();
   for (const reply of replies) await app.reply(reply);
-  await app.dispatch(cancelTimer(running(app).eventTimerId));
+  await app.dispatch(cancelTimer(running(app)));
   expect([running(app).isRun, told(app).title]).toEqual([isRun, title]);
   expect(phone.scheduled).toHaveLength(isRun ? 1 : 0);
 });
 
-it('tells whoever stops a timer too late for an answer that the alert may be out', async () => {
+it('tells whoever stops a timer too late for an answer, or tries again then, that the alert may be out', async () => {
   const app = await startTimer();
-  const timeStampEnd = new Date(Date.now() + 300).toISOString();
-  app.dispatch(setSOSTimerRun({ ...running(app), timeStampEnd }));
-  await app.reply({ ...stop, delayMs: 4000 });
-  await app.dispatch(cancelTimer(running(app).eventTimerId));
-  expect(told(app)).toMatchObject({ title: 'Not confirmed', description: 'Emergency SOS Active' });
+  const timer = { ...running(app), timeStampEnd: new Date(Date.now() + 100).toISOString() };
+  app.dispatch(setSOSTimerRun(timer));
+  await app.reply({ ...stop, delayMs: 1300 });
+  await app.dispatch(cancelTimer(timer));
+  const mayBeOut = { title: 'Not confirmed', description: 'Emergency SOS Active' };
+  expect(told(app)).toMatchObject(mayBeOut);
+
+  app.dispatch(stopSOSTimerRun());
+  app.dispatch(hideModal());
+  await app.dispatch(cancelTimer(timer));
+  expect(told(app)).toMatchObject(mayBeOut);
+  // Late answers change nothing any more.
+  const stops = async () => (await app.requests('/eventTimer/stop')).map(({ status }) => !!status);
+  await waitFor(async () => expect(await stops()).toEqual([true, true]));
+  expect(told(app)).toMatchObject(mayBeOut);
 });
 
 it('brings a timer back after a restart, without a network, too, and learns that it was stopped elsewhere', async () => {
@@ -133,7 +146,7 @@ it('shows another timer of the same person when one was stopped', async () => {
   const app = await startTimer();
   const first = running(app).eventTimerId;
   await app.dispatch(runTimer({ hour: 2, minute: 0 }));
-  await app.dispatch(cancelTimer(running(app).eventTimerId));
+  await app.dispatch(cancelTimer(running(app)));
   expect(running(app)).toMatchObject({ isRun: true, eventTimerId: first });
 });
 

@@ -141,26 +141,27 @@ const showNextTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) 
 /** An answer that is on its way at the end of a timer still counts. */
 const graceMs = 1000;
 
+/** From its last second on a timer isn't shown any more. */
+const isOver = (timer: EventTimer): boolean => getTimeForTimer(timer) < Time.second;
+
 /**
  * Stops an SOS timer. One that couldn't be stopped goes on being shown, since the service will raise its alert. When
  * it ends before the service has answered, the person hears at once that the alert may be out.
  */
 export const cancelTimer =
-  (eventTimerId: string): AppThunk<Promise<void>> =>
+  (timer: EventTimer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const session = authorizationManager.sessionNumber;
-    const timer = getState().sosTimerReducer;
-    if (timer.eventTimerId !== eventTimerId) return;
-    const stopping = stopOnService(timer);
-    const outcome = await withTimeout(stopping, getTimeForTimer(timer) + graceMs).catch(
+    const isShown = getState().sosTimerReducer.eventTimerId === timer.eventTimerId;
+    if (!isShown && !isOver(timer)) return;
+    const outcome = await withTimeout(stopOnService(timer), getTimeForTimer(timer) + graceMs).catch(
       () => 'unknown' as const,
     );
     if (session !== authorizationManager.sessionNumber) return;
     if (outcome !== 'sent') {
-      const hasEnded = getTimeForTimer(timer) <= 0;
-      const fate = hasEnded
+      const fate = isOver(timer)
         ? { reason: localeStrings.riAnswerTitle }
-        : { retry: () => void dispatch(cancelTimer(eventTimerId)) };
+        : { retry: () => void dispatch(cancelTimer(timer)) };
       dispatch(tellNotSent({ sendings: [{ what: localeStrings.stopTimer, outcome }], session, ...fate }));
       return;
     }
