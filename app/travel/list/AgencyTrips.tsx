@@ -16,7 +16,7 @@ import { Constants } from '../../core/config/Constants';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
-import { getDefaultParams, getTravelItineraries } from '../shared/getTravelItineraries';
+import { getTravelItineraries } from '../shared/getTravelItineraries';
 import { getDisplayValue, type RIItineraryDisplay } from '../shared/itineraryValues';
 import { filterRITravelItineraries } from '../shared/travelRIReducer';
 import { FilterCalendarModal } from './FilterCalendarModal';
@@ -30,7 +30,9 @@ export const EmptyTravelView = () => (
   />
 );
 
-const showDay = (time: number): string => dayjs(time).format(TimeFormat.SHORT_DATE);
+/** A trip of which no part is known has no days. */
+const showDay = (time: number): string =>
+  Number.isFinite(time) ? dayjs(time).format(TimeFormat.SHORT_DATE) : '---';
 
 const TravelItem = ({ item }: { item: RIItineraryDisplay }) => {
   const dispatch = useAppDispatch();
@@ -49,47 +51,59 @@ const TravelItem = ({ item }: { item: RIItineraryDisplay }) => {
   );
 };
 
+/** Until the first search has run, there is nothing that it could have left out. */
 const useTripSearch = () => {
   const dispatch = useAppDispatch();
-  const [text, setText] = useState('');
+  const [isSearching, setIsSearching] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const change = (typed: string) => {
     clearTimeout(timer.current);
-    setText(typed);
-    const search = () => dispatch(filterRITravelItineraries(typed.trim().toLowerCase()));
+    const search = () => {
+      dispatch(filterRITravelItineraries(typed.trim().toLowerCase()));
+      setIsSearching(typed !== '');
+    };
     if (typed) timer.current = setTimeout(search, Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND);
     else search();
   };
-  return { text, change };
+  return { isSearching, change };
 };
 
-/** The trips of the last range that was asked for. */
 const useTrips = () => {
   const dispatch = useAppDispatch();
   const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
-  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-  const query = useRef<string>(undefined);
-  const load = useEffectEvent(() => dispatch(getTravelItineraries(accountId, query.current)));
-  const show = (isLoaded: boolean) => setState(isLoaded ? 'loaded' : 'failed');
-  useEffect(() => void load().then(show), [accountId]);
-  const loadRange = (range = query.current ?? getDefaultParams()) => {
-    query.current = range;
-    return dispatch(getTravelItineraries(accountId, range)).then(show);
+  /** Of the last load, and whose it was: the account can become known after this screen has opened. */
+  const [outcome, setOutcome] = useState<{ accountId: string; isLoaded: boolean }>();
+  /** A query; absent until the person has chosen days. */
+  const [range, setRange] = useState<string>();
+  const load = async (wanted = range) => ({
+    accountId,
+    isLoaded: await dispatch(getTravelItineraries(accountId, wanted)),
+  });
+  const begin = useEffectEvent(() => load());
+  useEffect(() => void begin().then(setOutcome), [accountId]);
+  const loadAgain = (wanted = range) => {
+    setOutcome(undefined);
+    setRange(wanted);
+    void load(wanted).then(setOutcome);
   };
-  return { state, loadRange };
+  const isLoading = outcome?.accountId !== accountId;
+  return { isLoading, hasFailed: !isLoading && !outcome.isLoaded, hasRange: range !== undefined, loadAgain };
 };
 
 interface BodyProps {
-  state: 'loading' | 'loaded' | 'failed';
+  trips: ReturnType<typeof useTrips>;
   isSearching: boolean;
-  onRetry: () => unknown;
 }
 
-const Body = ({ state, isSearching, onRetry }: BodyProps) => {
+/** What is known of the coming trips shows while they load, and when they can't be. Other days need their answer. */
+const Body = ({ trips, isSearching }: BodyProps) => {
   const { itineraries, filteredItineraries } = useAppSelector((root) => root.travelRIReducer);
-  if (state === 'failed') return <LoadFailed onRetry={onRetry} />;
-  if (itineraries.length === 0) return state === 'loading' ? <Loading /> : <EmptyTravelView />;
+  const { isLoading, hasFailed, hasRange, loadAgain } = trips;
+  const isKnown = itineraries.length > 0 && !hasRange;
+  if (isLoading && !isKnown) return <Loading />;
+  if (hasFailed && !isKnown) return <LoadFailed onRetry={() => loadAgain()} />;
+  if (itineraries.length === 0) return <EmptyTravelView />;
   const rows = (isSearching ? filteredItineraries : itineraries).map(getDisplayValue);
   return (
     <FlatList
@@ -98,9 +112,12 @@ const Body = ({ state, isSearching, onRetry }: BodyProps) => {
       keyExtractor={({ id }) => id}
       contentContainerStyle={tripRow.list}
       ListHeaderComponent={
-        <Text kind="label" role="heading" style={tripRow.title}>
-          {localeStrings.upcomingTravel}
-        </Text>
+        <>
+          {hasFailed && <LoadFailed isInCard onRetry={() => loadAgain()} />}
+          <Text kind="label" role="heading" style={tripRow.title}>
+            {localeStrings.upcomingTravel}
+          </Text>
+        </>
       }
       ListEmptyComponent={EmptyTravelView}
       renderItem={({ item }) => <TravelItem item={item} />}
@@ -110,8 +127,8 @@ const Body = ({ state, isSearching, onRetry }: BodyProps) => {
 
 /** Trips that the organisation's travel agency has booked: to be read, searched and seen on the map. */
 export const AgencyTrips = () => {
-  const { text, change } = useTripSearch();
-  const { state, loadRange } = useTrips();
+  const { isSearching, change } = useTripSearch();
+  const trips = useTrips();
   const [isFilterOpen, setIsFilterOpen] = useState(false);
   return (
     <View style={styles.page}>
@@ -129,12 +146,9 @@ export const AgencyTrips = () => {
           onFilterButtonPress={() => setIsFilterOpen(true)}
         />
       </HeaderLine>
-      <Body state={state} isSearching={text !== ''} onRetry={() => loadRange()} />
+      <Body trips={trips} isSearching={isSearching} />
       {isFilterOpen && (
-        <FilterCalendarModal
-          close={() => setIsFilterOpen(false)}
-          onFinish={(range) => void loadRange(range)}
-        />
+        <FilterCalendarModal close={() => setIsFilterOpen(false)} onFinish={trips.loadAgain} />
       )}
     </View>
   );

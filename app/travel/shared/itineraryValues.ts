@@ -1,7 +1,7 @@
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import type { RIFlight, RIHotelStay, RIItinerary } from '../../risk-intelligence/types';
 
-/** A trip as its row and its card show it; times in milliseconds. */
+/** A trip as its row and its card show it; times in milliseconds, infinite when no part of it is known. */
 export interface RIItineraryDisplay {
   id: string;
   name: string;
@@ -31,12 +31,14 @@ export const getDisplayValue = (itinerary: RIItinerary): RIItineraryDisplay => {
   };
 };
 
-/** "Dec 30 - Jan 02 2025" */
+/** "Dec 30 - Jan 02 2025"; nothing for a trip of which no part is known. */
 export const getItineraryDate = ({ start, finish }: Pick<RIItineraryDisplay, 'start' | 'finish'>): string =>
-  [
-    dayjs(start).format(TimeFormat.INCIDENT_HISTORY_FORMAT_PARTTERN),
-    dayjs(finish).format(TimeFormat.TRAVEL_TIME_FORMAT_PATTERN),
-  ].join(' - ');
+  Number.isFinite(start)
+    ? [
+        dayjs(start).format(TimeFormat.INCIDENT_HISTORY_FORMAT_PARTTERN),
+        dayjs(finish).format(TimeFormat.TRAVEL_TIME_FORMAT_PATTERN),
+      ].join(' - ')
+    : '';
 
 /** What the home screen says of the person's next trip. */
 export interface TravelCardData {

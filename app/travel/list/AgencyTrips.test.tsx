@@ -1,0 +1,24 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { render } from '../../../test/render';
+import { startApp } from '../../../test/startApp';
+import { setRIUserProfile } from '../../risk-intelligence/shared/profileRIReducer';
+import type { RIItinerary } from '../../risk-intelligence/types';
+import { setRITravelItineraries } from '../shared/travelRIReducer';
+import { AgencyTrips } from './AgencyTrips';
+
+const name = 'Days off in New York';
+const trip = { id: 't', name, flights: [], hotel_stays: [] } as unknown as RIItinerary;
+
+it('keeps the known trips in view when they cannot be loaded, and while a search is typed', async () => {
+  const app = await startApp();
+  app.dispatch(setRIUserProfile({ account_id: 'ri-acme' } as Parameters<typeof setRIUserProfile>[0]));
+  app.dispatch(setRITravelItineraries([trip]));
+  await app.reply({ method: 'GET', path: '/itineraries', status: 500 });
+  render(<AgencyTrips />);
+  await screen.findByText('TRY AGAIN');
+  fireEvent.changeText(screen.getByPlaceholderText('Search...'), 'p');
+  expect(screen.getByText(name)).toBeOnTheScreen();
+  expect(screen.getByText('Start ---   End ---')).toBeOnTheScreen();
+  expect(await screen.findByText('NO UPCOMING TRIPS')).toBeOnTheScreen();
+});
