@@ -20,8 +20,13 @@ export const travel = (phone: Page) => {
     },
     start: async (kind: 'FLIGHT' | 'ACCOMMODATION' | 'TRAIN'): Promise<void> => {
       await phone.getByText('NEW TRIP', { exact: true }).click();
-      await byId(phone, 'createItineraryNavigation').filter({ hasText: kind }).click();
-      await done.waitFor();
+      const entry = byId(phone, 'createItineraryNavigation').filter({ hasText: kind });
+      await entry.waitFor();
+      // On a busy machine the sheet may still slide away from under the press.
+      await expect(async () => {
+        if (await entry.isVisible()) await entry.click({ timeout: 1000 });
+        await done.waitFor({ timeout: 3000 });
+      }).toPass();
     },
     /** The one part that is unfolded. */
     deletePart: async (): Promise<void> => {
