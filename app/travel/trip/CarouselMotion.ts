@@ -27,6 +27,7 @@ export class CarouselMotion {
   private now = 0;
   private dragStart = 0;
   private hasMoved = false;
+  private rest?: ReturnType<typeof setTimeout>;
 
   private tell: (place: number) => void = () => undefined;
 
@@ -69,12 +70,13 @@ export class CarouselMotion {
     const way = (forward * (dx + speed * glideMs)) / this.cardWidth;
     const isFar = this.isLooping && Math.abs(way) > leafingShare;
     this.moveTo(this.place - (isFar ? Math.sign(way) : 0));
-    setTimeout(() => (this.hasMoved = false));
+    this.rest = setTimeout(() => (this.hasMoved = false));
   }
 
   readonly panHandlers = PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > slop && Math.abs(dx) > Math.abs(dy),
     onPanResponderGrant: () => {
+      clearTimeout(this.rest);
       this.hasMoved = true;
       this.offset.stopAnimation();
       this.dragStart = this.now;
