@@ -54,7 +54,8 @@ test('a person finds what is near, reads all of it and closes it by dragging it 
   await expect(nearest).toBeVisible();
   await expect(row('Flood').first()).toContainText('Emergency · Expires');
   await expect(row('Flood').first()).toContainText('0 miles');
-  await expect(row('Street fair')).toContainText('12 miles');
+  // For a moment the home screen is there, too, with rows of its own.
+  await expect(row('Street fair').last()).toContainText('12 miles');
 
   await filter.click();
   await byId(phone, 'txtFilterDistanceTitle').click();
