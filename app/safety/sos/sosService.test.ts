@@ -102,11 +102,13 @@ it('lets nobody wait for an answer that does not come, and who has not moved for
   expect(await waited()).toBeLessThan(1500);
 }, 15_000);
 
-it('keeps the last position while the phone looks for the next one', async () => {
+it('keeps the last position while the phone looks for the next one, and when it finds none', async () => {
   const app = await start();
   await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France' } });
   await app.dispatch(loadSOS());
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  phone.position = undefined;
+  expect(await app.dispatch(getSOSDeviceLocation())).toMatchObject(paris);
   phone.isSearching = true;
   expect(await app.dispatch(getSOSDeviceLocation())).toMatchObject(paris);
   expect(app.getState().sosReducer.location?.country).toBe('France');

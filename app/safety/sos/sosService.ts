@@ -121,12 +121,13 @@ const near = 0.003;
 const isNear = (first: Coordinates, second: Coordinates): boolean =>
   Math.abs(first.latitude - second.latitude) < near && Math.abs(first.longitude - second.longitude) < near;
 
-/** Finds out where the phone is, and whether it may tell. While it still looks, the last position holds. */
+/** Finds out where the phone is, and whether it may tell. While it looks, or finds nothing, the last position holds. */
 export const getSOSDeviceLocation =
   (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
     const answer = await within(LocationService.getDevicePositionPermission());
     const { locationPermission, position: last = null, location } = getState().sosReducer;
-    const found = answer ?? { locationPermission, position: last };
+    const isAnswered = answer && (answer.locationPermission !== null || !last);
+    const found = isAnswered ? answer : { locationPermission, position: last };
     const isStill = !!last && !!found.position && isNear(last, found.position);
     dispatch(setSOSDeviceLocation({ ...found, location: isStill ? location : null }));
     return found.position;
