@@ -8,6 +8,7 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
+import { dropSolvedProblems } from '../editor/checkItinerary';
 import {
   deleteAccommodationSegmentData,
   deleteFlightSegmentData,
@@ -100,6 +101,7 @@ const makeCard = <Segment extends EditableSegment>({ fields, logo, update, remov
         onChange={(value) => {
           const change: Change = { uniqueId: item.id, key: field.key, value };
           dispatch(update(change as never));
+          dispatch(dropSolvedProblems());
         }}
         remoteSearch={remoteSearch}
         onSearch={search}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -25,7 +25,6 @@ import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from '..
 import { MenuOptionsControl } from '../shared/MenuOptionsControl';
 import { TravelPurposeCard } from '../shared/TravelPurposeCard';
 import { setIsCollapsedForAllSegment } from '../state/lookups';
-import { dropSolvedProblems } from './checkItinerary';
 import { ItineraryScreenType, MenuOptionIds } from './FlightSegmentInputFields';
 import { deleteItinerary, discardItinerary, saveItinerary } from './saveItinerary';
 import { TravelMethods } from './TravelMethods';
@@ -96,8 +95,7 @@ const Buttons = ({ isSaving, onCancel, onDone }: ButtonsProps) => (
 export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinerary'>) => {
   const isEditing = screenType === ItineraryScreenType.EDIT;
   const dispatch = useAppDispatch();
-  const itinerary = useAppSelector((state) => state.TravelItineraryReducer);
-  useEffect(() => void dispatch(dropSolvedProblems()), [dispatch, itinerary]);
+  const isWaiting = useAppSelector((state) => state.TravelItineraryReducer.showLoader);
   const [overlay, setOverlay] = useState<Overlay>();
   const close = () => setOverlay(undefined);
   const [refusals, setRefusals] = useState(0);
@@ -149,7 +147,7 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
         {...discardItineraryDialog(() => (close(), dispatch(discardItinerary())), close)}
       />
       <AlertDialog visible={overlay === 'empty'} {...emptyItineraryDialog(close)} />
-      <Loader visible={itinerary.showLoader} />
+      <Loader visible={isWaiting} />
     </KeyboardAvoidingView>
   );
 };

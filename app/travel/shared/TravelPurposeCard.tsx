@@ -6,6 +6,7 @@ import { Margin, Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
+import { dropSolvedProblems } from '../editor/checkItinerary';
 import { setConfirmationNumber, setTravelPurpose } from './TravelItineraryReducer';
 
 /** What the trip is for, and its booking reference. */
@@ -41,7 +42,10 @@ export const TravelPurposeCard = ({ readonly = false }: { readonly?: boolean }) 
         placeHolder={localeStrings.enterRecordLocator}
         defaultValue={recordLocator.text}
         errorMessage={recordLocator.errorMessage}
-        onChangeText={(key, value) => dispatch(setConfirmationNumber({ key, value }))}
+        onChangeText={(key, value) => {
+          dispatch(setConfirmationNumber({ key, value }));
+          dispatch(dropSolvedProblems());
+        }}
       />
     </View>
   );
