@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+
 import type { Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, test } from './fixtures';
@@ -193,6 +195,8 @@ test.describe('on an Egyptian phone', () => {
 });
 
 test('a release knows no developer menu and heeds none of its switches', async ({ phone, backEnd }) => {
+  const files = readdirSync('dist/web/_expo/static/js/web');
+  expect(files.filter((name) => /^(mock|DevelopmentMenu)/.test(name))).toEqual([]);
   const screen = signIn(phone);
   await screen.open();
   const switches = { USE_MOCK_DATA: 'true', current_environment: 'Stack', IS_SHOW_DEVICE_ID: 'true' };

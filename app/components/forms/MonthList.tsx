@@ -128,6 +128,7 @@ export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style 
         initialScrollIndex={Math.max(opened, 0)}
         initialNumToRender={3}
         windowSize={5}
+        // A browser stops at a list that scrolls, too.
         {...arrowKeysMember}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"

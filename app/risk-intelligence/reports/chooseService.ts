@@ -4,7 +4,10 @@ import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 /** While a tester wants made-up data, it comes in place of the service's reports. */
 export const chooseService = async () => {
   const { useMockData, isMockedDataHidden } = currentStore.getState().featuresReducer;
-  if (!__DEV__ || !useMockData) return RiskIntelligenceApiService;
-  const { mockReports } = await import('./mockReports');
-  return mockReports(isMockedDataHidden);
+  // Only what stands inside such a condition is left out of a release.
+  if (__DEV__ && useMockData) {
+    const { mockReports } = await import('./mockReports');
+    return mockReports(isMockedDataHidden);
+  }
+  return RiskIntelligenceApiService;
 };

@@ -23,9 +23,12 @@ type Portal = typeof ProfileManagementApiService;
 
 /** While a tester wants made-up data, it comes in place of the portal's. */
 const choosePortal = async ({ featuresReducer }: RootState): Promise<Portal> => {
-  if (!__DEV__ || !featuresReducer.useMockData) return ProfileManagementApiService;
-  const { mockPortal } = await import('./mockPortal');
-  return mockPortal(featuresReducer.isMockedDataHidden);
+  // Only what stands inside such a condition is left out of a release.
+  if (__DEV__ && featuresReducer.useMockData) {
+    const { mockPortal } = await import('./mockPortal');
+    return mockPortal(featuresReducer.isMockedDataHidden);
+  }
+  return ProfileManagementApiService;
 };
 
 type PortalRequest<Data> = (portal: Portal, portalId: PortalId) => Promise<ApiResult<Data> | undefined>;
@@ -99,7 +102,7 @@ export const updateProfilePageData =
     const reply = await ask(getState(), (portal, id) => portal.updateProfilePageData(id, contact));
     dispatch(setloading(false));
     if (!reply) dispatch(loadError('no reply'));
-    const isKept = reply?.status === HttpStatusCode.SUCCESS && !getState().featuresReducer.useMockData;
-    if (isKept) await syncStoredUserNames(contact);
+    const isMadeUp = __DEV__ && getState().featuresReducer.useMockData;
+    if (reply?.status === HttpStatusCode.SUCCESS && !isMadeUp) await syncStoredUserNames(contact);
     return reply?.status;
   };

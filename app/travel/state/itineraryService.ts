@@ -19,9 +19,12 @@ type Answer<Data> = Promise<ApiResult<Data> | undefined>;
 
 /** While a tester wants made-up data, a list in memory answers in place of the portal. */
 const choosePortal = async ({ featuresReducer }: RootState): Promise<Portal> => {
-  if (!__DEV__ || !featuresReducer.useMockData) return AccountPortalApiService;
-  const { mockPortal } = await import('./mockPortal');
-  return mockPortal(featuresReducer.isMockedDataHidden);
+  // Only what stands inside such a condition is left out of a release.
+  if (__DEV__ && featuresReducer.useMockData) {
+    const { mockPortal } = await import('./mockPortal');
+    return mockPortal(featuresReducer.isMockedDataHidden);
+  }
+  return AccountPortalApiService;
 };
 
 const readTraveller = ({ vynReducer: { info, contactId } }: RootState): TravellerKeys => ({
