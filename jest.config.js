@@ -17,5 +17,6 @@ module.exports = {
     '^axios$': 'axios/dist/node/axios.cjs',
     '^@maplibre/geojson-vt$': '<rootDir>/node_modules/@maplibre/geojson-vt/dist/geojson-vt.js',
   },
+  globalSetup: '<rootDir>/scripts/prepareTests.ts',
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
 };

@@ -1,6 +1,8 @@
-import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { prepareWorld } from '../services/world/prepareWorld';
+import { newest } from './newest';
 import { run } from './run';
 
 const target = 'dist/web';
@@ -14,12 +16,6 @@ const sources = [
   'package-lock.json',
 ];
 
-const newest = (path: string): number => {
-  const facts = statSync(path);
-  if (!facts.isDirectory()) return facts.mtimeMs;
-  return Math.max(facts.mtimeMs, ...readdirSync(path).map((name) => newest(join(path, name))));
-};
-
 /** Code that screens share comes with the first of them that is fetched (see app/platform/sharedCode.web.ts). */
 const postponeSharedCode = (): void => {
   const page = join(target, 'index.html');
@@ -27,8 +23,8 @@ const postponeSharedCode = (): void => {
   writeFileSync(page, readFileSync(page, 'utf8').replace(shared, '<link data-shared-code href="$1">'));
 };
 
-/** Exports the web build unless the one that is there is newer than every source. */
-export const exportWeb = async (): Promise<void> => {
+/** Unless the one that is there is newer than every source. */
+const exportApplication = async (): Promise<void> => {
   if (existsSync(stamp) && statSync(stamp).mtimeMs > Math.max(...sources.map(newest))) return;
   console.log('Building the application for the browser, this takes a minute …');
   const begun = new Date().toISOString();
@@ -39,4 +35,9 @@ export const exportWeb = async (): Promise<void> => {
   if (code !== 0) throw new Error(`The web export failed:\n${output}`);
   postponeSharedCode();
   writeFileSync(stamp, begun);
+};
+
+/** The web build, and beside it the map's world, so that no services that start later have to prepare it. */
+export const exportWeb = async (): Promise<void> => {
+  await Promise.all([exportApplication(), prepareWorld()]);
 };

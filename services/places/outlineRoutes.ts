@@ -18,7 +18,10 @@ const outlineOf = ({ kind, id, country }: WorldPlace, outlines: Outlines): Multi
   if (kind === 'country') return outlines.ofCountry(country);
   return kind === 'place'
     ? outlines.ofTown(Number(id))
-    : outlines.regions.find((region) => region.id === id)?.outline();
+    : outlines
+        .regions()
+        .find((region) => region.id === id)
+        ?.outline();
 };
 
 /** Numbers are texts here, and the box is south, north, west, east. */

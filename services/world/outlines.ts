@@ -47,7 +47,8 @@ const isInRing = ([x = 0, y = 0]: Position, ring: Position[]): boolean =>
     return crosses ? !inside : inside;
   }, false);
 
-const isInside = (place: Position, { coordinates }: MultiPolygon): boolean =>
+/** By the rings that the place lies in: a hole is the second one. */
+export const isInside = (place: Position, { coordinates }: MultiPolygon): boolean =>
   coordinates.some((rings) => rings.filter((ring) => isInRing(place, ring)).length % 2 === 1);
 
 /** West, south, east and north edge. */
@@ -65,37 +66,39 @@ export const boxOf = ({ coordinates }: MultiPolygon): [number, number, number, n
   return [west ?? 0, south ?? 0, east ?? 0, north ?? 0];
 };
 
-/** The world's countries, regions and larger cities as they lie on the map. */
+const once = <Value>(read: () => Value): (() => Value) => {
+  let value: Value | undefined;
+  return () => (value ??= read());
+};
+
+/** The world's countries, regions and larger cities as they lie on the map. Each file is read when it is needed. */
 export const readOutlines = () => {
-  const atlas = (name: string) => readShapes(require.resolve(`world-atlas/${name}.json`), 'countries');
-  const coarse = atlas('countries-50m');
-  let exact: typeof coarse | undefined;
-  const fine = () => (exact ??= atlas('countries-10m'));
-  const regions = readShapes(join(__dirname, 'regions.json'), 'all');
-  const cities = new Map(
-    readShapes(join(__dirname, 'cityOutlines.json'), 'all').map((each) => [each.id, each]),
+  const atlas = (name: string) =>
+    once(() => readShapes(require.resolve(`world-atlas/${name}.json`), 'countries'));
+  const [coarse, fine] = [atlas('countries-50m'), atlas('countries-10m')];
+  const regions = once(() => readShapes(join(__dirname, 'regions.json'), 'all'));
+  const cities = once(
+    () => new Map(readShapes(join(__dirname, 'cityOutlines.json'), 'all').map((each) => [each.id, each])),
   );
 
   const findIn = (shapes: Shape[], { number, name }: Country) =>
     shapes.find((shape) => (number ? shape.id === number : shape.name === name))?.outline();
   /** The atlas draws the land overseas as part of its country. */
   const joinRegions = ({ code }: Country): MultiPolygon | undefined => {
-    const parts = regions.filter(({ id }) => id.startsWith(`${code.toUpperCase()}.`));
+    const parts = regions().filter(({ id }) => id.startsWith(`${code.toUpperCase()}.`));
     const coordinates = parts.flatMap(({ outline }) => outline()?.coordinates ?? []);
     return coordinates.length ? { type: 'MultiPolygon', coordinates } : undefined;
   };
   const sketch = (country: Country): MultiPolygon | undefined =>
-    findIn(coarse, country) ?? joinRegions(country);
+    findIn(coarse(), country) ?? joinRegions(country);
   return {
     regions,
     /** Without the smallest countries, but at once. */
     sketch,
     ofCountry: (country: Country): MultiPolygon | undefined => sketch(country) ?? findIn(fine(), country),
-    ofTown: (id: number): MultiPolygon | undefined => cities.get(String(id))?.outline(),
-    covers: (country: Country, place: Position): boolean => {
-      const outline = findIn(fine(), country);
-      return outline !== undefined && isInside(place, outline);
-    },
+    ofTown: (id: number): MultiPolygon | undefined => cities().get(String(id))?.outline(),
+    /** To the last bend. */
+    exact: (country: Country): MultiPolygon | undefined => findIn(fine(), country),
   };
 };
 
