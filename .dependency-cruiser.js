@@ -1,4 +1,15 @@
-const feature = '^app/(auth|alerts|dashboard|safety|checkin|risk-intelligence|travel|settings)/';
+const areas = [
+  'auth',
+  'alerts',
+  'dashboard',
+  'map',
+  'safety',
+  'checkin',
+  'risk-intelligence',
+  'travel',
+  'settings',
+];
+const feature = `^app/(${areas.join('|')})/`;
 const runtime = { dependencyTypesNot: ['type-only'] };
 
 const rules = {
@@ -7,7 +18,14 @@ const rules = {
     { path: '^app/', pathNot: '^app/(platform|assets)/' },
   ],
   'no-circles': [{}, { circular: true, viaOnly: runtime }],
-  'core-knows-no-feature': [{ path: '^app/(core|components|localization)/' }, { path: feature, ...runtime }],
+  'core-knows-no-feature': [
+    { path: '^app/(core|components|localization|shell)/' },
+    { path: feature, ...runtime },
+  ],
+  'core-draws-nothing': [
+    { path: '^app/(core|localization)/' },
+    { path: '^app/(components|shell)/', ...runtime },
+  ],
   'areas-meet-in-shared': [
     { path: feature },
     { path: feature, pathNot: ['^app/$1/', '^app/[^/]+/(shared/|types\\.ts$)'] },
@@ -18,10 +36,21 @@ const rules = {
   ],
 };
 
+/** What no other area imports goes home. */
+const sharedIsShared = areas.map((area) => ({
+  name: `${area}-shares-what-others-use`,
+  severity: 'error',
+  from: { path: '^app/', pathNot: `^app/${area}/` },
+  module: { path: `^app/${area}/shared/`, numberOfDependentsLessThan: 1 },
+}));
+
 const web = process.env.TWIN === 'web';
 
 module.exports = {
-  forbidden: Object.entries(rules).map(([name, [from, to]]) => ({ name, severity: 'error', from, to })),
+  forbidden: [
+    ...Object.entries(rules).map(([name, [from, to]]) => ({ name, severity: 'error', from, to })),
+    ...sharedIsShared,
+  ],
   options: {
     doNotFollow: { path: 'node_modules' },
     exclude: { path: '\\.test\\.tsx?$' },

@@ -14,7 +14,7 @@ import { readOutlines } from '../services/world/outlines';
  * Writes the table of countries for the location search: where the map looks for each of them, and how closely.
  * Run it with `npx tsx scripts/make-countries.ts`. Outlines: Natural Earth (public domain).
  */
-const target = 'app/dashboard/shared/countryList.data.ts';
+const target = 'app/map/shared/countryList.data.ts';
 
 /** Set by hand, for what people mean by these countries isn't the middle of their land. */
 const chosen: Partial<Record<string, [center: LngLat, zoom: number]>> = {

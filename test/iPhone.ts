@@ -10,13 +10,13 @@ export const mockIPhone = {
 };
 
 Object.assign(Platform, { OS: 'ios' });
-jest.mock('../app/platform/nativeLocationMonitor', () => ({
+jest.mock('../app/platform/location/nativeLocationMonitor', () => ({
   nativeLocationMonitor: {
     startMonitoring: () => Promise.resolve(mockIPhone.monitor.push('start')),
     stopMonitoring: () => Promise.resolve(mockIPhone.monitor.push('stop')),
   },
 }));
-jest.mock('../app/platform/appGroup', () => ({
+jest.mock('../app/platform/storage/appGroup', () => ({
   appGroup: {
     write: (_group: string, key: string, text: string, options?: { secret: boolean }) =>
       Promise.resolve((mockIPhone.group[key] = { text, ...options })),

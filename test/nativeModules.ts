@@ -1,6 +1,6 @@
 import { createHash, randomBytes, randomUUID } from 'node:crypto';
 
-import type { Coordinates } from '../app/platform/position.types';
+import type { Coordinates } from '../app/platform/location/position.types';
 import { type Asked, type Permission, phone, type PhoneNotification, recordEvent } from './phone';
 
 const done = (_result: unknown): Promise<void> => Promise.resolve();

@@ -1,9 +1,9 @@
-import type { ApplicationStateName } from '../app/platform/applicationState.types';
 import type { PhoneEvent, PhoneEventKind } from '../app/platform/browser/phoneEvents';
-import type { NotificationUserInfo } from '../app/platform/localNotifications.types';
-import type { PermissionAnswer } from '../app/platform/permissions.types';
-import type { Coordinates } from '../app/platform/position.types';
-import type { PushMessage } from '../app/platform/pushMessaging.types';
+import type { ApplicationStateName } from '../app/platform/device/applicationState.types';
+import type { PermissionAnswer } from '../app/platform/device/permissions.types';
+import type { Coordinates } from '../app/platform/location/position.types';
+import type { NotificationUserInfo } from '../app/platform/messages/localNotifications.types';
+import type { PushMessage } from '../app/platform/messages/pushMessaging.types';
 
 export type Asked = 'location' | 'backgroundLocation' | 'camera' | 'notifications' | 'calendar';
 /** The system also offers to switch the location on, for an application that wants to read it. */

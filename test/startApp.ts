@@ -1,6 +1,6 @@
 import axios from 'axios';
 
-import { clearGlobalSessionTimeout } from '../app/auth/shared/sessionTimers';
+import { clearGlobalSessionTimeout } from '../app/auth/session/sessionTimers';
 import { enterAccount } from '../app/auth/shared/storeLoginData';
 import type { LoginAccount } from '../app/auth/types';
 import * as config from '../app/core/config/AppConfig';
@@ -9,7 +9,7 @@ import { setEnvironmentUrls } from '../app/core/config/setEnvironmentUrls';
 import { authorizationManager } from '../app/core/network/authorizationManager';
 import { currentStore } from '../app/core/store/currentStore';
 import type { AppDispatch, AppThunk } from '../app/core/store/types';
-import { buildSettings } from '../app/platform/buildSettings';
+import { buildSettings } from '../app/platform/device/buildSettings';
 import { joinFeatures } from '../app/start/joinFeatures';
 import { type BackEnd, connect } from '../services/connect';
 import { type RunningServices, startServices } from '../services/startServices';

@@ -1,5 +1,6 @@
 import type { Feature } from '../core/Feature';
-import { askForBackgroundPosition } from '../core/managers/askForBackgroundPosition';
+import { askForBackgroundPosition } from '../core/location/askForBackgroundPosition';
+import { defineScreens } from '../core/navigation/ScreenEntry';
 import {
   initBackgroundHandler,
   initPushNotification,
@@ -17,21 +18,28 @@ import { pushReducer } from './state/pushReducer';
 
 const reducers = { alertDetailReducer, alertListReducer, notificationReducer, pushReducer, replyReducer };
 
+export const alertScreens = defineScreens({
+  AlertList: {
+    side: 'signedIn',
+    load: () => import('./list/AlertListScreen').then((m) => m.AlertListScreen),
+  },
+  AlertDetail: { side: 'signedIn', load: () => import('./detail/AlertDetail').then((m) => m.AlertDetail) },
+  AlertFollowUpCountryCode: {
+    side: 'signedIn',
+    load: () => import('./reply/FollowUpCountryCodeView').then((m) => m.FollowUpCountryCodeView),
+  },
+  AlertResponseFollowUp: {
+    side: 'signedIn',
+    load: () => import('./reply/AlertResponseFollowUp').then((m) => m.AlertResponseFollowUp),
+  },
+  ConferenceBridgeNumbers: {
+    side: 'signedIn',
+    load: () => import('./detail/ConferenceBridgeNumbers').then((m) => m.ConferenceBridgeNumbers),
+  },
+});
+
 export const alertsFeature: Feature<typeof reducers> = {
   reducers,
-  screens: {
-    AlertList: { load: () => import('./list/AlertListScreen').then((m) => m.AlertListScreen) },
-    AlertDetail: { load: () => import('./detail/AlertDetail').then((m) => m.AlertDetail) },
-    AlertFollowUpCountryCode: {
-      load: () => import('./reply/FollowUpCountryCodeView').then((m) => m.FollowUpCountryCodeView),
-    },
-    AlertResponseFollowUp: {
-      load: () => import('./reply/AlertResponseFollowUp').then((m) => m.AlertResponseFollowUp),
-    },
-    ConferenceBridgeNumbers: {
-      load: () => import('./detail/ConferenceBridgeNumbers').then((m) => m.ConferenceBridgeNumbers),
-    },
-  },
   ports: {
     initPushNotification,
     initBackgroundHandler,
@@ -41,10 +49,6 @@ export const alertsFeature: Feature<typeof reducers> = {
     requestInbox: async () => {
       const { inboxRequest } = await import('./shared/loadNewAlerts');
       inboxRequest.begin();
-    },
-    checkGeofencesInBackground: async () => {
-      const { checkGeofencesInBackground } = await import('./push/runHeadlessTask');
-      await checkGeofencesInBackground();
     },
     startGeofencing: async () => {
       await askForBackgroundPosition();

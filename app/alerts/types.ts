@@ -1,4 +1,4 @@
-import type { FeedEvent } from '../dashboard/types';
+import type { FeedEvent } from '../map/types';
 
 export const FollowupType = Object.freeze({
   MultipleChoice: 1,

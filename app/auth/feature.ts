@@ -1,11 +1,15 @@
 import type { Feature } from '../core/Feature';
-import type { ScreenEntry, ScreenTable } from '../core/navigation/ScreenEntry';
+import { defineScreens, type LazyView } from '../core/navigation/ScreenEntry';
 import { currentStore } from '../core/store/currentStore';
-import { checkPermissions } from './shared/checkPermissions';
+import { checkPermissions } from './session/checkPermissions';
+import { reportSignOuts } from './session/reportSignOuts';
+import {
+  restore_InvitationCodeInfo,
+  restoreSessionInfo,
+  saveSessionInfo,
+} from './session/restoreSessionInfo';
 import { loginReducer, setUserAgent, setUserType } from './shared/loginReducer';
 import { logout } from './shared/logout';
-import { reportSignOuts } from './shared/reportSignOuts';
-import { restore_InvitationCodeInfo, restoreSessionInfo, saveSessionInfo } from './shared/restoreSessionInfo';
 import { isValidToken, sessionExpiration } from './shared/sessionExpiration';
 import { ardenixReducer } from './state/ardenixReducer';
 import { countryCodeReducer } from './state/countryCodeReducer';
@@ -15,61 +19,78 @@ import { WorkSpaceScreen } from './workspace/WorkSpaceScreen';
 
 const reducers = { ardenixReducer, countryCodeReducer, loginReducer, selectAccountReducer, vynReducer };
 
-const webPage: ScreenEntry = { load: () => import('./portal/WebPage').then((m) => m.WebPage) };
+const webPage: LazyView = { load: () => import('./portal/WebPage').then((m) => m.WebPage) };
 
-/** The entries of all brands: `signInEntry()` says which one is the running brand's. */
-const entries: ScreenTable = {
-  WorkSpace: { component: WorkSpaceScreen },
-  ArdenixWebChannel: webPage,
+export const authScreens = defineScreens({
+  // The entries of the three brands; `signInEntry()` says which one is the running brand's.
+  WorkSpace: { side: 'signedOut', component: WorkSpaceScreen },
+  ArdenixWebChannel: { side: 'both', ...webPage },
   InvitationCode: {
+    side: 'signedOut',
     load: () => import('./invitation/InvitationCodeScreen').then((m) => m.InvitationCodeScreen),
   },
-};
 
-const screens: ScreenTable = {
-  ...entries,
-  SenderDashboardWeb: webPage,
-  SettingWeb: webPage,
-  Web: webPage,
-  RegionSelector: { load: () => import('./region/RegionSelectorScreen').then((m) => m.RegionSelectorScreen) },
+  SenderDashboardWeb: { side: 'signedIn', ...webPage },
+  SettingWeb: { side: 'signedIn', ...webPage },
+  Web: { side: 'signedOut', ...webPage },
+  RegionSelector: {
+    side: 'signedOut',
+    load: () => import('./region/RegionSelectorScreen').then((m) => m.RegionSelectorScreen),
+  },
   RequestVerificationCode: {
+    side: 'both',
     load: () => import('./code/RequestVerificationCodeScreen').then((m) => m.RequestVerificationCodeScreen),
   },
-  CountryCode: { load: () => import('./code/CountryCodeView').then((m) => m.CountryCodeView) },
+  CountryCode: {
+    side: 'signedOut',
+    load: () => import('./code/CountryCodeView').then((m) => m.CountryCodeView),
+  },
   EnterVerificationCode: {
+    side: 'signedOut',
     load: () => import('./code/EnterVerificationCodeScreen').then((m) => m.EnterVerificationCodeScreen),
   },
-  SelectAccount: { load: () => import('./code/SelectAccountScreen').then((m) => m.SelectAccountScreen) },
-  ArdenixSignin: { load: () => import('./identity/ArdenixSigninScreen').then((m) => m.ArdenixSigninScreen) },
+  SelectAccount: {
+    side: 'signedOut',
+    load: () => import('./code/SelectAccountScreen').then((m) => m.SelectAccountScreen),
+  },
+  ArdenixSignin: {
+    side: 'signedOut',
+    load: () => import('./identity/ArdenixSigninScreen').then((m) => m.ArdenixSigninScreen),
+  },
   ArdenixRegistration: {
+    side: 'signedOut',
     load: () => import('./registration/ArdenixRegistrationScreen').then((m) => m.ArdenixRegistrationScreen),
   },
   ArdenixUserNamePassword: {
+    side: 'signedOut',
     load: () =>
       import('./registration/ArdenixUserNamePasswordScreen').then((m) => m.ArdenixUserNamePasswordScreen),
   },
   ArdenixRequestRegistrationCode: {
+    side: 'signedOut',
     load: () =>
       import('./registration/ArdenixRequestRegistrationCodeScreen').then(
         (m) => m.ArdenixRequestRegistrationCodeScreen,
       ),
   },
   ArdenixRegisterSuccess: {
+    side: 'both',
     load: () =>
       import('./registration/ArdenixRegisterSuccessScreen').then((m) => m.ArdenixRegisterSuccessScreen),
   },
   OnboardingNotifications: {
+    side: 'signedOut',
     load: () =>
       import('./onboarding/OnboardingNotificationsScreen').then((m) => m.OnboardingNotificationsScreen),
   },
   OnboardingLocation: {
+    side: 'signedOut',
     load: () => import('./onboarding/OnboardingLocationScreen').then((m) => m.OnboardingLocationScreen),
   },
-};
+});
 
 export const authFeature: Feature<typeof reducers> = {
   reducers,
-  screens,
   overlays: [
     {
       place: 'cover',

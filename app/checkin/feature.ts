@@ -1,7 +1,7 @@
 import { Constants } from '../core/config/Constants';
 import type { Feature } from '../core/Feature';
-import { keyValueStorage } from '../platform/keyValueStorage';
-import { geoManager, getUserProfile } from './shared/CheckInApiService';
+import { defineScreens } from '../core/navigation/ScreenEntry';
+import { keyValueStorage } from '../platform/storage/keyValueStorage';
 import { checkInReducer } from './shared/checkInReducer';
 import { newSentrelReducer } from './state/newSentrelReducer';
 import { sentrelDetailReducer } from './state/sentrelDetailReducer';
@@ -23,30 +23,36 @@ const reducers = {
   sentrelDetailReducer,
 };
 
+export const checkinScreens = defineScreens({
+  CheckIn: { side: 'signedIn', load: () => import('./checkIn/CheckInScreen').then((m) => m.CheckInScreen) },
+  SearchLocation: {
+    side: 'signedIn',
+    load: () => import('./search/SearchLocationScreen').then((m) => m.SearchLocationScreen),
+  },
+  SelectCheckOutDate: {
+    side: 'signedIn',
+    load: () => import('./checkIn/SelectCheckOutDateScreen').then((m) => m.SelectCheckOutDateScreen),
+  },
+  Sentrel: { side: 'signedIn', load: () => import('./place/SentrelScreen').then((m) => m.SentrelScreen) },
+  SentrelNewIncident: {
+    side: 'signedIn',
+    load: () => import('./incidents/SentrelNewIncidentScreen').then((m) => m.SentrelNewIncidentScreen),
+  },
+  SentrelConfirmation: {
+    side: 'signedIn',
+    load: () => import('./incidents/SentrelConfirmationScreen').then((m) => m.SentrelConfirmationScreen),
+  },
+  SentrelHistory: {
+    side: 'signedIn',
+    load: () => import('./incidents/SentrelHistoryScreen').then((m) => m.SentrelHistoryScreen),
+  },
+  SentrelIncidentDetail: {
+    side: 'signedIn',
+    load: () => import('./incidents/SentrelIncidentDetailScreen').then((m) => m.SentrelIncidentDetailScreen),
+  },
+});
+
 export const checkinFeature: Feature<typeof reducers> = {
   reducers,
-  screens: {
-    CheckIn: { load: () => import('./checkIn/CheckInScreen').then((m) => m.CheckInScreen) },
-    SearchLocation: {
-      load: () => import('./search/SearchLocationScreen').then((m) => m.SearchLocationScreen),
-    },
-    SelectCheckOutDate: {
-      load: () => import('./checkIn/SelectCheckOutDateScreen').then((m) => m.SelectCheckOutDateScreen),
-    },
-    Sentrel: { load: () => import('./place/SentrelScreen').then((m) => m.SentrelScreen) },
-    SentrelNewIncident: {
-      load: () => import('./incidents/SentrelNewIncidentScreen').then((m) => m.SentrelNewIncidentScreen),
-    },
-    SentrelConfirmation: {
-      load: () => import('./incidents/SentrelConfirmationScreen').then((m) => m.SentrelConfirmationScreen),
-    },
-    SentrelHistory: {
-      load: () => import('./incidents/SentrelHistoryScreen').then((m) => m.SentrelHistoryScreen),
-    },
-    SentrelIncidentDetail: {
-      load: () =>
-        import('./incidents/SentrelIncidentDetailScreen').then((m) => m.SentrelIncidentDetailScreen),
-    },
-  },
-  ports: { getUserProfile, geocodeAddress: geoManager.geocodeAddress, sendWaitingPhotos },
+  ports: { sendWaitingPhotos },
 };

@@ -1,19 +1,18 @@
 import type { Middleware, Reducer } from '@reduxjs/toolkit';
 import type { ComponentType } from 'react';
 
-import type { ScreenTable } from './navigation/ScreenEntry';
 import type { Ports } from './ports';
 import type { RootState } from './store/types';
 
 /**
- * What an area hands to the application. Reducers are always loaded, everything else when it is needed.
+ * What an area hands to the application. Reducers are always loaded, everything else when it is needed. Its screens
+ * stand beside it in the same file (`defineScreens`).
  * Write `const reducers = {...}` and `Feature<typeof reducers>`: the root state's type comes from the reducers,
  * and the ports speak of the root state.
  */
 export interface Feature<Reducers extends object = Record<string, Reducer>> {
   reducers: Reducers;
   middlewares?: Record<string, Middleware>;
-  screens?: ScreenTable;
   ports?: Partial<Ports>;
   /** Views that lie above every screen, in the order of the areas and of this list. */
   overlays?: readonly Overlay[];

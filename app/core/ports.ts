@@ -30,8 +30,6 @@ export interface Ports {
   screenOfTap(): Promise<ScreenRoute | undefined>;
   /** Asks for the alerts that the home screen is about to show. */
   requestInbox(): Promise<void>;
-  /** The geofence check of a background run. */
-  checkGeofencesInBackground(): Promise<void>;
   startGeofencing(): Promise<void>;
   /** The alerts that wait for the person to come into their areas. */
   clearGeofences(): Promise<void>;
@@ -45,16 +43,15 @@ export interface Ports {
   showLocationSharingDialog(isVisible: boolean): void;
   callSupport(number: string): void;
   // check-in
-  geocodeAddress(address: string): Promise<{ lat: number; lng: number; formattedAddress?: string } | null>;
-  getUserProfile(): Promise<UserDetails | undefined>;
   /** Photos of incident reports that the last run of the application couldn't send. */
   sendWaitingPhotos(): Promise<void>;
   // risk intelligence
   getProfileRI(): AppThunk<Promise<void>>;
   sendLocation(userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void>;
   changeGhostingLocation(isGhosting: boolean): AppThunk<Promise<void>>;
-  // safety
-  updateVizeZiduvTimer(timerId: string, body: Record<string, unknown>): Promise<void>;
+  // all areas
+  /** What the phone has woken the application for. */
+  runBackgroundWork(taskId: string, options?: { isClosed?: boolean }): Promise<void>;
 }
 
 const table: Partial<Ports> = {};

@@ -1,7 +1,7 @@
 import { Constants } from '../core/config/Constants';
 import { StorageKeys } from '../core/config/StorageKeys';
-import { deviceLocale } from '../platform/deviceLocale';
-import { keyValueStorage } from '../platform/keyValueStorage';
+import { deviceLocale } from '../platform/device/deviceLocale';
+import { keyValueStorage } from '../platform/storage/keyValueStorage';
 import { defaultLanguage } from './languageCodeReducer';
 import { languageList } from './languageList';
 import type { LanguageEntry } from './types';

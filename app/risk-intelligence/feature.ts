@@ -1,14 +1,14 @@
 import type { Feature } from '../core/Feature';
-import { changeGhostingLocation } from './shared/changeGhostingLocation';
+import { changeGhostingLocation } from './profile/changeGhostingLocation';
+import { getProfileRI } from './profile/getProfileRI';
 import { eventsRIReducer } from './shared/eventsRIReducer';
-import { getProfileRI } from './shared/getProfileRI';
-import { panicAlertsRIReducer } from './shared/panicAlertsRIReducer';
-import { profileRIReducer } from './shared/profileRIReducer';
 import { riskLineReducer } from './shared/riskLineReducer';
 import { alertsRIReducer } from './state/alertsRIReducer';
 import { contactsRIReducer } from './state/contactsRIReducer';
 import { facilitiesRIReducer } from './state/facilitiesRIReducer';
 import { filtersRIReducer } from './state/filtersRIReducer';
+import { panicAlertsRIReducer } from './state/panicAlertsRIReducer';
+import { profileRIReducer } from './state/profileRIReducer';
 import { riskIntelligenceMiddleware } from './state/riskIntelligenceMiddleware';
 import { riskLineMiddleware } from './state/riskLineMiddleware';
 
@@ -41,7 +41,7 @@ export const riskIntelligenceFeature: Feature<typeof reducers> = {
     getProfileRI,
     changeGhostingLocation,
     sendLocation: async (userId, contentKey, options) => {
-      const { sendLocation } = await import('./shared/sendLocation');
+      const { sendLocation } = await import('./profile/sendLocation');
       await sendLocation(userId, contentKey, options);
     },
   },

@@ -1,5 +1,5 @@
 import type { LngLat } from '../core/utils/geodesy';
-import type { EventSource, FeedEvent, LocationSearchResult, MapFeature } from '../dashboard/types';
+import type { EventSource, FeedEvent, LocationSearchResult, MapFeature } from '../map/types';
 import type { ReportGeometry } from './shared/riskReports.types';
 
 /** The service's answer for the signed-in person. */

@@ -1,8 +1,8 @@
 import { Constants } from '../core/config/Constants';
 import type { Feature, Overlay } from '../core/Feature';
-import { VizeZiduvApiService } from './api/SOSServiceApi';
-import { sosTimerReducer } from './shared/sosTimerReducer';
+import { defineScreens } from '../core/navigation/ScreenEntry';
 import { sosReducer } from './state/sosReducer';
+import { sosTimerReducer } from './state/sosTimerReducer';
 
 const reducers = { sosReducer, sosTimerReducer };
 
@@ -31,14 +31,15 @@ const overlays: readonly Overlay[] = [
   },
 ];
 
+export const safetyScreens = defineScreens({
+  SOSCountryCode: {
+    side: 'signedIn',
+    load: () => import('./country/SOSCountryCodeScreen').then((m) => m.SOSCountryCodeScreen),
+  },
+  SOSTimer: { side: 'signedIn', load: () => import('./timer/SOSTimerScreen').then((m) => m.SOSTimerScreen) },
+});
+
 export const safetyFeature: Feature<typeof reducers> = {
   reducers,
   overlays,
-  screens: {
-    SOSCountryCode: {
-      load: () => import('./country/SOSCountryCodeScreen').then((m) => m.SOSCountryCodeScreen),
-    },
-    SOSTimer: { load: () => import('./timer/SOSTimerScreen').then((m) => m.SOSTimerScreen) },
-  },
-  ports: { updateVizeZiduvTimer: VizeZiduvApiService.updateTimer },
 };

@@ -6,12 +6,12 @@ import { Constants } from '../core/config/Constants';
 import { authorizationManager } from '../core/network/authorizationManager';
 import { ports } from '../core/ports';
 import { log } from '../core/utils/log';
-import { fonts } from '../platform/fonts';
-import { mapService } from '../platform/mapService';
-import { screenReader } from '../platform/screenReader';
-import { sharedCode } from '../platform/sharedCode';
-import { SimulatedPhone } from '../platform/SimulatedPhone';
-import { splashScreen } from '../platform/splashScreen';
+import { screenReader } from '../platform/device/screenReader';
+import { sharedCode } from '../platform/device/sharedCode';
+import { splashScreen } from '../platform/device/splashScreen';
+import { fonts } from '../platform/views/fonts';
+import { mapService } from '../platform/views/mapService';
+import { SimulatedPhone } from '../platform/views/SimulatedPhone';
 import { joinFeatures } from './joinFeatures';
 import { NavigationWrapper } from './NavigationWrapper';
 

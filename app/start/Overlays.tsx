@@ -1,13 +1,13 @@
 import { StatusBar, StyleSheet, View } from 'react-native';
 
+import { ErrorBoundary } from '../components/screen/ErrorBoundary';
+import { LazyScreen } from '../components/screen/LazyScreen';
 import { OfflineBanner, useIsOffline } from '../components/screen/OfflineBanner';
 import { useScreenInsets } from '../components/screen/useWindowInsets';
 import { Colors } from '../components/styles/Colors';
 import { CustomToast } from '../components/toast/CustomToast';
 import { TempPopup } from '../components/toast/TempPopup';
 import type { Overlay } from '../core/Feature';
-import { ErrorBoundary } from '../core/navigation/ErrorBoundary';
-import { LazyScreen } from '../core/navigation/LazyScreen';
 import { useAppSelector } from '../core/store/useAppSelector';
 
 let overlays: readonly Overlay[] = [];

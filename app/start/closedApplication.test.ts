@@ -3,7 +3,7 @@ import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import { authorizationManager } from '../core/network/authorizationManager';
 import type * as Ports from '../core/ports';
-import { getProfileRI } from '../risk-intelligence/shared/getProfileRI';
+import { getProfileRI } from '../risk-intelligence/profile/getProfileRI';
 import type * as Start from './joinFeatures';
 
 const task = 'com.halvern.updateVizeZiduvLocationTask';

@@ -6,11 +6,9 @@ import { globalBaseUrls } from '../core/config/HostUrl';
 import { StorageKeys } from '../core/config/StorageKeys';
 import { WebViewConstants } from '../core/config/WebViewConstants';
 import { signInEntry } from '../core/navigation/navigation';
-import type { Beginning } from '../core/navigation/RootNavigator';
 import type { ScreenRoute } from '../core/navigation/ScreenEntry';
 import { screenNames } from '../core/navigation/screenNames';
 import { loadScreen, screenRegistry } from '../core/navigation/screenRegistry';
-import { preloadTabShell } from '../core/navigation/tabShell';
 import { loadTransport } from '../core/network/HttpClient';
 import { ports } from '../core/ports';
 import { storedFlag } from '../core/settings/readStoredJson';
@@ -18,9 +16,11 @@ import { currentStore } from '../core/store/currentStore';
 import { featureManager } from '../core/store/featureManager';
 import { attempt } from '../core/utils/attempt';
 import { localeStrings } from '../localization/localeStrings';
-import { applicationInfo } from '../platform/applicationInfo';
-import { keyValueStorage } from '../platform/keyValueStorage';
-import { pushMessaging } from '../platform/pushMessaging';
+import { applicationInfo } from '../platform/device/applicationInfo';
+import { pushMessaging } from '../platform/messages/pushMessaging';
+import { keyValueStorage } from '../platform/storage/keyValueStorage';
+import type { Beginning } from '../shell/RootNavigator';
+import { preloadTabShell } from '../shell/tabShell';
 
 const { NOTIFICATION_ONBOARDING_DONE, LOCATION_ONBOARDING_DONE } = StorageKeys;
 

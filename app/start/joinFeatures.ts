@@ -1,31 +1,42 @@
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
 import { thunk } from 'redux-thunk';
 
-import { alertsFeature } from '../alerts/feature';
-import { authFeature } from '../auth/feature';
-import { checkinFeature } from '../checkin/feature';
+import { alertScreens, alertsFeature } from '../alerts/feature';
+import { authFeature, authScreens } from '../auth/feature';
+import { checkinFeature, checkinScreens } from '../checkin/feature';
 import { Offline } from '../components/screen/Offline';
 import type { Feature } from '../core/Feature';
-import type { ScreenTable } from '../core/navigation/ScreenEntry';
+import type { ScreenEntry } from '../core/navigation/ScreenEntry';
+import type { OpenedScreen } from '../core/navigation/screenNames';
 import { screenRegistry } from '../core/navigation/screenRegistry';
 import { fillPorts } from '../core/ports';
 import { currentStore } from '../core/store/currentStore';
 import type { AppDispatch } from '../core/store/types';
-import { dashboardFeature } from '../dashboard/feature';
+import { dashboardFeature, dashboardScreens } from '../dashboard/feature';
+import { mapFeature, mapScreens } from '../map/feature';
 import { riskIntelligenceFeature } from '../risk-intelligence/feature';
-import { safetyFeature } from '../safety/feature';
-import { settingsFeature } from '../settings/feature';
-import { travelFeature } from '../travel/feature';
+import { safetyFeature, safetyScreens } from '../safety/feature';
+import { settingsFeature, settingsScreens } from '../settings/feature';
+import { travelFeature, travelScreens } from '../travel/feature';
+import { runBackgroundWork } from './backgroundWork';
 import { overlayRegistry } from './Overlays';
 import { rootReducer } from './rootReducer';
 
-/** Screens that belong to no area. */
-const coreScreens: ScreenTable = {
+/** All screens. One that an area forgets to hand over fails the type check here. */
+const screens: Readonly<Record<OpenedScreen, ScreenEntry>> = {
+  ...authScreens,
+  ...alertScreens,
+  ...dashboardScreens,
+  ...mapScreens,
+  ...safetyScreens,
+  ...checkinScreens,
+  ...travelScreens,
+  ...settingsScreens,
   // Without a network nothing could be fetched for it.
-  Offline: { component: Offline },
-  ViewView: { load: () => import('../components/fileViewer/ViewFile').then(({ ViewFile }) => ViewFile) },
-  LanguageCode: {
-    load: () => import('../localization/LanguageCodeScreen').then((module) => module.LanguageCodeScreen),
+  Offline: { side: 'above', component: Offline },
+  ViewView: {
+    side: 'both',
+    load: () => import('../components/fileViewer/ViewFile').then((m) => m.ViewFile),
   },
 };
 
@@ -33,6 +44,7 @@ const features: readonly Feature<object>[] = [
   authFeature,
   alertsFeature,
   dashboardFeature,
+  mapFeature,
   safetyFeature,
   checkinFeature,
   riskIntelligenceFeature,
@@ -72,11 +84,9 @@ const createAppStore = () => {
 export const joinFeatures = () => {
   const store = createAppStore();
   currentStore.fill(store);
-  screenRegistry.fill(coreScreens);
+  screenRegistry.fill(screens);
   overlayRegistry.fill(features.flatMap(({ overlays = [] }) => overlays));
-  features.forEach(({ screens = {}, ports = {} }) => {
-    screenRegistry.fill(screens);
-    fillPorts(ports);
-  });
+  features.forEach(({ ports = {} }) => fillPorts(ports));
+  fillPorts({ runBackgroundWork });
   return store;
 };

@@ -10,8 +10,8 @@ import { featureManager } from '../core/store/featureManager';
 import { log } from '../core/utils/log';
 import { doneCodeSelection } from '../localization/doneCodeSelection';
 import type { LanguageEntry } from '../localization/types';
-import { applicationInfo } from '../platform/applicationInfo';
-import { keyValueStorage } from '../platform/keyValueStorage';
+import { applicationInfo } from '../platform/device/applicationInfo';
+import { keyValueStorage } from '../platform/storage/keyValueStorage';
 
 /** What a new version starts with; only developer settings and the brand's own address are touched. */
 const storeDefaults = async (): Promise<void> => {

@@ -4,15 +4,15 @@ import { alertsFeature } from '../alerts/feature';
 import { authFeature } from '../auth/feature';
 import { checkinFeature } from '../checkin/feature';
 import { modalReducer } from '../components/dialogs/modalReducer';
+import { geoLocationReducer } from '../core/location/geoLocationReducer';
 import { settingsReducer } from '../core/settings/settingsReducer';
 import { appReducer } from '../core/store/appReducer';
 import { featuresReducer } from '../core/store/featuresReducer';
-import { geoLocationReducer } from '../core/store/geoLocationReducer';
 import { networkReducer } from '../core/store/networkReducer';
 import { permissionsReducer } from '../core/store/permissionsReducer';
 import type { RootState } from '../core/store/types';
-import { dashboardFeature } from '../dashboard/feature';
 import { languageCodeReducer } from '../localization/languageCodeReducer';
+import { mapFeature } from '../map/feature';
 import { riskIntelligenceFeature } from '../risk-intelligence/feature';
 import { safetyFeature } from '../safety/feature';
 import { settingsFeature } from '../settings/feature';
@@ -21,7 +21,7 @@ import { travelFeature } from '../travel/feature';
 const slices = {
   ...authFeature.reducers,
   ...alertsFeature.reducers,
-  ...dashboardFeature.reducers,
+  ...mapFeature.reducers,
   ...safetyFeature.reducers,
   ...checkinFeature.reducers,
   ...riskIntelligenceFeature.reducers,

@@ -8,8 +8,8 @@ import { currentStore } from '../core/store/currentStore';
 import { log } from '../core/utils/log';
 import { addTimeToDate, compareDates } from '../core/utils/shownTimes';
 import { localeStrings } from '../localization/localeStrings';
-import { applicationInfo } from '../platform/applicationInfo';
-import { links } from '../platform/links';
+import { applicationInfo } from '../platform/device/applicationInfo';
+import { links } from '../platform/device/links';
 
 /** The application's name in the store: each brand is an application of its own. */
 const AppIdentifier = (): string =>

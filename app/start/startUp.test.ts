@@ -1,10 +1,10 @@
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import type * as Inbox from '../alerts/shared/loadNewAlerts';
-import type { Beginning } from '../core/navigation/RootNavigator';
 import type * as Ports from '../core/ports';
 import type * as Store from '../core/store/currentStore';
-import { localNotifications } from '../platform/localNotifications';
+import { localNotifications } from '../platform/messages/localNotifications';
+import type { Beginning } from '../shell/RootNavigator';
 import type * as Join from './joinFeatures';
 import type * as Start from './startUp';
 

@@ -1,16 +1,19 @@
 import type { Feature } from '../core/Feature';
-import { TravelItineraryReducer } from './shared/TravelItineraryReducer';
+import { defineScreens } from '../core/navigation/ScreenEntry';
 import { travelRIReducer } from './shared/travelRIReducer';
 import { PlacesReducer } from './state/PlacesReducer';
+import { TravelItineraryReducer } from './state/TravelItineraryReducer';
 
 const reducers = { travelRIReducer, TravelItineraryReducer, PlacesReducer };
 
+export const travelScreens = defineScreens({
+  CreateItinerary: {
+    side: 'signedIn',
+    load: () => import('./editor/CreateItineraryScreen').then((m) => m.CreateItineraryScreen),
+  },
+  Travel: { side: 'signedIn', load: () => import('./list/TravelScreen').then((m) => m.TravelScreen) },
+});
+
 export const travelFeature: Feature<typeof reducers> = {
   reducers,
-  screens: {
-    CreateItinerary: {
-      load: () => import('./editor/CreateItineraryScreen').then((m) => m.CreateItineraryScreen),
-    },
-    Travel: { load: () => import('./list/TravelScreen').then((m) => m.TravelScreen) },
-  },
 };

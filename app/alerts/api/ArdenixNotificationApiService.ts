@@ -6,10 +6,10 @@ import type { ApiResult } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
 import { featureManager } from '../../core/store/featureManager';
 import { type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
-import { getSenderColor, getSenderInitials } from '../shared/getSenderColor';
 import { shapeAlert, shapeAlerts, shapeOne } from '../shared/shapeAlert';
 import type { AlertDetailRecord, AlertId, AlertListItem, CommunityEvent, ReceivedAlert } from '../types';
 import { alertClient, shapeBody } from './alertClient';
+import { getSenderColor, getSenderInitials } from './getSenderColor';
 
 /** The point of a record that has one. */
 const pointOf = ({ latitude, longitude }: { latitude?: unknown; longitude?: unknown }) =>

@@ -10,7 +10,7 @@ import type { ApiResult } from '../../core/network/HttpClient.types';
 import { fillPath, joinPath } from '../../core/network/joinPath';
 import { type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { sleep } from '../../core/utils/withTimeout';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { shapeAlert, shapeAlerts, shapeOne } from '../shared/shapeAlert';
 import type { AlertAnswer, AlertDetailRecord, AlertId, AlertListItem, AlertResponseRequest } from '../types';
 import { alertClient, shapeBody } from './alertClient';

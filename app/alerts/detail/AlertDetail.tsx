@@ -14,7 +14,7 @@ import type { AppThunk, RootState } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { formatTimestamp, type ServiceTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { LinearGradient } from '../../platform/LinearGradient';
+import { LinearGradient } from '../../platform/views/LinearGradient';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
 import { clearAlertDetail } from '../shared/alertDetailReducer';
 import type { AlertDetailRecord, AlertId } from '../types';

@@ -7,7 +7,7 @@ import type { AppAction } from '../../core/store/createReducer';
 import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import { NotificationApiService } from '../api/NotificationApiService';
 import {

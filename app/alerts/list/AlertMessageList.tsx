@@ -14,7 +14,7 @@ import { Text } from '../../components/text/Text';
 import { featureManager } from '../../core/store/featureManager';
 import { formatTimeWithYear } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { RefreshControl } from '../../platform/RefreshControl';
+import { RefreshControl } from '../../platform/views/RefreshControl';
 import type { readInboxLoad } from '../shared/alertListReducer';
 import type { AlertId, AlertListItem } from '../types';
 

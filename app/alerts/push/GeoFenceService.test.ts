@@ -1,9 +1,9 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { LocationService } from '../../core/managers/LocationService';
+import { LocationService } from '../../core/location/LocationService';
 import type { ApiResult } from '../../core/network/HttpClient.types';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { NotificationApiService } from '../api/NotificationApiService';
 import type { AlertDetailRecord, PushPayload } from '../types';
 import { checkIfInBoundary, GeoFenceService, readPolygon } from './GeoFenceService';

@@ -2,7 +2,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { onPushEventPending } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { attempt } from '../../core/utils/attempt';
-import { localNotifications } from '../../platform/localNotifications';
+import { localNotifications } from '../../platform/messages/localNotifications';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { refreshNewAlertsCount } from '../shared/loadNewAlerts';
 import { notificationChannel } from '../shared/localNotificationSchedule';

@@ -1,7 +1,7 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { createLock } from '../../core/utils/createLock';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import type { AlertId, PushPayload } from '../types';
 
 /** An alert that waits for the person to come into one of its areas. */

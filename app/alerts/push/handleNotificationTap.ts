@@ -3,13 +3,13 @@ import { showToast } from '../../components/toast/toasts';
 import { pushNotificationType } from '../../core/config/FeatureType';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { connectionManager } from '../../core/managers/connectionManager';
 import { navigateTo, navigationRef } from '../../core/navigation/dispatchNavigation';
 import { bottomDrawerController, navigation } from '../../core/navigation/navigation';
 import type { RouteParams } from '../../core/navigation/RouteParams';
 import type { ScreenRoute } from '../../core/navigation/ScreenEntry';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { connectionManager } from '../../core/network/connectionManager';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { onPushEventOpened } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
@@ -17,7 +17,10 @@ import { featureManager } from '../../core/store/featureManager';
 import { attempt } from '../../core/utils/attempt';
 import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import type { NotificationUserInfo, TappedNotification } from '../../platform/localNotifications.types';
+import type {
+  NotificationUserInfo,
+  TappedNotification,
+} from '../../platform/messages/localNotifications.types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import { alertRequest } from '../detail/showAlert';
 import {

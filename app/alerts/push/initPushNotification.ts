@@ -1,17 +1,17 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { appStateManager } from '../../core/managers/appStateManager';
-import { LocationService } from '../../core/managers/LocationService';
-import type { Ports } from '../../core/ports';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { LocationService } from '../../core/location/LocationService';
+import { type Ports, ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
-import { backgroundTasks } from '../../platform/backgroundTasks';
-import { localNotifications } from '../../platform/localNotifications';
-import type { TappedNotification } from '../../platform/localNotifications.types';
-import { pushMessaging } from '../../platform/pushMessaging';
-import type { PushMessage } from '../../platform/pushMessaging.types';
-import { reachability } from '../../platform/reachability';
+import { backgroundTasks } from '../../platform/device/backgroundTasks';
+import { reachability } from '../../platform/device/reachability';
+import { localNotifications } from '../../platform/messages/localNotifications';
+import type { TappedNotification } from '../../platform/messages/localNotifications.types';
+import { pushMessaging } from '../../platform/messages/pushMessaging';
+import type { PushMessage } from '../../platform/messages/pushMessaging.types';
 import { notificationChannel } from '../shared/localNotificationSchedule';
 import { PushService, resumeTokenReport } from '../shared/PushService';
 
@@ -47,8 +47,8 @@ export const initBackgroundHandler = (): void => {
     await handleBackgroundMessage(message);
   });
   backgroundTasks.registerHeadless(async (taskId) => {
-    const { runHeadlessTask } = await import('./runHeadlessTask');
-    await runHeadlessTask(taskId);
+    await ports.runBackgroundWork(taskId, { isClosed: true });
+    backgroundTasks.finish(taskId);
   });
 };
 

@@ -1,6 +1,6 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { LocationService } from '../../core/managers/LocationService';
-import { restoreForBackground } from '../../core/managers/LocationTrackingService';
+import { LocationService } from '../../core/location/LocationService';
+import { restoreForBackground } from '../../core/location/LocationTrackingService';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { restoreSettings } from '../../core/settings/restoreSettings';
 import { currentStore } from '../../core/store/currentStore';
@@ -9,7 +9,7 @@ import { attemptEach } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { isEventNearUser } from '../../core/utils/notificationRange';
 import { withTimeout } from '../../core/utils/withTimeout';
-import type { PushMessage } from '../../platform/pushMessaging.types';
+import type { PushMessage } from '../../platform/messages/pushMessaging.types';
 import { type PushAlertData, PushAlertType, type PushWeather } from '../types';
 import { announceAlert } from './announceAlert';
 import { GeoFenceService } from './GeoFenceService';

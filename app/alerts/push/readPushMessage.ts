@@ -1,6 +1,6 @@
 import { log } from '../../core/utils/log';
 import { isRecord, type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
-import type { PushMessage } from '../../platform/pushMessaging.types';
+import type { PushMessage } from '../../platform/messages/pushMessaging.types';
 import { isAlertId } from '../shared/shapeAlert';
 import { type AlertId, type PushAlertData, PushAlertType, type PushPayload } from '../types';
 

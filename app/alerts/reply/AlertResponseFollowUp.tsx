@@ -21,7 +21,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { formatClockTime, formatMilitaryTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { TimePicker } from '../../platform/TimePicker';
+import { TimePicker } from '../../platform/views/TimePicker';
 import { updateResponseOptions } from '../shared/alertListReducer';
 import { type AlertFollowUp, FollowupType, FreeFormType } from '../types';
 import { answerStep, type FollowUpAnswer, type FollowUpStep, isLastQuestion } from './FollowUpAnswer';

@@ -17,8 +17,8 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { dayjs } from '../../core/utils/dayjs';
 import { formatMilitaryTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { deviceLocale } from '../../platform/deviceLocale';
-import { LeftToRightView } from '../../platform/LeftToRightView';
+import { deviceLocale } from '../../platform/device/deviceLocale';
+import { LeftToRightView } from '../../platform/views/LeftToRightView';
 import { typeReply } from './replyReducer';
 import { onPressFollowUpSubmit, showCountryCodeScreen } from './replySteps';
 

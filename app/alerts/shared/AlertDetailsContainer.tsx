@@ -1,15 +1,15 @@
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { formatTimestamp } from '../../core/utils/shownTimes';
-import { PanelCard, type PanelCardProps } from '../../dashboard/shared/PanelCard';
-import { Title } from '../../dashboard/shared/Title';
 import { localeStrings } from '../../localization/localeStrings';
+import { Title } from '../../map/shared/Title';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
 import { MessageAndResponseCard } from '../detail/MessageAndResponseCard';
 import { SenderCard } from '../detail/SenderCard';

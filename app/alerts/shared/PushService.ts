@@ -8,9 +8,9 @@ import { storedFlag } from '../../core/settings/readStoredJson';
 import { log } from '../../core/utils/log';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { keyValueStorage } from '../../platform/keyValueStorage';
-import { pushMessaging } from '../../platform/pushMessaging';
-import type { PushPermission } from '../../platform/pushMessaging.types';
+import { pushMessaging } from '../../platform/messages/pushMessaging';
+import type { PushPermission } from '../../platform/messages/pushMessaging.types';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { alertClient } from '../api/alertClient';
 
 /** Tells the mobile service to which phone a person's alerts go. */

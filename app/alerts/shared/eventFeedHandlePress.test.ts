@@ -1,6 +1,6 @@
 import { openNavigator } from '../../../test/navigator';
 import { navigation } from '../../core/navigation/navigation';
-import type { FeedEvent } from '../../dashboard/types';
+import type { FeedEvent } from '../../map/types';
 import { joinFeatures } from '../../start/joinFeatures';
 import { eventFeedHandlePress } from './eventFeedHandlePress';
 

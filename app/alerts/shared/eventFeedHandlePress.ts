@@ -2,8 +2,8 @@ import type { navigation as controller } from '../../core/navigation/navigation'
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppDispatch } from '../../core/store/types';
 import type { ServiceTime } from '../../core/utils/shownTimes';
-import { selectEventDetails } from '../../dashboard/shared/mapReducer';
-import type { FeedEvent } from '../../dashboard/types';
+import { selectEventDetails } from '../../map/shared/mapReducer';
+import type { FeedEvent } from '../../map/types';
 import { PushAlertType } from '../types';
 import {
   checkIsNotificationExpired,

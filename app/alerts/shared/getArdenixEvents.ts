@@ -10,7 +10,7 @@ import {
   getFeedEventsFailed,
   getFeedEventsPending,
   getFeedEventsSuccess,
-} from '../../dashboard/shared/eventFeedReducer';
+} from '../../map/shared/eventFeedReducer';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import type { CommunityEvent } from '../types';
 

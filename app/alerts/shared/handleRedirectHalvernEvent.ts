@@ -9,9 +9,9 @@ import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
 import { log } from '../../core/utils/log';
 import type { ServiceTime } from '../../core/utils/shownTimes';
-import { selectEventDetails } from '../../dashboard/shared/mapReducer';
-import type { EventSelection } from '../../dashboard/types';
 import { localeStrings } from '../../localization/localeStrings';
+import { selectEventDetails } from '../../map/shared/mapReducer';
+import type { EventSelection } from '../../map/types';
 import { type KnownAlert, PushAlertType } from '../types';
 
 /** True closes the answer, confirmation and sign-out dialogs of all screens; false ends the order. */

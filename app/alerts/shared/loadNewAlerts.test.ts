@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import { appStateManager } from '../../core/managers/appStateManager';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { ports } from '../../core/ports';
 import { onPushEventPending } from '../../core/store/appReducer';

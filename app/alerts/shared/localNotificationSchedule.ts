@@ -1,7 +1,7 @@
 import { isIOS } from '../../core/config/AppConfig';
 import { log } from '../../core/utils/log';
-import { localNotifications } from '../../platform/localNotifications';
-import type { ScheduledNotification } from '../../platform/localNotifications.types';
+import { localNotifications } from '../../platform/messages/localNotifications';
+import type { ScheduledNotification } from '../../platform/messages/localNotifications.types';
 import type { AlertId } from '../types';
 
 /** The one channel of the application's notifications. */

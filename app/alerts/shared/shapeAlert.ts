@@ -1,5 +1,6 @@
 import { dayjs } from '../../core/utils/dayjs';
 import { isRecord, type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
+import { getInitiatorColor } from '../api/getSenderColor';
 import type {
   AlertFollowUp,
   AlertFreeForm,
@@ -8,7 +9,6 @@ import type {
   AlertResponse,
   AlertResponseOption,
 } from '../types';
-import { getInitiatorColor } from './getSenderColor';
 
 export const isAlertId = (value: unknown): value is AlertId =>
   typeof value === 'number' || (typeof value === 'string' && value !== '');

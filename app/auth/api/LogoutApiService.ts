@@ -6,8 +6,8 @@ import { HttpClient } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { attemptEach } from '../../core/utils/attempt';
-import { keyValueStorage } from '../../platform/keyValueStorage';
-import { secureStorage } from '../../platform/secureStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { secureStorage } from '../../platform/storage/secureStorage';
 import type { LeftSession } from '../types';
 
 /** After these the service may still end the session another time. */

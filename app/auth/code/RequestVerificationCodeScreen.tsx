@@ -19,7 +19,7 @@ import { LoginApiService } from '../api/LoginApiService';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
-import { fillWorkspace, portalPage } from '../shared/portalPage';
+import { fillWorkspace, portalPage } from '../portal/portalPage';
 import type { ScreenToNavigate } from '../types';
 import { EmailField, PhoneField, useAddress } from './AddressField';
 

@@ -14,7 +14,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';

@@ -4,7 +4,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
-import { cookies } from '../../platform/cookies';
+import { cookies } from '../../platform/storage/cookies';
 import { loginWithWeb } from '../portal/loginWithWeb';
 import { becomeRecipient } from '../shared/becomeRecipient';
 import { type Credentials, identitySignInPkce, type SignInProblem } from './identitySignInPkce';

@@ -1,4 +1,4 @@
-import { cryptography } from '../../platform/cryptography';
+import { cryptography } from '../../platform/storage/cryptography';
 
 /** 56 letters that only this sign-in knows. */
 export const createCodeVerifier = (): string =>

@@ -2,7 +2,7 @@ import { Constants } from '../../core/config/Constants';
 import { Environment } from '../../core/config/Environment';
 import { HostUrl } from '../../core/config/HostUrl';
 import type { AppThunk } from '../../core/store/types';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { InvitationCodeApiService } from '../api/InvitationCodeApiService';
 import { answerOf, type LookUpAnswer, lookUpInRegions } from '../region/lookUpInRegions';
 import {

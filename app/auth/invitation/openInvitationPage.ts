@@ -4,7 +4,7 @@ import type { AppThunk } from '../../core/store/types';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { IdentityApiService } from '../api/IdentityApiService';
 import { getVynReturnUrl } from '../identity/returnUrls';
-import { invitationPage, portalPage } from '../shared/portalPage';
+import { invitationPage, portalPage } from '../portal/portalPage';
 import { setRedirectUrl } from '../state/ardenixReducer';
 import { setClientContext } from '../state/vynReducer';
 

@@ -7,8 +7,8 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text, textKinds } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
-import { applicationInfo } from '../../platform/applicationInfo';
-import { LeftToRightView } from '../../platform/LeftToRightView';
+import { applicationInfo } from '../../platform/device/applicationInfo';
+import { LeftToRightView } from '../../platform/views/LeftToRightView';
 
 /** The line under a field. */
 export const DividerView = ({ isError }: { isError?: boolean }) => (

@@ -12,8 +12,8 @@ import type { AnyParams, ScreenNavigation } from '../../core/navigation/ScreenEn
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { featureManager } from '../../core/store/featureManager';
 import { localeStrings } from '../../localization/localeStrings';
-import { applicationInfo } from '../../platform/applicationInfo';
-import { deviceLocale } from '../../platform/deviceLocale';
+import { applicationInfo } from '../../platform/device/applicationInfo';
+import { deviceLocale } from '../../platform/device/deviceLocale';
 
 interface LegalLink {
   /** End of the automation ids. */

@@ -13,7 +13,7 @@ import { AppConfig, getApplicationName } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { applicationInfo } from '../../platform/applicationInfo';
+import { applicationInfo } from '../../platform/device/applicationInfo';
 
 interface LoginHeaderViewProps {
   shouldHideBackButton?: boolean;

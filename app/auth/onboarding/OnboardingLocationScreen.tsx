@@ -1,14 +1,14 @@
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
-import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
+import { devicePermissionManager } from '../../core/location/devicePermissionManager';
 import { navigation } from '../../core/navigation/navigation';
 import { ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { attemptEach } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { applicationInfo } from '../../platform/applicationInfo';
-import { permissions } from '../../platform/permissions';
+import { applicationInfo } from '../../platform/device/applicationInfo';
+import { permissions } from '../../platform/device/permissions';
 import { getLocationReasonText, OnboardingPage } from './OnboardingPage';
 
 const allowedKey = 'locationsAllowed';

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { testProperties } from '../../components/styles/testProperties';
-import { WebView } from '../../platform/WebView';
+import { WebView } from '../../platform/views/WebView';
 
 /** A page that nobody sees. It loads and runs its scripts all the same. */
 export const HiddenWebView = (props: ComponentProps<typeof WebView>) => (

@@ -5,8 +5,8 @@ import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
-import { links } from '../../platform/links';
-import { WebView } from '../../platform/WebView';
+import { links } from '../../platform/device/links';
+import { WebView } from '../../platform/views/WebView';
 import { originOf } from './portalPages';
 import { usePatience } from './usePatience';
 

@@ -4,12 +4,12 @@ import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
-import { cookies } from '../../platform/cookies';
-import type { WebMessage } from '../../platform/webView.types';
+import { cookies } from '../../platform/storage/cookies';
+import type { WebMessage } from '../../platform/views/WebView.types';
 import { leavePortal } from '../shared/loginReducer';
-import { signInPage, type Stage } from '../shared/portalPage';
 import { HiddenWebView } from './HiddenWebView';
 import { JS, PageMessage } from './pageScripts';
+import { signInPage, type Stage } from './portalPage';
 import { onlyInPortals, portalOf } from './portalPages';
 
 /** Whoever wants to sign in next waits for it. */

@@ -16,12 +16,12 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { cookies } from '../../platform/cookies';
+import { cookies } from '../../platform/storage/cookies';
 import { ProblemDialog } from '../kit/ProblemDialog';
-import { signInPage, type Stage } from '../shared/portalPage';
-import { setSenderSessionTimeout } from '../shared/sessionTimers';
+import { setSenderSessionTimeout } from '../session/sessionTimers';
 import type { WebPageParams } from '../types';
 import { PlainPage } from './PlainPage';
+import { signInPage, type Stage } from './portalPage';
 import { portalOf } from './portalPages';
 import { PortalVisit } from './PortalVisit';
 import { SessionDialog } from './SessionDialog';

@@ -11,7 +11,7 @@ import { loadPermissions } from '../../core/store/loadPermissions';
 import type { AppThunk } from '../../core/store/types';
 import { attempt, attemptEach } from '../../core/utils/attempt';
 import { withTimeout } from '../../core/utils/withTimeout';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { becomeRecipient } from '../shared/becomeRecipient';
 import { getContactId } from '../shared/getContactId';
 import { leavePortal, setAuthView, setUserType } from '../shared/loginReducer';

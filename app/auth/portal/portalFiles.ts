@@ -10,9 +10,9 @@ import { joinPath } from '../../core/network/joinPath';
 import { log } from '../../core/utils/log';
 import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { cookies } from '../../platform/cookies';
-import { files } from '../../platform/files';
-import type { DownloadRequest } from '../../platform/files.types';
+import { cookies } from '../../platform/storage/cookies';
+import { files } from '../../platform/storage/files';
+import type { DownloadRequest } from '../../platform/storage/files.types';
 
 /** A page or a service may call a file what it likes; here it is one plain name. */
 export const toFileName = (name: string): string => {

@@ -4,7 +4,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { getLocateCode } from '../../localization/setLanguage';
-import type { WebViewHandle } from '../../platform/webView.types';
+import type { WebViewHandle } from '../../platform/views/WebView.types';
 import { JS } from './pageScripts';
 import { onlyInPortals, originOf, portalOf } from './portalPages';
 

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { attempt } from '../../core/utils/attempt';
-import { links } from '../../platform/links';
+import { links } from '../../platform/device/links';
 import { downloadAttachment, downloadProtectedFile, downloadReport, protectedFileOf } from './portalFiles';
 import { portalOf } from './portalPages';
 

@@ -4,7 +4,7 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { setEnvironmentAddress } from '../../core/config/setEnvironmentUrls';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk } from '../../core/store/types';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { selectUserEnvironment } from '../shared/loginReducer';
 
 /** From here on every request goes to that environment, also after a restart. */

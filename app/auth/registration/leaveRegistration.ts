@@ -7,10 +7,10 @@ import { storedFlag } from '../../core/settings/readStoredJson';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attemptEach } from '../../core/utils/attempt';
-import { cookies } from '../../platform/cookies';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { cookies } from '../../platform/storage/cookies';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { openInvitationPage } from '../invitation/openInvitationPage';
-import { fillWorkspace, portalPage } from '../shared/portalPage';
+import { fillWorkspace, portalPage } from '../portal/portalPage';
 
 /** A registration signs the new person in, for its last steps only: neither phone nor pages keep that. */
 export const forgetNewPerson = (): Promise<void> =>

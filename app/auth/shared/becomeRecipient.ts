@@ -1,6 +1,6 @@
 import { Constants } from '../../core/config/Constants';
 import type { AppThunk } from '../../core/store/types';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { setUserType } from './loginReducer';
 
 /** From now on the person receives alerts, like everybody who can't send any. */

@@ -1,7 +1,7 @@
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { AppThunk } from '../../core/store/types';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { ProfileManagementApiService } from '../../settings/shared/ProfileManagementApiService';
 import { setVynUserContactId, setVynUserProfileIncomplete } from '../state/vynReducer';
 

@@ -1,6 +1,6 @@
 import { localeStrings } from '../../localization/localeStrings';
+import { dialCodes } from '../code/dialCodes.data';
 import type { DialCode } from '../types';
-import { dialCodes } from './dialCodes.data';
 
 /** The countries and their dial codes, in the table's order and with the names of the present language. */
 export const listDialCodes = (): DialCode[] =>

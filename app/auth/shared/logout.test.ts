@@ -4,13 +4,13 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { toggleSessionExpiration } from '../../core/store/appReducer';
-import { cookies } from '../../platform/cookies';
+import { cookies } from '../../platform/storage/cookies';
 import { LoginApiService } from '../api/LoginApiService';
 import { loginWithCode } from '../code/loginWithCode';
+import { reportSignOuts } from '../session/reportSignOuts';
 import { setVynInvitationCode } from '../state/vynReducer';
 import { userSetWorkSpace } from './loginReducer';
 import { logout, senderLogout } from './logout';
-import { reportSignOuts } from './reportSignOuts';
 import { isValidToken } from './sessionExpiration';
 
 let app: App;

@@ -1,20 +1,23 @@
 import { Constants } from '../../core/config/Constants';
+import { setupLocationTracking } from '../../core/location/setupLocationTracking';
 import { navigation } from '../../core/navigation/navigation';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
-import { setupLocationTracking } from '../../core/settings/setupLocationTracking';
 import { hideToolbar } from '../../core/store/appReducer';
 import { makeActionCreator } from '../../core/store/createReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt, attemptEach } from '../../core/utils/attempt';
-import { cookies } from '../../platform/cookies';
-import { keyValueStorage } from '../../platform/keyValueStorage';
-import { secureStorage } from '../../platform/secureStorage';
+import { cookies } from '../../platform/storage/cookies';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { secureStorage } from '../../platform/storage/secureStorage';
 import { endSOSTimer } from '../../safety/shared/endSOSTimer';
 import { LogoutApiService } from '../api/LogoutApiService';
+import { portalPage, signInPage } from '../portal/portalPage';
+import { noteSignOut, reportSignOuts } from '../session/reportSignOuts';
+import { clearGlobalSessionTimeout, clearSenderSessionTimeout } from '../session/sessionTimers';
 import type { ScreenToNavigate } from '../types';
 import {
   leavePortal,
@@ -23,9 +26,6 @@ import {
   setInitiatorSessionTimeout,
   showSessionTimeoutDialog,
 } from './loginReducer';
-import { portalPage, signInPage } from './portalPage';
-import { noteSignOut, reportSignOuts } from './reportSignOuts';
-import { clearGlobalSessionTimeout, clearSenderSessionTimeout } from './sessionTimers';
 
 const action = makeActionCreator<{ LOGOUT_SUCCESS: { isLoggedIn: boolean; token: null } }>();
 

@@ -7,16 +7,16 @@ import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
-import { keyValueStorage } from '../../platform/keyValueStorage';
-import { secureStorage } from '../../platform/secureStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { secureStorage } from '../../platform/storage/secureStorage';
 import { LogoutApiService } from '../api/LogoutApiService';
+import { checkPermissions } from '../session/checkPermissions';
+import { withdrawSignOut } from '../session/reportSignOuts';
+import { setGlobalSessionTimeout } from '../session/sessionTimers';
 import { setAccountsCount } from '../state/selectAccountReducer';
 import type { LoginAccount, UserDetails } from '../types';
-import { checkPermissions } from './checkPermissions';
 import { loginUser, setUserType } from './loginReducer';
 import { forgetAlerts, logoutSuccess } from './logout';
-import { withdrawSignOut } from './reportSignOuts';
-import { setGlobalSessionTimeout } from './sessionTimers';
 
 /** The accounts of the last sign-in, each with its tokens; null when there are none. */
 export const getAccountList = async (): Promise<LoginAccount[] | null> =>

@@ -3,7 +3,7 @@ import { Environment } from '../../core/config/Environment';
 import { globalBaseUrls, HostUrl } from '../../core/config/HostUrl';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { AppThunk } from '../../core/store/types';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { NamespaceApiService } from '../api/NamespaceApiService';
 import { answerOf, type LookUpAnswer, lookUpInRegions } from '../region/lookUpInRegions';
 import { setBranding, userSetWorkSpace } from '../shared/loginReducer';

@@ -6,7 +6,7 @@ import { getAuthorization } from '../../core/network/authorizationManager';
 import { client, mobileServiceClientNoLogout } from '../../core/network/client';
 import { joinPath, joinUrl } from '../../core/network/joinPath';
 import { readStoredJson } from '../../core/settings/readStoredJson';
-import { files } from '../../platform/files';
+import { files } from '../../platform/storage/files';
 import type { SentrelIncident, SentrelReport } from '../types';
 
 const addressOf = (...segments: (string | number)[]): string =>

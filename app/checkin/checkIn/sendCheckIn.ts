@@ -1,9 +1,9 @@
 import { tellNotSent } from '../../components/dialogs/tellNotSent';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { getFullAddress } from '../../core/places/getFullAddress';
 import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
-import { getFullAddress } from '../../core/utils/getFullAddress';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { checkIn, type CheckInResult, checkOut, type Stay } from '../shared/checkInActions';

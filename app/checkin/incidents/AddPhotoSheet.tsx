@@ -6,7 +6,7 @@ import { Colors } from '../../components/styles/Colors';
 import { automationText, testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
-import type { Pictures } from '../../platform/pictures.types';
+import type { Pictures } from '../../platform/device/pictures.types';
 
 interface Props {
   isVisible: boolean;

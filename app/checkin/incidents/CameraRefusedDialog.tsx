@@ -2,7 +2,7 @@ import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { automationText } from '../../components/styles/testProperties';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { deviceSettings } from '../../platform/deviceSettings';
+import { deviceSettings } from '../../platform/device/deviceSettings';
 
 interface Props {
   isVisible: boolean;

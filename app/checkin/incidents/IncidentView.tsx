@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../components/styles/Colors';
 import { Text } from '../../components/text/Text';
 import type { LngLat } from '../../core/utils/geodesy';
-import { Mapbox } from '../../dashboard/shared/Mapbox';
 import { localeStrings } from '../../localization/localeStrings';
+import { Mapbox } from '../../map/shared/Mapbox';
 import { SentrelListPhotos } from './SentrelListPhotos';
 
 interface Props {

@@ -20,7 +20,7 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { formatDay } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { RefreshControl } from '../../platform/RefreshControl';
+import { RefreshControl } from '../../platform/views/RefreshControl';
 import type { SentrelIncident } from '../types';
 import { useHistory } from './useHistory';
 import { useHistorySearch } from './useHistorySearch';

@@ -8,7 +8,7 @@ import { Colors } from '../../components/styles/Colors';
 import { automationText } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
-import { LocationService } from '../../core/managers/LocationService';
+import { LocationService } from '../../core/location/LocationService';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { showHideDiscardPopup } from '../../core/store/modalActions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';

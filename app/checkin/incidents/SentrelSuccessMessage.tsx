@@ -9,8 +9,8 @@ import { Text } from '../../components/text/Text';
 import { navigation } from '../../core/navigation/navigation';
 import { formatLongDateAndTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { animation } from '../../platform/animation';
-import { LinearGradient } from '../../platform/LinearGradient';
+import { animation } from '../../platform/views/animation';
+import { LinearGradient } from '../../platform/views/LinearGradient';
 
 const slideMs = 300;
 

@@ -9,9 +9,9 @@ import { attempt } from '../../core/utils/attempt';
 import { createLock } from '../../core/utils/createLock';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
-import { files } from '../../platform/files';
-import { keyValueStorage } from '../../platform/keyValueStorage';
-import { reachability } from '../../platform/reachability';
+import { reachability } from '../../platform/device/reachability';
+import { files } from '../../platform/storage/files';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { SentrelApiService } from '../api/SentrelApiService';
 
 /** A photo that the service hasn't taken yet. It lies on the phone, so that it isn't lost with the application. */

@@ -1,7 +1,7 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { hideModal } from '../../components/dialogs/showModal';
-import { files } from '../../platform/files';
+import { files } from '../../platform/storage/files';
 import { SentrelHistoryApiService } from '../api/SentrelApiService';
 import { sendWaitingPhotos } from './sendPhotos';
 import { sendSentrel } from './sendSentrel';

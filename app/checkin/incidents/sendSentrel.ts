@@ -6,7 +6,7 @@ import { mobileServiceClientNoLogout } from '../../core/network/client';
 import type { AppThunk } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
-import type { Picture } from '../../platform/pictures.types';
+import type { Picture } from '../../platform/device/pictures.types';
 import { SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
 import {
   sendNewSentrelError,

@@ -4,9 +4,9 @@ import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { localeStrings } from '../../localization/localeStrings';
-import { permissions } from '../../platform/permissions';
-import { pictures } from '../../platform/pictures';
-import type { Picture, Pictures } from '../../platform/pictures.types';
+import { permissions } from '../../platform/device/permissions';
+import { pictures } from '../../platform/device/pictures';
+import type { Picture, Pictures } from '../../platform/device/pictures.types';
 
 /** Bytes: larger photos are encoded again. */
 const maximumSize = 24 * 1024 * 1024;

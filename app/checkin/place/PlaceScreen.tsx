@@ -9,8 +9,8 @@ import { TurnOnLocationReminder } from '../../components/screen/TurnOnLocationRe
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { Colors } from '../../components/styles/Colors';
 import { navigation } from '../../core/navigation/navigation';
-import { Mapbox, type MapPin } from '../../dashboard/shared/Mapbox';
 import { localeStrings } from '../../localization/localeStrings';
+import { Mapbox, type MapPin } from '../../map/shared/Mapbox';
 import { type PlacePicking, placeZoom } from './usePlacePicking';
 
 interface Props {

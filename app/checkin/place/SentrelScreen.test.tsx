@@ -2,12 +2,12 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
-import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
-import { mapManager } from '../../dashboard/shared/mapManager';
+import { devicePermissionManager } from '../../core/location/devicePermissionManager';
+import { mapManager } from '../../map/shared/mapManager';
 import { SentrelScreen } from './SentrelScreen';
 
 // The phone's map library doesn't run here.
-jest.mock('../../dashboard/shared/Mapbox', () => ({ Mapbox: () => null }));
+jest.mock('../../map/shared/Mapbox', () => ({ Mapbox: () => null }));
 
 it('hands the picked place to the report, and keeps it for the way back', async () => {
   const app = await startApp();

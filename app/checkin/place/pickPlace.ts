@@ -1,10 +1,10 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { LocationService } from '../../core/managers/LocationService';
+import { LocationService } from '../../core/location/LocationService';
 import type { ApiResult } from '../../core/network/HttpClient.types';
+import { CheckInApiService, geoManager } from '../../core/places/CheckInApiService';
 import type { LngLat } from '../../core/utils/geodesy';
 import { createObservable } from '../../core/utils/observable';
-import { mapManager } from '../../dashboard/shared/mapManager';
-import { CheckInApiService, geoManager } from '../shared/CheckInApiService';
+import { mapManager } from '../../map/shared/mapManager';
 import type { PlaceDetails } from '../types';
 
 interface FoundPlace {

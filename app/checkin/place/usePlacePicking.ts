@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 
 import { showToast } from '../../components/toast/toasts';
-import { appStateManager } from '../../core/managers/appStateManager';
-import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { devicePermissionManager } from '../../core/location/devicePermissionManager';
 import type { LngLat } from '../../core/utils/geodesy';
 import { useObservable } from '../../core/utils/observable';
-import { mapManager } from '../../dashboard/shared/mapManager';
 import { localeStrings } from '../../localization/localeStrings';
-import type { CameraHandle } from '../../platform/mapView.types';
+import { mapManager } from '../../map/shared/mapManager';
+import type { CameraHandle } from '../../platform/views/MapView.types';
 import {
   type PickOutcome,
   pickState,

@@ -2,9 +2,9 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
+import { geoManager } from '../../core/places/CheckInApiService';
 import { closeGenericError } from '../../core/store/modalActions';
 import { checkIn, checkOut, loadCheckInStatus, loadLocations } from './checkInActions';
-import { geoManager } from './CheckInApiService';
 
 const tomorrow = new Date(Date.now() + 24 * 3600 * 1000);
 const munich = '8 Marienplatz, Munich, Germany';

@@ -1,11 +1,11 @@
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { CheckInApiService } from '../../core/places/CheckInApiService';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import type { CheckInAddress } from '../types';
-import { CheckInApiService } from './CheckInApiService';
 import {
   checkedIn,
   checkedOut,

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { localeStrings } from '../../localization/localeStrings';
-import { applicationInfo } from '../../platform/applicationInfo';
+import { applicationInfo } from '../../platform/device/applicationInfo';
 import { Colors } from '../styles/Colors';
 import { Height, Margin, Padding, Size } from '../styles/sizes';
 import { type Drawing, SVGImageAssets } from '../styles/SVGImageAssets';

@@ -1,8 +1,8 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { animation } from '../../platform/animation';
-import { deviceLocale } from '../../platform/deviceLocale';
+import { deviceLocale } from '../../platform/device/deviceLocale';
+import { animation } from '../../platform/views/animation';
 import { Colors } from '../styles/Colors';
 import type { AutomationProperties } from '../styles/testProperties';
 

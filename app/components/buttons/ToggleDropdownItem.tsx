@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { deviceLocale } from '../../platform/deviceLocale';
+import { deviceLocale } from '../../platform/device/deviceLocale';
 import { AssetConstants } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { animation } from '../../platform/animation';
+import { animation } from '../../platform/views/animation';
 import { noOutline } from '../forms/inputBase';
 import { Portal } from '../screen/Portal';
 import { useWindowInsets } from '../screen/useWindowInsets';

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { useRemotePicture } from '../../platform/useRemotePicture';
+import { useRemotePicture } from '../../platform/views/useRemotePicture';
 import { Loading } from '../screen/Loading';
 import { testProperties } from '../styles/testProperties';
 import type { FileViewerProps } from './ViewFile';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { dayjs } from '../../core/utils/dayjs';
 import type { ServiceTime } from '../../core/utils/shownTimes';
-import { applicationInfo } from '../../platform/applicationInfo';
-import { TimePicker } from '../../platform/TimePicker';
+import { applicationInfo } from '../../platform/device/applicationInfo';
+import { TimePicker } from '../../platform/views/TimePicker';
 import { BottomModal } from '../sheets/BottomModal';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { TimePickerDisplay } from './KeyboardType';

@@ -3,7 +3,7 @@ import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 
 import { checkDateForSingleSelection, type SingleSelection } from '../../core/utils/datePicker';
 import { dayjs } from '../../core/utils/dayjs';
-import { ArrowKeys, arrowKeysMember } from '../../platform/ArrowKeys';
+import { ArrowKeys, arrowKeysMember } from '../../platform/views/ArrowKeys';
 import { Touchable } from '../buttons/Touchable';
 import { Colors } from '../styles/Colors';
 import { Text } from '../text/Text';

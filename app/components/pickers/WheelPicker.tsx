@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { screenReader } from '../../platform/screenReader';
+import { screenReader } from '../../platform/device/screenReader';
 import { Colors } from '../styles/Colors';
 import { type AutomationProperties, testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';

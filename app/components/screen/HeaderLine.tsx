@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
-import { LinearGradient } from '../../platform/LinearGradient';
+import { LinearGradient } from '../../platform/views/LinearGradient';
 import { BackButton, navHeaderStyles } from '../buttons/BackButton';
 import { Padding, Size } from '../styles/sizes';
 import { Text } from '../text/Text';

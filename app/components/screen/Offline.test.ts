@@ -1,7 +1,7 @@
 import { openNavigator } from '../../../test/navigator';
 import { phone } from '../../../test/phone';
-import { connectionManager } from '../../core/managers/connectionManager';
 import { dispatchRootReset } from '../../core/navigation/dispatchNavigation';
+import { connectionManager } from '../../core/network/connectionManager';
 import { leaveOfflineScreen } from './Offline';
 
 const answered = ['notificationsAllowed', 'locationsAllowed'];

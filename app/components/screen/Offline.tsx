@@ -6,8 +6,8 @@ import { type ScreenName, screenNames } from '../../core/navigation/screenNames'
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { deviceSettings } from '../../platform/deviceSettings';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { deviceSettings } from '../../platform/device/deviceSettings';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { Button } from '../buttons/Button';
 import { Colors } from '../styles/Colors';
 import { SVGImageAssets } from '../styles/SVGImageAssets';

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use, useId, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { FocusArea } from '../../platform/FocusArea';
+import { FocusArea } from '../../platform/views/FocusArea';
 
 interface Layer {
   children: ReactNode;

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { applicationInfo } from '../../platform/applicationInfo';
-import { deviceSettings } from '../../platform/deviceSettings';
+import { applicationInfo } from '../../platform/device/applicationInfo';
+import { deviceSettings } from '../../platform/device/deviceSettings';
 import { Button } from '../buttons/Button';
 import { Colors } from '../styles/Colors';
 import { Margin, Padding } from '../styles/sizes';

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
-import { applicationInfo } from '../../platform/applicationInfo';
+import { applicationInfo } from '../../platform/device/applicationInfo';
 import { Touchable } from '../buttons/Touchable';
 import { inputBase } from '../forms/inputBase';
 import { Colors } from '../styles/Colors';

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { animation } from '../../platform/animation';
+import { animation } from '../../platform/views/animation';
 import { Button, type ButtonLook } from '../buttons/Button';
 import { noOutline } from '../forms/inputBase';
 import { Portal } from '../screen/Portal';

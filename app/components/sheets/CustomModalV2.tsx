@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type DimensionValue, Pressable, StyleSheet, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
-import { animation } from '../../platform/animation';
+import { animation } from '../../platform/views/animation';
 import { Touchable } from '../buttons/Touchable';
 import { CustomModal } from '../dialogs/CustomModal';
 import { noOutline } from '../forms/inputBase';

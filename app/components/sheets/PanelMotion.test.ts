@@ -1,6 +1,6 @@
 import { PanelMotion, type PanelSettings } from './PanelMotion';
 
-jest.mock('../../platform/animation', () => ({ animation: { useNativeDriver: false } }));
+jest.mock('../../platform/views/animation', () => ({ animation: { useNativeDriver: false } }));
 
 const settings: PanelSettings = {
   range: { bottom: 100, top: 1000 },

@@ -1,6 +1,6 @@
 import { Animated } from 'react-native';
 
-import { animation } from '../../platform/animation';
+import { animation } from '../../platform/views/animation';
 
 /** How far up a panel can be, as visible heights in points. */
 export interface PanelRange {

@@ -18,8 +18,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { PanelArea } from '../../platform/PanelArea';
-import { screenReader } from '../../platform/screenReader';
+import { screenReader } from '../../platform/device/screenReader';
+import { PanelArea } from '../../platform/views/PanelArea';
 import { PanelMotion } from './PanelMotion';
 
 export interface SlidingPanelHandle {

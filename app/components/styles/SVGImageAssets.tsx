@@ -3,9 +3,9 @@ import type { ImageSourcePropType, ImageStyle, StyleProp, ViewStyle } from 'reac
 
 import { Brand } from '../../core/config/AppConfig';
 import type { BrandWord } from '../../core/config/Constants';
-import { deviceLocale } from '../../platform/deviceLocale';
-import { LocalPicture } from '../../platform/LocalPicture';
-import { pictureSource } from '../../platform/pictureSource';
+import { deviceLocale } from '../../platform/device/deviceLocale';
+import { LocalPicture } from '../../platform/views/LocalPicture';
+import { pictureSource } from '../../platform/views/pictureSource';
 import type { AutomationProperties } from './testProperties';
 
 export interface DrawingProps extends AutomationProperties {

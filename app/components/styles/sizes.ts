@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 
-import { applicationInfo } from '../../platform/applicationInfo';
+import { applicationInfo } from '../../platform/device/applicationInfo';
 
 export const Height = {
   AlertItem: 35,

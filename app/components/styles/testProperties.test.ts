@@ -1,4 +1,4 @@
-import { applicationInfo } from '../../platform/applicationInfo';
+import { applicationInfo } from '../../platform/device/applicationInfo';
 import { testProperties } from './testProperties';
 
 const android = (id: string) => ({ testID: `com.halvern.alerting:id/${id}`, accessibilityLabel: id });

@@ -1,5 +1,5 @@
-import { applicationInfo } from '../../platform/applicationInfo';
-import { screenReader } from '../../platform/screenReader';
+import { applicationInfo } from '../../platform/device/applicationInfo';
+import { screenReader } from '../../platform/device/screenReader';
 
 export interface AutomationProperties {
   accessible?: false;

@@ -1,6 +1,6 @@
-import { applicationInfo } from '../../platform/applicationInfo';
-import { deviceLocale } from '../../platform/deviceLocale';
-import { fonts } from '../../platform/fonts';
+import { applicationInfo } from '../../platform/device/applicationInfo';
+import { deviceLocale } from '../../platform/device/deviceLocale';
+import { fonts } from '../../platform/views/fonts';
 
 const regularArabic = applicationInfo.os === 'ios' ? 'NotoKufiArabic' : 'NotoKufiArabic-Regular';
 

@@ -7,7 +7,7 @@ import {
   type TextStyle,
 } from 'react-native';
 
-import { textDefaults } from '../../platform/textDefaults';
+import { textDefaults } from '../../platform/views/textDefaults';
 import { Colors } from '../styles/Colors';
 import { Padding } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';

@@ -1,4 +1,4 @@
-import { links } from '../../platform/links';
+import { links } from '../../platform/device/links';
 import { Text } from './Text';
 
 /** Only pages: a text from outside must not start a call or another application. */

@@ -1,4 +1,4 @@
-import { textDefaults } from '../../platform/textDefaults';
+import { textDefaults } from '../../platform/views/textDefaults';
 
 /** Sizes are drawn as they are given, whatever text size the phone is set to. */
 export const textDefaultProps = (): void =>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { useObservable } from '../../core/utils/observable';
-import { animation } from '../../platform/animation';
+import { animation } from '../../platform/views/animation';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
 import { SVGImageAssets } from '../styles/SVGImageAssets';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { animation } from '../../platform/animation';
+import { animation } from '../../platform/views/animation';
 import { hideTempUIModal } from '../dialogs/modalReducer';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';

@@ -1,4 +1,4 @@
-import { applicationInfo } from '../../platform/applicationInfo';
+import { applicationInfo } from '../../platform/device/applicationInfo';
 import { type BrandWord, brandWords, Constants, OS } from './Constants';
 import { Environment } from './Environment';
 

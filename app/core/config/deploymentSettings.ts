@@ -1,4 +1,4 @@
-import { buildSettings } from '../../platform/buildSettings';
+import { buildSettings } from '../../platform/device/buildSettings';
 import type { DeploymentSettings, Hosts } from './deploymentSettings.types';
 import { Environment } from './Environment';
 import { StorageKeys } from './StorageKeys';

@@ -1,11 +1,11 @@
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { AppConfig } from './AppConfig';
 import { Environment } from './Environment';
 import { globalBaseUrls } from './HostUrl';
 import { setEnvironmentAddress, setEnvironmentUrl, setEnvironmentUrls } from './setEnvironmentUrls';
 
 // A deployment with a host for each service; its stacks have names.
-jest.mock('../../platform/buildSettings', () => {
+jest.mock('../../platform/device/buildSettings', () => {
   const names = ['Dev', 'Beta', 'Stack', 'Prod', 'ProdEU', 'Integration', 'Dodiziru'];
   const hosts = (service: string, scheme = 'http', place = '[env_name]') =>
     Object.fromEntries(

@@ -1,4 +1,4 @@
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { AppConfig, getAppId } from './AppConfig';
 import type { Hosts } from './deploymentSettings.types';
 import { Environment } from './Environment';

@@ -7,7 +7,7 @@ import type {
 } from '../../alerts/types';
 import type { ScreenToNavigate, WebPageParams } from '../../auth/types';
 import type { SentrelDraft } from '../../checkin/types';
-import type { Picture } from '../../platform/pictures.types';
+import type { Picture } from '../../platform/device/pictures.types';
 import type { ServiceTime } from '../utils/shownTimes';
 import type { ScreenName } from './screenNames';
 

@@ -6,7 +6,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 
-import { connectionManager } from '../managers/connectionManager';
+import { connectionManager } from '../network/connectionManager';
 import { type ScreenName, screenNames } from './screenNames';
 
 /** Returns to the route where its stack has it already, else adds it. */

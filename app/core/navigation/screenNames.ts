@@ -1,3 +1,4 @@
+/** Every route that can be opened. An area registers its screen in `feature.ts`. */
 const names = [
   'RequestVerificationCode',
   'LanguageCode',
@@ -24,13 +25,11 @@ const names = [
   'SettingWeb',
   'SwitchAccount',
   'ReportProblem',
-  'Reports',
   'Subscriptions',
   'EditProfile',
   'SelectCheckOutDate',
   'CheckIn',
   'SearchLocation',
-  'SOS',
   'SOSCountryCode',
   'SOSTimer',
   'Sentrel',
@@ -38,29 +37,32 @@ const names = [
   'SentrelConfirmation',
   'SentrelHistory',
   'SentrelIncidentDetail',
-  'SentrelSuccessMessage',
-  'SentrelNavigator',
   'ArdenixMap',
   'Web',
   'Offline',
   'SenderDashboardWeb',
-  'Welcome',
   'DevelopmentMenu',
   'BottomTabNavigator',
   'ArdenixWebChannel',
-  'ArdenixHubMenu',
   'ViewView',
   'EventFeed',
   'Travel',
-  'TravelItinerary',
   'CreateItinerary',
   'InvitationCode',
 ] as const;
 
+/** Known to listeners and to the portal's pages, but no screen of their own. */
+const reserved = ['Reports', 'SOS', 'SentrelSuccessMessage', 'TravelItinerary', 'Welcome'] as const;
+
 export type ScreenName = (typeof names)[number];
 
-/** Every route of the application. A value equals its name, but for `SentrelNavigator`. */
+/** The two sides of the application are routes that hold the others. */
+export type OpenedScreen = Exclude<ScreenName, 'LoginNavigator' | 'BottomTabNavigator'>;
+
+/** A value equals its name, but for `SentrelNavigator`. */
 export const screenNames = Object.freeze({
-  ...Object.fromEntries(names.map((name) => [name, name])),
+  ...Object.fromEntries([...names, ...reserved].map((name) => [name, name])),
   SentrelNavigator: 'SentrelStackNavigator',
-}) as Readonly<{ [Name in ScreenName]: Name extends 'SentrelNavigator' ? 'SentrelStackNavigator' : Name }>;
+}) as Readonly<{ [Name in ScreenName | (typeof reserved)[number]]: Name }> & {
+  readonly SentrelNavigator: 'SentrelStackNavigator';
+};

@@ -1,5 +1,5 @@
+import { type Echo, startEchoServer } from '../../../test/echoServer';
 import { authorizationManager } from './authorizationManager';
-import { type Echo, startEchoServer } from './echoServer';
 import { HttpClient } from './HttpClient';
 import type { HttpClientOptions } from './HttpClient.types';
 

@@ -1,4 +1,4 @@
-import { secureStorage } from '../../platform/secureStorage';
+import { secureStorage } from '../../platform/storage/secureStorage';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
 import { attempt } from '../utils/attempt';

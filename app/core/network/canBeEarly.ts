@@ -1,4 +1,4 @@
-import { connectionManager } from '../managers/connectionManager';
+import { connectionManager } from './connectionManager';
 
 /**
  * A request that can be made before anybody wants its reply, as a start does for the screen that it is about to draw.

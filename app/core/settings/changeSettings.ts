@@ -1,11 +1,12 @@
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import type { WeatherSubscriptions } from '../config/WeatherSubscriptions';
-import { askForBackgroundPosition } from '../managers/askForBackgroundPosition';
-import { syncUserIdsForLocationTracking } from '../managers/getLocationTrackingForUser';
-import { trackLocation } from '../managers/LocationTrackingService';
-import { SharedGroupService } from '../managers/SharedGroupService';
+import { SharedGroupService } from '../lifecycle/SharedGroupService';
+import { askForBackgroundPosition } from '../location/askForBackgroundPosition';
+import { syncUserIdsForLocationTracking } from '../location/getLocationTrackingForUser';
+import { trackLocation } from '../location/LocationTrackingService';
+import { setupLocationTracking } from '../location/setupLocationTracking';
 import { ports } from '../ports';
 import type { AppThunk } from '../store/types';
 import { savedCommunityEventsKey } from './isCommunityEventOn';
@@ -19,7 +20,6 @@ import {
   changeSubscriptionsList,
   type SubscriptionsHelper,
 } from './settingsReducer';
-import { setupLocationTracking } from './setupLocationTracking';
 
 export const changeSetting_AllowCommunityBasedEvents =
   (allow: boolean): AppThunk<Promise<void>> =>

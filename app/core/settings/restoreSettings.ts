@@ -1,12 +1,13 @@
 import type { CheckInActions } from '../../checkin/shared/checkInReducer';
 import type { CheckInAddress } from '../../checkin/types';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { AppConfig } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { deploymentSettings } from '../config/deploymentSettings';
 import { Environment } from '../config/Environment';
 import type { WeatherSubscriptions } from '../config/WeatherSubscriptions';
-import { getLocationTrackingForUser } from '../managers/getLocationTrackingForUser';
+import { getLocationTrackingForUser } from '../location/getLocationTrackingForUser';
+import { setupLocationTracking } from '../location/setupLocationTracking';
 import { ports } from '../ports';
 import type { ActionOf } from '../store/createReducer';
 import { featureManager } from '../store/featureManager';
@@ -44,7 +45,6 @@ import {
   setRIDistanceFilter,
   type SubscriptionsHelper,
 } from './settingsReducer';
-import { setupLocationTracking } from './setupLocationTracking';
 
 const toggles = [
   [Constants.IS_SELECT_ALL_ON, toggleSelectAll],

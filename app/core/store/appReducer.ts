@@ -1,4 +1,4 @@
-import type { ApplicationStateName } from '../../platform/applicationState.types';
+import type { ApplicationStateName } from '../../platform/device/applicationState.types';
 import { createReducer, makeActionCreator, payloadInto } from './createReducer';
 
 export interface AppState {

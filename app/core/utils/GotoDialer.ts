@@ -1,4 +1,4 @@
-import { links } from '../../platform/links';
+import { links } from '../../platform/device/links';
 import { isIOS } from '../config/AppConfig';
 import { log } from './log';
 

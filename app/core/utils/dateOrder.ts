@@ -1,4 +1,4 @@
-import { deviceLocale } from '../../platform/deviceLocale';
+import { deviceLocale } from '../../platform/device/deviceLocale';
 
 const places: Readonly<Record<string, string>> = Object.freeze({ day: 'DD', month: 'MM', year: 'YYYY' });
 /** Marks that turn the writing direction have no place in a pattern. */

@@ -1,4 +1,4 @@
-import { deviceLocale } from '../../platform/deviceLocale';
+import { deviceLocale } from '../../platform/device/deviceLocale';
 
 /**
  * Keeps the words of a date or an address in their order inside a text of the other writing direction. Nothing

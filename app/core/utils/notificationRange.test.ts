@@ -1,4 +1,4 @@
-import { position } from '../../platform/position';
+import { position } from '../../platform/location/position';
 import { circleToPolygon, getAverageCoordinate, getDistance, type LngLat } from './geodesy';
 import { isEventNearUser, isNearUser } from './notificationRange';
 

@@ -1,4 +1,4 @@
-import { position } from '../../platform/position';
+import { position } from '../../platform/location/position';
 import { circleToPolygon, isAreaNear, type LngLat } from './geodesy';
 import { log } from './log';
 

@@ -9,20 +9,20 @@ import { Colors } from '../../components/styles/Colors';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
-import { isLocationRefused } from '../../core/store/geoLocationReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { applyEventFilter } from '../filter/applyEventFilter';
-import { EventFilter, type EventFilterConfig } from '../filter/EventFilter';
-import { FilterButton } from '../filter/FilterButton';
-import { useStoredPosition } from '../map/usePersonPosition';
-import type { FeedEvent } from '../types';
+import { applyEventFilter } from '../../map/shared/applyEventFilter';
+import { EventFilter, type EventFilterConfig } from '../../map/shared/EventFilter';
+import { haveEventsFailed, readEventLoad } from '../../map/shared/eventSource';
+import { FilterButton } from '../../map/shared/FilterButton';
+import { findNearest, useFeedEvents } from '../../map/shared/useFeedEvents';
+import { useStoredPosition } from '../../map/shared/usePersonPosition';
+import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from './EmptyEventList';
 import { EventFeedItem, type EventRowContext, useEventRows } from './EventFeedItem';
-import { haveEventsFailed, readEventLoad } from './eventSource';
 import { TurnOnLocationPrompt } from './TurnOnLocationPrompt';
-import { findNearest, useFeedEvents } from './useFeedEvents';
 
 const NearMe = ({ onPressFilter }: { onPressFilter: () => void }) => (
   <View style={styles.nearMe}>

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 
-import type { FeedEvent } from '../types';
+import type { FeedEvent } from '../../map/types';
 import { EventFeedItem } from './EventFeedItem';
 
 const london = { latitude: 51.5, longitude: -0.12 };

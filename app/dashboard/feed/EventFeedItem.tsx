@@ -8,22 +8,22 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
+import type { PersonPosition } from '../../core/location/geoLocationReducer';
 import { navigation } from '../../core/navigation/navigation';
-import type { PersonPosition } from '../../core/store/geoLocationReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs } from '../../core/utils/dayjs';
+import { getDistanceString } from '../../core/utils/getDistanceString';
 import {
   convertUnixTimestamp,
   formatTimeStampForEventFeed,
   formatTimeWithYear,
 } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { EventImageIcon } from '../shared/EventImageIcon';
-import { isOver } from '../shared/feedEventLists';
-import { getDistanceString } from '../shared/getDistanceString';
-import { severityText } from '../shared/severityText';
-import type { FeedEvent } from '../types';
-import { getEventDistance } from './eventDistance';
+import { getEventDistance } from '../../map/shared/eventDistance';
+import { EventImageIcon } from '../../map/shared/EventImageIcon';
+import { isOver } from '../../map/shared/feedEventLists';
+import { severityText } from '../../map/shared/severityText';
+import type { FeedEvent } from '../../map/types';
 
 /** What all rows of a list share. */
 export interface EventRowContext {

@@ -4,7 +4,7 @@ import { Touchable } from '../../components/buttons/Touchable';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { onPressGoToSettings } from '../../core/managers/onPressGoToSettings';
+import { onPressGoToSettings } from '../../core/location/onPressGoToSettings';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 

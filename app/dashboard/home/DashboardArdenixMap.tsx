@@ -1,11 +1,11 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { ErrorBoundary } from '../../components/screen/ErrorBoundary';
+import { LazyScreen } from '../../components/screen/LazyScreen';
 import { Loading } from '../../components/screen/Loading';
-import { ErrorBoundary } from '../../core/navigation/ErrorBoundary';
-import { LazyScreen } from '../../core/navigation/LazyScreen';
 import { useIsItsTurn } from './useIsItsTurn';
 
-const eventMap = { load: () => import('../map/EventMap').then(({ EventMap }) => EventMap) };
+const eventMap = { load: () => import('../../map/shared/EventMap').then(({ EventMap }) => EventMap) };
 
 /** The map weighs more than all cards together, and they come to rest first. */
 const settleMs = 400;

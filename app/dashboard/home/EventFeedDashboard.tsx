@@ -1,25 +1,25 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { fiveRows, ListCard, ListCardFooter } from '../../components/cards/ListCard';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { featureManager } from '../../core/store/featureManager';
-import { isLocationRefused } from '../../core/store/geoLocationReducer';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs } from '../../core/utils/dayjs';
 import { convertUnixTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
+import { hasReports, loadEvents, readEventLoad } from '../../map/shared/eventSource';
+import { useFeedEvents } from '../../map/shared/useFeedEvents';
+import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from '../feed/EmptyEventList';
 import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';
-import { hasReports, loadEvents, readEventLoad } from '../feed/eventSource';
 import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
-import { useFeedEvents } from '../feed/useFeedEvents';
-import { fiveRows, ListCard, ListCardFooter } from '../shared/ListCard';
-import type { FeedEvent } from '../types';
 
 const isActive = ({ issueTimeLocal, expireTimeLocal }: FeedEvent): boolean =>
   !!issueTimeLocal && !!expireTimeLocal && dayjs().isBefore(dayjs.utc(convertUnixTimestamp(expireTimeLocal)));

@@ -12,8 +12,8 @@ import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { formatTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { deviceLocale } from '../../platform/deviceLocale';
-import { LinearGradient } from '../../platform/LinearGradient';
+import { deviceLocale } from '../../platform/device/deviceLocale';
+import { LinearGradient } from '../../platform/views/LinearGradient';
 import { useInboxLoad, useOpenAlert } from './useOpenAlert';
 
 interface Props {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { AlertListItem } from '../../alerts/types';
 import { Touchable } from '../../components/buttons/Touchable';
+import { fiveRows, ListCard, ListCardFooter } from '../../components/cards/ListCard';
 import { Loading } from '../../components/screen/Loading';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
@@ -11,7 +12,6 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { formatTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { fiveRows, ListCard, ListCardFooter } from '../shared/ListCard';
 import { useInboxLoad, useOpenAlert } from './useOpenAlert';
 
 interface Props {

@@ -10,11 +10,11 @@ import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { getCenterFromBound } from '../../map/shared/getBound';
+import { mapManager } from '../../map/shared/mapManager';
 import type { RIItinerary } from '../../risk-intelligence/types';
 import { getDataForTravelCard } from '../../travel/shared/itineraryValues';
 import { setRITravelItinerary, setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
-import { getCenterFromBound } from '../shared/getBound';
-import { mapManager } from '../shared/mapManager';
 
 const lookAt = ({ bounds: { n, e, s, w } }: RIItinerary): void => {
   const isOnePlace = n === s && e === w;

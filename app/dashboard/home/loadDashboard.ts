@@ -1,7 +1,7 @@
 import { refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
 import { loadSupportNumber } from '../../auth/shared/supportService';
 import { loadCheckInStatus } from '../../checkin/shared/checkInActions';
-import { devicePermissionManager } from '../../core/managers/devicePermissionManager';
+import { devicePermissionManager } from '../../core/location/devicePermissionManager';
 import { ports } from '../../core/ports';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';

@@ -1,4 +1,4 @@
-import type { ApplicationStateName } from '../applicationState.types';
+import type { ApplicationStateName } from '../device/applicationState.types';
 import { createSignal } from './createSignal';
 
 export const stateChanged = createSignal<ApplicationStateName>();

@@ -1,5 +1,5 @@
-import { mayOpen } from '../webAddresses';
-import type { WebViewProps } from '../webView.types';
+import { mayOpen } from '../views/webAddresses';
+import type { WebViewProps } from '../views/WebView.types';
 import type { PageGreeting, PageMessage, PhoneCommand } from './pageBridge.types';
 
 type Events = Omit<WebViewProps, 'ref' | 'testID' | 'style' | 'address'>;

@@ -1,5 +1,5 @@
-import type { StoreVersion } from '../applicationInfo.types';
-import type { PushPermission } from '../pushMessaging.types';
+import type { StoreVersion } from '../device/applicationInfo.types';
+import type { PushPermission } from '../messages/pushMessaging.types';
 import { stored } from './stored';
 
 /** What a person would set on the phone itself, or the world around it. Kept over a restart. */

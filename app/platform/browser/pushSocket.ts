@@ -1,4 +1,4 @@
-import type { PushMessage } from '../pushMessaging.types';
+import type { PushMessage } from '../messages/pushMessaging.types';
 import { createSignal } from './createSignal';
 import { isHost } from './phoneWindow';
 import { stored } from './stored';

@@ -1,4 +1,4 @@
-import type { PostedNotification, ScheduledNotification } from '../localNotifications.types';
+import type { PostedNotification, ScheduledNotification } from '../messages/localNotifications.types';
 import { stored } from './stored';
 import { postToTray } from './tray';
 

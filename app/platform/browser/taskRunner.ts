@@ -1,4 +1,4 @@
-import type { PeriodicTask } from '../backgroundTasks.types';
+import type { PeriodicTask } from '../device/backgroundTasks.types';
 import { stored } from './stored';
 
 type Handler = (taskId: string) => Promise<void>;

@@ -2,7 +2,7 @@ import type {
   NotificationUserInfo,
   PostedNotification,
   TappedNotification,
-} from '../localNotifications.types';
+} from '../messages/localNotifications.types';
 import { chooseState } from './appStateSwitch';
 import { createSignal } from './createSignal';
 import { readSettings } from './phoneSettings';

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
+import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { HtmlText } from '../../components/text/HtmlText';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { SeverityColors } from '../../dashboard/shared/EventIcons';
-import { PanelCard, type PanelCardProps } from '../../dashboard/shared/PanelCard';
-import { PlaceTypes } from '../../dashboard/shared/PlaceTypes';
-import { Title } from '../../dashboard/shared/Title';
+import { SeverityColors } from '../../map/shared/EventIcons';
+import { PlaceTypes } from '../../map/shared/PlaceTypes';
+import { Title } from '../../map/shared/Title';
 import { RiskLevelIdNameMap } from '../reports/RiskLevelIdNameMap';
 import { loadReport } from '../shared/loadPlaceReports';
 import { retrievePlaceType } from '../shared/placesOfInterestStorage';

@@ -1,19 +1,19 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard';
 import { Colors } from '../../components/styles/Colors';
 import { HtmlText } from '../../components/text/HtmlText';
 import { Text } from '../../components/text/Text';
 import { WebLink } from '../../components/text/WebLink';
 import { attempt } from '../../core/utils/attempt';
-import { EventDates } from '../../dashboard/shared/EventDates';
-import { EventStory } from '../../dashboard/shared/EventStory';
-import { MoreDetailsSheet } from '../../dashboard/shared/MoreDetailsSheet';
-import { PanelCard, type PanelCardProps } from '../../dashboard/shared/PanelCard';
-import { severityText } from '../../dashboard/shared/severityText';
-import { Title } from '../../dashboard/shared/Title';
-import type { EventSelection, EventSource } from '../../dashboard/types';
 import { localeStrings } from '../../localization/localeStrings';
+import { EventDates } from '../../map/shared/EventDates';
+import { EventStory } from '../../map/shared/EventStory';
+import { MoreDetailsSheet } from '../../map/shared/MoreDetailsSheet';
+import { severityText } from '../../map/shared/severityText';
+import { Title } from '../../map/shared/Title';
+import type { EventSelection, EventSource } from '../../map/types';
 import { readRIEvent } from '../shared/readRIEvent';
 
 /** An event of the feed comes without its sources: the real-time service knows them. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
+import { ListCard, ListCardFooter } from '../../components/cards/ListCard';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -12,17 +13,16 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import type { LngLat } from '../../core/utils/geodesy';
 import { convertUnixTimestamp, formatTimestamp } from '../../core/utils/shownTimes';
-import { EventImageIcon } from '../../dashboard/shared/EventImageIcon';
-import { ListCard, ListCardFooter } from '../../dashboard/shared/ListCard';
+import { localeStrings } from '../../localization/localeStrings';
+import { EventImageIcon } from '../../map/shared/EventImageIcon';
 import {
   addRecentEventPlaceMarker,
   isRecentEventSelected,
   removeDataToPolygon,
   selectEventDetails,
-} from '../../dashboard/shared/mapReducer';
-import { severityText } from '../../dashboard/shared/severityText';
-import type { EventSelection } from '../../dashboard/types';
-import { localeStrings } from '../../localization/localeStrings';
+} from '../../map/shared/mapReducer';
+import { severityText } from '../../map/shared/severityText';
+import type { EventSelection } from '../../map/types';
 import { setCountryEventsCountRI, setRecentEventPosition } from '../shared/eventsRIReducer';
 import { loadRecentEvents } from '../shared/loadPlaceReports';
 import { clearSelectedCountry } from '../shared/riskLineReducer';

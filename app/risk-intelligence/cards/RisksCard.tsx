@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
+import { ListCard } from '../../components/cards/ListCard';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { HtmlText } from '../../components/text/HtmlText';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { ListCard } from '../../dashboard/shared/ListCard';
-import { PlaceTypes } from '../../dashboard/shared/PlaceTypes';
-import { handlerRiskData, handlerRiskDetails } from '../../dashboard/shared/weatherReducer';
 import { localeStrings } from '../../localization/localeStrings';
-import { LocalPicture } from '../../platform/LocalPicture';
+import { PlaceTypes } from '../../map/shared/PlaceTypes';
+import { handlerRiskData, handlerRiskDetails } from '../../map/shared/weatherReducer';
+import { LocalPicture } from '../../platform/views/LocalPicture';
 import { retrievePlaceType } from '../shared/placesOfInterestStorage';
 import { addCityRisksData } from '../shared/riskLineReducer';
 import type { RiskRow } from '../types';

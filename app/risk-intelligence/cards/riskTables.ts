@@ -1,8 +1,8 @@
 import type { ImageSourcePropType } from 'react-native';
 
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
-import { EventCardIcons } from '../../dashboard/shared/EventCardIcons';
 import { localeStrings } from '../../localization/localeStrings';
+import { EventCardIcons } from '../../map/shared/EventCardIcons';
 
 interface Category {
   name: () => string;

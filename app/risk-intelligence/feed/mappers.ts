@@ -1,6 +1,6 @@
 import type { LngLat } from '../../core/utils/geodesy';
-import { SeverityColors } from '../../dashboard/shared/EventIcons';
-import type { Geometry } from '../../dashboard/types';
+import { SeverityColors } from '../../map/shared/EventIcons';
+import type { Geometry } from '../../map/types';
 import type { RIFeedEvent, RIFeedMapEvent, RIReport } from '../types';
 
 /** A report in the form of the event feed. */

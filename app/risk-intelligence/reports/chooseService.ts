@@ -6,7 +6,7 @@ export const chooseService = async () => {
   const { useMockData, isMockedDataHidden } = currentStore.getState().featuresReducer;
   // Only what stands inside such a condition is left out of a release.
   if (__DEV__ && useMockData) {
-    const { mockReports } = await import('./mockReports');
+    const { mockReports } = await import('../mock/mockReports');
     return mockReports(isMockedDataHidden);
   }
   return RiskIntelligenceApiService;

@@ -1,8 +1,9 @@
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { withoutNulls } from '../../core/utils/readRecord';
-import { addListToPolygon } from '../../dashboard/shared/mapReducer';
+import { addListToPolygon } from '../../map/shared/mapReducer';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../feed/mappers';
+import { whileEventsLoad } from '../feed/whileEventsLoad';
 import { chooseService } from '../reports/chooseService';
 import type { RIFeedMapEvent } from '../types';
 import {
@@ -12,7 +13,6 @@ import {
   listFeedOnly,
   proximityFeedFailed,
 } from './eventsRIReducer';
-import { whileEventsLoad } from './whileEventsLoad';
 
 const mostEvents = 100;
 

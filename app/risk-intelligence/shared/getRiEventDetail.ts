@@ -2,9 +2,9 @@ import { showToast } from '../../components/toast/toasts';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { withoutNulls } from '../../core/utils/readRecord';
-import { addListToPolygon, selectEventDetails } from '../../dashboard/shared/mapReducer';
-import type { EventSelection } from '../../dashboard/types';
 import { localeStrings } from '../../localization/localeStrings';
+import { addListToPolygon, selectEventDetails } from '../../map/shared/mapReducer';
+import type { EventSelection } from '../../map/types';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../feed/mappers';
 

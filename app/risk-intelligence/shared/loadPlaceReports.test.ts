@@ -1,7 +1,7 @@
 import { type App, startApp } from '../../../test/startApp';
-import type { LocationSearchResult } from '../../dashboard/types';
+import type { LocationSearchResult } from '../../map/types';
 import { listCountryRisks } from '../cards/riskRows';
-import { getProfileRI } from './getProfileRI';
+import { getProfileRI } from '../profile/getProfileRI';
 import { loadCovidReport, loadPlaceReports } from './loadPlaceReports';
 import { addSelectedCountry } from './riskLineReducer';
 

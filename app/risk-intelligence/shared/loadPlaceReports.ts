@@ -5,13 +5,13 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { withoutNulls } from '../../core/utils/readRecord';
 import { withTimeout } from '../../core/utils/withTimeout';
-import { getSearchString } from '../../dashboard/shared/getSearchString';
-import { PlaceTypes } from '../../dashboard/shared/PlaceTypes';
+import { getSearchString } from '../../map/shared/getSearchString';
+import { PlaceTypes } from '../../map/shared/PlaceTypes';
 import { chooseService } from '../reports/chooseService';
 import { cityNameToIataCodeMap } from '../reports/cityNameToIataCodeMap.data';
 import { countryCodes } from '../reports/countryCodes.data';
+import { getRecentEvents } from '../reports/getRecentEvents';
 import type { SelectedPlace } from '../types';
-import { getRecentEvents } from './getRecentEvents';
 import {
   addCityReport,
   addCountryGeometries,

@@ -1,5 +1,5 @@
 import { startApp } from '../../../test/startApp';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { BookmarkStatus } from '../reports/RiskLevelIdNameMap';
 import { bookmarkCountry, loadPlacesOfInterest, removeBookmark } from './placesOfInterestStorage';
 

@@ -3,9 +3,9 @@ import type { AppThunk } from '../../core/store/types';
 import { createLock } from '../../core/utils/createLock';
 import { log } from '../../core/utils/log';
 import { isRecord } from '../../core/utils/readRecord';
-import { updatePlacesOfInterestList } from '../../dashboard/shared/locationSearchReducer';
-import { PlaceTypes } from '../../dashboard/shared/PlaceTypes';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { updatePlacesOfInterestList } from '../../map/shared/locationSearchReducer';
+import { PlaceTypes } from '../../map/shared/PlaceTypes';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { BookmarkStatus } from '../reports/RiskLevelIdNameMap';
 import type { PlaceOfInterest, SelectedPlace } from '../types';
 

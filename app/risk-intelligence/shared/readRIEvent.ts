@@ -1,5 +1,5 @@
 import { withoutNulls } from '../../core/utils/readRecord';
-import type { EventSelection } from '../../dashboard/types';
+import type { EventSelection } from '../../map/types';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 import type { RIRealtimeEvent } from '../types';
 

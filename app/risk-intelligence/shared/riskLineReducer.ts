@@ -1,5 +1,5 @@
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
-import type { LocationSearchResult, PolygonData } from '../../dashboard/types';
+import type { LocationSearchResult, PolygonData } from '../../map/types';
 import type { PlaceGeometry, RiskRow, SelectedPlace } from '../types';
 import type { CityReport, CountrySummary, CovidReport, ReportChapter } from './riskReports.types';
 

@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { getContactsSuccess, setPanicStatus } from './panicAlertsRIReducer';
+import { getContactsSuccess, setPanicStatus } from '../state/panicAlertsRIReducer';
 import { senRIResponse } from './senRIResponse';
 
 const [safe, notSafe] = [1, 2];

@@ -10,9 +10,9 @@ import { attempt } from '../../core/utils/attempt';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { beaconV1Client } from '../api/RiskIntelligenceApiService';
+import { getContacts } from '../profile/getProfileRI';
+import { setPanicStatus } from '../state/panicAlertsRIReducer';
 import type { RIEmergencyContact } from '../types';
-import { getContacts } from './getProfileRI';
-import { setPanicStatus } from './panicAlertsRIReducer';
 
 type Outcome = Sending['outcome'];
 
@@ -85,7 +85,7 @@ const patienceMs = 5000;
 const reportPosition = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
   const { profileRIReducer, settingsReducer } = getState();
   return attempt('SAFETY ANSWER', async () => {
-    const { sendLocation } = await import('./sendLocation');
+    const { sendLocation } = await import('../profile/sendLocation');
     const ghosted = settingsReducer.allowGhosting;
     await withTimeout(
       sendLocation(profileRIReducer.id, profileRIReducer.contentKey, { ghosted }),

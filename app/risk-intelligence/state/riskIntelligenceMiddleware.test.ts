@@ -1,10 +1,10 @@
-import { addListToPolygon } from '../../dashboard/shared/mapReducer';
+import { addListToPolygon } from '../../map/shared/mapReducer';
 import { joinFeatures } from '../../start/joinFeatures';
 import { setRITravelItineraries } from '../../travel/shared/travelRIReducer';
 import { addEventsRI, clearEventsRI, createEventRI } from '../shared/eventsRIReducer';
-import { clearRIUserProfile } from '../shared/profileRIReducer';
 import type { RIItinerary, RIRealtimeEvent } from '../types';
 import { addAlertPanicsRI } from './alertsRIReducer';
+import { clearRIUserProfile } from './profileRIReducer';
 
 const event = (id: string, ts?: number, severity = 'low'): RIRealtimeEvent => ({
   id,

@@ -1,15 +1,15 @@
 import { type Dispatch, isAction, type Middleware, type UnknownAction } from 'redux';
 
-import { drawEvents } from '../../dashboard/shared/drawEvents';
-import { addListToPolygon, removeDataToPolygon } from '../../dashboard/shared/mapReducer';
+import { drawEvents } from '../../map/shared/drawEvents';
+import { addListToPolygon, removeDataToPolygon } from '../../map/shared/mapReducer';
 import { clearRITravelItineraries } from '../../travel/shared/travelRIReducer';
 import { clearEventsRI, type EventsRIActions, type EventsRIState } from '../shared/eventsRIReducer';
-import type { ProfileRIActions } from '../shared/profileRIReducer';
 import type { RIMapEvent, RIRealtimeEvent } from '../types';
 import { clearAlertCheckinsRI, clearAlertEventsRI, clearAlertPanicsRI } from './alertsRIReducer';
 import { clearContactListRI, clearMappableContactListRI } from './contactsRIReducer';
 import { clearFacilitiesRI } from './facilitiesRIReducer';
 import { clearRealTimeFilterRI } from './filtersRIReducer';
+import type { ProfileRIActions } from './profileRIReducer';
 
 const RIEventMapper = ({ id, severity, labels, location }: RIRealtimeEvent): RIMapEvent => ({
   isRIEvent: true,

@@ -1,8 +1,8 @@
 import { isAction, type Middleware, type UnknownAction } from 'redux';
 
 import { Constants } from '../../core/config/Constants';
-import { addListToPolygon } from '../../dashboard/shared/mapReducer';
-import type { LocationSearchResult, PolygonData } from '../../dashboard/types';
+import { addListToPolygon } from '../../map/shared/mapReducer';
+import type { LocationSearchResult, PolygonData } from '../../map/types';
 import type { RiskLineActions } from '../shared/riskLineReducer';
 import type { PlaceGeometry } from '../types';
 
@@ -13,10 +13,9 @@ const isPlace = (action: unknown): action is UnknownAction =>
 
 /** Drawing needs the table of countries, which the start doesn't load. */
 const draw = async ({ type, payload }: UnknownAction): Promise<PolygonData> => {
-  const { makeDataToDraw, mapGeometryToPolygon } =
-    await import('../../dashboard/shared/mapGeometryToPolygon');
+  const { makeDataToDraw, mapGeometryToPolygon } = await import('../../map/shared/mapGeometryToPolygon');
   if (type === 'ADD_PLACE_MARKER') return { radius: {}, ...makeDataToDraw(payload as LocationSearchResult) };
-  const { countryList } = await import('../../dashboard/shared/countryList.data');
+  const { countryList } = await import('../../map/shared/countryList.data');
   const place = payload as PlaceGeometry;
   const country = countryList.find(({ code }) => code === place.code);
   if (!country) throw new Error('The table lacks the country');

@@ -5,7 +5,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
-import { stopSOSTimerRun } from '../shared/sosTimerReducer';
+import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getHoursAndMinutes } from '../timer/timerTime';
 import { useTimeLeft } from '../timer/useTimeLeft';
 import { SOSBanner } from './SOSBanner';

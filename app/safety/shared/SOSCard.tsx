@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { LazyScreen } from '../../core/navigation/LazyScreen';
-import type { ScreenEntry } from '../../core/navigation/ScreenEntry';
+import { LazyScreen } from '../../components/screen/LazyScreen';
+import type { LazyView } from '../../core/navigation/ScreenEntry';
 import type { RootState } from '../../core/store/types';
 
 export interface SOSCardProps {
@@ -14,7 +14,7 @@ export const hasSOS = ({ permissionsReducer, profileRIReducer, featuresReducer }
   permissionsReducer.featurePermissions.isSOSOn === true ||
   (featuresReducer.isRIPanicNumber && !!profileRIReducer.configuration.panicNumber);
 
-const entry: ScreenEntry = { load: () => import('../sos/SOSCardView').then((m) => m.SOSCardView) };
+const entry: LazyView = { load: () => import('../sos/SOSCardView').then((m) => m.SOSCardView) };
 
 interface Props extends SOSCardProps {
   /** Until then the card only has its place. */

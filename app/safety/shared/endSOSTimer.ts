@@ -2,11 +2,11 @@ import { cancelNotification } from '../../alerts/shared/localNotificationSchedul
 import { isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import { FeatureType } from '../../core/config/FeatureType';
-import { locationManager } from '../../core/managers/locationManager';
-import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/managers/LocationTrackingService';
-import { SharedGroupService } from '../../core/managers/SharedGroupService';
+import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
+import { locationManager } from '../../core/location/locationManager';
+import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
 import { attemptEach } from '../../core/utils/attempt';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 
 const tag = 'SOS TIMER';
 

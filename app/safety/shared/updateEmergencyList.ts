@@ -3,7 +3,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { log } from '../../core/utils/log';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { SOSServiceApi } from '../api/SOSServiceApi';
 
 const resultOf = <Result>(reply: ApiResult<{ result: Result }> | undefined): Result | undefined =>

@@ -4,8 +4,8 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { animation } from '../../platform/animation';
-import { screenReader } from '../../platform/screenReader';
+import { screenReader } from '../../platform/device/screenReader';
+import { animation } from '../../platform/views/animation';
 
 /** The whole circle stands for so many seconds. */
 export const fullCircle = 10;

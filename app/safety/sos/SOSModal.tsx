@@ -8,7 +8,7 @@ import { ScreenDimension } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
-import { LinearGradient } from '../../platform/LinearGradient';
+import { LinearGradient } from '../../platform/views/LinearGradient';
 import { CountdownCircle } from './CountdownCircle';
 import { SOSLocationView } from './SOSLocationView';
 

@@ -1,5 +1,5 @@
 import { Colors } from '../../components/styles/Colors';
-import { deviceLocale } from '../../platform/deviceLocale';
+import { deviceLocale } from '../../platform/device/deviceLocale';
 
 const { isRTL } = deviceLocale;
 

@@ -1,7 +1,7 @@
 import { Animated, Easing, PanResponder } from 'react-native';
 
-import { animation } from '../../platform/animation';
-import { deviceLocale } from '../../platform/deviceLocale';
+import { deviceLocale } from '../../platform/device/deviceLocale';
+import { animation } from '../../platform/views/animation';
 import { SliderProperties } from './SliderProperties';
 
 const { height, swipeSuccessThreshold } = SliderProperties;

@@ -4,7 +4,7 @@ import { type AccessibilityActionEvent, ActivityIndicator, Animated, StyleSheet,
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { screenReader } from '../../platform/screenReader';
+import { screenReader } from '../../platform/device/screenReader';
 import { SliderProperties } from './SliderProperties';
 import { forward, goal, type Listeners, type SliderThumb } from './SliderThumb';
 

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
-import { setSOSTimerRun } from '../shared/sosTimerReducer';
+import { setSOSTimerRun } from '../state/sosTimerReducer';
 import { callForHelp } from './sendSOS';
 import { getEmergencyNumbersByCountryCode, loadSOS, showSOSModal } from './sosService';
 

@@ -1,8 +1,8 @@
-import { geoManager } from '../../checkin/shared/CheckInApiService';
 import { type Sending, tellNotSent } from '../../components/dialogs/tellNotSent';
 import { showToast } from '../../components/toast/toasts';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { geoManager } from '../../core/places/CheckInApiService';
 import type { AppThunk } from '../../core/store/types';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { withTimeout } from '../../core/utils/withTimeout';

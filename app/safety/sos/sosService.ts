@@ -1,14 +1,14 @@
-import { CheckInApiService } from '../../checkin/shared/CheckInApiService';
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { LocationService } from '../../core/managers/LocationService';
+import { LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { CheckInApiService } from '../../core/places/CheckInApiService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { withTimeout } from '../../core/utils/withTimeout';
-import { keyValueStorage } from '../../platform/keyValueStorage';
-import type { Coordinates } from '../../platform/position.types';
+import type { Coordinates } from '../../platform/location/position.types';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { SOSServiceApi } from '../api/SOSServiceApi';
 import { builtInEmergencyNumbers } from '../numbers/builtInEmergencyNumbers.data';
 import { refreshList } from '../shared/updateEmergencyList';

@@ -1,7 +1,7 @@
 import type { PlaceDetails } from '../../checkin/types';
+import type { LocationPermission } from '../../core/location/geoLocationReducer';
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import type { LocationPermission } from '../../core/store/geoLocationReducer';
-import type { Coordinates } from '../../platform/position.types';
+import type { Coordinates } from '../../platform/location/position.types';
 import type { EmergencyNumberEntry } from '../types';
 
 /** As much of a place as the emergency numbers hang on. */

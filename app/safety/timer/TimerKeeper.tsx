@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { appStateManager } from '../../core/managers/appStateManager';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { restoreSOSTimer, showStoredTimer } from './sosTimerService';

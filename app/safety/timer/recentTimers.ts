@@ -1,6 +1,6 @@
 import { Constants } from '../../core/config/Constants';
 import { readStoredJson } from '../../core/settings/readStoredJson';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import type { RecentTimer } from '../types';
 
 /** They fill the places of a list that is still short. */

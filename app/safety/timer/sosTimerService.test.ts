@@ -5,7 +5,7 @@ import { type App, startApp } from '../../../test/startApp';
 import { hideModal } from '../../components/dialogs/showModal';
 import { dayjs } from '../../core/utils/dayjs';
 import { describeTimeLeft } from '../banner/SOSTimerBanner';
-import { setSOSTimerRun, stopSOSTimerRun } from '../shared/sosTimerReducer';
+import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
 import { getHoursAndMinutes } from './timerTime';

@@ -4,7 +4,7 @@ import { globalBaseUrls } from '../../core/config/HostUrl';
 import { type EnvironmentChoice, setEnvironmentUrl } from '../../core/config/setEnvironmentUrls';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { storedFlag } from '../../core/settings/readStoredJson';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 
 /** The stacks of the environment Stack, and whether they are reached over TLS. */
 export interface Stacks {

@@ -8,7 +8,7 @@ import { Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { textDefaults } from '../../platform/textDefaults';
+import { textDefaults } from '../../platform/views/textDefaults';
 
 interface IconProps {
   automationId: string;

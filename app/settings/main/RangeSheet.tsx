@@ -10,7 +10,7 @@ import { changeMeasurement, changeMeasurementDistance } from '../../core/setting
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 
 interface Props {
   isVisible: boolean;

@@ -19,7 +19,7 @@ import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
-import { getDistanceString } from '../../dashboard/shared/getDistanceString';
+import { getDistanceString } from '../../core/utils/getDistanceString';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
 import { SectionItem, ToggleSectionItem } from '../kit/SectionItem';

@@ -6,7 +6,7 @@ import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { featureManager } from '../../core/store/featureManager';
 import { localeStrings } from '../../localization/localeStrings';
-import { deviceSettings } from '../../platform/deviceSettings';
+import { deviceSettings } from '../../platform/device/deviceSettings';
 
 /** Rows of the settings screen. */
 export const SettingType = Object.freeze({

@@ -6,7 +6,7 @@ import type { ApiResult } from '../../core/network/HttpClient.types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { keyValueStorage } from '../../platform/keyValueStorage';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { type PortalId, ProfileManagementApiService } from '../shared/ProfileManagementApiService';
 import {
   loadError,
@@ -25,7 +25,7 @@ type Portal = typeof ProfileManagementApiService;
 const choosePortal = async ({ featuresReducer }: RootState): Promise<Portal> => {
   // Only what stands inside such a condition is left out of a release.
   if (__DEV__ && featuresReducer.useMockData) {
-    const { mockPortal } = await import('./mockPortal');
+    const { mockPortal } = await import('../mock/mockPortal');
     return mockPortal(featuresReducer.isMockedDataHidden);
   }
   return ProfileManagementApiService;

@@ -15,7 +15,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
-import { deviceLocale } from '../../platform/deviceLocale';
+import { deviceLocale } from '../../platform/device/deviceLocale';
 import { CardContainer, Header } from '../kit/CardContainer';
 import { changeSubscriptions, type SwitchPath } from './changeSubscriptions';
 import { SubscriptionModal } from './SubscriptionModal';

@@ -15,7 +15,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { attempt } from '../../core/utils/attempt';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
-import { links } from '../../platform/links';
+import { links } from '../../platform/device/links';
 import { CardContainer, Header } from '../kit/CardContainer';
 import { SectionItem } from '../kit/SectionItem';
 import { filterData, numberOfOffices, type SupportContact } from './filterData';

@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { dropSolvedProblems } from '../editor/checkItinerary';
+import { clearLookups } from '../state/lookups';
 import {
   deleteAccommodationSegmentData,
   deleteFlightSegmentData,
@@ -17,9 +18,8 @@ import {
   updateCarSegmentData,
   updateFlightSegmentData,
   updateTrainSegmentData,
-} from '../shared/segmentsReducer';
-import { routeDirections } from '../shared/setSelectedItineraryData';
-import { clearLookups } from '../state/lookups';
+} from '../state/segmentsReducer';
+import { routeDirections } from '../state/setSelectedItineraryData';
 import type { AccommodationUISegment, CarUISegment, FlightUISegment, TrainUISegment } from '../types';
 import { ExpanderControl } from './ExpanderControl';
 import { type FieldOf, SegmentField } from './SegmentField';

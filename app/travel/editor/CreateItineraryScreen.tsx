@@ -16,15 +16,15 @@ import { testProperties } from '../../components/styles/testProperties';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
+import { setIsCollapsedForAllSegment } from '../state/lookups';
 import {
   deleteItineraryDialog,
   discardItineraryDialog,
   emptyItineraryDialog,
-} from '../shared/itineraryDialogs';
-import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from '../shared/ItinerarySegments';
-import { MenuOptionsControl } from '../shared/MenuOptionsControl';
-import { TravelPurposeCard } from '../shared/TravelPurposeCard';
-import { setIsCollapsedForAllSegment } from '../state/lookups';
+} from '../trip/itineraryDialogs';
+import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from '../trip/ItinerarySegments';
+import { MenuOptionsControl } from '../trip/MenuOptionsControl';
+import { TravelPurposeCard } from '../trip/TravelPurposeCard';
 import { ItineraryScreenType, MenuOptionIds } from './FlightSegmentInputFields';
 import { deleteItinerary, discardItinerary, saveItinerary } from './saveItinerary';
 import { TravelMethods } from './TravelMethods';

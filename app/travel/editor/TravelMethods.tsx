@@ -13,13 +13,9 @@ import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { addAccommodationData, addFlightData, addTrainData } from '../shared/segmentsReducer';
-import {
-  getAccommodationSegment,
-  getAirUISegment,
-  getTrainSegment,
-} from '../shared/setSelectedItineraryData';
-import { setActivatedItineraryOption } from '../shared/TravelItineraryReducer';
+import { addAccommodationData, addFlightData, addTrainData } from '../state/segmentsReducer';
+import { getAccommodationSegment, getAirUISegment, getTrainSegment } from '../state/setSelectedItineraryData';
+import { setActivatedItineraryOption } from '../state/TravelItineraryReducer';
 
 const { TRANSPORTATION, ACCOMMODATION, TRAIN } = TRAVEL_ITINERARY_OPTIONS;
 

@@ -8,8 +8,8 @@ import {
   setErrorsHotelSegments,
   setErrorsTrainSegments,
   updateAllSegmentsData,
-} from '../shared/segmentsReducer';
-import { setActivatedItineraryOption, setErrorsTravelPurpose } from '../shared/TravelItineraryReducer';
+} from '../state/segmentsReducer';
+import { setActivatedItineraryOption, setErrorsTravelPurpose } from '../state/TravelItineraryReducer';
 import type {
   AccommodationUISegment,
   FlightUISegment,

@@ -5,7 +5,6 @@ import { screenNames } from '../../core/navigation/screenNames';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
-import { resetTravelItineraryData, setItineraryId } from '../shared/TravelItineraryReducer';
 import {
   createItinerary,
   deleteItineraryById,
@@ -13,6 +12,7 @@ import {
   refusalText,
   updateItinerary,
 } from '../state/itineraryService';
+import { resetTravelItineraryData, setItineraryId } from '../state/TravelItineraryReducer';
 import { checkItinerary, showProblems } from './checkItinerary';
 import { prepareCreateItineraryRequestJson } from './prepareCreateItineraryRequestJson';
 

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
-import { setRIUserProfile } from '../../risk-intelligence/shared/profileRIReducer';
+import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
 import type { RIItinerary } from '../../risk-intelligence/types';
 import { setRITravelItineraries } from '../shared/travelRIReducer';
 import { AgencyTrips } from './AgencyTrips';

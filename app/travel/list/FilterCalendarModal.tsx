@@ -18,7 +18,7 @@ import {
 } from '../../core/utils/rangePicker';
 import { checkDate, formatSelectedDays } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
-import { arrowKeysMember } from '../../platform/ArrowKeys';
+import { arrowKeysMember } from '../../platform/views/ArrowKeys';
 import { getDefaultParams } from '../shared/getTravelItineraries';
 
 const { doubleDateSelection } = Constants;

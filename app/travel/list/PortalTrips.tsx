@@ -18,13 +18,9 @@ import { dateOrder } from '../../core/utils/dateOrder';
 import { dayjs } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { TravelMethods } from '../editor/TravelMethods';
-import { ItineraryOptions, TravelTab } from '../shared/ItinerarySegments';
-import {
-  clearAllPresentTravelData,
-  resetItineraries,
-  setSelectedTab,
-} from '../shared/TravelItineraryReducer';
 import { getItineraries } from '../state/itineraryService';
+import { clearAllPresentTravelData, resetItineraries, setSelectedTab } from '../state/TravelItineraryReducer';
+import { ItineraryOptions, TravelTab } from '../trip/ItinerarySegments';
 import type { PortalItinerary } from '../types';
 import { tripRow } from './AgencyTrips';
 import { openPortalTrip } from './openTrip';

@@ -2,10 +2,10 @@ import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
-import { mapManager } from '../../dashboard/shared/mapManager';
-import { setSelectedItineraryData } from '../shared/setSelectedItineraryData';
-import { setViewItineraryDetailCard } from '../shared/TravelItineraryReducer';
+import { mapManager } from '../../map/shared/mapManager';
 import { setRITravelItinerary, setShowItineraryDetails } from '../shared/travelRIReducer';
+import { setSelectedItineraryData } from '../state/setSelectedItineraryData';
+import { setViewItineraryDetailCard } from '../state/TravelItineraryReducer';
 import type { PortalItinerary } from '../types';
 
 /** Shows a trip of the travel agency on the map, with its parts below. */

@@ -6,11 +6,11 @@ import { SlidingPanel, type SlidingPanelHandle } from '../../components/sheets/S
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { useAppDispatch } from '../../core/store/useAppSelector';
-import { mapManager } from '../../dashboard/shared/mapManager';
+import { mapManager } from '../../map/shared/mapManager';
+import { setViewItineraryDetailCard } from '../state/TravelItineraryReducer';
+import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from '../trip/ItinerarySegments';
+import { TravelPurposeCard } from '../trip/TravelPurposeCard';
 import { TripMenu } from '../trip/TripMenu';
-import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from './ItinerarySegments';
-import { setViewItineraryDetailCard } from './TravelItineraryReducer';
-import { TravelPurposeCard } from './TravelPurposeCard';
 import { toggleItinerary } from './travelRIReducer';
 
 const snapStep = 25;

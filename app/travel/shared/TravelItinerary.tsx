@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 
 import { Button } from '../../components/buttons/Button';
+import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard';
 import { Text } from '../../components/text/Text';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { PanelCard, type PanelCardProps } from '../../dashboard/shared/PanelCard';
 import { localeStrings } from '../../localization/localeStrings';
 import { FlightDetails, LodgingDetails } from '../trip/TripPartCards';
 import { convertToItineraryItems, type RIItineraryItem } from './itineraryValues';

@@ -7,12 +7,8 @@ import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
 import { AccountPortalApiService, type TravellerKeys } from '../api/AccountPortalApiService';
-import {
-  setCompletedItineraries,
-  setUpcomingItineraries,
-  showLoader,
-} from '../shared/TravelItineraryReducer';
 import type { CreateItineraryRequest, ItineraryTimeWindow } from '../types';
+import { setCompletedItineraries, setUpcomingItineraries, showLoader } from './TravelItineraryReducer';
 
 type Portal = typeof AccountPortalApiService;
 type Answer<Data> = Promise<ApiResult<Data> | undefined>;
@@ -21,7 +17,7 @@ type Answer<Data> = Promise<ApiResult<Data> | undefined>;
 const choosePortal = async ({ featuresReducer }: RootState): Promise<Portal> => {
   // Only what stands inside such a condition is left out of a release.
   if (__DEV__ && featuresReducer.useMockData) {
-    const { mockPortal } = await import('./mockPortal');
+    const { mockPortal } = await import('../mock/mockPortal');
     return mockPortal(featuresReducer.isMockedDataHidden);
   }
   return AccountPortalApiService;

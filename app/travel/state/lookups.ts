@@ -5,15 +5,15 @@ import {
   PlaceAPiService,
   TravelItineraryApiService,
 } from '../api/TravelItineraryApiService';
-import { updateAllSegmentsData } from '../shared/segmentsReducer';
+import type { TravelLookupItem, UISegments } from '../types';
+import { setPlacesResult } from './PlacesReducer';
+import { updateAllSegmentsData } from './segmentsReducer';
 import {
   setAirlineData,
   setAirportData,
   setRailwayStationData,
   setRailwayTypesData,
-} from '../shared/TravelItineraryReducer';
-import type { TravelLookupItem, UISegments } from '../types';
-import { setPlacesResult } from './PlacesReducer';
+} from './TravelItineraryReducer';
 
 type Setter = (items: TravelLookupItem[]) => { type: string };
 

@@ -1,7 +1,7 @@
 import { Animated, PanResponder } from 'react-native';
 
-import { animation } from '../../platform/animation';
-import { deviceLocale } from '../../platform/deviceLocale';
+import { deviceLocale } from '../../platform/device/deviceLocale';
+import { animation } from '../../platform/views/animation';
 
 /** Where the next card is: to the right, or to the left where people read so. */
 const forward = deviceLocale.isRTL ? -1 : 1;

@@ -10,10 +10,10 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { localeStrings } from '../../localization/localeStrings';
 import { ItineraryScreenType, MenuOptions } from '../editor/FlightSegmentInputFields';
 import { deleteItinerary } from '../editor/saveItinerary';
-import { deleteItineraryDialog } from '../shared/itineraryDialogs';
-import { MenuOptionsControl } from '../shared/MenuOptionsControl';
 import { toggleItinerary } from '../shared/travelRIReducer';
 import { setIsCollapsedForAllSegment } from '../state/lookups';
+import { deleteItineraryDialog } from './itineraryDialogs';
+import { MenuOptionsControl } from './MenuOptionsControl';
 
 const { EXPAND_ALL, COLLAPSE_ALL, EDIT_ITINERARY, DELETE_ITINERARY } = MenuOptions;
 

@@ -10,7 +10,7 @@ import { Text } from '../../components/text/Text';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
-import type { CalendarEntry } from '../../platform/deviceCalendar.types';
+import type { CalendarEntry } from '../../platform/device/deviceCalendar.types';
 import type { RIItineraryItem } from '../shared/itineraryValues';
 import { addToCalendar, copyAddress } from './keepTripPart';
 

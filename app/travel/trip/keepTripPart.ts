@@ -5,10 +5,10 @@ import { showToast } from '../../components/toast/toasts';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { clipboard } from '../../platform/clipboard';
-import { deviceCalendar } from '../../platform/deviceCalendar';
-import type { CalendarEntry } from '../../platform/deviceCalendar.types';
-import { deviceSettings } from '../../platform/deviceSettings';
+import { clipboard } from '../../platform/device/clipboard';
+import { deviceCalendar } from '../../platform/device/deviceCalendar';
+import type { CalendarEntry } from '../../platform/device/deviceCalendar.types';
+import { deviceSettings } from '../../platform/device/deviceSettings';
 
 /** The way to the settings, for a person who has forbidden the calendar. */
 const tellRefused = (): AppThunk => (dispatch) => {

@@ -1,7 +1,7 @@
 import { AttributionControl, Map as MapLibre, ScaleControl } from 'maplibre-gl';
 
-import { mapService } from '../../mapService';
-import type { MapViewProps } from '../../mapView.types';
+import { mapService } from '../../views/mapService';
+import type { MapViewProps } from '../../views/MapView.types';
 import { baseStyle } from './baseStyle';
 import { gridPicture } from './gridPicture';
 import { installStyles } from './installStyles';

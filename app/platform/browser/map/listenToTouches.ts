@@ -1,6 +1,6 @@
 import type { GeoJSONSource, Map as MapLibre, MapMouseEvent, MapTouchEvent, Point2D } from 'maplibre-gl';
 
-import type { MapSource, MapViewProps } from '../../mapView.types';
+import type { MapSource, MapViewProps } from '../../views/MapView.types';
 
 /** Half the side of the square that a finger covers. */
 const reach = 22;

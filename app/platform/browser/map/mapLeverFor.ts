@@ -1,7 +1,7 @@
 import type { Feature } from 'geojson';
 import type { Map as MapLibre } from 'maplibre-gl';
 
-import type { LonLat, MapSource, MapViewProps } from '../../mapView.types';
+import type { LonLat, MapSource, MapViewProps } from '../../views/MapView.types';
 import type { MapLever } from '../mapLever';
 import { tapFeatures } from './listenToTouches';
 

@@ -1,7 +1,7 @@
 import type { Map as MapLibre } from 'maplibre-gl';
 import { LngLatBounds } from 'maplibre-gl';
 
-import type { CameraHandle, MapCamera } from '../../mapView.types';
+import type { CameraHandle, MapCamera } from '../../views/MapView.types';
 
 const usualMs = 2000;
 

@@ -1,7 +1,7 @@
 import type { Map as MapLibre } from 'maplibre-gl';
 import { Marker } from 'maplibre-gl';
 
-import type { MapViewProps } from '../../mapView.types';
+import type { MapViewProps } from '../../views/MapView.types';
 import { offerMap } from '../mapLever';
 import { createMap } from './createMap';
 import { mapLeverFor } from './mapLeverFor';

@@ -1,6 +1,6 @@
 import type { GeoJSONSource, Map as MapLibre } from 'maplibre-gl';
 
-import type { MapSource } from '../../mapView.types';
+import type { MapSource } from '../../views/MapView.types';
 import { toLayer, toSource } from './toMapLibre';
 
 const build = ({ data: _data, onTap: _onTap, ...rest }: MapSource): unknown => rest;

@@ -1,6 +1,6 @@
 import type { GeoJSONSourceSpecification, LayerSpecification } from 'maplibre-gl';
 
-import type { MapLayer, MapSource } from '../../mapView.types';
+import type { MapLayer, MapSource } from '../../views/MapView.types';
 
 const layoutNames = [
   'line-cap',

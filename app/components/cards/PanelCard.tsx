@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { localeStrings } from '../../localization/localeStrings';
+import { Touchable } from '../buttons/Touchable';
+import { Colors } from '../styles/Colors';
+import { testProperties } from '../styles/testProperties';
+
+/** What the panel of the map tells each of its cards. */
+export interface PanelCardProps {
+  /** The uppermost card carries the grab bar. */
+  isShowHandle: boolean;
+  /** Takes what the panel shows off the map. */
+  onClose: () => void;
+}
+
+interface Props extends PanelCardProps {
+  /** The middle of the automation ids. */
+  name: string;
+  children: ReactNode;
+}
+
+/** A card in the panel of the map. Whoever can't drag the panel closes it by the grab bar. */
+export const PanelCard = ({ name, isShowHandle, onClose, children }: Props) => (
+  <View {...testProperties(`con${name}Card`, true)} style={styles.card}>
+    {isShowHandle && (
+      <Touchable
+        {...testProperties(`con${name}CardHandle`, { label: localeStrings.closeText })}
+        role="button"
+        style={styles.top}
+        onPress={onClose}
+      >
+        <View style={styles.handle} />
+      </Touchable>
+    )}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 60,
+    marginHorizontal: 16,
+    marginBottom: 16,
+    padding: 12,
+    borderRadius: 10,
+    backgroundColor: Colors.white,
+    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
+  },
+  top: { height: 28, alignItems: 'center', justifyContent: 'center', marginTop: -8 },
+  handle: { width: 45, height: 6, borderRadius: 4, backgroundColor: Colors.grayEntryBase },
+});

@@ -1,0 +1,33 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
+import { connectionManager } from '../network/connectionManager';
+import { appStateManager } from './appStateManager';
+
+it('asks once on a return, and looks again at what has changed behind its own prompt', async () => {
+  const app = await startApp();
+  phone.permissions.location = phone.reply = 'denied';
+  const callback = jest.fn();
+  appStateManager.subscribe();
+  appStateManager.addAppStateListener(callback);
+  phone.setAppState('active');
+  await waitFor(() => expect(callback).toHaveBeenCalledTimes(2));
+  expect(phone.questions).toEqual(['location']);
+  expect(app.getState().appReducer.appState).toBe('active');
+
+  phone.setAppState('background');
+  phone.setAppState('active');
+  await waitFor(() => expect(callback).toHaveBeenCalledTimes(4));
+  expect(phone.questions).toHaveLength(2);
+  appStateManager.removeAppStateListener(callback);
+});
+
+it('keeps the network of the last report, and an unknown one as it came', async () => {
+  const { getState } = await startApp();
+  connectionManager.subscribe();
+  expect(connectionManager.isNetworkConnected).toBe(true);
+  phone.setNetwork(null);
+  expect(connectionManager.isNetworkConnected).toBe(false);
+  expect(getState().networkReducer.isConnected).toBeNull();
+});

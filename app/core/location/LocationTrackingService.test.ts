@@ -1,0 +1,81 @@
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
+import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { setRIConfiguration } from '../../risk-intelligence/state/profileRIReducer';
+import { fillPorts } from '../ports';
+import { getLocationTrackingForUser, syncUserIdsForLocationTracking } from './getLocationTrackingForUser';
+import { configureBackgroundFetch, startMonitoringAndroid } from './LocationTrackingService';
+
+const locationTask = 'com.halvern.locationTrackingTask';
+const timerTask = 'com.halvern.updateVizeZiduvLocationTask';
+
+it.each([
+  ['30 minutes', 1800, undefined, 30, { [locationTask]: 1_800_000 }],
+  ['10 minutes', 600, undefined, 15, { [locationTask]: 600_000 }],
+  ['no rate', undefined, undefined, 15, { [locationTask]: 900_000 }],
+  ['a timer', undefined, timerTask, 15, { [timerTask]: 300_000 }],
+])('repeats the reports for %s', async (_case, reporting_rate, taskId, fetchMinutes, backgroundTasks) => {
+  const { dispatch } = await startApp();
+  dispatch(setRIConfiguration({ reporting_rate }));
+  await startMonitoringAndroid(taskId);
+  expect(phone).toMatchObject({ fetchMinutes, backgroundTasks });
+});
+
+it('reports the location of a person who allows it', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
+  await configureBackgroundFetch();
+  phone.storage.set('GHOST_LOCATION', 'true');
+  await phone.runBackgroundTask(locationTask);
+  expect(await app.locations()).toEqual({});
+
+  phone.position = { latitude: 10, longitude: 20 };
+  await syncUserIdsForLocationTracking(true);
+  await syncUserIdsForLocationTracking('true');
+  await phone.runBackgroundTask(locationTask);
+  expect(Object.values(await app.locations())).toMatchObject([{ ...phone.position, ghosted: true }]);
+  await syncUserIdsForLocationTracking(false);
+  expect(await getLocationTrackingForUser()).toBe(false);
+  expect(phone.storage.has('USERS_WITH_LOCATION_REPORTING_ON')).toBe(false);
+});
+
+it('follows a timer to its end, then forgets it, then stops', async () => {
+  const app = await startApp({ person: 'sam' });
+  phone.position = { latitude: 10, longitude: 20 };
+  const times = {
+    timeStampStart: '2026-01-01T10:00:00Z',
+    timeStampEnd: new Date(Date.now() + 60_000).toJSON(),
+  };
+  const timer = {
+    ...times,
+    eventTimerId: 'timer-1',
+    notificationUUID: 'alert-1',
+    timeZoneStr: 'Europe/Paris',
+    eventTimerType: 1,
+  };
+  await startMonitoringAndroid(timerTask);
+  phone.storage.set('VIZE_ZIDUV_TIMER', JSON.stringify(timer));
+  await phone.runBackgroundTask(timerTask);
+  const body = {
+    ...times,
+    ...phone.position,
+    timeZone: 'Europe/Paris',
+    eventTimerType: 1,
+    savedIncidentAlertId: 'alert-1',
+  };
+  expect(await app.requests('eventTimer')).toMatchObject([{ path: '/api/eventTimer/timer-1', body }]);
+
+  phone.storage.set('VIZE_ZIDUV_TIMER', JSON.stringify({ ...timer, timeStampEnd: '2026-01-01T10:10:00Z' }));
+  await phone.runBackgroundTask(timerTask);
+  expect(phone.storage.has('VIZE_ZIDUV_TIMER')).toBe(false);
+  expect(phone.backgroundTasks).toHaveProperty([timerTask]);
+  await phone.runBackgroundTask(timerTask);
+  expect(phone.backgroundTasks).toEqual({});
+  expect(await app.requests('eventTimer')).toHaveLength(1);
+});
+
+it('finishes an event whose work fails', async () => {
+  fillPorts({ runBackgroundWork: () => Promise.reject(new Error('no position')) });
+  await configureBackgroundFetch();
+  await phone.runBackgroundTask();
+});

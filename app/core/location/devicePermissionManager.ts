@@ -1,0 +1,113 @@
+import { applicationInfo } from '../../platform/device/applicationInfo';
+import { permissions } from '../../platform/device/permissions';
+import type { LocationAccuracy, PermissionName } from '../../platform/device/permissions.types';
+import { pushMessaging } from '../../platform/messages/pushMessaging';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { isIOS } from '../config/AppConfig';
+import { Constants } from '../config/Constants';
+import { authorizationManager } from '../network/authorizationManager';
+import { ports } from '../ports';
+import { changeSetting_PreciseLocation } from '../settings/changeSettings';
+import { readStoredJson } from '../settings/readStoredJson';
+import { currentStore } from '../store/currentStore';
+import { log } from '../utils/log';
+import { addTimeToDate, compareDates } from '../utils/shownTimes';
+import { setLocationPermission } from './geoLocationReducer';
+import { LocationService } from './LocationService';
+
+let hasAsked = false;
+
+const ask = async (question: () => Promise<LocationAccuracy>): Promise<LocationAccuracy | undefined> => {
+  try {
+    return await question();
+  } catch (error) {
+    log('checkAccuracy', String(error));
+    return undefined;
+  }
+};
+
+const keepSetting = (accuracy?: LocationAccuracy): Promise<void> =>
+  currentStore.dispatch(changeSetting_PreciseLocation(accuracy === Constants.ACCURACY_FULL));
+
+const requestFull = async (): Promise<void> => {
+  hasAsked = true;
+  const answer = await ask(() => permissions.requestFullAccuracy('AccuracyFeature'));
+  if (answer) await keyValueStorage.set(Constants.SAVED_ACCURACY_VALUE, JSON.stringify(answer));
+  await keepSetting(answer);
+};
+
+/** Asks for the precise location on iOS: once a run, and never again after a refusal. */
+const checkAccuracy = async (isLocationAllowed: boolean): Promise<void> => {
+  if (!isIOS || !isLocationAllowed || hasAsked) return;
+  const answered = await readStoredJson<LocationAccuracy>(Constants.SAVED_ACCURACY_VALUE);
+  const accuracy = await ask(() => permissions.accuracy());
+  await keepSetting(accuracy);
+  const isReduced = accuracy === Constants.ACCURACY_REDUCED;
+  if (isReduced && answered !== Constants.ACCURACY_REDUCED) await requestFull();
+};
+
+/** Sees to it that there is a push token, unless the first start is still to ask whether the phone may notify. */
+const getNotificationPermissions = async (): Promise<void> => {
+  const isUnasked = (await pushMessaging.permissionStatus()) === 'NOT_DETERMINED';
+  const isFirstInstall = currentStore.getState().appReducer.isFirstInstall === true;
+  if (!authorizationManager.deviceToken && !(isUnasked && isFirstInstall)) await ports.getPushToken();
+};
+
+const [stronger, weaker]: [PermissionName, PermissionName] = isIOS
+  ? ['locationAlways', 'locationWhenInUse']
+  : ['fineLocation', 'coarseLocation'];
+
+let isAllowed = false;
+let isAlwaysAllowed = false;
+
+/** Asks the person only when they are signed in and have refused nothing for good. */
+const readPermissions = async (mayAsk: boolean) => {
+  const answers = { stronger: await permissions.check(stronger), weaker: await permissions.check(weaker) };
+  const canAsk = answers.stronger === 'denied' && answers.weaker === 'denied';
+  if (mayAsk && canAsk && currentStore.getState().loginReducer.isLoggedIn)
+    answers.stronger = await permissions.request(stronger);
+  return answers;
+};
+
+/** Only a read that says so counts as "switched off". */
+const areLocationServicesOn = async (): Promise<boolean> => {
+  const result = await LocationService.getPosition();
+  return result.success || result.error !== Constants.LOCATION_IS_OFF;
+};
+
+const checkLocation = async (mayAsk: boolean): Promise<boolean> => {
+  const answers = await readPermissions(mayAsk);
+  const isGranted = answers.stronger === 'granted' || answers.weaker === 'granted';
+  isAllowed = isGranted && (await areLocationServicesOn());
+  isAlwaysAllowed = answers.stronger === 'granted';
+  const result = isAllowed;
+  await checkAccuracy(result);
+  currentStore.dispatch(setLocationPermission(result ? Constants.ALLOW : false));
+  return result;
+};
+
+/** iOS 13 and later let people choose "always" only in the settings: remind them at most once a week. */
+const checkLocationAlwaysAllowed = async (): Promise<void> => {
+  if (!isIOS || parseInt(applicationInfo.osVersion, 10) < 13 || isAlwaysAllowed) return;
+  const stamp = await keyValueStorage.get(Constants.LOCATION_SHARING_ONE_WEEK_TIMESTAMP);
+  const now = new Date();
+  if (stamp && compareDates(now, stamp) < 0) return;
+  ports.showLocationSharingDialog(true);
+  await keyValueStorage.set(Constants.LOCATION_SHARING_ONE_WEEK_TIMESTAMP, addTimeToDate(now, 7, 'day'));
+};
+
+/** What the person lets the application do, as last read; screens ask here instead of the phone. */
+export const devicePermissionManager = {
+  get isLocationAllowed(): boolean {
+    return isAllowed;
+  },
+  get isLocationAlwaysAllowed(): boolean {
+    return isAlwaysAllowed;
+  },
+  checkLocationAllowed: (): Promise<boolean> => checkLocation(true),
+  /** The same without ever asking the person. */
+  rereadLocationAllowed: (): Promise<boolean> => checkLocation(false),
+  checkAccuracy,
+  checkLocationAlwaysAllowed,
+  getNotificationPermissions,
+};

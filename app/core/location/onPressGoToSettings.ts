@@ -1,0 +1,12 @@
+import { deviceSettings } from '../../platform/device/deviceSettings';
+import { isIOS } from '../config/AppConfig';
+import { LocationService } from './LocationService';
+
+/** Opens the page, or both pages, where the person can let the application use the location. */
+export const onPressGoToSettings = async (): Promise<void> => {
+  if (isIOS) return deviceSettings.openApplicationSettings();
+  const isOn = (await LocationService.checkDeviceLocationPermission()).success;
+  if (!isOn) await deviceSettings.openLocationSource();
+  const isAllowed = await LocationService.checkLocationPermission();
+  return isAllowed ? undefined : deviceSettings.openApplicationSettings();
+};

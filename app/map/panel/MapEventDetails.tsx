@@ -1,0 +1,122 @@
+import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { shallowEqual } from 'react-redux';
+
+import { LazyScreen } from '../../components/screen/LazyScreen';
+import { rangeWithStep } from '../../components/sheets/rangeWithStep';
+import { SlidingPanel, type SlidingPanelHandle } from '../../components/sheets/SlidingPanel';
+import { ScreenDimension } from '../../components/styles/sizes';
+import { isIOS } from '../../core/config/AppConfig';
+import { navigation } from '../../core/navigation/navigation';
+import type { ParamsOf } from '../../core/navigation/RouteParams';
+import { featureManager } from '../../core/store/featureManager';
+import type { RootState } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { shownPlaceCards } from '../../risk-intelligence/shared/shownPlaceCards';
+import { mapPanelHeight } from '../shared/panelHeights';
+import { clearMapDetails } from './clearMapDetails';
+
+type Props = Pick<
+  ParamsOf<'ArdenixMap'>,
+  'alertId' | 'didPressAlert' | 'isPushService' | 'shouldNavigateBack'
+>;
+
+interface PanelCardEntry {
+  key: string;
+  isShown: (state: RootState, props: Props) => boolean;
+  load: () => Promise<ComponentType<never>>;
+}
+
+/** A place that was searched has a zoom of its own, an event of this kind has none. */
+const isFeedEvent = ({ mapReducer: { eventDetails: event } }: RootState): boolean =>
+  !!event?.detailKey && !event.isRIEvent && !('zoomLevel' in event);
+
+const isRIEvent = ({ mapReducer, riskLineReducer }: RootState): boolean =>
+  mapReducer.eventDetails?.isRIEvent === true && !riskLineReducer.selectedCountry;
+
+const loadPlaceCards = () => import('../../risk-intelligence/shared/placeCards');
+
+/** All cards of the panel, top to bottom. */
+const cards: readonly PanelCardEntry[] = [
+  {
+    key: 'countryIntel',
+    isShown: shownPlaceCards.intel,
+    load: () => loadPlaceCards().then((m) => m.CountryIntelCard),
+  },
+  { key: 'risks', isShown: shownPlaceCards.risks, load: () => loadPlaceCards().then((m) => m.RisksCard) },
+  { key: 'riDetails', isShown: isRIEvent, load: () => loadPlaceCards().then((m) => m.RIEventCard) },
+  {
+    key: 'weatherDetails',
+    isShown: isFeedEvent,
+    load: () => import('./WeatherDetailsContainer').then((m) => m.WeatherDetailsContainer),
+  },
+  {
+    key: 'alertDetails',
+    isShown: ({ featuresReducer }, { didPressAlert, alertId }) =>
+      featuresReducer.isMapAlertsOn && !!didPressAlert && alertId !== undefined,
+    load: () => import('../../alerts/shared/AlertDetailsContainer').then((m) => m.AlertDetailsContainer),
+  },
+  {
+    key: 'recentEvents',
+    isShown: shownPlaceCards.recentEvents,
+    load: () => loadPlaceCards().then((m) => m.RecentEventsCard),
+  },
+  { key: 'covid', isShown: shownPlaceCards.covid, load: () => loadPlaceCards().then((m) => m.CovidCard) },
+  {
+    key: 'travel',
+    isShown: ({ travelRIReducer }) => travelRIReducer.isItineraryDetailsShown && !featureManager.IsVynApp,
+    load: () => import('../../travel/shared/TravelItinerary').then((m) => m.TravelItinerary),
+  },
+];
+
+const snapStart = 0.35 * ScreenDimension.ScreenHeight;
+const snapStep = 25;
+/** The last card comes well above the edge of the screen. */
+const bottomRoom = isIOS ? 100 : 150;
+
+/** Comes up with the first card, and stays where the person has it while cards follow one another. */
+const useOpening = (hasCards: boolean) => {
+  const panel = useRef<SlidingPanelHandle>(null);
+  useEffect(() => {
+    panel.current?.moveTo(hasCards ? mapPanelHeight : 0, { isAnimated: hasCards });
+  }, [hasCards]);
+  return panel;
+};
+
+/** The panel of the map: everything about what was selected on it, or what the person came for. */
+export const MapEventDetails = (props: Props) => {
+  const dispatch = useAppDispatch();
+  const eventDetails = useAppSelector((state) => state.mapReducer.eventDetails);
+  const [columnHeight, setColumnHeight] = useState(0);
+  const shownCards = useAppSelector(
+    (state) => cards.filter(({ isShown }) => isShown(state, props)),
+    shallowEqual,
+  );
+  const panel = useOpening(shownCards.length > 0);
+  useEffect(() => () => void dispatch(clearMapDetails()), [dispatch]);
+  const close = () => {
+    if (props.shouldNavigateBack) navigation.goBack();
+    else dispatch(clearMapDetails());
+  };
+  return (
+    <SlidingPanel
+      ref={panel}
+      range={{ bottom: 0 }}
+      start={0}
+      snapPoints={rangeWithStep(snapStart, snapStart + columnHeight - bottomRoom, snapStep)}
+      style={{ paddingBottom: bottomRoom }}
+      onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}
+      onBottomReached={close}
+    >
+      {shownCards.map((card, index) => (
+        <LazyScreen
+          key={card.key}
+          entry={card}
+          {...props}
+          eventDetails={eventDetails}
+          isShowHandle={index === 0}
+          onClose={close}
+        />
+      ))}
+    </SlidingPanel>
+  );
+};

@@ -1,0 +1,39 @@
+import { clearAlertDetail } from '../../alerts/shared/alertDetailReducer';
+import { Constants } from '../../core/config/Constants';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import type { AppThunk } from '../../core/store/types';
+import { clearRecentEventsRI, setCountryEventsCountRI } from '../../risk-intelligence/shared/eventsRIReducer';
+import { clearCovidCountries, clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
+import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
+import {
+  clearRecentEventPlaceMarker,
+  handlerExpandTitle,
+  handlerMoreDetails,
+  isRecentEventSelected,
+  removeDataToPolygon,
+  selectEventDetails,
+} from '../shared/mapReducer';
+import { handleCovidDetails, handlerRiskDetails } from '../shared/weatherReducer';
+
+/** Takes whatever the panel of the map shows off the map: event, alert, searched place and trip. */
+export const clearMapDetails = (): AppThunk => (dispatch) => {
+  dispatch(selectEventDetails(null));
+  dispatch(setCountryEventsCountRI(0));
+  dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));
+  dispatch(handlerExpandTitle(false));
+  dispatch(clearRecentEventsRI());
+  dispatch(clearSelectedCountry());
+  dispatch(clearCovidCountries());
+  dispatch(clearAlertDetail());
+  dispatch(setShowItineraryDetails(false));
+  // What was open over a card would open again with the next one.
+  dispatch(handlerMoreDetails(false));
+  dispatch(handlerRiskDetails());
+  dispatch(handleCovidDetails());
+  dispatch(isRecentEventSelected(false));
+  dispatch(clearRecentEventPlaceMarker());
+  // Another screen may be open already: its parameters are its own.
+  if (navigation.currentScreen === screenNames.ArdenixMap)
+    navigation.setParams({ didPressAlert: undefined, alertId: undefined, shouldNavigateBack: undefined });
+};

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { PlaceSearch } from '../search/PlaceSearch';
+import { applyEventFilter } from '../shared/applyEventFilter';
+import { EventFilter, type EventFilterConfig } from '../shared/EventFilter';
+import { FilterButton } from '../shared/FilterButton';
+import { LocateMeButton } from './LocateMeButton';
+import { mapboxStyles } from './mapboxStyles';
+import { MapExit } from './MapExit';
+import { MenuOptionsButton, useIsOwnTripShown } from './MenuOptionsButton';
+
+interface Props {
+  isDashboardScreen: boolean;
+  filterConfig: EventFilterConfig;
+  onFilter: (config: EventFilterConfig) => void;
+  onLocate: () => void;
+}
+
+const Filter = ({ filterConfig, onFilter }: Pick<Props, 'filterConfig' | 'onFilter'>) => {
+  const dispatch = useAppDispatch();
+  const [isOpen, setIsOpen] = useState(false);
+  const apply = (config: EventFilterConfig = {}): void => {
+    onFilter(config);
+    void dispatch(applyEventFilter());
+  };
+  return (
+    <>
+      <FilterButton onPress={() => setIsOpen(true)} />
+      {isOpen && (
+        <EventFilter
+          filterConfig={filterConfig}
+          handleFilterClose={() => setIsOpen(false)}
+          handleFilterApply={apply}
+        />
+      )}
+    </>
+  );
+};
+
+/** The buttons over the map, and the sheets that they open. Risk intelligence searches places, others filter events. */
+export const MapControls = ({ isDashboardScreen, filterConfig, onFilter, onLocate }: Props) => {
+  const hasSearch = useAppSelector((state) => state.profileRIReducer.accountBelongsToRI);
+  const isOwnTripShown = useIsOwnTripShown() && !isDashboardScreen;
+  if (isOwnTripShown)
+    return (
+      <>
+        <MapExit />
+        <View style={mapboxStyles.rightButtonContainer}>
+          <MenuOptionsButton />
+        </View>
+      </>
+    );
+  return (
+    <>
+      <MapExit isDashboardScreen={isDashboardScreen} />
+      {hasSearch && (
+        <View style={mapboxStyles.centerButtonContainer}>
+          <PlaceSearch isDashboardScreen={isDashboardScreen} />
+        </View>
+      )}
+      <View style={mapboxStyles.rightButtonContainer}>
+        {!hasSearch && <Filter filterConfig={filterConfig} onFilter={onFilter} />}
+        <LocateMeButton onPress={onLocate} />
+      </View>
+    </>
+  );
+};

@@ -1,0 +1,91 @@
+import { memo, useEffect, useMemo, useState } from 'react';
+
+import { LazyScreen } from '../../components/screen/LazyScreen';
+import { Constants } from '../../core/config/Constants';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
+import type { LngLat } from '../../core/utils/geodesy';
+import { toSources } from '../events/eventSources';
+import { loadMapEvents } from '../events/getWeathers';
+import { useMapLists } from '../events/mapLists';
+import { images } from '../shared/EventCardIcons';
+import type { EventFilterConfig } from '../shared/EventFilter';
+import { Mapbox } from '../shared/Mapbox';
+import { mapManager } from '../shared/mapManager';
+import { homePanelHeight } from '../shared/panelHeights';
+import { EventLoadFailed } from './EventLoadFailed';
+import { LocationSharingDialog } from './LocationSharingDialog';
+import { MapControls } from './MapControls';
+import { useEventTaps } from './useEventTaps';
+import {
+  flyAbove,
+  useFlightToSelection,
+  useFlightToTrip,
+  useMapCamera,
+  useStartCamera,
+  useTripCarousel,
+} from './useMapCamera';
+
+interface Props {
+  position: LngLat;
+  /** The map lies behind the cards of the home screen. */
+  isDashboardScreen?: boolean;
+  /** The map shows a trip. */
+  isViewItineraryPage?: boolean;
+}
+
+const locateMs = 2000;
+const tripCarousel = { load: () => import('../../travel/shared/MapCarousel').then((m) => m.MapCarousel) };
+
+/** While a trip is shown, the next map starts with the whole of it. */
+const useZoomKeeper = () => {
+  const isTripShown = useAppSelector((state) => state.travelRIReducer.isItineraryDetailsShown);
+  return isTripShown ? () => mapManager.setZoom(Constants.ZOOM_LEVEL_FLIGHT_LINE) : undefined;
+};
+
+/** The home screen loads its events itself. */
+const useLoads = (isDashboardScreen: boolean): void => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!isDashboardScreen) void attempt('MAP: events', () => dispatch(loadMapEvents()));
+  }, [dispatch, isDashboardScreen]);
+};
+
+/** The map around the person, with the events there. */
+export const MapWithLocation = memo(function MapWithLocation(props: Props) {
+  const { position, isDashboardScreen = false, isViewItineraryPage = false } = props;
+  const { fly, onCamera } = useMapCamera();
+  const keepView = useFlightToSelection(fly, !isDashboardScreen);
+  const onPressMapEvent = useEventTaps({ fly, keepView, isDashboardScreen, isViewItineraryPage });
+  useLoads(isDashboardScreen);
+  const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
+  const lists = useMapLists(position, filterConfig.distance);
+  useFlightToTrip(fly, lists, !isDashboardScreen);
+  const onFrameTrip = useTripCarousel(fly, isDashboardScreen);
+  const sources = useMemo(() => toSources(lists, onPressMapEvent), [lists, onPressMapEvent]);
+  return (
+    <Mapbox
+      {...useStartCamera(position, isDashboardScreen)}
+      position={position}
+      pin="person"
+      pictures={images}
+      sources={sources}
+      onCamera={onCamera}
+      onZoom={useZoomKeeper()}
+    >
+      <MapControls
+        isDashboardScreen={isDashboardScreen}
+        filterConfig={filterConfig}
+        onFilter={setFilterConfig}
+        onLocate={() =>
+          fly(
+            flyAbove(isDashboardScreen ? homePanelHeight : 0, position, Constants.ZOOM_LEVEL_CITY, locateMs),
+          )
+        }
+      />
+      {!isDashboardScreen && <EventLoadFailed />}
+      <LocationSharingDialog />
+      {onFrameTrip && <LazyScreen entry={tripCarousel} placeholder={null} onFrame={onFrameTrip} />}
+    </Mapbox>
+  );
+});

@@ -1,0 +1,106 @@
+import { useCallback, useRef } from 'react';
+
+import { checkIsNotificationExpired, expiredEvent } from '../../alerts/shared/handleRedirectHalvernEvent';
+import { PushAlertType } from '../../alerts/types';
+import { showToast } from '../../components/toast/toasts';
+import { Constants } from '../../core/config/Constants';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import { currentStore } from '../../core/store/currentStore';
+import { useAppDispatch } from '../../core/store/useAppSelector';
+import type { LngLat } from '../../core/utils/geodesy';
+import { localeStrings } from '../../localization/localeStrings';
+import { readRIEvent } from '../../risk-intelligence/shared/readRIEvent';
+import { clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
+import type { MapEventTap } from '../events/eventSources';
+import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
+import { mapPanelHeight } from '../shared/panelHeights';
+import { toFeedEvent } from '../shared/useFeedEvents';
+import type { EventSelection, MapFeature, MapFeatureProperties } from '../types';
+import { flyAbove, flyTo, type useFlightToSelection, type useMapCamera } from './useMapCamera';
+
+const { COUNTRY_MARKER, COUNTRY_POLYGON } = Constants;
+const flightMs = 1000;
+
+const placeOf = ({ geometry }: MapEventTap['feature']): LngLat =>
+  (geometry.type === 'Point' ? geometry.coordinates : [0, 0]) as LngLat;
+
+/** Goes a little beyond the zoom at which the cluster falls apart. The cards of the home screen cover its lower part. */
+const openCluster = ({ feature, clusterZoom = 0 }: MapEventTap, isDashboardScreen: boolean) => {
+  const [longitude, latitude] = placeOf(feature);
+  const south = isDashboardScreen ? 3.5 * 0.58 ** clusterZoom : 0;
+  return flyTo([longitude, latitude - south], clusterZoom + 1.03 ** clusterZoom + 0.65, flightMs);
+};
+
+const findEvent = async ({
+  id = '',
+  isRIEvent,
+}: MapFeatureProperties): Promise<EventSelection | undefined> => {
+  const { eventFeedReducer, eventsRIReducer } = currentStore.getState();
+  if (!isRIEvent) return eventFeedReducer.feedEvents[id];
+  // Whoever taps a report of the feed reads it at once, also on a weak network.
+  const report = eventsRIReducer.proximityFeedEvents.find((each) => each.id === id);
+  if (report) return toFeedEvent(report);
+  const event = await readRIEvent(id).catch(() => undefined);
+  if (!event) showToast('error', localeStrings.genericErrorMessage);
+  return event;
+};
+
+const isOver = ({ expireTimeLocal: date, isRIEvent }: EventSelection): boolean =>
+  !isRIEvent &&
+  checkIsNotificationExpired({
+    dispatch: currentStore.dispatch,
+    navigation,
+    date,
+    type: PushAlertType.WeatherGeneral,
+    callback: expiredEvent,
+  });
+
+interface Options extends Pick<ReturnType<typeof useMapCamera>, 'fly'> {
+  isDashboardScreen: boolean;
+  /** The map shows a trip: its events are there to be seen only. */
+  isViewItineraryPage: boolean;
+  keepView: ReturnType<typeof useFlightToSelection>;
+}
+
+/** Opens what is tapped on the map: an event, a cluster; a searched country goes away. */
+export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItineraryPage }: Options) => {
+  const dispatch = useAppDispatch();
+  const taps = useRef(0);
+  const closeCountry = useCallback((): void => {
+    dispatch(removeDataToPolygon([COUNTRY_POLYGON, COUNTRY_MARKER]));
+    dispatch(clearSelectedCountry());
+    dispatch(selectEventDetails(null));
+  }, [dispatch]);
+
+  const select = useCallback(
+    async (tap: MapEventTap, properties: MapFeatureProperties): Promise<void> => {
+      taps.current += 1;
+      const number = taps.current;
+      const event = await findEvent(properties);
+      // The event of a later tap may have come first.
+      if (!event || number !== taps.current || isOver(event)) return;
+      const selection: EventSelection = { ...event, collectionType: 'marker' };
+      if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
+      else keepView(selection);
+      if (!isDashboardScreen && tap.kind === 'Marker')
+        fly(flyAbove(mapPanelHeight, placeOf(tap.feature), undefined, flightMs));
+      dispatch(selectEventDetails(selection));
+    },
+    [dispatch, fly, isDashboardScreen, keepView],
+  );
+
+  return useCallback(
+    (tap: MapEventTap): void => {
+      if (isViewItineraryPage) return;
+      if (tap.kind === 'Cluster') return fly(openCluster(tap, isDashboardScreen));
+      const properties = (tap.feature.properties ?? {}) as NonNullable<MapFeature['properties']>;
+      const { id, severity, collectionType } = properties;
+      if (tap.kind === 'Marker' && collectionType === COUNTRY_MARKER) return closeCountry();
+      const isNoEvent = !id || severity === 'travel' || collectionType === COUNTRY_POLYGON;
+      if (isNoEvent || (tap.kind === 'Area' && isDashboardScreen)) return;
+      void select(tap, properties);
+    },
+    [closeCountry, fly, isDashboardScreen, isViewItineraryPage, select],
+  );
+};

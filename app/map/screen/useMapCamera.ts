@@ -1,0 +1,167 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { ScreenDimension } from '../../components/styles/sizes';
+import { Constants } from '../../core/config/Constants';
+import { featureManager } from '../../core/store/featureManager';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import { type LngLat, lookBelow } from '../../core/utils/geodesy';
+import type { CameraHandle } from '../../platform/views/MapView.types';
+import type { RIItinerary } from '../../risk-intelligence/types';
+import type { MapLists } from '../events/mapLists';
+import { getCanterPosition } from '../shared/drawEvents';
+import { BOUND_PADDING, getBound, getBoundTEMP, getCountryPolygonPadding } from '../shared/getBound';
+import { mapManager } from '../shared/mapManager';
+import { homePanelHeight, mapPanelHeight } from '../shared/panelHeights';
+import type { EventSelection } from '../types';
+
+type Flight = (camera: CameraHandle) => void;
+
+const tabBarHeight = 55;
+const middle = (ScreenDimension.ScreenHeight - tabBarHeight) / 2;
+/** So much is to be seen below a place. */
+const roomBelow = 96;
+
+/** Where the map looks to show a place above its cards. Only on a small phone do they reach the middle of the map. */
+const lookAt = (place: LngLat, zoom: number, cardsHeight: number): LngLat =>
+  lookBelow(place, zoom, Math.max(0, cardsHeight + roomBelow - middle));
+
+const fitDuration = 2000;
+
+export const flyTo =
+  (center: LngLat, zoom?: number, durationMs: number = Constants.ANIMATION_VALUE): Flight =>
+  (camera) =>
+    camera.flyTo({ center, zoom, durationMs });
+
+/** To a place that is to be seen above cards of this height; without a zoom the map keeps its own. */
+export const flyAbove = (cardsHeight: number, place: LngLat, zoom?: number, durationMs?: number): Flight =>
+  flyTo(lookAt(place, zoom ?? mapManager.zoom, cardsHeight), zoom, durationMs);
+
+/** The box around a selected event's area; one point has none. */
+const getBox = ({ polygon, boundaries }: EventSelection): [LngLat, LngLat] | undefined => {
+  if (!polygon || !boundaries) return undefined;
+  const points = boundaries[0]?.shapes.flatMap(({ coordinates }) => coordinates) ?? [];
+  if (polygon.length < 2 && points.length === 0) return undefined;
+  const box = polygon.length > 1 ? getBound(polygon) : getBoundTEMP(points);
+  return String(box[0]) === String(box[1]) ? undefined : box;
+};
+
+/** The panel that tells of the event covers the lower part of the map. */
+const padding = {
+  top: BOUND_PADDING,
+  right: BOUND_PADDING,
+  bottom: BOUND_PADDING + mapPanelHeight,
+  left: BOUND_PADDING,
+};
+
+const flyToEvent = (place: LngLat): Flight =>
+  flyAbove(mapPanelHeight, place, Constants.ZOOM_LEVEL_RECENT_EVENT);
+
+/** Where the map goes for a selected event, country or place. */
+const getFlight = (event: EventSelection): Flight | undefined => {
+  const { centerPoint, zoomLevel, longitude, latitude } = event;
+  const box = getBox(event);
+  if (box) return (camera) => camera.fitBox(box, padding, fitDuration);
+  if (centerPoint && zoomLevel) return flyAbove(mapPanelHeight, centerPoint, zoomLevel);
+  return longitude && latitude ? flyToEvent([longitude, latitude]) : undefined;
+};
+
+/** Another text for every other selection. */
+const keyOf = ({ detailKey, id, centerPoint }: EventSelection): string =>
+  detailKey || id ? `${detailKey ?? id} ${centerPoint ?? ''}` : '';
+
+/** The camera of the event map. A flight that is asked for before the map is there starts with it. */
+export const useMapCamera = () => {
+  const camera = useRef<CameraHandle | null>(null);
+  const waiting = useRef<Flight>(undefined);
+  const fly = useCallback((flight: Flight): void => {
+    if (camera.current) flight(camera.current);
+    else waiting.current = flight;
+  }, []);
+  const onCamera = useCallback((handle: CameraHandle | null): void => {
+    if (!handle) return;
+    camera.current = handle;
+    mapManager.setCameraRef(handle);
+    waiting.current?.(handle);
+    waiting.current = undefined;
+  }, []);
+  return { fly, onCamera };
+};
+
+/** Flies to whatever is selected elsewhere: in the feed, by a push message, in the search. */
+export const useFlightToSelection = (fly: (flight: Flight) => void, isOn: boolean) => {
+  const selected = useAppSelector((state) => state.mapReducer.eventDetails);
+  const recent = useAppSelector((state) => state.eventsRIReducer.recentEventPosition);
+  const seen = useRef('');
+  const key = selected ? keyOf(selected) : '';
+  useEffect(() => {
+    if (!isOn || key === seen.current) return;
+    seen.current = key;
+    const flight = selected && getFlight(selected);
+    if (flight) fly(flight);
+  }, [fly, isOn, key, selected]);
+  useEffect(() => {
+    const [longitude, latitude] = recent;
+    if (!isOn || longitude === undefined || latitude === undefined) return;
+    fly(flyToEvent([longitude, latitude]));
+  }, [fly, isOn, recent]);
+  /** Whoever selects an event on the map itself sees it already. */
+  return useCallback((event: EventSelection): void => {
+    seen.current = keyOf(event);
+  }, []);
+};
+
+const stopsOf = ({ marker }: MapLists) =>
+  marker.flatMap(({ properties, longitude: lon, latitude: lat }) =>
+    properties?.severity === 'travel' && lon !== undefined && lat !== undefined ? [{ lon, lat }] : [],
+  );
+
+/** Shows the whole of a trip. One that stays in a single place has no extent. */
+const frameTrip = (corners: [LngLat, LngLat]): Flight =>
+  String(corners[0]) === String(corners[1])
+    ? flyTo(corners[0], Constants.ZOOM_LEVEL_CITY, fitDuration)
+    : (camera) => camera.fitBox(corners, getCountryPolygonPadding(corners), fitDuration);
+
+/** Shows the whole of a trip when it is opened, unless whoever opened it has said where to look. */
+export const useFlightToTrip = (fly: (flight: Flight) => void, lists: MapLists, isOn: boolean): void => {
+  const isTripOpen = useAppSelector(
+    ({ travelRIReducer, TravelItineraryReducer }) =>
+      travelRIReducer.isItineraryDetailsShown || TravelItineraryReducer.showViewItineraryDetailCard,
+  );
+  const stops = isOn && isTripOpen ? stopsOf(lists) : [];
+  const box = stops.length > 0 && !mapManager.position ? JSON.stringify(getBound(stops)) : undefined;
+  useEffect(() => {
+    if (box) fly(frameTrip(JSON.parse(box) as [LngLat, LngLat]));
+  }, [fly, box]);
+};
+
+/** Trips that the person can leaf through over the map. */
+export const useTripCarousel = (fly: (flight: Flight) => void, isDashboardScreen: boolean) => {
+  const hasTrips = useAppSelector(
+    ({ permissionsReducer, travelRIReducer }) =>
+      permissionsReducer.featurePermissions.isTravelItineraryOn === true &&
+      travelRIReducer.itineraries.length > 0,
+  );
+  const onFrame = useCallback(
+    ({ n, e, s, w }: RIItinerary['bounds']) =>
+      fly(
+        frameTrip([
+          [w, s],
+          [e, n],
+        ]),
+      ),
+    [fly],
+  );
+  return featureManager.IsHVApp && hasTrips && !isDashboardScreen ? onFrame : undefined;
+};
+
+/** Where the map looks before any flight. It stays the same for as long as the map is there. */
+export const useStartCamera = (position: LngLat, isDashboardScreen: boolean) => {
+  const selected = useAppSelector((state) => state.mapReducer.eventDetails);
+  const [start] = useState(() => {
+    const center = selected?.centerPoint ?? (selected && getCanterPosition(selected)) ?? mapManager.position;
+    const zoomLevel = selected?.zoomLevel ?? mapManager.zoom;
+    const place = center ?? position;
+    return { center: isDashboardScreen ? lookAt(place, zoomLevel, homePanelHeight) : place, zoomLevel };
+  });
+  return start;
+};

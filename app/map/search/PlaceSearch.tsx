@@ -1,0 +1,52 @@
+import { clearAlertDetail } from '../../alerts/shared/alertDetailReducer';
+import { Constants } from '../../core/config/Constants';
+import { navigation } from '../../core/navigation/navigation';
+import { screenNames } from '../../core/navigation/screenNames';
+import type { AppThunk } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { loadPlacesOfInterest } from '../../risk-intelligence/shared/placesOfInterestStorage';
+import { clearCovidCountries, clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
+import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
+import { DashboardSearchButton } from '../shared/FilterButton';
+import { setLocationSearch } from '../shared/locationSearchReducer';
+import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
+import { LocationSearch } from './LocationSearch';
+import { loadRecentSearchesFromAsync } from './locationSearchService';
+
+/** What the map has shown gives way to the place that is searched. */
+const openSearch = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await dispatch(loadRecentSearchesFromAsync());
+  await dispatch(loadPlacesOfInterest());
+  dispatch(setLocationSearch(true));
+  dispatch(selectEventDetails(null));
+  dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));
+  dispatch(clearSelectedCountry());
+  dispatch(clearCovidCountries());
+  dispatch(clearAlertDetail());
+  dispatch(setShowItineraryDetails(false));
+};
+
+/** The search for countries and places: its button, which names the place that the map shows, and its sheet. */
+export const PlaceSearch = ({ isDashboardScreen }: { isDashboardScreen: boolean }) => {
+  const dispatch = useAppDispatch();
+  const isOpen = useAppSelector((state) => state.locationSearchReducer.isLocationSearchOpen);
+  const place = useAppSelector((state) => state.riskLineReducer.selectedCountry);
+  const name =
+    (!isDashboardScreen && (place?.name ?? place?.country_name)) || localeStrings.mapLocationSearchText;
+  // Once the place is drawn it is selected, and whichever map is there flies to it.
+  const showPlace = (): void => {
+    if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
+  };
+  return (
+    <>
+      <DashboardSearchButton btnText={name} onPress={() => void dispatch(openSearch())} />
+      {isOpen && (
+        <LocationSearch
+          handleLocationSearchClose={() => dispatch(setLocationSearch(false))}
+          onPressCountryPolygon={showPlace}
+        />
+      )}
+    </>
+  );
+};

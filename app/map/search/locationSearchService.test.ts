@@ -1,0 +1,117 @@
+import { type App, startApp } from '../../../test/startApp';
+import { Constants } from '../../core/config/Constants';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import type { LocationSearchResult } from '../types';
+import {
+  filterCountryNames,
+  getPlaces,
+  loadRecentSearchesFromAsync,
+  selectItemHandler,
+  updateRecentSearches,
+} from './locationSearchService';
+
+let app: App;
+beforeEach(async () => {
+  app = await startApp();
+});
+
+const search = () => app.getState().locationSearchReducer;
+const found = () => search().filteredCountries.map(({ name }) => name);
+
+const findPlace = async (text: string, wanted: string): Promise<LocationSearchResult> => {
+  await app.dispatch(getPlaces(text));
+  const place = search().filteredCountries.find(({ name }) => name.startsWith(wanted));
+  if (!place) throw new Error(`Found ${found().join('; ')}`);
+  return place;
+};
+
+it('lists countries by their names, in the order of the table', async () => {
+  await app.dispatch(filterCountryNames('GUINEA'));
+  expect(found()).toEqual(['Equatorial Guinea', 'Guinea', 'Guinea-Bissau', 'Papua New Guinea']);
+  await app.dispatch(filterCountryNames(''));
+  expect(found().length).toBeGreaterThan(230);
+});
+
+it('never lets an older answer replace a newer one', async () => {
+  await app.reply({ method: 'GET', path: 'mapbox.places/Par.json', delayMs: 300 });
+  const slow = app.dispatch(getPlaces('Par'));
+  await app.dispatch(getPlaces('Berlin'));
+  await slow;
+  expect(found()[0]).toMatch(/^Berlin/);
+});
+
+it('asks a busy geocoder again, sends it nothing of the person, and says when it gives up', async () => {
+  await app.reply({ method: 'GET', path: 'mapbox.places/Berlin.json', status: 429 });
+  expect(await app.dispatch(getPlaces('Berlin'))).toBe(true);
+  const requests = await app.requests('mapbox.places');
+  expect(requests).toHaveLength(2);
+  expect(requests[0]?.headers).not.toHaveProperty('authorization');
+
+  await app.reply({ method: 'GET', path: 'mapbox.places/Rome.json', drop: true });
+  expect(await app.dispatch(getPlaces('Rome'))).toBe(false);
+  expect(found()[0]).toMatch(/^Berlin/);
+});
+
+it('keeps the last three places, the newest first, also over a restart and with a damaged entry', async () => {
+  const place = (name: string): LocationSearchResult => ({
+    name,
+    code: 'fr',
+    centerPoint: [0, 0],
+    zoomLevel: 1,
+  });
+  for (const name of ['A', 'B', 'C', 'B', 'D']) await app.dispatch(updateRecentSearches(place(name)));
+  const names = () => search().recentSearches.map(({ name }) => name);
+  expect(names()).toEqual(['D', 'B', 'C']);
+  app = await startApp();
+  expect(names()).toEqual([]);
+  await app.dispatch(loadRecentSearchesFromAsync());
+  expect(names()).toEqual(['D', 'B', 'C']);
+  await keyValueStorage.set(Constants.RECENT_SEARCHES, '[{"name":');
+  await app.dispatch(loadRecentSearchesFromAsync());
+  expect(names()).toEqual(['D', 'B', 'C']);
+});
+
+describe('a picked place', () => {
+  const drawn = () => app.getState().mapReducer.polygonData.polygon.countryPolygon;
+  const selected = () => app.getState().mapReducer.eventDetails;
+
+  it.each([
+    ['a country in the frame of the table, clear of the panel', 'France', 'France', [2.21, 43.77], 3.8],
+    ['a building with a pin', 'Empire State Building', 'Empire State Building', [-73.99, 40.75], 15],
+    ['a city in its own frame', 'Berlin', 'Berlin', [13.4, 52.5], 8.1],
+  ])('shows %s', async (_case, text, wanted, center, zoom) => {
+    await app.dispatch(selectItemHandler(await findPlace(text, wanted)));
+    expect(selected()?.id).toBe('countryPolygon');
+    expect(selected()?.centerPoint?.[0]).toBeCloseTo(center[0] ?? NaN, 0);
+    expect(selected()?.centerPoint?.[1]).toBeCloseTo(center[1] ?? NaN, 0);
+    expect(selected()?.zoomLevel).toBeCloseTo(zoom, 0);
+    expect(app.getState().riskLineReducer.isloading).toBe(false);
+  });
+
+  it('is the whole country for an address', async () => {
+    const address = { name: 'Rue Cler 5', code: 'fr', centerPoint: [2.3, 48.8] as [number, number] };
+    await app.dispatch(selectItemHandler({ ...address, zoomLevel: 1, type: '' }));
+    expect(selected()?.zoomLevel).toBe(3.8);
+    expect(drawn()?.geometry?.type).toBe('MultiPolygon');
+  });
+
+  it('is not replaced by the outline of an earlier one', async () => {
+    const [france, berlin] = [await findPlace('France', 'France'), await findPlace('Berlin', 'Berlin')];
+    await app.reply({ method: 'GET', path: '/v1/search', delayMs: 400 });
+    const slow = app.dispatch(selectItemHandler(france));
+    await app.dispatch(selectItemHandler(berlin));
+    const [outline, selection] = [drawn(), selected()];
+    await slow;
+    expect(drawn()).toBe(outline);
+    expect(selected()).toBe(selection);
+  });
+
+  it('is shown without its outline when none can be had', async () => {
+    const france = await findPlace('France', 'France');
+    await app.dispatch(selectItemHandler(await findPlace('Berlin', 'Berlin')));
+    await app.reply({ method: 'GET', path: '/v1/search', drop: true });
+    await app.dispatch(selectItemHandler(france));
+    expect(drawn()).toBeUndefined();
+    expect(selected()).toMatchObject({ centerPoint: france.centerPoint, zoomLevel: 10 });
+  });
+});

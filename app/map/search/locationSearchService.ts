@@ -1,0 +1,122 @@
+import { Constants } from '../../core/config/Constants';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { loadPlaceReports } from '../../risk-intelligence/shared/loadPlaceReports';
+import { addSelectedCountry, removeLocationGeometries } from '../../risk-intelligence/shared/riskLineReducer';
+import { filterLocationSearchResults, updateRecentSearchesList } from '../shared/locationSearchReducer';
+import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
+import { PlaceTypes } from '../shared/PlaceTypes';
+import type { LocationSearchResult } from '../types';
+import { getPolygonForPlace } from './getPolygonForPlace';
+import { getPlaceType } from './locationIqHelpers';
+import { type GeocoderFeature, getMatchingPlaces } from './placeServices';
+
+const loadCountries = () => import('../shared/countryList.data').then(({ countryList }) => countryList);
+
+/** Counts what was asked, so that an older answer never replaces a newer one. */
+let newest = 0;
+const startSearch = (): (() => boolean) => {
+  newest += 1;
+  const own = newest;
+  return () => own === newest;
+};
+
+/**
+ * Answers false when nothing could be looked up; what was listed before stays then. Answers nothing when another search
+ * has begun since: it has the last word.
+ */
+export type SearchThunk = AppThunk<Promise<boolean | undefined>>;
+
+/** Lists the countries whose names contain the text: all of them without one. */
+export const filterCountryNames =
+  (text: string): SearchThunk =>
+  async (dispatch) => {
+    const isNewest = startSearch();
+    const countries = await loadCountries().catch(() => undefined);
+    if (!isNewest()) return undefined;
+    const isMeant = ({ name }: LocationSearchResult) => name.toLowerCase().includes(text.toLowerCase());
+    if (countries) dispatch(filterLocationSearchResults(countries.filter(isMeant)));
+    return countries !== undefined;
+  };
+
+const countryOf = ({ properties, context = [] }: GeocoderFeature, type: string): string | undefined =>
+  type === PlaceTypes.Country
+    ? properties?.short_code
+    : context.find(({ id }) => id.includes(PlaceTypes.Country))?.short_code;
+
+/** A place at sea lies in no country, and nothing is known of it here. */
+const toResult = (feature: GeocoderFeature): LocationSearchResult[] => {
+  const type = getPlaceType(feature.place_type);
+  const code = countryOf(feature, type);
+  return code ? [{ name: feature.place_name, code, centerPoint: feature.center, zoomLevel: 1, type }] : [];
+};
+
+/** Lists the places that fit the text. */
+export const getPlaces =
+  (text: string): SearchThunk =>
+  async (dispatch) => {
+    const isNewest = startSearch();
+    const features = await getMatchingPlaces(text, isNewest);
+    if (!isNewest()) return undefined;
+    if (features) dispatch(filterLocationSearchResults(features.flatMap(toResult)));
+    return features !== undefined;
+  };
+
+const isPlace = (entry: Partial<LocationSearchResult> | null): entry is LocationSearchResult =>
+  typeof entry?.name === 'string' && typeof entry.code === 'string' && Array.isArray(entry.centerPoint);
+
+export const loadRecentSearchesFromAsync = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const stored = await readStoredJson<unknown>(Constants.RECENT_SEARCHES);
+  if (Array.isArray(stored)) dispatch(updateRecentSearchesList(stored.filter(isPlace)));
+};
+
+const mostRecent = 3;
+
+/** Puts a picked place first. When it can't be kept on the phone, it is there until the application closes. */
+export const updateRecentSearches =
+  (place: LocationSearchResult): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { recentSearches } = getState().locationSearchReducer;
+    const others = recentSearches.filter(({ name }) => name !== place.name);
+    const searches = [place, ...others].slice(0, mostRecent);
+    dispatch(updateRecentSearchesList(searches));
+    await attempt('SEARCH: recent searches', () =>
+      keyValueStorage.set(Constants.RECENT_SEARCHES, JSON.stringify(searches)),
+    );
+  };
+
+/** An address is shown as its country. */
+const findWhatIsShown = async (place: LocationSearchResult): Promise<LocationSearchResult> => {
+  const type = place.type || PlaceTypes.Country;
+  if (type !== PlaceTypes.Country) return place;
+  const country = (await loadCountries()).find(({ code }) => code === place.code);
+  return { ...(country ?? place), type };
+};
+
+/** Makes a place the selected one and draws it; then the map flies there, unless another one was picked meanwhile. */
+export const selectItemHandler =
+  (picked: LocationSearchResult): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const selected = { ...picked };
+    dispatch(removeLocationGeometries());
+    // The former place's outline must not stand under the name of the new one.
+    dispatch(removeDataToPolygon([Constants.COUNTRY_MARKER, Constants.COUNTRY_POLYGON]));
+    dispatch(addSelectedCountry(selected));
+    const isWanted = () => getState().riskLineReducer.selectedCountry === selected;
+    const outline = dispatch(getPolygonForPlace(await findWhatIsShown(selected), isWanted));
+    const reports = dispatch(loadPlaceReports(outline));
+    await outline;
+    if (!isWanted()) return;
+    const drawn = getState().riskLineReducer.geometries.polygon?.[Constants.COUNTRY_POLYGON]?.properties;
+    dispatch(
+      selectEventDetails({
+        id: Constants.COUNTRY_POLYGON,
+        collectionType: 'polygon',
+        centerPoint: drawn?.centerPoint ?? picked.centerPoint,
+        zoomLevel: drawn?.zoomLevel ?? Constants.ZOOM_LEVEL_CITY,
+      }),
+    );
+    await reports;
+  };

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Loading } from '../../components/screen/Loading';
+import { MapWithLocation } from '../screen/MapWithLocation';
+import { MapWithoutLocation } from '../screen/MapWithoutLocation';
+import { usePersonPosition } from './usePersonPosition';
+
+interface Props {
+  /** The map lies behind the cards of the home screen. */
+  isDashboardScreen?: boolean;
+  /** The map shows a trip. */
+  isViewItineraryPage?: boolean;
+}
+
+/** The map of what happens around the person. It fills its place. */
+export const EventMap = (props: Props) => {
+  const { isLoaded, position } = usePersonPosition();
+  const draw = () => {
+    if (position) return <MapWithLocation {...props} position={position} />;
+    return isLoaded ? <MapWithoutLocation isDashboardScreen={props.isDashboardScreen} /> : <Loading />;
+  };
+  return <View style={styles.map}>{draw()}</View>;
+};
+
+const styles = StyleSheet.create({ map: { flex: 1, backgroundColor: '#F5FCFF' } });

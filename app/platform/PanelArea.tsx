@@ -1,8 +1,0 @@
-import { View } from 'react-native';
-
-import type { PanelArea as PlatformArea } from './panelArea.types';
-
-/** A phone has only fingers. */
-export const PanelArea: PlatformArea = ({ onWheelTurned: _wheel, onFocusMoved: _focus, ...view }) => (
-  <View {...view} />
-);

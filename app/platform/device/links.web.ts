@@ -1,0 +1,25 @@
+import type { PhoneEventKind } from '../browser/phoneEvents';
+import { recordEvent } from '../browser/phoneEvents';
+import type { Links } from './links.types';
+
+const kinds: Record<string, PhoneEventKind> = {
+  'tel:': 'dial',
+  'mailto:': 'mail',
+  'market:': 'store',
+  'http:': 'link',
+  'https:': 'link',
+};
+
+const kindOf = (url: string): PhoneEventKind | undefined =>
+  kinds[/^[a-z]+:/i.exec(url)?.[0].toLowerCase() ?? ''];
+
+export const links: Links = {
+  canOpen: (url) => Promise.resolve(kindOf(url) !== undefined),
+  open: (url) => {
+    const kind = kindOf(url);
+    if (!kind) return Promise.reject(new Error('No application opens this address'));
+    recordEvent(kind, url);
+    if (kind === 'link') window.open(url, '_blank', 'noopener');
+    return Promise.resolve();
+  },
+};

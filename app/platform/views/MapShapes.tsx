@@ -1,0 +1,49 @@
+import type { CircleLayerStyle, FillLayerStyle, LineLayerStyle, SymbolLayerStyle } from '@rnmapbox/maps';
+import { CircleLayer, FillLayer, LineLayer, ShapeSource, SymbolLayer } from '@rnmapbox/maps';
+import type { Feature } from 'geojson';
+import type { ComponentProps } from 'react';
+import { useRef } from 'react';
+
+import type { MapLayer, MapSource } from './MapView.types';
+
+/** The library checks expressions word by word; ours are checked when the map draws them. */
+const drawLayer = (layer: MapLayer) => {
+  const filter = layer.filter as ComponentProps<typeof LineLayer>['filter'];
+  const shared = { id: layer.id, maxZoomLevel: layer.maxZoom, filter };
+  const style = { ...layer.style, visibility: layer.visible === false ? 'none' : 'visible' };
+  switch (layer.kind) {
+    case 'line':
+      return <LineLayer key={layer.id} {...shared} style={style as LineLayerStyle} />;
+    case 'fill':
+      return <FillLayer key={layer.id} {...shared} style={style as FillLayerStyle} />;
+    case 'circle':
+      return <CircleLayer key={layer.id} {...shared} style={style as CircleLayerStyle} />;
+    case 'symbol':
+      return <SymbolLayer key={layer.id} {...shared} style={style as SymbolLayerStyle} />;
+  }
+};
+
+export const MapShapes = ({ source }: { source: MapSource }) => {
+  const shapes = useRef<ShapeSource>(null);
+  const { id, data, layers, cluster, tileMaxZoom, tolerance, onTap } = source;
+  const tap = async (features: Feature[]): Promise<void> => {
+    const [first] = features;
+    const clusterZoom = first?.properties?.cluster && (await shapes.current?.getClusterExpansionZoom(first));
+    onTap?.(clusterZoom ? { features, clusterZoom } : { features });
+  };
+  return (
+    <ShapeSource
+      ref={shapes}
+      id={id}
+      shape={data}
+      cluster={cluster !== undefined}
+      clusterRadius={cluster?.radius}
+      clusterMaxZoomLevel={cluster?.maxZoom}
+      maxZoomLevel={tileMaxZoom}
+      tolerance={tolerance}
+      onPress={onTap && (({ features }) => void tap(features).catch(() => undefined))}
+    >
+      {layers.map(drawLayer)}
+    </ShapeSource>
+  );
+};

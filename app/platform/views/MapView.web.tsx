@@ -1,0 +1,43 @@
+import type { RefObject } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { StyleSheet, View } from 'react-native';
+
+import type { OpenMap } from '../browser/map/openMap';
+import type { MapView as PlatformMapView, MapViewProps } from './MapView.types';
+
+/** The map library and the countries come with the first map. */
+const useOpenMap = (container: RefObject<HTMLElement | null>, props: MapViewProps): OpenMap | undefined => {
+  const latest = useRef(props);
+  const [map, setMap] = useState<OpenMap>();
+  useEffect(() => {
+    latest.current = props;
+    map?.update(props);
+  });
+  useEffect(() => {
+    const element = container.current;
+    if (!element) return;
+    const opening = import('../browser/map/openMap').then(({ openMap }) =>
+      openMap(element, () => latest.current),
+    );
+    // Without a network there is no map; the screen around it says so.
+    const run = (use: (map: OpenMap) => void): void => void opening.then(use, () => undefined);
+    run(setMap);
+    return () => run(({ close }) => close());
+  }, [container]);
+  return map;
+};
+
+export const MapView: PlatformMapView = (props) => {
+  const container = useRef<HTMLDivElement | null>(null);
+  const map = useOpenMap(container, props);
+  return (
+    <View testID={props.testID} style={[styles.view, props.style]}>
+      <div ref={container} style={fill} />
+      {map && props.pin && createPortal(props.pin.element, map.pinPlace)}
+    </View>
+  );
+};
+
+const fill = { position: 'absolute', inset: 0 } as const;
+const styles = StyleSheet.create({ view: { flex: 1 } });

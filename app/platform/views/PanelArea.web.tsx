@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { View, type ViewStyle } from 'react-native';
+
+import type { PanelArea as PlatformArea } from './PanelArea.types';
+
+const linePoints = 16;
+const dragPoints = 5;
+
+/** A list inside the panel keeps the wheel for as long as it can scroll itself. */
+const scrollsItself = (event: WheelEvent, area: HTMLElement): boolean => {
+  for (let element = event.target as HTMLElement | null; element && element !== area;) {
+    const room = element.scrollHeight - element.clientHeight;
+    const isScroller = room > 0 && /auto|scroll/.test(getComputedStyle(element).overflowY);
+    if (isScroller && (event.deltaY > 0 ? element.scrollTop < room : element.scrollTop > 0)) return true;
+    element = element.parentElement;
+  }
+  return false;
+};
+
+/** The browser takes the end of a drag with the mouse for a click on what lies under it. */
+const ignoreClickAfterDrag = (area: HTMLElement, signal: AbortSignal): void => {
+  let start = 0;
+  area.addEventListener('mousedown', ({ clientY }) => (start = clientY), { capture: true, signal });
+  const stop = (event: MouseEvent) => {
+    // A press of a key counts as a click, too, at no place.
+    if (event.detail > 0 && Math.abs(event.clientY - start) > dragPoints) event.stopPropagation();
+  };
+  area.addEventListener('click', stop, { capture: true, signal });
+};
+
+export const PanelArea: PlatformArea = ({ onWheelTurned, onFocusMoved, style, ...view }) => {
+  const ref = useRef<View>(null);
+  const turn = useEffectEvent(onWheelTurned);
+  const reveal = useEffectEvent(onFocusMoved);
+  useEffect(() => {
+    const area = ref.current as unknown as HTMLElement;
+    const listeners = new AbortController();
+    const { signal } = listeners;
+    // The panel is drawn once and then only moved.
+    (area.firstElementChild as HTMLElement).style.willChange = 'transform';
+    const onWheel = (event: WheelEvent) => {
+      if (!event.ctrlKey && !scrollsItself(event, area))
+        turn(event.deltaY * (event.deltaMode ? linePoints : 1));
+    };
+    const onFocus = ({ target }: FocusEvent) => {
+      if (!(target instanceof HTMLElement) || !target.matches(':focus-visible')) return;
+      const [own, control] = [area.getBoundingClientRect(), target.getBoundingClientRect()];
+      reveal({ top: control.top - own.top, bottom: control.bottom - own.top });
+    };
+    area.addEventListener('wheel', onWheel, { passive: true, signal });
+    area.addEventListener('focusin', onFocus, { signal });
+    ignoreClickAfterDrag(area, signal);
+    return () => listeners.abort();
+  }, []);
+  return <View {...view} ref={ref} style={[style, ownStyle]} />;
+};
+
+const ownStyle = {
+  // Else the browser scrolls the area by itself to a control that takes the focus below its edge.
+  overflow: 'clip',
+  // Else a drag with the mouse marks the texts on its way.
+  userSelect: 'none',
+} as unknown as ViewStyle;

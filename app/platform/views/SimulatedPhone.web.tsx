@@ -1,0 +1,54 @@
+import type { ComponentType, PropsWithChildren } from 'react';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { phoneLevers } from '../browser/phoneLevers.web';
+import { PhoneOverlay } from '../browser/PhoneOverlay';
+import { isHost } from '../browser/phoneWindow';
+import { runSchedule } from '../browser/schedule';
+import { deviceLocale } from '../device/deviceLocale.web';
+
+/** The direction of the page, for style sheets, and of react-native-web, for "start" and "end". */
+const direction = { dir: deviceLocale.isRTL ? 'rtl' : 'ltr' };
+
+/** What the phone draws above the application comes after the application's first screen, as on a phone. */
+const useIdleMoment = (): boolean => {
+  const [isIdle, setIsIdle] = useState(false);
+  useEffect(() => {
+    const handle = requestIdleCallback(() => setIsIdle(true), { timeout: 1000 });
+    return () => cancelIdleCallback(handle);
+  }, []);
+  return isIdle;
+};
+
+const PhoneScreen = ({ children }: PropsWithChildren) => {
+  useState(() => {
+    document.documentElement.dir = direction.dir;
+    window.phone = phoneLevers;
+  });
+  useEffect(runSchedule, []);
+  const hasOverlay = useIdleMoment();
+  return (
+    <View {...direction} style={styles.screen}>
+      {children}
+      {hasOverlay && <PhoneOverlay />}
+    </View>
+  );
+};
+
+/** The outer page of a wide window: it only draws a phone, in which the application runs. */
+const Host = () => {
+  const [Frame, setFrame] = useState<ComponentType>();
+  useEffect(() => {
+    void import('../browser/PhoneFrame').then(({ PhoneFrame }) => setFrame(() => PhoneFrame));
+  }, []);
+  return Frame ? <Frame /> : null;
+};
+
+export const SimulatedPhone = ({ children }: PropsWithChildren) =>
+  isHost ? <Host /> : <PhoneScreen>{children}</PhoneScreen>;
+
+/** A sheet waits below the screen before it slides up: nothing that gets the focus there may move the page. */
+const clipped = { overflow: 'clip' } as unknown as ViewStyle;
+
+const styles = StyleSheet.create({ screen: { flex: 1, ...clipped } });

@@ -1,0 +1,54 @@
+import { useImperativeHandle, useRef } from 'react';
+import type { WebViewProps as NativeProps } from 'react-native-webview';
+import { WebView as NativeWebView } from 'react-native-webview';
+
+import { mayOpen } from './webAddresses';
+import type { WebView as PlatformWebView, WebViewProps } from './WebView.types';
+
+const fixed: NativeProps = {
+  // What isn't on this list the library hands to other applications, whichever they are: we decide instead.
+  originWhitelist: ['*'],
+  textZoom: 100,
+  scalesPageToFit: true,
+  sharedCookiesEnabled: true,
+  thirdPartyCookiesEnabled: true,
+  setSupportMultipleWindows: false,
+};
+
+const toEvents = (props: WebViewProps): NativeProps => ({
+  onShouldStartLoadWithRequest: ({ url }) => mayOpen(url, props.onRequest),
+  onNavigationStateChange: ({ url, loading }) => props.onNavigation?.({ url, loading }),
+  onMessage: ({ nativeEvent: { data, url } }) => props.onMessage?.({ data, url }),
+  onLoadProgress: ({ nativeEvent: { url, progress } }) => props.onLoadProgress?.({ url, progress }),
+  onLoadEnd: () => props.onLoadEnd?.(),
+  onError: () => props.onLoadError?.(),
+  // What shows then is the server's own word, and nothing that a person could use.
+  onHttpError: ({ nativeEvent }) => {
+    if (nativeEvent.statusCode >= 500) props.onLoadError?.();
+  },
+  // Android's web view saves files itself, with the cookies of the page.
+  onFileDownload: ({ nativeEvent }) => props.onFileDownload?.(nativeEvent.downloadUrl),
+});
+
+export const WebView: PlatformWebView = ({ ref, ...props }) => {
+  const view = useRef<NativeWebView>(null);
+  useImperativeHandle(ref, () => ({
+    // The library wants a value that it can write down.
+    runScript: (text) => view.current?.injectJavaScript(`${text}\n;true;`),
+    reload: () => view.current?.reload(),
+    stopLoading: () => view.current?.stopLoading(),
+  }));
+  return (
+    <NativeWebView
+      {...fixed}
+      {...toEvents(props)}
+      ref={view}
+      testID={props.testID}
+      source={{ uri: props.address }}
+      style={props.style}
+      userAgent={props.userAgent}
+      injectedJavaScript={props.loadScript && `${props.loadScript}\n;true;`}
+      androidLayerType={props.softwareDrawing ? 'software' : 'none'}
+    />
+  );
+};

@@ -1,0 +1,14 @@
+import { links } from '../device/links';
+
+const ofPages = ['http:', 'https:', 'about:', 'blob:', 'data:'];
+const ofPhone = ['tel:', 'mailto:'];
+
+/**
+ * Decides about every address that a web page wants to go to. Telephone numbers and mail addresses go to the
+ * phone; an address of any other application could start it with whatever the page has in mind.
+ */
+export const mayOpen = (url: string, isWanted: (url: string) => boolean = () => true): boolean => {
+  const scheme = /^[a-z][a-z\d+.-]*:/i.exec(url)?.[0].toLowerCase() ?? '';
+  if (ofPhone.includes(scheme)) links.open(url).catch(() => undefined);
+  return ofPages.includes(scheme) && isWanted(url);
+};

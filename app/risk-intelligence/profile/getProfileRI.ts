@@ -1,0 +1,127 @@
+import { isIOS } from '../../core/config/AppConfig';
+import { StorageKeys } from '../../core/config/StorageKeys';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { locationManager } from '../../core/location/locationManager';
+import { setupLocationTracking } from '../../core/location/setupLocationTracking';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import type { AppDispatch, AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { secureStorage } from '../../platform/storage/secureStorage';
+import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
+import {
+  getContactsError,
+  getContactsPending,
+  getContactsSuccess,
+  setPanicStatus,
+} from '../state/panicAlertsRIReducer';
+import {
+  clearRIUserProfile,
+  setContentKey,
+  setIsUserBelongsToRI,
+  setRIConfiguration,
+  setRIUserProfile,
+  setUserOwnConfig,
+} from '../state/profileRIReducer';
+import type { RIAccount } from '../types';
+import { storeGhostingSetting } from './changeGhostingLocation';
+import { watchSession } from './watchSession';
+
+/** Loads the panic number, the rate of the location reports and what else the account decides. */
+const getAccountConfiguration =
+  (accountId: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isSameSession = watchSession();
+    const reply = await RiskIntelligenceApiService.getAccountConfiguration(accountId);
+    if (!reply?.data || !isSameSession()) return false;
+    dispatch(setRIConfiguration(reply.data));
+    // Reports that have begun without knowing their rate begin anew.
+    if (getState().settingsReducer.isLocationReporting) await setupLocationTracking(true);
+    return true;
+  };
+
+/** Loads the people whom a panic alerts, and answers whether they are there. */
+export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const isSameSession = watchSession();
+  dispatch(getContactsPending());
+  const contacts = (await RiskIntelligenceApiService.getContacts())?.data;
+  const isLoaded = Array.isArray(contacts);
+  if (isSameSession()) dispatch(isLoaded ? getContactsSuccess(contacts) : getContactsError());
+  return isLoaded;
+};
+
+/** Loads the key that enciphers location reports, and keeps it for those of the background. */
+const getContentKey =
+  (userId: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const isSameSession = watchSession();
+    const registration = (await RiskIntelligenceApiService.getRegistrationData(userId))?.data;
+    const key = registration?.content_key;
+    if (!key || !isSameSession()) return !!registration;
+    dispatch(setContentKey(key));
+    await keyValueStorage.set(StorageKeys.RI.ID, userId);
+    await secureStorage.set(StorageKeys.RI.CONTENT_KEY, key);
+    if (isIOS) await locationManager.setup();
+    return true;
+  };
+
+/** Loads the person's own settings. Without an answer the ghosting choice on the phone stays in force. */
+const getUserSettings = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const isSameSession = watchSession();
+  const settings = (await RiskIntelligenceApiService.getUserSettings())?.data;
+  if (!settings || !isSameSession()) return false;
+  dispatch(setUserOwnConfig(settings));
+  dispatch(setPanicStatus(Boolean(settings.panicked)));
+  await storeGhostingSetting(settings.ghosting, dispatch);
+  return true;
+};
+
+/**
+ * Runs a load, and again each time that the application comes to the front, until it has worked: a moment without a
+ * network must not cost the person the panic number or the account until the next start.
+ */
+const untilLoaded =
+  (load: () => AppThunk<Promise<boolean>>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isSameSession = watchSession();
+    let isLoaded = false;
+    await attempt('RI PROFILE', async () => {
+      isLoaded = await dispatch(load());
+    });
+    if (isLoaded || !isSameSession()) return;
+    const loadAgain = async (): Promise<void> => {
+      appStateManager.removeAppStateListener(loadAgain);
+      if (isSameSession()) await dispatch(untilLoaded(load));
+    };
+    appStateManager.addAppStateListener(loadAgain);
+  };
+
+const takeAccount = async (dispatch: AppDispatch, account: RIAccount): Promise<void> => {
+  // The loads of a linked account send this token.
+  await authorizationManager.setToken(StorageKeys.RIVO_TOKEN, account.token);
+  dispatch(setRIUserProfile(account));
+  dispatch(setIsUserBelongsToRI(account.linked_to_halvern));
+  if (!account.linked_to_halvern) return;
+  const { id, account_id } = account;
+  const loads = [
+    () => getAccountConfiguration(account_id),
+    () => getContentKey(id),
+    getUserSettings,
+    getContacts,
+  ];
+  await Promise.all(loads.map((load) => dispatch(untilLoaded(load))));
+};
+
+const getAccount = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const isSameSession = watchSession();
+  const account = (await RiskIntelligenceApiService.getAccount())?.data;
+  if (!isSameSession()) return false;
+  if (account && (await attempt('RI PROFILE', () => takeAccount(dispatch, account)))) return true;
+  if (!isSameSession()) return false;
+  dispatch(setIsUserBelongsToRI(false));
+  dispatch(clearRIUserProfile());
+  return false;
+};
+
+/** Loads the person's risk-intelligence account. Never rejects: as long as it doesn't come, the person has none. */
+export const getProfileRI = (): AppThunk<Promise<void>> => untilLoaded(getAccount);

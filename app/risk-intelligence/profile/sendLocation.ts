@@ -1,0 +1,80 @@
+import { gcm } from '@noble/ciphers/aes.js';
+import { bytesToUtf8, concatBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
+
+import { LocationService } from '../../core/location/LocationService';
+import { log } from '../../core/utils/log';
+import { battery } from '../../platform/device/battery';
+import type { Coordinates } from '../../platform/location/position.types';
+import { cryptography } from '../../platform/storage/cryptography';
+import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
+import type { RILocationReport } from '../types';
+
+const nonceLength = 12;
+
+const toBase64 = (bytes: Uint8Array): string =>
+  btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+const fromBase64 = (text: string): Uint8Array =>
+  Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
+
+/** As long as the cipher wants it, whatever form the service gives its key. */
+const readKey = (contentKey: string): Promise<Uint8Array> => cryptography.sha256(utf8ToBytes(contentKey));
+
+/**
+ * The cipher of the location reports, AES-256-GCM: a text is nonce, ciphertext and tag in base64. The
+ * service and the native monitor of iOS read and write the same form.
+ */
+export const EncryptionRI = {
+  encryptRIData: async (contentKey: string, text: string): Promise<string> => {
+    const nonce = cryptography.randomBytes(nonceLength);
+    const sealed = gcm(await readKey(contentKey), nonce).encrypt(utf8ToBytes(text));
+    return toBase64(concatBytes(nonce, sealed));
+  },
+  /** Rejects a text that was changed, or enciphered with another key. */
+  decryptRIData: async (contentKey: string, text: string): Promise<string> => {
+    const bytes = fromBase64(text);
+    const cipher = gcm(await readKey(contentKey), bytes.subarray(0, nonceLength));
+    return bytesToUtf8(cipher.decrypt(bytes.subarray(nonceLength)));
+  },
+};
+
+/** In percent; a phone that doesn't tell counts as full. */
+const readBattery = async (): Promise<number | string> => {
+  const level = await battery.level();
+  return level < 0 ? '100.0' : Math.round(level * 1000) / 10;
+};
+
+/** What the service gets to know; the place itself only its holder of the content key can read. */
+export const buildLocationReport = async (
+  { latitude, longitude, accuracy }: Coordinates,
+  contentKey: string,
+  { ghosted }: { ghosted: boolean },
+): Promise<RILocationReport> => {
+  const place = JSON.stringify({ t: latitude, n: longitude });
+  return {
+    accuracy,
+    battery_level: await readBattery(),
+    created_on: Math.floor(Date.now() / 1000),
+    emergency: 0,
+    ghosted: ghosted ? 1 : -1,
+    location_enc: await EncryptionRI.encryptRIData(contentKey, place),
+    stale_on: 0,
+  };
+};
+
+const report = async (userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void> => {
+  // An empty key would leave the place open to everybody.
+  if (!userId || !contentKey) throw new Error('No user or no content key');
+  const position = await LocationService.getPositionBackground();
+  if (!position.success) throw new Error(`No position, code ${position.error.code}`);
+  const body = await buildLocationReport(position.data, contentKey, options);
+  const reply = await RiskIntelligenceApiService.sendLocation(userId, body);
+  log('sendLocation response:', reply?.status);
+};
+
+/** Sends one report of where the person is. Never rejects: a report that fails is dropped. */
+export const sendLocation = (
+  userId: string,
+  contentKey: string,
+  options: { ghosted: boolean },
+): Promise<void> =>
+  report(userId, contentKey, options).catch((error: unknown) => log('sendLocation error:', String(error)));

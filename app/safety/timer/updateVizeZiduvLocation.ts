@@ -1,0 +1,60 @@
+import { Constants } from '../../core/config/Constants';
+import { LocationService } from '../../core/location/LocationService';
+import {
+  BackgroundFetchTaskIds,
+  LocationTrackingService,
+  restoreForBackground,
+} from '../../core/location/LocationTrackingService';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import { instantOf } from '../../core/utils/instantOf';
+import { log } from '../../core/utils/log';
+import type { Coordinates } from '../../platform/location/position.types';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { VizeZiduvApiService } from '../api/SOSServiceApi';
+
+/** The running timer, as it is kept for the background. */
+interface StoredTimer {
+  eventTimerId: string;
+  notificationUUID: string;
+  timeStampStart: string;
+  timeStampEnd: string;
+  timeZoneStr: string;
+  eventTimerType: number;
+}
+
+const timerTag = 'TIMER LOCATION';
+
+const isRunning = ({ timeStampEnd, timeZoneStr }: StoredTimer): boolean =>
+  instantOf(timeStampEnd, timeZoneStr) > Date.now();
+
+const updateOf = (timer: StoredTimer, { latitude, longitude }: Coordinates) => ({
+  timeStampStart: timer.timeStampStart,
+  timeStampEnd: timer.timeStampEnd,
+  timeZone: timer.timeZoneStr,
+  eventTimerType: timer.eventTimerType,
+  savedIncidentAlertId: timer.notificationUUID,
+  latitude,
+  longitude,
+});
+
+const forgetTimer = (): Promise<void> => keyValueStorage.remove(Constants.VIZE_ZIDUV_TIMER);
+
+const sendPosition = async (timer: StoredTimer): Promise<void> => {
+  const result = await LocationService.getPositionBackground();
+  if (!result.success) return log(timerTag, 'no position, code', result.error.code);
+  // Reading the position takes seconds, in which the timer can end.
+  if (!isRunning(timer)) return forgetTimer();
+  return VizeZiduvApiService.updateTimer(timer.eventTimerId, updateOf(timer, result.data));
+};
+
+/** Tells the service where the person is while a timer runs. Without a timer the task stops itself. */
+export const updateVizeZiduvLocation = async (): Promise<void> => {
+  const timer = await readStoredJson<StoredTimer>(Constants.VIZE_ZIDUV_TIMER);
+  if (!timer)
+    return LocationTrackingService.stopMonitoringAndroid(
+      BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId,
+    );
+  if (!isRunning(timer)) return forgetTimer();
+  await restoreForBackground();
+  return sendPosition(timer);
+};

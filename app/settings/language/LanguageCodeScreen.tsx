@@ -1,0 +1,133 @@
+import { memo } from 'react';
+import { connect, type ConnectedProps } from 'react-redux';
+
+import { ChoiceRow } from '../../components/pickers/ChoiceRow';
+import { PickerPage } from '../../components/pickers/PickerPage';
+import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
+import { PageHeader } from '../../components/screen/PageHeader';
+import { SearchBar } from '../../components/search/SearchBar';
+import { Text } from '../../components/text/Text';
+import { Constants } from '../../core/config/Constants';
+import { WebViewConstants } from '../../core/config/WebViewConstants';
+import { navigation } from '../../core/navigation/navigation';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { screenNames } from '../../core/navigation/screenNames';
+import type { AppThunk, RootState } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { log } from '../../core/utils/log';
+import { doneCodeSelection } from '../../localization/doneCodeSelection';
+import { getLanguageCodes } from '../../localization/getLanguageCodes';
+import { searchLanguageCode, selectLanguageCode } from '../../localization/languageCodeReducer';
+import { isArabic } from '../../localization/languageList';
+import { localeStrings } from '../../localization/localeStrings';
+import type { LanguageEntry } from '../../localization/types';
+import { deviceLocale } from '../../platform/device/deviceLocale';
+
+const openDashboard = (userType?: string | null): void => {
+  if (userType === Constants.INITIATOR) navigation.navigateWebTab(WebViewConstants.WV_TAB_DASHBOARD, true);
+  else navigation.navigate(screenNames.Dashboard);
+};
+
+/** Puts the picker's choice in force and leaves for the dashboard, unless the application starts anew. */
+const acceptLanguage = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { languageToSelect, selectedLanguage } = getState().languageCodeReducer;
+  const staysHere =
+    deviceLocale.isRTL || isArabic(languageToSelect?.localeCode) || isArabic(selectedLanguage.localeCode);
+  await dispatch(doneCodeSelection(languageToSelect));
+  if (!staysHere) openDashboard(getState().loginReducer.userType);
+};
+
+/** The rows whose name or region code contains the text. */
+const filteredLanguages = (languages: readonly LanguageEntry[], query: string): readonly LanguageEntry[] => {
+  if (!query) return languages;
+  const wanted = query.toUpperCase();
+  return languages.filter(({ name, code }) => `${name} ${code}`.toUpperCase().includes(wanted));
+};
+
+/** The region code of the row that is marked. */
+const selectLanguageCodeItem = (code?: string): string => code || Constants.DEFAULT_COUNTRY_CODE;
+
+/** A language of the list; a press only marks it. */
+const LanguageCodeItem = memo(function LanguageCodeItem({ language }: { language: LanguageEntry }) {
+  const { code, name } = language;
+  const dispatch = useAppDispatch();
+  const isChosen = useAppSelector(
+    ({ languageCodeReducer }) => selectLanguageCodeItem(languageCodeReducer.languageToSelect?.code) === code,
+  );
+  return (
+    <ChoiceRow
+      id={`btnLanguage${code}`}
+      markId={`optLanguage${code}`}
+      isChosen={isChosen}
+      onPress={() => dispatch(selectLanguageCode(language))}
+    >
+      <Text kind="label" id={`txtLanguage${code}`}>
+        {name}
+      </Text>
+    </ChoiceRow>
+  );
+});
+
+const renderRow = ({ item }: { item: LanguageEntry }) => <LanguageCodeItem language={item} />;
+const keyOf = ({ code }: LanguageEntry): string => code;
+
+const fromStore = ({ languageCodeReducer: { languageCodes, searchQuery, selectedLanguage } }: RootState) => ({
+  languageCodes: filteredLanguages(languageCodes, searchQuery),
+  searchString: searchQuery,
+  selectedLanguage,
+});
+
+const operations = {
+  getLanguageCodes,
+  acceptLanguage,
+  onSearching: (text: string) => searchLanguageCode(text),
+  onItemSelect: (language: LanguageEntry) => selectLanguageCode(language),
+};
+
+const connector = connect(fromStore, operations);
+
+type Props = BaseProps & ScreenProps<'LanguageCode'> & ConnectedProps<typeof connector>;
+
+/** The choice of the language. Nothing changes before SAVE. */
+class LanguageCodeView extends BaseComponent<Props> {
+  override componentDidMount(): void {
+    this.props.getLanguageCodes();
+    this.props.onItemSelect(this.props.selectedLanguage);
+  }
+
+  override componentWillUnmount(): void {
+    this.props.onSearching('');
+  }
+
+  save = (): void => {
+    this.props.acceptLanguage().catch((error: unknown) => log('LANGUAGE', 'not saved', String(error)));
+  };
+
+  goBack = (): void => this.props.navigation.navigate(screenNames.Settings);
+
+  override render() {
+    const { languageCodes, searchString, onSearching } = this.props;
+    return (
+      <PickerPage
+        items={languageCodes}
+        renderItem={renderRow}
+        keyOf={keyOf}
+        nothingFound={languageCodes.length === 0 && this.displayNoResultFound()}
+        done={{
+          automationId: 'LanguageDoneButton',
+          text: localeStrings.saveButtonText,
+          handlePress: this.save,
+        }}
+      >
+        <PageHeader
+          automationId="LanguageSelect"
+          title={localeStrings.languageCodeTitle}
+          onBack={this.goBack}
+        />
+        <SearchBar automationId="LanguageSelectSearch" text={searchString} onChangeText={onSearching} />
+      </PickerPage>
+    );
+  }
+}
+
+export const LanguageCodeScreen = connector(LanguageCodeView);

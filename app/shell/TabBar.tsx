@@ -1,0 +1,217 @@
+import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
+import { LayoutAnimation, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Colors } from '../components/styles/Colors';
+import { SVGImageAssets } from '../components/styles/SVGImageAssets';
+import { testProperties } from '../components/styles/testProperties';
+import { Text } from '../components/text/Text';
+import { AppConfig } from '../core/config/AppConfig';
+import { Constants } from '../core/config/Constants';
+import { WebViewConstants } from '../core/config/WebViewConstants';
+import { bottomDrawerController, navigation } from '../core/navigation/navigation';
+import { screenNames } from '../core/navigation/screenNames';
+import { useCurrentRouteName } from '../core/navigation/screenTracking';
+import { setShowToolbar } from '../core/store/appReducer';
+import type { RootState } from '../core/store/types';
+import { useAppDispatch, useAppSelector } from '../core/store/useAppSelector';
+import { localeStrings } from '../localization/localeStrings';
+
+type PressableStyle = ComponentProps<typeof Pressable>['style'];
+
+interface TabProps {
+  id: string;
+  /** What a screen reader calls it. */
+  label: string;
+  /** Unset for a button that is no tab. */
+  isChosen?: boolean;
+  isDisabled?: boolean;
+  style: ViewStyle | ViewStyle[];
+  onPress: () => void;
+  children: ReactNode;
+}
+
+const Tab = ({ id, label, isChosen, isDisabled, style, onPress, children }: TabProps) => {
+  const look: PressableStyle = ({ pressed }) => [styles.tab, style, pressed && styles.pressed];
+  return (
+    <Pressable
+      {...testProperties(id, { label })}
+      role={isChosen === undefined ? 'button' : 'tab'}
+      aria-selected={isChosen}
+      disabled={isDisabled}
+      style={look}
+      onPress={onPress}
+    >
+      {children}
+    </Pressable>
+  );
+};
+
+const HamburgerTab = () => (
+  <Tab
+    id="imgBottomNavHamburger"
+    label={localeStrings.menuText}
+    style={styles.last}
+    onPress={bottomDrawerController.slideUp}
+  >
+    <SVGImageAssets.HamburgerIcon style={styles.icon} />
+  </Tab>
+);
+
+const isSenderOf = (state: RootState) => state.loginReducer.userType === Constants.INITIATOR;
+
+const HomeTab = () => {
+  const isSender = useAppSelector(isSenderOf);
+  const goHome = () =>
+    isSender
+      ? navigation.navigateWebTab(WebViewConstants.WV_TAB_DASHBOARD)
+      : navigation.navigate(screenNames.Dashboard);
+  return (
+    <Tab
+      id="imgBottomNavHome"
+      label={localeStrings.dashboardTextNavMenu}
+      isChosen={useCurrentRouteName() === screenNames.Dashboard}
+      style={styles.home}
+      onPress={goHome}
+    >
+      <SVGImageAssets.HomeIcon style={styles.homeIcon} />
+    </Tab>
+  );
+};
+
+const UnreadBadge = ({ count }: { count: number }) => (
+  <View style={styles.badge}>
+    <Text kind="caption" id="txtNumberOfAlerts" color="white" numberOfLines={1}>
+      {count}
+    </Text>
+  </View>
+);
+
+/** The inbox; for a community the event feed stands in its place. */
+const useInbox = () => {
+  const isSender = useAppSelector(isSenderOf);
+  const isAllowed = useAppSelector(
+    (state) => !isSender || state.permissionsReducer.permissions.Inbox === true,
+  );
+  const unread = useAppSelector((state) => state.alertListReducer.unreadAlerts.length);
+  const isCommunity = AppConfig.Brand === Constants.ARDENIX && !isSender;
+  const screen = isCommunity ? screenNames.EventFeed : screenNames.AlertList;
+  return {
+    isAllowed,
+    isCommunity,
+    screen,
+    unread: isSender || isCommunity ? 0 : unread,
+    open: () =>
+      isSender ? navigation.navigateWebTab(WebViewConstants.WV_TAB_INBOX) : navigation.navigate(screen),
+  };
+};
+
+const InboxTab = () => {
+  const { isAllowed, isCommunity, screen, unread, open } = useInbox();
+  const OwnIcon = isAllowed ? SVGImageAssets.InboxIcon : SVGImageAssets.InboxIconDisabled;
+  const Icon = isCommunity ? SVGImageAssets.EventFeedDashboard : OwnIcon;
+  const name = isCommunity ? localeStrings.eventFeedText : localeStrings.inboxTitleText;
+  return (
+    <Tab
+      id="imgBottomNavInbox"
+      label={unread ? `${name} ${unread}` : name}
+      isChosen={useCurrentRouteName() === screen}
+      isDisabled={!isAllowed}
+      style={styles.first}
+      onPress={open}
+    >
+      <Icon style={styles.icon} />
+      {unread > 0 && <UnreadBadge count={unread} />}
+    </Tab>
+  );
+};
+
+const settleMs = 100;
+
+const screensWithoutBar: ReadonlySet<string> = new Set([
+  screenNames.AlertFollowUpCountryCode,
+  screenNames.CheckIn,
+  screenNames.SelectCheckOutDate,
+  screenNames.LanguageCode,
+  screenNames.SearchLocation,
+  screenNames.Sentrel,
+  screenNames.SentrelHistory,
+  screenNames.SentrelNewIncident,
+  screenNames.SentrelConfirmation,
+  screenNames.SentrelIncidentDetail,
+  screenNames.EditProfile,
+  screenNames.CreateItinerary,
+  screenNames.ArdenixRegisterSuccess,
+]);
+
+const consoleScreens: ReadonlySet<string> = new Set([
+  screenNames.SenderDashboardWeb,
+  screenNames.ArdenixWebChannel,
+]);
+
+export const isTabBarHiddenOn = (screen: string, isAuthView: boolean): boolean =>
+  screensWithoutBar.has(screen) || (consoleScreens.has(screen) && !isAuthView);
+
+/**
+ * Hides and shows the bar by the screen on top, a moment after it has changed. The flag is written only when
+ * this decision changes, so that screens can hide the bar themselves. Answers whether the bar is hidden.
+ */
+const useTabBarVisibility = (): boolean => {
+  const dispatch = useAppDispatch();
+  const isAuthView = useAppSelector((state) => state.loginReducer.isAuthView);
+  const isHidden = useAppSelector((state) => state.appReducer.isHideToolbar);
+  const screen = useCurrentRouteName();
+  const applied = useRef(true);
+  const decision = isTabBarHiddenOn(screen, isAuthView);
+  useEffect(() => {
+    if (decision === applied.current) return undefined;
+    const timer = setTimeout(() => {
+      applied.current = decision;
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+      dispatch(setShowToolbar(decision));
+    }, settleMs);
+    return () => clearTimeout(timer);
+  }, [decision, dispatch]);
+  return isHidden;
+};
+
+export const TabBar = () => {
+  const isHidden = useTabBarVisibility();
+  if (isHidden) return null;
+  return (
+    <View style={styles.bar}>
+      <View role="tablist" style={styles.tabs}>
+        <InboxTab />
+        <HomeTab />
+      </View>
+      <HamburgerTab />
+    </View>
+  );
+};
+
+const edge = { borderTopWidth: 1, borderColor: '#dbdbdb' };
+const round = { borderTopLeftRadius: 6, borderTopRightRadius: 6 };
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', height: 55, backgroundColor: Colors.white },
+  tabs: { flex: 2, flexDirection: 'row' },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.white, ...round },
+  first: { ...edge, borderStartWidth: 1 },
+  last: { ...edge, borderEndWidth: 1 },
+  /** Stands out above the bar. */
+  home: { alignSelf: 'flex-end', height: '152%', boxShadow: '0px -2px 4px rgba(0,0,0,0.15)' },
+  pressed: { opacity: 0.6 },
+  icon: { width: 20, height: 20 },
+  homeIcon: { width: 30, height: 40 },
+  badge: {
+    position: 'absolute',
+    top: -15,
+    right: 42,
+    minWidth: 25,
+    height: 25,
+    paddingHorizontal: 5,
+    borderRadius: 12.5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.fireButtonColor,
+  },
+});

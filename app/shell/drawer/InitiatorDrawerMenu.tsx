@@ -1,0 +1,224 @@
+import { type ImageStyle, Pressable, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../components/styles/Colors';
+import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { Constants } from '../../core/config/Constants';
+import { WebViewConstants } from '../../core/config/WebViewConstants';
+import { navigation } from '../../core/navigation/navigation';
+import type { SenderPermissions } from '../../core/store/permissionsReducer';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { DrawerGroup, DrawerMenuItem } from './DrawerMenuItem';
+import type { DrawerMode } from './useDrawerMode';
+
+export interface ConsoleEntry {
+  id: string;
+  icon?: Drawing;
+  iconSize?: ImageStyle;
+  textKey:
+    | 'alertsText'
+    | 'inboxTitleText'
+    | 'scenarioLibraryText'
+    | 'incidentManagementText'
+    | 'peopleTextNavMenu'
+    | 'groupsText'
+    | 'schedulesText'
+    | 'reportsText'
+    | 'subscriptionsText'
+    | 'configureText'
+    | 'settingsText'
+    | 'supportAndTrainingText';
+  needs: (keyof SenderPermissions)[];
+  tab: string;
+  /** Shown only while the alerts entry is open. */
+  isSubEntry?: boolean;
+}
+
+const icons = SVGImageAssets.BottomDrawer;
+const large = { width: 26, height: 26 };
+const small = { width: 18, height: 18 };
+
+/** The areas of the organisation's console, in the order of the menu. */
+const consoleEntries: readonly ConsoleEntry[] = [
+  {
+    id: 'Alerts',
+    icon: icons.Alerts,
+    iconSize: large,
+    textKey: 'alertsText',
+    needs: ['Alerts'],
+    tab: WebViewConstants.WV_TAB_ALERTS,
+  },
+  {
+    id: 'Inbox',
+    textKey: 'inboxTitleText',
+    needs: ['Alerts', 'Inbox'],
+    tab: WebViewConstants.WV_TAB_INBOX,
+    isSubEntry: true,
+  },
+  {
+    id: 'ScenarioLibrary',
+    textKey: 'scenarioLibraryText',
+    needs: ['Alerts', 'Scenario'],
+    tab: WebViewConstants.WV_TAB_SCENARIO,
+    isSubEntry: true,
+  },
+  {
+    id: 'IncidentManagement',
+    icon: icons.Incidents,
+    iconSize: large,
+    textKey: 'incidentManagementText',
+    needs: ['Incidents'],
+    tab: WebViewConstants.WV_TAB_INCIDENT,
+  },
+  {
+    id: 'People',
+    icon: icons.Contacts,
+    iconSize: large,
+    textKey: 'peopleTextNavMenu',
+    needs: ['Contacts'],
+    tab: WebViewConstants.WV_TAB_CONTACTS,
+  },
+  {
+    id: 'Groups',
+    icon: icons.Groups,
+    iconSize: { width: 21, height: 26 },
+    textKey: 'groupsText',
+    needs: ['Groups'],
+    tab: WebViewConstants.WV_TAB_GROUPS,
+  },
+  {
+    id: 'Schedules',
+    icon: icons.Schedules,
+    iconSize: large,
+    textKey: 'schedulesText',
+    needs: ['Schedules'],
+    tab: WebViewConstants.WV_TAB_SCHEDULES,
+  },
+  {
+    id: 'Reports',
+    icon: icons.Reports,
+    iconSize: small,
+    textKey: 'reportsText',
+    needs: ['Reports'],
+    tab: WebViewConstants.WV_TAB_REPORTS,
+  },
+  {
+    id: 'Subscriptions',
+    icon: icons.Subscriptions,
+    iconSize: large,
+    textKey: 'subscriptionsText',
+    needs: ['Subscriptions'],
+    tab: WebViewConstants.WV_TAB_SUBSCRIPTION,
+  },
+  {
+    id: 'Configure',
+    icon: icons.Configure,
+    iconSize: small,
+    textKey: 'configureText',
+    needs: ['Configure'],
+    tab: WebViewConstants.WV_TAB_CONFIGURE,
+  },
+  {
+    id: 'Settings',
+    icon: icons.Settings,
+    iconSize: small,
+    textKey: 'settingsText',
+    needs: ['Settings'],
+    tab: WebViewConstants.WV_TAB_SETTINGS,
+  },
+  {
+    id: 'SupportAndTraining',
+    icon: icons.Support,
+    iconSize: small,
+    textKey: 'supportAndTrainingText',
+    needs: ['Support'],
+    tab: WebViewConstants.WV_TAB_SUPPORT,
+  },
+];
+
+interface Props {
+  areSubEntriesOpen: boolean;
+  setSubEntriesOpen: (isOpen: boolean) => void;
+  commit: () => void;
+  slideDown: () => void;
+}
+
+export const InitiatorDrawerMenu = (props: Props) => {
+  const { areSubEntriesOpen, setSubEntriesOpen } = props;
+  const isSignedIn = useAppSelector(({ loginReducer }) => loginReducer.isLoggedIn || loginReducer.isAuthView);
+  const permissions = useAppSelector((state) => state.permissionsReducer.permissions);
+  if (!isSignedIn) return null;
+  const open = (tab: string) => {
+    props.commit();
+    navigation.navigateWebTab(tab);
+    props.slideDown();
+  };
+  const hasSubEntries = permissions.Inbox === true || permissions.Scenario === true;
+  const chevron = areSubEntriesOpen ? SVGImageAssets.DropdownArrowWhite : SVGImageAssets.Chevron;
+  const entries = consoleEntries
+    .filter(
+      ({ needs, isSubEntry }) =>
+        needs.every((flag) => permissions[flag]) && (!isSubEntry || areSubEntriesOpen),
+    )
+    .map(({ id, icon, iconSize, textKey, tab }) => (
+      <DrawerMenuItem
+        key={id}
+        id={id}
+        icon={icon}
+        iconSize={iconSize}
+        text={localeStrings.inCapitals(localeStrings[textKey])}
+        chevron={id === 'Alerts' && hasSubEntries ? chevron : undefined}
+        isExpanded={areSubEntriesOpen}
+        onPressChevron={() => setSubEntriesOpen(!areSubEntriesOpen)}
+        onPress={() => open(tab)}
+      />
+    ));
+  return <DrawerGroup>{entries}</DrawerGroup>;
+};
+
+const Half = ({ id, text, isChosen }: { id: string; text: string; isChosen: boolean }) => (
+  <View style={[styles.half, isChosen && styles.chosenHalf]}>
+    <Text
+      kind="detail"
+      id={id}
+      color={isChosen ? 'drawerText' : 'drawerGround'}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+    >
+      {text}
+    </Text>
+  </View>
+);
+
+type InitiatorTabsProps = Pick<DrawerMode, 'loginType' | 'isSenderMode' | 'setPendingMode'>;
+
+/** Who signed in as a sender can look at both menus. A press anywhere on the bar flips them. */
+export const InitiatorTabs = ({ loginType, isSenderMode, setPendingMode }: InitiatorTabsProps) =>
+  loginType === Constants.INITIATOR ? (
+    <Pressable
+      {...testProperties('mnuRecipientSender', { isGroup: true, label: localeStrings.senderText })}
+      role="switch"
+      aria-checked={isSenderMode}
+      style={styles.switch}
+      onPress={() => setPendingMode(isSenderMode ? Constants.RECIPIENT : Constants.INITIATOR)}
+    >
+      <Half id="txtRecipient" text={localeStrings.recipientText} isChosen={!isSenderMode} />
+      <Half id="txtSender" text={localeStrings.senderText} isChosen={isSenderMode} />
+    </Pressable>
+  ) : null;
+
+const styles = StyleSheet.create({
+  switch: {
+    flexDirection: 'row',
+    height: 38,
+    marginTop: 30,
+    marginHorizontal: 16,
+    borderRadius: 10,
+    backgroundColor: Colors.drawerText,
+    padding: 1,
+  },
+  half: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 9 },
+  chosenHalf: { backgroundColor: Colors.drawerGround },
+});

@@ -1,0 +1,60 @@
+import { Image } from 'react-native';
+
+import { SVGImageAssets } from '../components/styles/SVGImageAssets';
+import { type ScreenName, screenNames } from '../core/navigation/screenNames';
+import { loadScreen, screenRegistry } from '../core/navigation/screenRegistry';
+import { screenTracking } from '../core/navigation/screenTracking';
+import { loadTransport } from '../core/network/HttpClient';
+import { currentStore } from '../core/store/currentStore';
+import { drawer, preloadTabShell } from './tabShell';
+
+const quietMs = 800;
+
+/** The screens one press away, the likeliest first. */
+const nextScreens: Partial<Record<string, ScreenName[]>> = {
+  [screenNames.WorkSpace]: [screenNames.RequestVerificationCode, screenNames.EnterVerificationCode],
+  [screenNames.RequestVerificationCode]: [screenNames.EnterVerificationCode, screenNames.CountryCode],
+  [screenNames.EnterVerificationCode]: [screenNames.Dashboard, screenNames.SelectAccount],
+  [screenNames.Dashboard]: [
+    screenNames.AlertList,
+    screenNames.AlertDetail,
+    screenNames.Offline,
+    screenNames.SOSCountryCode,
+  ],
+  [screenNames.AlertList]: [screenNames.AlertDetail],
+  [screenNames.AlertDetail]: [screenNames.Dashboard, screenNames.AlertList, screenNames.Offline],
+};
+
+/** They show that the network is gone: then a browser can't fetch them. On a phone they are files. */
+const fetchOfflinePictures = async (): Promise<void> => {
+  for (const picture of [SVGImageAssets.OfflineIcon, SVGImageAssets.Offline_page_icon]) {
+    const { uri } = picture.source() as { uri?: string };
+    if (uri) await Image.prefetch(uri);
+  }
+};
+
+const fetchScreens = async (names: readonly ScreenName[]): Promise<void> => {
+  if (names.length > 0) await loadTransport();
+  for (const name of names) {
+    const entry = screenRegistry.find(name);
+    if (entry) await loadScreen(entry);
+  }
+  if (names.includes(screenNames.Dashboard)) await preloadTabShell();
+  if (currentStore.getState().loginReducer.isLoggedIn) await loadScreen(drawer);
+  await fetchOfflinePictures();
+};
+
+/** Fetches the next screens once the shown one has come to rest. Answers how to stop. */
+export const prefetchScreens = (): (() => void) => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const onScreen = (name: string) => {
+    clearTimeout(timer);
+    // A failed fetch costs nothing: the screen is fetched again when it is opened.
+    timer = setTimeout(() => void fetchScreens(nextScreens[name] ?? []).catch(() => undefined), quietMs);
+  };
+  screenTracking.subscribe(onScreen);
+  return () => {
+    clearTimeout(timer);
+    screenTracking.unsubscribe(onScreen);
+  };
+};

@@ -1,0 +1,120 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Touchable } from '../../components/buttons/Touchable';
+import { Colors } from '../../components/styles/Colors';
+import { Margin, Padding } from '../../components/styles/sizes';
+import { testProperties } from '../../components/styles/testProperties';
+import { Text } from '../../components/text/Text';
+import { TRAVEL_ITINERARY_OPTIONS } from '../../core/config/Constants';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import type { TextKey } from '../../localization/types';
+import {
+  AccommodationDetailsCard,
+  CarDetailsCard,
+  FlightDetailsCard,
+  TrainDetailsCard,
+} from '../cards/SegmentCard';
+import { setActivatedItineraryOption } from '../state/TravelItineraryReducer';
+import type { UISegments } from '../types';
+
+const { TRANSPORTATION, ACCOMMODATION, TRAIN, CAR } = TRAVEL_ITINERARY_OPTIONS;
+
+const kinds: readonly [TRAVEL_ITINERARY_OPTIONS, TextKey, keyof UISegments][] = [
+  [TRANSPORTATION, 'transportation', 'flightSegments'],
+  [ACCOMMODATION, 'AccommodationCardTitle', 'hotelSegments'],
+  [TRAIN, 'train', 'trainSegments'],
+  [CAR, 'car', 'carSegments'],
+];
+
+interface TabProps {
+  id: string;
+  text: string;
+  isActive: boolean;
+  onPress: () => void;
+}
+
+export const TravelTab = ({ id, text, isActive, onPress }: TabProps) => (
+  <Touchable
+    {...testProperties(id, true)}
+    role="tab"
+    aria-selected={isActive}
+    style={[styles.tab, isActive && styles.activeTab]}
+    onPress={onPress}
+  >
+    <Text kind="label" color={isActive ? 'primary' : 'labelBlackRegular'}>
+      {text}
+    </Text>
+  </Touchable>
+);
+
+/** A row of tabs that can be pushed aside. */
+export const ItineraryOptions = ({ children }: { children: ReactNode }) => (
+  <ScrollView
+    horizontal
+    role="tablist"
+    showsHorizontalScrollIndicator={false}
+    style={styles.row}
+    contentContainerStyle={styles.tabs}
+  >
+    {children}
+  </ScrollView>
+);
+
+/** One tab for each kind of segment that the itinerary has. */
+export const ItineraryTypeButtonList = () => {
+  const dispatch = useAppDispatch();
+  const itinerary = useAppSelector((state) => state.TravelItineraryReducer);
+  const present = kinds.filter(([, , segments]) => itinerary[segments].length > 0);
+  const openFirst = useEffectEvent(() => {
+    if (present[0]) dispatch(setActivatedItineraryOption(present[0][0]));
+  });
+  useEffect(() => openFirst(), []);
+  return present.map(([option, text]) => (
+    <TravelTab
+      key={option}
+      id="ItineraryButton"
+      text={localeStrings[text]}
+      isActive={option === itinerary.activatedItineraryOption}
+      onPress={() => dispatch(setActivatedItineraryOption(option))}
+    />
+  ));
+};
+
+/** The cards of the chosen kind. */
+export const ItinerarySegments = ({ readonly = false }: { readonly?: boolean }) => {
+  const itinerary = useAppSelector((state) => state.TravelItineraryReducer);
+  const { flightSegments, hotelSegments, trainSegments, carSegments } = itinerary;
+  switch (itinerary.activatedItineraryOption) {
+    case TRANSPORTATION:
+      return flightSegments.map((item) => (
+        <FlightDetailsCard key={item.id} item={item} readonly={readonly} />
+      ));
+    case ACCOMMODATION:
+      return hotelSegments.map((item) => (
+        <AccommodationDetailsCard key={item.id} item={item} readonly={readonly} />
+      ));
+    case TRAIN:
+      return trainSegments.map((item) => <TrainDetailsCard key={item.id} item={item} readonly={readonly} />);
+    case CAR:
+      return carSegments.map((item) => <CarDetailsCard key={item.id} item={item} />);
+  }
+};
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, marginTop: Margin.Medium },
+  tabs: { flexGrow: 1, gap: Margin.Tiny, paddingHorizontal: Padding.Medium },
+  tab: {
+    minHeight: 44,
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Padding.Medium,
+    borderRadius: 10,
+    borderBottomWidth: 3,
+    borderBottomColor: 'transparent',
+    backgroundColor: Colors.white,
+  },
+  activeTab: { borderBottomColor: Colors.primary },
+});

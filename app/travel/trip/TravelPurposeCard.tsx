@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+
+import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
+import { Colors } from '../../components/styles/Colors';
+import { Margin, Padding } from '../../components/styles/sizes';
+import { Text } from '../../components/text/Text';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { dropSolvedProblems } from '../editor/checkItinerary';
+import { setConfirmationNumber, setTravelPurpose } from '../state/TravelItineraryReducer';
+
+/** What the trip is for, and its booking reference. */
+export const TravelPurposeCard = ({ readonly = false }: { readonly?: boolean }) => {
+  const dispatch = useAppDispatch();
+  const { travelPurpose, recordLocator } = useAppSelector((state) => state.TravelItineraryReducer);
+  return (
+    <View style={styles.card}>
+      {!readonly && (
+        <>
+          <Text kind="strong" role="heading">
+            {localeStrings.travelPurposeHeading}
+          </Text>
+          <Text kind="detail" style={styles.description}>
+            {localeStrings.travelPurposeDescription}
+          </Text>
+        </>
+      )}
+      <TextInputWithLabel
+        uniqueId="travelPurpose"
+        label={localeStrings.travelPurpose}
+        readonly={readonly}
+        placeHolder={localeStrings.travelPlaceHolder}
+        defaultValue={travelPurpose.text}
+        errorMessage={travelPurpose.errorMessage}
+        onChangeText={(key, value) => dispatch(setTravelPurpose({ key, value }))}
+      />
+      <TextInputWithLabel
+        uniqueId="recordLocator"
+        label={localeStrings.recordLocator}
+        isMandatoryField={!readonly}
+        readonly={readonly}
+        placeHolder={localeStrings.enterRecordLocator}
+        defaultValue={recordLocator.text}
+        errorMessage={recordLocator.errorMessage}
+        onChangeText={(key, value) => {
+          dispatch(setConfirmationNumber({ key, value }));
+          dispatch(dropSolvedProblems());
+        }}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: Margin.Medium,
+    marginHorizontal: Margin.Medium,
+    padding: Padding.Medium,
+    borderRadius: 10,
+    backgroundColor: Colors.white,
+    boxShadow: '0px 2px 6px rgba(0,0,0,0.2)',
+  },
+  description: { marginTop: Margin.Tiny, marginBottom: Margin.Small },
+});
