@@ -3,7 +3,7 @@ import axios from 'axios';
 import { clearGlobalSessionTimeout } from '../app/auth/session/sessionTimers';
 import { enterAccount } from '../app/auth/shared/storeLoginData';
 import type { LoginAccount } from '../app/auth/types';
-import * as config from '../app/core/config/AppConfig';
+import { AppConfig } from '../app/core/config/AppConfig';
 import type { BrandWord } from '../app/core/config/Constants';
 import { setEnvironmentUrls } from '../app/core/config/setEnvironmentUrls';
 import { authorizationManager } from '../app/core/network/authorizationManager';
@@ -57,8 +57,7 @@ afterAll(async () => {
 });
 
 const become = (brand: BrandWord): void => {
-  Object.assign(config, { Brand: brand });
-  config.AppConfig.Brand = brand;
+  AppConfig.Brand = brand;
 };
 
 /** What lives outside of the store and the phone. */

@@ -1,4 +1,4 @@
-import { Constants } from '../core/config/Constants';
+import { StorageKeys } from '../core/config/StorageKeys';
 import type { Feature } from '../core/Feature';
 import { defineScreens } from '../core/navigation/ScreenEntry';
 import { keyValueStorage } from '../platform/storage/keyValueStorage';
@@ -10,7 +10,7 @@ import { sentrelReducer } from './state/sentrelReducer';
 
 /** Mostly there are none. */
 const sendWaitingPhotos = async (): Promise<void> => {
-  if (!(await keyValueStorage.get(Constants.WAITING_PHOTOS))) return;
+  if (!(await keyValueStorage.get(StorageKeys.WAITING_PHOTOS))) return;
   const sending = await import('./incidents/sendPhotos');
   await sending.sendWaitingPhotos();
 };

@@ -5,13 +5,13 @@ import { Colors } from '../components/styles/Colors';
 import { SVGImageAssets } from '../components/styles/SVGImageAssets';
 import { testProperties } from '../components/styles/testProperties';
 import { Text } from '../components/text/Text';
-import { AppConfig } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
 import { WebViewConstants } from '../core/config/WebViewConstants';
 import { bottomDrawerController, navigation } from '../core/navigation/navigation';
 import { screenNames } from '../core/navigation/screenNames';
 import { useCurrentRouteName } from '../core/navigation/screenTracking';
 import { setShowToolbar } from '../core/store/appReducer';
+import { featureManager } from '../core/store/featureManager';
 import type { RootState } from '../core/store/types';
 import { useAppDispatch, useAppSelector } from '../core/store/useAppSelector';
 import { localeStrings } from '../localization/localeStrings';
@@ -93,7 +93,7 @@ const useInbox = () => {
     (state) => !isSender || state.permissionsReducer.permissions.Inbox === true,
   );
   const unread = useAppSelector((state) => state.alertListReducer.unreadAlerts.length);
-  const isCommunity = AppConfig.Brand === Constants.ARDENIX && !isSender;
+  const isCommunity = featureManager.IsArdenixApp && !isSender;
   const screen = isCommunity ? screenNames.EventFeed : screenNames.AlertList;
   return {
     isAllowed,

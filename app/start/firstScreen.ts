@@ -19,12 +19,13 @@ import { localeStrings } from '../localization/localeStrings';
 import { applicationInfo } from '../platform/device/applicationInfo';
 import { pushMessaging } from '../platform/messages/pushMessaging';
 import { keyValueStorage } from '../platform/storage/keyValueStorage';
+import type { StorageKey } from '../platform/storage/keyValueStorage.types';
 import type { Beginning } from '../shell/RootNavigator';
 import { preloadTabShell } from '../shell/tabShell';
 
 const { NOTIFICATION_ONBOARDING_DONE, LOCATION_ONBOARDING_DONE } = StorageKeys;
 
-const isDone = async (key: string): Promise<boolean> => {
+const isDone = async (key: StorageKey): Promise<boolean> => {
   const value = await keyValueStorage.get(key);
   return Boolean(value) && value !== 'undefined';
 };
@@ -33,7 +34,7 @@ const isDone = async (key: string): Promise<boolean> => {
 const skipNotificationsOnAndroid = async (): Promise<void> => {
   if (isIOS || (await pushMessaging.permissionStatus()) === 'NOT_DETERMINED') return;
   await storedFlag.write(NOTIFICATION_ONBOARDING_DONE, true);
-  await keyValueStorage.set('notificationsAllowed', JSON.stringify('true'));
+  await keyValueStorage.set(StorageKeys.NOTIFICATIONS_ALLOWED, JSON.stringify('true'));
 };
 
 /** The page about a permission that the person hasn't been asked for. A new version asks for the position again. */

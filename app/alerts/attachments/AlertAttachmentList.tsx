@@ -14,6 +14,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ParamsOf } from '../../core/navigation/RouteParams';
 import { screenNames } from '../../core/navigation/screenNames';
 import { readStoredJson } from '../../core/settings/readStoredJson';
@@ -97,7 +98,7 @@ const AttachmentProblemDialog = ({ problem, onClose, onSignOut }: AttachmentProb
 
 /** Signs the person out, to sign in where the files know them; the same person then finds the alert again. */
 const signInForFiles = async (alert: ParamsOf<'AlertDetail'>): Promise<void> => {
-  const profile = await readStoredJson<UserDetails>(Constants.USER_DETAILS);
+  const profile = await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
   await senderLogout({ screenName: screenNames.AlertDetail, id: profile?.id ?? '', props: { ...alert } });
 };
 

@@ -6,10 +6,10 @@ import { Button } from '../../components/buttons/Button';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
-import { AppConfig, isIOS } from '../../core/config/AppConfig';
-import { Constants } from '../../core/config/Constants';
+import { isIOS } from '../../core/config/AppConfig';
 import type { ParamsOf } from '../../core/navigation/RouteParams';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { formatTimestamp, type ServiceTime } from '../../core/utils/shownTimes';
@@ -116,7 +116,7 @@ class AlertDetailScreen extends BaseComponent<Props> {
         <LinearGradient colors={bandColors} style={styles.band} />
         <MessageAndResponseCard responses={responses} />
         {files.length > 0 && <AlertAttachmentList vaultelAttachments={files} alert={this.ownParams()} />}
-        {AppConfig.Brand === Constants.HALVERN && <SenderCard alert={alert} />}
+        {featureManager.IsHVApp && <SenderCard alert={alert} />}
       </ScrollView>
     );
   }

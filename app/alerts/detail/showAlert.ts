@@ -1,9 +1,9 @@
-import { AppConfig } from '../../core/config/AppConfig';
-import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { canBeEarly } from '../../core/network/canBeEarly';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppAction } from '../../core/store/createReducer';
+import { featureManager } from '../../core/store/featureManager';
 import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
@@ -77,7 +77,7 @@ export const reloadAlert =
 type ReadAlert = Pick<AlertDetailRecord, 'id' | 'deviceHistId' | 'isPushService'>;
 
 const report = ({ id, deviceHistId, isPushService }: ReadAlert) =>
-  AppConfig.Brand === Constants.ARDENIX || isPushService
+  featureManager.IsArdenixApp || isPushService
     ? ArdenixNotificationApiService.ardenixReadNotification(id, deviceHistId)
     : NotificationApiService.readNotification(id);
 
@@ -104,7 +104,7 @@ const showCheckInRequest =
   async (dispatch) => {
     if (alert.read !== true)
       await keyValueStorage
-        .set(Constants.CHECK_IN_REQUEST + alert.id, 'true')
+        .set(`${StorageKeys.CHECK_IN_REQUEST}${alert.id}`, 'true')
         .catch(() => log('ALERT', 'the check-in request stays unread'));
     dispatch(loadAlertDetailSuccess({ data: alert }));
   };

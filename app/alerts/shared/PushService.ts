@@ -39,7 +39,7 @@ export const registerToken = async (): Promise<boolean> => {
 };
 
 /** Stored, so that the next start goes on where this run has ended. */
-const isDue = 'PUSH_TOKEN_UNREGISTERED';
+const isDue = StorageKeys.PUSH_TOKEN_UNREGISTERED;
 const [wait, longestWait] = [6000, 300_000];
 
 /** Tries until the service knows the phone's token. A sign-in tells it by itself. */
@@ -95,7 +95,7 @@ const getToken = async (): Promise<void> => {
 const askOnIOS = async (): Promise<void> => {
   if (isPushNotificationAllowed(await pushMessaging.permissionStatus())) return;
   const isAllowed = isPushNotificationAllowed(await pushMessaging.requestPermission());
-  await keyValueStorage.set('notificationsAllowed', String(isAllowed));
+  await keyValueStorage.set(StorageKeys.NOTIFICATIONS_ALLOWED, String(isAllowed));
 };
 
 /** The permission to notify, and the token under which the phone gets its messages. */

@@ -1,6 +1,7 @@
 import { Constants } from '../../core/config/Constants';
 import { AcceptType, HttpStatusCode, RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { HttpClient } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
@@ -28,12 +29,12 @@ export const LogoutApiService = {
   removeAsyncCredentials: (): Promise<void> =>
     attemptEach('LOGOUT', [
       () => authorizationManager.clearAll(),
-      () => storedFlag.write(Constants.IS_LOGGED_IN, false),
-      () => keyValueStorage.set(Constants.LOGIN_TYPE, Constants.INITIATOR),
-      () => storedFlag.write(Constants.IS_AUTH_VIEW, false),
-      () => storedFlag.write(Constants.IS_SESSION_EXPIRED, true),
-      () => storedFlag.write(Constants.RI.FEATURE_LOCATION_REPORTING, false),
-      () => keyValueStorage.remove(Constants.RI.ID),
-      () => secureStorage.remove(Constants.RI.CONTENT_KEY),
+      () => storedFlag.write(StorageKeys.IS_LOGGED_IN, false),
+      () => keyValueStorage.set(StorageKeys.LOGIN_TYPE, Constants.INITIATOR),
+      () => storedFlag.write(StorageKeys.IS_AUTH_VIEW, false),
+      () => storedFlag.write(StorageKeys.IS_SESSION_EXPIRED, true),
+      () => storedFlag.write(StorageKeys.RI.FEATURE_LOCATION_REPORTING, false),
+      () => keyValueStorage.remove(StorageKeys.RI.ID),
+      () => secureStorage.remove(StorageKeys.RI.CONTENT_KEY),
     ]),
 };

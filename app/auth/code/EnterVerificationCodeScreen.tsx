@@ -5,6 +5,7 @@ import { KeyboardType } from '../../components/forms/KeyboardType';
 import { Loader } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { storedFlag } from '../../core/settings/readStoredJson';
@@ -39,7 +40,7 @@ const useEnterCode = (navigation: ScreenNavigation) => {
   useEffect(() => {
     dispatch(disableValidateBtn(true));
     dispatch(loginUser(false));
-    void attempt('LOGIN', () => storedFlag.write(Constants.IS_LOGGED_IN, false));
+    void attempt('LOGIN', () => storedFlag.write(StorageKeys.IS_LOGGED_IN, false));
   }, [dispatch]);
 
   const changeCode = (text: string): void => {

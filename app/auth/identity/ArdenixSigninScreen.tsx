@@ -8,7 +8,7 @@ import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { Margin } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { AppConfig } from '../../core/config/AppConfig';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch } from '../../core/store/useAppSelector';
@@ -29,7 +29,7 @@ import type { SignInProblem } from './identitySignInPkce';
 const useRememberedName = (onFound: (name: string) => void): void =>
   useEffect(() => {
     void attempt('LOGIN', async () => {
-      const name = await keyValueStorage.get(Constants.CURRENT_USERNAME);
+      const name = await keyValueStorage.get(StorageKeys.CURRENT_USERNAME);
       if (name) onFound(name);
     });
     // Once: later the person's own typing counts.
@@ -50,7 +50,7 @@ const useSignIn = (navigation: ScreenNavigation) => {
     const name = username.trim();
     if (!name || !password) return;
     dispatch(setUsername(name));
-    await attempt('LOGIN', () => keyValueStorage.set(Constants.CURRENT_USERNAME, isRemembered ? name : ''));
+    await attempt('LOGIN', () => keyValueStorage.set(StorageKeys.CURRENT_USERNAME, isRemembered ? name : ''));
     const outcome = await dispatch(citizenSignIn({ username: name, password })).catch(
       () => 'failed' as const,
     );

@@ -1,5 +1,5 @@
 import { registerToken } from '../../alerts/shared/PushService';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
@@ -20,7 +20,7 @@ export const citizenSignIn =
       await attempt('LOGIN', cookies.clearAll);
       return 'failed';
     }
-    await authorizationManager.setToken(Constants.JWT, identity.token);
+    await authorizationManager.setToken(StorageKeys.JWT, identity.token);
     await dispatch(becomeRecipient());
     if (!(await registerToken())) log('Citizen device registration failed');
     return 'signedIn';

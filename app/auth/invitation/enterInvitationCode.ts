@@ -1,6 +1,6 @@
-import { Constants } from '../../core/config/Constants';
 import { Environment } from '../../core/config/Environment';
 import { HostUrl } from '../../core/config/HostUrl';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { InvitationCodeApiService } from '../api/InvitationCodeApiService';
@@ -32,7 +32,7 @@ const lookUpCode =
       infos[region] = reply?.data;
       return reply;
     };
-    const stored = ((await keyValueStorage.get(Constants.CURRENT_ENVIRONMENT)) ?? Prod) as Environment;
+    const stored = ((await keyValueStorage.get(StorageKeys.CURRENT_ENVIRONMENT)) ?? Prod) as Environment;
     if (stored === Prod || stored === ProdEU) return { answer: await dispatch(lookUpInRegions(ask)), infos };
     const reply = await InvitationCodeApiService.validateInvitationCode(code);
     return { answer: answerOf(reply), infos: { [stored]: reply?.data } };
@@ -45,8 +45,8 @@ export const enterInvitationCode =
     const { answer, infos } = await dispatch(lookUpCode(code));
     if (answer !== 'found' && answer !== 'inBothRegions') return answer;
     const [info = {}] = Object.values(infos).filter(Boolean);
-    await keyValueStorage.set(Constants.INVITATION_CODE, code);
-    await keyValueStorage.set(Constants.INVITATION_CODE_INFO, JSON.stringify(info));
+    await keyValueStorage.set(StorageKeys.INVITATION_CODE, code);
+    await keyValueStorage.set(StorageKeys.INVITATION_CODE_INFO, JSON.stringify(info));
     dispatch(setVynInvitationCode(code));
     dispatch(setVynInfo(info));
     dispatch(setClientContext({}));

@@ -1,6 +1,6 @@
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { isIOS } from '../../core/config/AppConfig';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
 import { navigation } from '../../core/navigation/navigation';
 import { ports } from '../../core/ports';
@@ -11,7 +11,7 @@ import { applicationInfo } from '../../platform/device/applicationInfo';
 import { permissions } from '../../platform/device/permissions';
 import { getLocationReasonText, OnboardingPage } from './OnboardingPage';
 
-const allowedKey = 'locationsAllowed';
+const allowedKey = StorageKeys.LOCATIONS_ALLOWED;
 
 const ask = async (): Promise<void> => {
   const answer = await permissions.request(isIOS ? 'locationWhenInUse' : 'fineLocation');
@@ -28,7 +28,7 @@ const requestLocationPermissions = (): Promise<void> =>
     ask,
     async () => devicePermissionManager.checkAccuracy(await storedFlag.read(allowedKey)),
     () => ports.startGeofencing(),
-    () => storedFlag.write(Constants.LOCATION_ONBOARDING_DONE, true),
+    () => storedFlag.write(StorageKeys.LOCATION_ONBOARDING_DONE, true),
   ]);
 
 export const OnboardingLocationScreen = () => (

@@ -1,6 +1,6 @@
 import { PushService } from '../../alerts/shared/PushService';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigateTo } from '../../core/navigation/dispatchNavigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -14,7 +14,7 @@ const settleMs = 100;
 export const OnboardingNotificationsScreen = ({ navigation }: ScreenProps<'OnboardingNotifications'>) => {
   const goToLocation = async (): Promise<void> => {
     await PushService.requestPermissions();
-    await storedFlag.write(Constants.NOTIFICATION_ONBOARDING_DONE, true);
+    await storedFlag.write(StorageKeys.NOTIFICATION_ONBOARDING_DONE, true);
     await sleep(settleMs);
     navigation.dispatch(navigateTo(screenNames.OnboardingLocation));
   };

@@ -7,8 +7,7 @@ import { Colors } from '../../components/styles/Colors';
 import type { Drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { AppConfig } from '../../core/config/AppConfig';
-import { Constants } from '../../core/config/Constants';
+import { featureManager } from '../../core/store/featureManager';
 import { localeStrings } from '../../localization/localeStrings';
 
 interface Props {
@@ -57,19 +56,17 @@ const styles = StyleSheet.create({
   picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });
 
-const isBrand = (brand: string): boolean => AppConfig.Brand === brand;
-
 /** Why the application asks, in the words of its brand. */
 export const getNotificationReasonText = (): string => {
-  if (isBrand(Constants.ARDENIX)) return localeStrings.notificationReasonTextArdenix;
-  return isBrand(Constants.FAROVIA)
+  if (featureManager.IsArdenixApp) return localeStrings.notificationReasonTextArdenix;
+  return featureManager.IsVynApp
     ? localeStrings.notificationReasonTextVyn
     : localeStrings.notificationReasonText;
 };
 
 export const getLocationReasonText = (): string => {
-  if (isBrand(Constants.ARDENIX)) return localeStrings.locationReasonTextArdenix;
-  return isBrand(Constants.FAROVIA)
+  if (featureManager.IsArdenixApp) return localeStrings.locationReasonTextArdenix;
+  return featureManager.IsVynApp
     ? localeStrings.locationReasonTextFarovia
     : localeStrings.locationReasonTextHalvern;
 };

@@ -1,5 +1,6 @@
 import { registerToken } from '../../alerts/shared/PushService';
 import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenName } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -23,10 +24,10 @@ import { loginWithWeb } from './loginWithWeb';
 const goBackTo =
   ({ screenName, id, props }: ScreenToNavigate): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const profile = await readStoredJson<UserDetails>(Constants.USER_DETAILS);
+    const profile = await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
     if (profile?.id !== id) return;
     dispatch(setUserType(Constants.INITIATOR, Constants.RECIPIENT));
-    await keyValueStorage.set(Constants.USER_TYPE, Constants.RECIPIENT);
+    await keyValueStorage.set(StorageKeys.USER_TYPE, Constants.RECIPIENT);
     navigation.navigate(screenName as ScreenName, { ...props, lockoutReauthorization: true });
   };
 
@@ -39,7 +40,7 @@ export const openHome =
       return navigation.navigate('EditProfile', { fromScreen: Constants.REGISTRATION_SCREEN });
     }
     dispatch(setAuthView(true));
-    await storedFlag.write(Constants.IS_AUTH_VIEW, true);
+    await storedFlag.write(StorageKeys.IS_AUTH_VIEW, true);
     if (!featureManager.IsHVApp) {
       await dispatch(becomeRecipient());
       navigation.resetRootToTabBar();
@@ -72,7 +73,7 @@ export const pickUpToken =
     const hasLeft = () => sessionNumber !== authorizationManager.sessionNumber;
     const isSignedIn = (await loginWithWeb(token)) && (await registerToken());
     if (hasLeft()) return false;
-    const keep = () => authorizationManager.setToken(Constants.JWT, token);
+    const keep = () => authorizationManager.setToken(StorageKeys.JWT, token);
     if (!isSignedIn || !(await attempt('PORTAL', keep))) {
       await dispatch(takeBackSignIn());
       return false;

@@ -10,8 +10,8 @@ import { Colors } from '../../components/styles/Colors';
 import { Margin } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { Constants } from '../../core/config/Constants';
 import { Environment } from '../../core/config/Environment';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -43,7 +43,7 @@ const openAccountPortal =
     const { prodInfo, prodEUInfo } = getState().vynReducer;
     const info = region === ProdEU ? prodEUInfo : prodInfo;
     dispatch(setVynInfo(info));
-    await keyValueStorage.set(Constants.INVITATION_CODE_INFO, JSON.stringify(info));
+    await keyValueStorage.set(StorageKeys.INVITATION_CODE_INFO, JSON.stringify(info));
     navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(invitationPage(getState())));
   };
 
@@ -64,7 +64,7 @@ const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
   const marked = (typeof choice === 'string' ? choice : choice.env) === ProdEU ? ProdEU : Prod;
 
   useEffect(() => {
-    keyValueStorage.get(Constants.CURRENT_ENVIRONMENT).then(
+    keyValueStorage.get(StorageKeys.CURRENT_ENVIRONMENT).then(
       (env) => dispatch(selectUserEnvironment({ env: env ?? '' })),
       () => log('REGIONS', 'the region in force could not be read'),
     );

@@ -1,7 +1,7 @@
-import { Constants } from '../../core/config/Constants';
 import { Environment } from '../../core/config/Environment';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { setEnvironmentAddress } from '../../core/config/setEnvironmentUrls';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
@@ -11,7 +11,7 @@ import { selectUserEnvironment } from '../shared/loginReducer';
 export const switchEnvironment =
   (environment: Environment): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    await keyValueStorage.set(Constants.CURRENT_ENVIRONMENT, environment);
+    await keyValueStorage.set(StorageKeys.CURRENT_ENVIRONMENT, environment);
     await setEnvironmentAddress(environment);
     dispatch(selectUserEnvironment(environment));
   };

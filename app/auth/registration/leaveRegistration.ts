@@ -1,5 +1,5 @@
-import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -18,11 +18,11 @@ export const forgetNewPerson = (): Promise<void> =>
 
 /** A registration whose profile was never completed is given up by whoever begins anew. */
 export const dropOpenRegistration = async (): Promise<void> => {
-  const mark = await keyValueStorage.get(Constants.IS_REGISTRATION_IN_PROGRESS);
+  const mark = await keyValueStorage.get(StorageKeys.IS_REGISTRATION_IN_PROGRESS);
   if (mark?.toLowerCase() !== 'true') return;
   await authorizationManager.restoreStorage();
   await forgetNewPerson();
-  await storedFlag.write(Constants.IS_REGISTRATION_IN_PROGRESS, false);
+  await storedFlag.write(StorageKeys.IS_REGISTRATION_IN_PROGRESS, false);
 };
 
 /** The page on which the brand's people sign in. */

@@ -1,6 +1,6 @@
-import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { showHideLoader } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
@@ -55,7 +55,7 @@ const complete = (): AppThunk<Promise<SignUpOutcome>> => async (_, getState) => 
   const namespace = featureManager.IsVynApp ? vynReducer.info.workspace : undefined;
   const signIn = await identitySignInPkce(form, namespace);
   if ('problem' in signIn) return signIn.problem;
-  await authorizationManager.setToken(Constants.JWT, signIn.token);
+  await authorizationManager.setToken(StorageKeys.JWT, signIn.token);
   // Travellers complete their profile themselves, on the next screen.
   return featureManager.IsVynApp ? 'registered' : activate().finally(forgetNewPerson);
 };

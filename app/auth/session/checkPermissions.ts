@@ -1,5 +1,6 @@
 import { Constants } from '../../core/config/Constants';
 import { FeatureType } from '../../core/config/FeatureType';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { getUserProfile } from '../../core/places/CheckInApiService';
 import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
@@ -35,7 +36,7 @@ const featurePermissionTable: Readonly<Record<keyof FeaturePermissions, Conditio
 const findProfile = async (): Promise<UserDetails | undefined> => {
   const profile = await getUserProfile();
   if (profile || !authorizationManager.accessToken) return profile;
-  return readStoredJson<UserDetails>(Constants.USER_DETAILS);
+  return readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
 };
 
 /** Derives from the profile which features the person has. Background runs read one of them from storage. */
@@ -46,6 +47,6 @@ export const checkPermissions = async (given?: UserDetails): Promise<void> => {
     ([name, [isInBuild, bit]]) => [name, isInBuild && hasPermission(profile, bit)] as const,
   );
   const features: FeaturePermissions = Object.fromEntries(flags);
-  await storedFlag.write(Constants.RI.FEATURE_LOCATION_REPORTING, features.isLocationReportingOn === true);
+  await storedFlag.write(StorageKeys.RI.FEATURE_LOCATION_REPORTING, features.isLocationReportingOn === true);
   currentStore.dispatch(setFeaturePermissions(features));
 };

@@ -1,5 +1,5 @@
-import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { createLock } from '../../core/utils/createLock';
@@ -12,7 +12,8 @@ const lock = createLock();
 
 /** A text that can't be read any more tells of nobody. */
 const read = async (): Promise<LeftSession[]> =>
-  (await readStoredJson<LeftSession[]>(Constants.LEFT_SESSIONS, secureStorage).catch(() => undefined)) ?? [];
+  (await readStoredJson<LeftSession[]>(StorageKeys.LEFT_SESSIONS, secureStorage).catch(() => undefined)) ??
+  [];
 
 /** One change at a time: each writes the whole list. */
 const change = async (update: (sessions: LeftSession[]) => LeftSession[]): Promise<void> => {
@@ -21,8 +22,8 @@ const change = async (update: (sessions: LeftSession[]) => LeftSession[]): Promi
     const former = await read();
     const sessions = update(former);
     if (sessions.length === former.length) return;
-    if (sessions.length) await secureStorage.set(Constants.LEFT_SESSIONS, JSON.stringify(sessions));
-    else await secureStorage.remove(Constants.LEFT_SESSIONS);
+    if (sessions.length) await secureStorage.set(StorageKeys.LEFT_SESSIONS, JSON.stringify(sessions));
+    else await secureStorage.remove(StorageKeys.LEFT_SESSIONS);
   } finally {
     release();
   }
@@ -35,7 +36,7 @@ const unknown = 'unknown';
 export const noteSignOut = async (): Promise<void> => {
   const { accessToken, deviceToken = unknown } = authorizationManager;
   if (!accessToken) return;
-  const { id: contactId = unknown } = (await readStoredJson<UserDetails>(Constants.USER_DETAILS)) ?? {};
+  const { id: contactId = unknown } = (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS)) ?? {};
   const session = { baseUrl: globalBaseUrls.currentEnvironment, accessToken, deviceToken, contactId };
   await change((sessions) => [...sessions, session]);
 };

@@ -1,5 +1,6 @@
 import { hideModal, showModal } from '../../components/dialogs/showModal';
 import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
@@ -76,9 +77,9 @@ const wholeSeconds = (time: number): number => time - (time % 1000);
 
 /** The session goes on where it was: a restart of the application doesn't begin a new one. */
 const readStart = async (now: number): Promise<number> => {
-  const stored = Date.parse((await keyValueStorage.get(Constants.SESSION_START_TIME)) ?? '');
+  const stored = Date.parse((await keyValueStorage.get(StorageKeys.SESSION_START_TIME)) ?? '');
   if (!Number.isNaN(stored)) return stored;
-  await keyValueStorage.set(Constants.SESSION_START_TIME, new Date(now).toUTCString());
+  await keyValueStorage.set(StorageKeys.SESSION_START_TIME, new Date(now).toUTCString());
   return now;
 };
 
@@ -86,7 +87,7 @@ const readStart = async (now: number): Promise<number> => {
 export const setSenderSessionTimeout = (): AppThunk<Promise<void>> => async (dispatch) => {
   log('Initiator Timeout Set');
   dispatch(setInitiatorSessionTimeout(false));
-  await storedFlag.write(Constants.IS_SESSION_EXPIRED, false);
+  await storedFlag.write(StorageKeys.IS_SESSION_EXPIRED, false);
   const now = wholeSeconds(Date.now());
   const start = await readStart(now);
   const warning = start + Constants.SESSION_EXPIRING_TIMEOUT * minuteMs - now;
@@ -104,5 +105,5 @@ export const clearSenderSessionTimeout = (): AppThunk<Promise<void>> => async ()
   log('Initiator Timeout Cleared');
   senderWarning.cancel();
   senderExpiry.cancel();
-  await keyValueStorage.set(Constants.SESSION_START_TIME, Constants.DISABLE);
+  await keyValueStorage.set(StorageKeys.SESSION_START_TIME, Constants.DISABLE);
 };

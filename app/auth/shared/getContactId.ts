@@ -1,5 +1,5 @@
-import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { ProfileManagementApiService } from '../../settings/shared/ProfileManagementApiService';
@@ -13,5 +13,5 @@ export const getContactId = (): AppThunk<Promise<void>> => async (dispatch, getS
   const contactId = String(reply.data.contactId);
   dispatch(setVynUserContactId(contactId));
   dispatch(setVynUserProfileIncomplete(reply.data.registrationIncomplete === true));
-  await keyValueStorage.set(Constants.VYN_USER_CONTACT_ID, contactId);
+  await keyValueStorage.set(StorageKeys.VYN_USER_CONTACT_ID, contactId);
 };

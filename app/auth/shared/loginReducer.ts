@@ -1,4 +1,5 @@
 import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 
 /** A bare environment name, or a row of the region selector. */
@@ -47,11 +48,11 @@ const initialState: LoginState = {
   isValidateBtnDisabled: true,
   isUpdateAvailable: false,
   isForceUpdate: false,
-  currentEnvironmentName: Constants.CURRENT_ENV_NAME,
-  currentEnvironment: Constants.CURRENT_ENVIRONMENT,
-  selectedEnvironment: Constants.CURRENT_ENVIRONMENT,
-  selectedEnvironmentName: Constants.CURRENT_ENV_NAME,
-  environmentToSelect: Constants.CURRENT_ENVIRONMENT,
+  currentEnvironmentName: StorageKeys.CURRENT_ENV_NAME,
+  currentEnvironment: StorageKeys.CURRENT_ENVIRONMENT,
+  selectedEnvironment: StorageKeys.CURRENT_ENVIRONMENT,
+  selectedEnvironmentName: StorageKeys.CURRENT_ENV_NAME,
+  environmentToSelect: StorageKeys.CURRENT_ENVIRONMENT,
   userAgent: null,
   isLeavingPortal: false,
 };

@@ -1,4 +1,4 @@
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { setupLocationTracking } from '../../core/location/setupLocationTracking';
 import { navigation } from '../../core/navigation/navigation';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -38,17 +38,17 @@ export const logoutSuccess = action('LOGOUT_SUCCESS', 'isLoggedIn', 'token');
  */
 export const forgetAlerts = (): Promise<void> =>
   attemptEach('LOGOUT', [
-    () => storedFlag.write(Constants.HAS_SIGNED_OUT, true),
+    () => storedFlag.write(StorageKeys.HAS_SIGNED_OUT, true),
     () => ports.clearGeofences(),
     () => ports.clearTray(),
     endSOSTimer,
-    () => keyValueStorage.remove(Constants.WAITING_PHOTOS),
+    () => keyValueStorage.remove(StorageKeys.WAITING_PHOTOS),
   ]);
 
 /** The console no longer shows a signed-in sender. */
 export const authView = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(setAuthView(false));
-  await attempt('LOGOUT', () => storedFlag.write(Constants.IS_AUTH_VIEW, false));
+  await attempt('LOGOUT', () => storedFlag.write(StorageKeys.IS_AUTH_VIEW, false));
 };
 
 /** Ends what only a session on the console has. */
@@ -71,11 +71,11 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   await attemptEach('LOGOUT', [
     noteSignOut,
     LogoutApiService.removeAsyncCredentials,
-    () => secureStorage.remove(Constants.ACCOUNT_LIST),
+    () => secureStorage.remove(StorageKeys.ACCOUNT_LIST),
     () => appReducer.isSessionExpired || forgetAlerts(),
-    () => keyValueStorage.remove(Constants.CHECKIN_ADDRESS),
-    () => keyValueStorage.remove(Constants.CUSTOM_EMERGENCY_NUMBER),
-    () => keyValueStorage.remove(Constants.VYN_USER_CONTACT_ID),
+    () => keyValueStorage.remove(StorageKeys.CHECKIN_ADDRESS),
+    () => keyValueStorage.remove(StorageKeys.CUSTOM_EMERGENCY_NUMBER),
+    () => keyValueStorage.remove(StorageKeys.VYN_USER_CONTACT_ID),
     () => dispatch(logoutSuccess(false, null)),
     () => dispatch(loginUser(false)),
     () => setupLocationTracking(false),

@@ -1,4 +1,5 @@
 import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { changeSetting_AllowCommunityBasedEvents } from '../../core/settings/changeSettings';
 import { isCommunityEventOn } from '../../core/settings/isCommunityEventOn';
@@ -20,12 +21,12 @@ import { forgetAlerts, logoutSuccess } from './logout';
 
 /** The accounts of the last sign-in, each with its tokens; null when there are none. */
 export const getAccountList = async (): Promise<LoginAccount[] | null> =>
-  (await readStoredJson<LoginAccount[]>(Constants.ACCOUNT_LIST, secureStorage)) ?? null;
+  (await readStoredJson<LoginAccount[]>(StorageKeys.ACCOUNT_LIST, secureStorage)) ?? null;
 
 export const keepAccountList = (accounts: readonly LoginAccount[]): Promise<void> =>
-  secureStorage.set(Constants.ACCOUNT_LIST, JSON.stringify(accounts));
+  secureStorage.set(StorageKeys.ACCOUNT_LIST, JSON.stringify(accounts));
 
-export const deleteAccountList = (): Promise<void> => secureStorage.remove(Constants.ACCOUNT_LIST);
+export const deleteAccountList = (): Promise<void> => secureStorage.remove(StorageKeys.ACCOUNT_LIST);
 
 /** A start that finds the person signed in hasn't counted the accounts yet. */
 export const loadAccountsCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -35,18 +36,18 @@ export const loadAccountsCount = (): AppThunk<Promise<void>> => async (dispatch,
 
 /** After an expired session the same person finds their waiting alerts again, another one finds nothing. */
 const makeRoomFor = async ({ id }: UserDetails): Promise<void> => {
-  const last = await readStoredJson<UserDetails>(Constants.USER_DETAILS);
+  const last = await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
   if (last?.id !== id) await forgetAlerts();
   await withdrawSignOut(id);
 };
 
 const keep = async (account: LoginAccount): Promise<void> => {
-  await authorizationManager.setToken(Constants.ACCESS_TOKEN, String(account.access_token));
-  await authorizationManager.setToken(Constants.REFRESH_TOKEN, String(account.refresh_token));
-  await keyValueStorage.set(Constants.LOGIN_TOKEN_EXPIRY, String(account.expires_in));
-  await keyValueStorage.set(Constants.USER_DETAILS, JSON.stringify(account.profile));
-  await storedFlag.write(Constants.IS_LOGGED_IN, true);
-  await storedFlag.write(Constants.HAS_SIGNED_OUT, false);
+  await authorizationManager.setToken(StorageKeys.ACCESS_TOKEN, String(account.access_token));
+  await authorizationManager.setToken(StorageKeys.REFRESH_TOKEN, String(account.refresh_token));
+  await keyValueStorage.set(StorageKeys.LOGIN_TOKEN_EXPIRY, String(account.expires_in));
+  await keyValueStorage.set(StorageKeys.USER_DETAILS, JSON.stringify(account.profile));
+  await storedFlag.write(StorageKeys.IS_LOGGED_IN, true);
+  await storedFlag.write(StorageKeys.HAS_SIGNED_OUT, false);
 };
 
 /** Makes an account the signed-in one. Answers false when the phone can't keep it: then nobody is signed in. */
@@ -77,8 +78,8 @@ export const enterAccount =
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     dispatch(setUserType(type, type));
-    await keyValueStorage.set(Constants.LOGIN_TYPE, type);
-    await keyValueStorage.set(Constants.USER_TYPE, type);
+    await keyValueStorage.set(StorageKeys.LOGIN_TYPE, type);
+    await keyValueStorage.set(StorageKeys.USER_TYPE, type);
     if (!(await storeLoginData(account))) return false;
     dispatch(loginUser(true));
     return true;

@@ -2,6 +2,7 @@ import { Constants } from '../../core/config/Constants';
 import { Environment } from '../../core/config/Environment';
 import { globalBaseUrls, HostUrl } from '../../core/config/HostUrl';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { NamespaceApiService } from '../api/NamespaceApiService';
@@ -28,7 +29,7 @@ const askStack = async (workspace: string) => {
 const lookUpWorkspace =
   (workspace: string): AppThunk<Promise<LookUpAnswer>> =>
   async (dispatch) => {
-    const environment = (await keyValueStorage.get(Constants.CURRENT_ENVIRONMENT)) ?? Environment.Prod;
+    const environment = (await keyValueStorage.get(StorageKeys.CURRENT_ENVIRONMENT)) ?? Environment.Prod;
     if (environment === Environment.Prod || environment === Environment.ProdEU)
       return dispatch(
         lookUpInRegions((region) =>
@@ -47,7 +48,7 @@ const readBranding =
   async (dispatch) => {
     const reply = await NamespaceApiService.getBranding(workspace);
     const brand = reply?.data?.brand === qarn ? qarn : Constants.HALVERN;
-    if (reply?.status === HttpStatusCode.SUCCESS) await keyValueStorage.set(Constants.CURRENTBRAND, brand);
+    if (reply?.status === HttpStatusCode.SUCCESS) await keyValueStorage.set(StorageKeys.CURRENTBRAND, brand);
     dispatch(setBranding(brand));
   };
 
@@ -60,7 +61,7 @@ export const enterWorkspace =
     const answer = await dispatch(lookUpWorkspace(workspace));
     if (answer === 'found' || answer === 'inBothRegions') {
       await dispatch(readBranding(workspace));
-      await keyValueStorage.set(Constants.CURRENTWORKSPACE, workspace);
+      await keyValueStorage.set(StorageKeys.CURRENTWORKSPACE, workspace);
       dispatch(userSetWorkSpace(workspace));
     }
     return answer;

@@ -1,7 +1,7 @@
-import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { getAuthorization } from '../../core/network/authorizationManager';
 import { client, mobileServiceClientNoLogout } from '../../core/network/client';
 import { joinPath, joinUrl } from '../../core/network/joinPath';
@@ -37,7 +37,7 @@ export const SentrelApiService = {
 export const SentrelHistoryApiService = {
   /** Newest first. `offset` is the creation time of the last one that is known, see `toFiletimeFromDate`. */
   getIncidentHistories: async (maximumNumber: number, offset?: number, clientOf = client) => {
-    const profile = await readStoredJson<{ id: string }>(Constants.USER_DETAILS);
+    const profile = await readStoredJson<{ id: string }>(StorageKeys.USER_DETAILS);
     const body = { senderId: profile?.id, MaximumNumber: maximumNumber, Offset: offset };
     return clientOf(globalBaseUrls.currentIncidentEnvironment).post<{
       result?: { items?: SentrelIncident[] };

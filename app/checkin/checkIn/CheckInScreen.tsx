@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { automationText } from '../../components/styles/testProperties';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigation } from '../../core/navigation/navigation';
 import { getFullAddress } from '../../core/places/getFullAddress';
 import { storedFlag } from '../../core/settings/readStoredJson';
@@ -107,7 +107,7 @@ const ConfirmCheckOut = ({ isVisible, isOffline, onClose, onConfirm }: ConfirmPr
 
 /** Leaves a mark on the phone that somebody has been here. */
 const useFirstVisit = (): void => {
-  useEffect(() => void attempt('CHECK-IN', () => storedFlag.write(Constants.CHECKIN_ACCESSED, true)), []);
+  useEffect(() => void attempt('CHECK-IN', () => storedFlag.write(StorageKeys.CHECKIN_ACCESSED, true)), []);
 };
 
 /** Where the person is checked in, and the way out; else the place to check in at. */

@@ -1,6 +1,6 @@
 import type { UserDetails } from '../../auth/types';
 import { tellNotSent } from '../../components/dialogs/tellNotSent';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { inTurn } from '../../core/network/inTurn';
 import { readStoredJson } from '../../core/settings/readStoredJson';
@@ -29,22 +29,22 @@ interface WaitingPhoto {
 const lock = createLock();
 
 const read = async (): Promise<WaitingPhoto[]> =>
-  (await readStoredJson<WaitingPhoto[]>(Constants.WAITING_PHOTOS)) ?? [];
+  (await readStoredJson<WaitingPhoto[]>(StorageKeys.WAITING_PHOTOS)) ?? [];
 
 /** One change at a time: each writes the whole list. */
 const change = async (update: (photos: WaitingPhoto[]) => WaitingPhoto[]): Promise<void> => {
   const release = await lock.acquire();
   try {
     const photos = update(await read());
-    if (photos.length > 0) await keyValueStorage.set(Constants.WAITING_PHOTOS, JSON.stringify(photos));
-    else await keyValueStorage.remove(Constants.WAITING_PHOTOS);
+    if (photos.length > 0) await keyValueStorage.set(StorageKeys.WAITING_PHOTOS, JSON.stringify(photos));
+    else await keyValueStorage.remove(StorageKeys.WAITING_PHOTOS);
   } finally {
     release();
   }
 };
 
 const readAccountId = async (): Promise<string> =>
-  (await readStoredJson<UserDetails>(Constants.USER_DETAILS))?.id ?? '';
+  (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS))?.id ?? '';
 
 const isSame = (one: WaitingPhoto, other: WaitingPhoto): boolean =>
   one.incidentId === other.incidentId && one.index === other.index;

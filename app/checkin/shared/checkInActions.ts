@@ -1,5 +1,5 @@
-import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { CheckInApiService } from '../../core/places/CheckInApiService';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
@@ -39,7 +39,7 @@ const failure = (httpStatus: number): Failure => ({
 
 /** For the next start, which may have no network. */
 const store = (text: string) =>
-  attempt('CHECK-IN', () => keyValueStorage.set(Constants.CHECKIN_ADDRESS, text));
+  attempt('CHECK-IN', () => keyValueStorage.set(StorageKeys.CHECKIN_ADDRESS, text));
 
 /** Null: the person isn't checked in. Nothing: the service has not said. */
 const readAddress = async (): Promise<CheckInAddress | null | undefined> => {

@@ -1,5 +1,6 @@
 import { StatusBar, StyleSheet } from 'react-native';
 
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigateTo, nested, replayDroppedRootReset } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
@@ -8,6 +9,7 @@ import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceSettings } from '../../platform/device/deviceSettings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import type { StorageKey } from '../../platform/storage/keyValueStorage.types';
 import { Button } from '../buttons/Button';
 import { Colors } from '../styles/Colors';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
@@ -15,9 +17,9 @@ import { Text } from '../text/Text';
 import { EmptyView } from './EmptyView';
 
 /** Any stored value is an answer, "false" too. */
-const questions: readonly { key: string; screen: ScreenName }[] = [
-  { key: 'notificationsAllowed', screen: screenNames.OnboardingNotifications },
-  { key: 'locationsAllowed', screen: screenNames.OnboardingLocation },
+const questions: readonly { key: StorageKey; screen: ScreenName }[] = [
+  { key: StorageKeys.NOTIFICATIONS_ALLOWED, screen: screenNames.OnboardingNotifications },
+  { key: StorageKeys.LOCATIONS_ALLOWED, screen: screenNames.OnboardingLocation },
 ];
 
 const firstOpenQuestion = async (): Promise<ScreenName | undefined> => {

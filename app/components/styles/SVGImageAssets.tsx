@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ImageSourcePropType, ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
-import { Brand } from '../../core/config/AppConfig';
+import { AppConfig } from '../../core/config/AppConfig';
 import type { BrandWord } from '../../core/config/Constants';
 import { deviceLocale } from '../../platform/device/deviceLocale';
 import { LocalPicture } from '../../platform/views/LocalPicture';
@@ -29,7 +29,7 @@ export const drawing = (load: () => ImageSourcePropType): Drawing => {
 };
 
 const { isRTL } = deviceLocale;
-const ofBrand = (drawings: Record<BrandWord, Drawing>): Drawing => drawings[Brand ?? 'halvern'];
+const ofBrand = (drawings: Record<BrandWord, Drawing>): Drawing => drawings[AppConfig.Brand ?? 'halvern'];
 
 const EventFeedDefault = drawing(() => require('../../assets/images/EventFeedDefault.png'));
 

@@ -11,9 +11,6 @@ const brandsByIdentifier: Readonly<Record<string, BrandWord>> = Object.freeze({
 export const getBrand = (identifier: string): BrandWord | undefined =>
   Object.hasOwn(brandsByIdentifier, identifier) ? brandsByIdentifier[identifier] : undefined;
 
-/** The brand of this build; none for an unknown application identifier. */
-export const Brand = getBrand(applicationInfo.bundleId);
-
 export const isIOS = applicationInfo.os === OS.IOS;
 
 /** The application id that the mobile service knows; the environment Stack has ids of its own. */
@@ -37,10 +34,11 @@ interface RuntimeConfig {
   /** Used when none is stored; it doesn't follow the environment in force. */
   readonly CurrentEnvironment: Environment;
   readonly isIOS: boolean;
+  /** None for an unknown application identifier. */
   Brand: BrandWord | undefined;
 }
 
-/** Facts of the running application. Every brand test reads `AppConfig.Brand`. */
+/** Facts of the running application. `featureManager` says which brand it is. */
 export const AppConfig: RuntimeConfig = {
   AppId: getAppId(false),
   RuntimeUserAgent: isIOS ? UserAgent.iPhone : UserAgent.Android,
@@ -48,7 +46,7 @@ export const AppConfig: RuntimeConfig = {
   DevBuild: __DEV__,
   CurrentEnvironment: Environment.Prod,
   isIOS,
-  Brand,
+  Brand: getBrand(applicationInfo.bundleId),
 };
 
 const names: Readonly<Record<string, string>> = Object.freeze({

@@ -1,5 +1,4 @@
 import { deploymentSettings } from './deploymentSettings';
-import { StorageKeys } from './StorageKeys';
 
 export const brandWords = Object.freeze({
   HALVERN: 'halvern',
@@ -41,9 +40,8 @@ export const TRAVEL_ITINERARY_TABS = Object.freeze({
 } as const);
 export type TRAVEL_ITINERARY_TABS = (typeof TRAVEL_ITINERARY_TABS)[keyof typeof TRAVEL_ITINERARY_TABS];
 
-/** The application's fixed values, the storage keys among them. */
+/** The application's fixed values. What lies on the device has its keys in `StorageKeys`. */
 export const Constants = Object.freeze({
-  ...StorageKeys,
   ...brandWords,
 
   // Application identifiers

@@ -1,5 +1,5 @@
 /**
- * The keys of everything that stays on the device, also reachable as entries of `Constants`.
+ * The keys of everything that stays on the device.
  * A key keeps its text for ever: installed applications have stored values under it.
  */
 export const StorageKeys = Object.freeze({
@@ -24,6 +24,9 @@ export const StorageKeys = Object.freeze({
   URL_KEY: 'URL',
   NOTIFICATION_ONBOARDING_DONE: 'NOTIFICATION_ONBOARDING_DONE',
   LOCATION_ONBOARDING_DONE: 'LOCATION_ONBOARDING_DONE',
+  /** What the person has said to the questions of the onboarding: "true" or "false". */
+  NOTIFICATIONS_ALLOWED: 'notificationsAllowed',
+  LOCATIONS_ALLOWED: 'locationsAllowed',
   SAVED_ACCURACY_VALUE: 'SAVED_ACCURACY_VALUE',
   LOCATION_SHARING_ONE_WEEK_TIMESTAMP: 'LOCATION_SHARING_ONE_WEEK_TIMESTAMP',
   MEASUREMENT: 'MEASUREMENT',
@@ -94,6 +97,8 @@ export const StorageKeys = Object.freeze({
   IS_LANG_RESTART: 'IS_LANG_RESTART',
 
   // Features
+  /** The service doesn't know the phone's push token yet. */
+  PUSH_TOKEN_UNREGISTERED: 'PUSH_TOKEN_UNREGISTERED',
   GEOFENCES: 'geofences',
   CURRENT_POS: 'CURRENT_POS',
   /** Followed by the id of a feed item. */
@@ -121,3 +126,16 @@ export const StorageKeys = Object.freeze({
   BOOKMARKS_KEY: 'bookmarks',
   CONTACT_CARD_LOCATION: 'CONTACT_CARD_LOCATION',
 } as const);
+
+type TextsOf<Table> = Table extends string ? Table : TextsOf<Table[keyof Table]>;
+
+/** Two keys are made for a person or an item: a part of their text changes. */
+type MadeKey =
+  | `${string}${typeof StorageKeys.SETTINGS.ALLOW_COMMUNITY_BASED_EVENTS}`
+  | `${typeof StorageKeys.CHECK_IN_REQUEST}${string}`;
+
+declare module '../../platform/storage/keyValueStorage.types' {
+  interface KnownKeys {
+    ofTheApplication: TextsOf<typeof StorageKeys> | MadeKey;
+  }
+}

@@ -1,4 +1,5 @@
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import type { StorageKey } from '../../platform/storage/keyValueStorage.types';
 import { AppConfig } from './AppConfig';
 import { Environment } from './Environment';
 import { globalBaseUrls } from './HostUrl';
@@ -37,9 +38,11 @@ jest.mock('../../platform/device/buildSettings', () => {
 });
 
 const stored = () =>
-  Promise.all(['current_environment', 'env_name', 'url'].map((key) => keyValueStorage.get(key)));
-const store = (values: Record<string, string>) =>
-  Promise.all(Object.entries(values).map(([key, value]) => keyValueStorage.set(key, value)));
+  Promise.all((['current_environment', 'env_name', 'url'] as const).map((key) => keyValueStorage.get(key)));
+const store = (values: { [Key in StorageKey]?: string }) =>
+  Promise.all(
+    Object.entries(values).map(([key, value]) => keyValueStorage.set(key as StorageKey, value ?? '')),
+  );
 
 const own = (scheme: string, place: string) => ({
   currentEnvironment: `${scheme}://qarn.${place}.test`,
@@ -61,7 +64,9 @@ const risk = (place: string) => ({
 
 afterEach(async () => {
   await Promise.all(
-    ['current_environment', 'env_name', 'env_name_se', 'SSL_HV', 'SSL_SE', 'url'].map(keyValueStorage.remove),
+    (['current_environment', 'env_name', 'env_name_se', 'SSL_HV', 'SSL_SE', 'url'] as const).map((key) =>
+      keyValueStorage.remove(key),
+    ),
   );
   AppConfig.AppId = '1201';
 });

@@ -5,6 +5,7 @@ import { secureStorage } from '../../platform/storage/secureStorage';
 import { AppConfig } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { globalBaseUrls } from '../config/HostUrl';
+import { StorageKeys } from '../config/StorageKeys';
 import { getLocationTrackingForUser } from '../location/getLocationTrackingForUser';
 import { LocationService } from '../location/LocationService';
 import { authorizationManager } from '../network/authorizationManager';
@@ -28,7 +29,7 @@ const buildSessionRecord = async () => {
   return {
     isLoggedIn: loginReducer.isLoggedIn,
     baseUrl: globalBaseUrls.currentEnvironment,
-    currentEnv: await keyValueStorage.get(Constants.CURRENT_ENVIRONMENT),
+    currentEnv: await keyValueStorage.get(StorageKeys.CURRENT_ENVIRONMENT),
     accessToken: authorizationManager.accessToken ?? null,
     deviceToken: authorizationManager.deviceToken ?? null,
     appId: AppConfig.AppId,
@@ -44,15 +45,15 @@ const buildSessionRecord = async () => {
 
 const buildRIConfig = async () => {
   const { configuration } = currentStore.getState().profileRIReducer;
-  const isFeatureOn = await storedFlag.read(Constants.RI.FEATURE_LOCATION_REPORTING);
+  const isFeatureOn = await storedFlag.read(StorageKeys.RI.FEATURE_LOCATION_REPORTING);
   return {
     baseRIUrl: `${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/1`,
     brand: AppConfig.Brand,
     token: authorizationManager.rivoToken ?? null,
-    userId: await keyValueStorage.get(Constants.RI.ID),
-    contentKey: await secureStorage.get(Constants.RI.CONTENT_KEY),
+    userId: await keyValueStorage.get(StorageKeys.RI.ID),
+    contentKey: await secureStorage.get(StorageKeys.RI.CONTENT_KEY),
     isLocationReporting: isFeatureOn && (await getLocationTrackingForUser()) === 'true',
-    isRIGhostingOn: await storedFlag.read(Constants.SETTINGS.GHOST_LOCATION),
+    isRIGhostingOn: await storedFlag.read(StorageKeys.SETTINGS.GHOST_LOCATION),
     reportingRate: configuration?.reportingRate ?? '',
     sampleRate: configuration?.sampleRate ?? '',
   };

@@ -4,6 +4,7 @@ import { position } from '../../platform/location/position';
 import type { Coordinates, DevicePosition, PositionError } from '../../platform/location/position.types';
 import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
+import { StorageKeys } from '../config/StorageKeys';
 import { storedFlag } from '../settings/readStoredJson';
 import { createLock } from '../utils/createLock';
 
@@ -104,7 +105,7 @@ export const LocationService = {
   getPosition,
   getPositionBackground,
   checkGeoLocationOptIn: (): Promise<boolean> =>
-    storedFlag.read(Constants.SETTINGS.ALLOW_LOCATION_BASED_ALERTS),
+    storedFlag.read(StorageKeys.SETTINGS.ALLOW_LOCATION_BASED_ALERTS),
   checkLocationPermission,
   checkDeviceLocationPermission,
   getDevicePositionPermission,

@@ -3,6 +3,7 @@ import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { Constants } from '../config/Constants';
 import { setEnvironmentUrls } from '../config/setEnvironmentUrls';
+import { StorageKeys } from '../config/StorageKeys';
 import { authorizationManager } from '../network/authorizationManager';
 import { ports } from '../ports';
 import { storedFlag } from '../settings/readStoredJson';
@@ -27,11 +28,11 @@ const tag = 'LOCATION REPORT';
 
 /** Sends one report of the person's location, when the feature and the person allow it. */
 export const trackLocation = async (): Promise<void> => {
-  const isFeatureOn = await storedFlag.read(Constants.RI.FEATURE_LOCATION_REPORTING);
+  const isFeatureOn = await storedFlag.read(StorageKeys.RI.FEATURE_LOCATION_REPORTING);
   const isUserOn = (await getLocationTrackingForUser()) === 'true';
-  const userId = await keyValueStorage.get(Constants.RI.ID);
-  const key = await secureStorage.get(Constants.RI.CONTENT_KEY);
-  const ghosted = await storedFlag.read(Constants.SETTINGS.GHOST_LOCATION);
+  const userId = await keyValueStorage.get(StorageKeys.RI.ID);
+  const key = await secureStorage.get(StorageKeys.RI.CONTENT_KEY);
+  const ghosted = await storedFlag.read(StorageKeys.SETTINGS.GHOST_LOCATION);
   log(tag, `feature ${isFeatureOn}, person ${isUserOn}, id ${userId}, ghosted ${ghosted}`);
   if (isFeatureOn && isUserOn && userId && key) {
     await restoreForBackground();

@@ -5,6 +5,7 @@ import { pushMessaging } from '../../platform/messages/pushMessaging';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
+import { StorageKeys } from '../config/StorageKeys';
 import { authorizationManager } from '../network/authorizationManager';
 import { ports } from '../ports';
 import { changeSetting_PreciseLocation } from '../settings/changeSettings';
@@ -32,14 +33,14 @@ const keepSetting = (accuracy?: LocationAccuracy): Promise<void> =>
 const requestFull = async (): Promise<void> => {
   hasAsked = true;
   const answer = await ask(() => permissions.requestFullAccuracy('AccuracyFeature'));
-  if (answer) await keyValueStorage.set(Constants.SAVED_ACCURACY_VALUE, JSON.stringify(answer));
+  if (answer) await keyValueStorage.set(StorageKeys.SAVED_ACCURACY_VALUE, JSON.stringify(answer));
   await keepSetting(answer);
 };
 
 /** Asks for the precise location on iOS: once a run, and never again after a refusal. */
 const checkAccuracy = async (isLocationAllowed: boolean): Promise<void> => {
   if (!isIOS || !isLocationAllowed || hasAsked) return;
-  const answered = await readStoredJson<LocationAccuracy>(Constants.SAVED_ACCURACY_VALUE);
+  const answered = await readStoredJson<LocationAccuracy>(StorageKeys.SAVED_ACCURACY_VALUE);
   const accuracy = await ask(() => permissions.accuracy());
   await keepSetting(accuracy);
   const isReduced = accuracy === Constants.ACCURACY_REDUCED;
@@ -89,11 +90,11 @@ const checkLocation = async (mayAsk: boolean): Promise<boolean> => {
 /** iOS 13 and later let people choose "always" only in the settings: remind them at most once a week. */
 const checkLocationAlwaysAllowed = async (): Promise<void> => {
   if (!isIOS || parseInt(applicationInfo.osVersion, 10) < 13 || isAlwaysAllowed) return;
-  const stamp = await keyValueStorage.get(Constants.LOCATION_SHARING_ONE_WEEK_TIMESTAMP);
+  const stamp = await keyValueStorage.get(StorageKeys.LOCATION_SHARING_ONE_WEEK_TIMESTAMP);
   const now = new Date();
   if (stamp && compareDates(now, stamp) < 0) return;
   ports.showLocationSharingDialog(true);
-  await keyValueStorage.set(Constants.LOCATION_SHARING_ONE_WEEK_TIMESTAMP, addTimeToDate(now, 7, 'day'));
+  await keyValueStorage.set(StorageKeys.LOCATION_SHARING_ONE_WEEK_TIMESTAMP, addTimeToDate(now, 7, 'day'));
 };
 
 /** What the person lets the application do, as last read; screens ask here instead of the phone. */

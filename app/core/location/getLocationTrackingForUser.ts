@@ -1,22 +1,22 @@
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { Constants } from '../config/Constants';
+import { StorageKeys } from '../config/StorageKeys';
 import { readStoredJson } from '../settings/readStoredJson';
 
 /** The risk-intelligence users who report their location from this phone; an id may stand twice. */
 const readReportingUsers = async (): Promise<string[]> =>
-  (await readStoredJson<string[]>(Constants.RI.USERS_WITH_LOCATION_REPORTING_ON)) ?? [];
+  (await readStoredJson<string[]>(StorageKeys.RI.USERS_WITH_LOCATION_REPORTING_ON)) ?? [];
 
 /** Whether the signed-in person reports the location from this phone. */
 export const getLocationTrackingForUser = async (): Promise<'true' | false> => {
-  const userId = await keyValueStorage.get(Constants.RI.ID);
+  const userId = await keyValueStorage.get(StorageKeys.RI.ID);
   return userId && (await readReportingUsers()).includes(userId) ? 'true' : false;
 };
 
-const key = Constants.RI.USERS_WITH_LOCATION_REPORTING_ON;
+const key = StorageKeys.RI.USERS_WITH_LOCATION_REPORTING_ON;
 
 /** Records or forgets that the signed-in person reports the location from this phone. */
 export const syncUserIdsForLocationTracking = async (on: 'true' | boolean): Promise<void> => {
-  const userId = await keyValueStorage.get(Constants.RI.ID);
+  const userId = await keyValueStorage.get(StorageKeys.RI.ID);
   const users = await readReportingUsers();
   const isOn = on === 'true' || on === true;
   const next = isOn && userId ? [...users, userId] : users.filter((id) => id !== userId);

@@ -1,5 +1,5 @@
 import { isIOS } from '../config/AppConfig';
-import { Constants } from '../config/Constants';
+import { StorageKeys } from '../config/StorageKeys';
 import { SharedGroupService } from '../lifecycle/SharedGroupService';
 import { storedFlag } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
@@ -27,6 +27,6 @@ const stop = async (): Promise<void> => {
 /** Starts the location reports in the background, when the person's features include them, or stops them. */
 export const setupLocationTracking = async (on: 'true' | boolean): Promise<void> => {
   if (on !== 'true' && on !== true) return stop();
-  const isFeatureOn = await storedFlag.read(Constants.RI.FEATURE_LOCATION_REPORTING);
+  const isFeatureOn = await storedFlag.read(StorageKeys.RI.FEATURE_LOCATION_REPORTING);
   return isFeatureOn ? start() : undefined;
 };

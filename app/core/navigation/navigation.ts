@@ -6,6 +6,7 @@ import { Constants } from '../config/Constants';
 import { globalBaseUrls } from '../config/HostUrl';
 import { WebViewConstants } from '../config/WebViewConstants';
 import { ports } from '../ports';
+import { featureManager } from '../store/featureManager';
 import { createObservable } from '../utils/observable';
 import {
   dispatchInPlace,
@@ -49,8 +50,8 @@ const routesToReset: ReadonlySet<string> = new Set([
 
 /** Where a signed-out person of this brand begins. */
 export const signInEntry = (): 'WorkSpace' | 'ArdenixWebChannel' | 'InvitationCode' => {
-  if (AppConfig.Brand === Constants.ARDENIX) return screenNames.ArdenixWebChannel;
-  return AppConfig.Brand === Constants.FAROVIA ? screenNames.InvitationCode : screenNames.WorkSpace;
+  if (featureManager.IsArdenixApp) return screenNames.ArdenixWebChannel;
+  return featureManager.IsVynApp ? screenNames.InvitationCode : screenNames.WorkSpace;
 };
 
 /** Whoever calls for help finds the numbers of other countries without a network, too: they lie on the phone. */
@@ -85,10 +86,9 @@ const resetRootToLogin = <Name extends ScreenName = ReturnType<typeof signInEntr
   screen?: Name,
   ...[params]: ParamsAfter<Name>
 ): void => {
-  const shown =
-    AppConfig.Brand === Constants.ARDENIX
-      ? { ...params, hideHeader: false, [WebViewConstants.WV_HIDE_LOADER]: false }
-      : params;
+  const shown = featureManager.IsArdenixApp
+    ? { ...params, hideHeader: false, [WebViewConstants.WV_HIDE_LOADER]: false }
+    : params;
   dispatchRootReset(resetTo(screenNames.LoginNavigator, nested(screen ?? signInEntry(), faded(shown))));
 };
 
@@ -100,14 +100,14 @@ const webTabParams = (tab: string, hideLoader?: boolean) => ({
 });
 
 const navigateWebTab = (tab: string, hideLoader?: boolean): void => {
-  if (AppConfig.Brand === Constants.HALVERN)
+  if (featureManager.IsHVApp)
     navigate(screenNames.SenderDashboardWeb, {
       [Constants.WEBVIEW_NAVIGATION]: localeStrings.exitText,
       [Constants.URL_KEY]: globalBaseUrls.currentWorkspaceLoginEnvironment,
       hideHeader: true,
       ...webTabParams(tab, hideLoader),
     });
-  if (AppConfig.Brand === Constants.ARDENIX)
+  if (featureManager.IsArdenixApp)
     navigate(screenNames.ArdenixWebChannel, {
       [Constants.URL_KEY]: globalBaseUrls.currentArdenixLoginEnvironment,
       hideHeader: !AppConfig.DevBuild,

@@ -1,6 +1,6 @@
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { isIOS } from '../config/AppConfig';
-import { Constants } from '../config/Constants';
+import { StorageKeys } from '../config/StorageKeys';
 import type { WeatherSubscriptions } from '../config/WeatherSubscriptions';
 import { SharedGroupService } from '../lifecycle/SharedGroupService';
 import { askForBackgroundPosition } from '../location/askForBackgroundPosition';
@@ -31,7 +31,7 @@ export const changeSetting_AllowCommunityBasedEvents =
 export const changeSetting_AllowLocationBasedAlerts =
   (allow: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    await storedFlag.write(Constants.SETTINGS.ALLOW_LOCATION_BASED_ALERTS, allow);
+    await storedFlag.write(StorageKeys.SETTINGS.ALLOW_LOCATION_BASED_ALERTS, allow);
     dispatch(changeAllowLocationBasedAlerts(allow));
   };
 
@@ -56,7 +56,7 @@ export const changeSetting_LocationReporting =
 export const changeSetting_PreciseLocation =
   (isPrecise: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    await storedFlag.write(Constants.SETTINGS.PRECISE_LOCATION_SHARING, isPrecise);
+    await storedFlag.write(StorageKeys.SETTINGS.PRECISE_LOCATION_SHARING, isPrecise);
     dispatch(changePreciseLocation(isPrecise));
   };
 
@@ -81,8 +81,8 @@ export const changeSetting_Subscriptions =
   (subscriptions: WeatherSubscriptions): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const summary = summariseSubscriptions(subscriptions);
-    await keyValueStorage.set(Constants.SETTINGS.SUBSCRIPTIONS, JSON.stringify(subscriptions));
-    await keyValueStorage.set(Constants.SETTINGS.SUBSCRIPTIONS_HELPER, JSON.stringify(summary));
+    await keyValueStorage.set(StorageKeys.SETTINGS.SUBSCRIPTIONS, JSON.stringify(subscriptions));
+    await keyValueStorage.set(StorageKeys.SETTINGS.SUBSCRIPTIONS_HELPER, JSON.stringify(summary));
     dispatch(changeSubscriptionsList(subscriptions));
     dispatch(changeSubscriptionsHelper(summary));
   };

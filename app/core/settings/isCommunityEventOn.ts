@@ -1,12 +1,12 @@
-import { Constants } from '../config/Constants';
+import { StorageKeys } from '../config/StorageKeys';
 import { readStoredJson, storedFlag } from './readStoredJson';
 
 /** Every person has a choice of their own; the key carries the id. */
-const communityEventsKey = (userId: string | number = ''): string =>
-  `${userId}${Constants.SETTINGS.ALLOW_COMMUNITY_BASED_EVENTS}`;
+const communityEventsKey = (userId: string | number = '') =>
+  `${userId}${StorageKeys.SETTINGS.ALLOW_COMMUNITY_BASED_EVENTS}` as const;
 
-export const savedCommunityEventsKey = async (): Promise<string> => {
-  const profile = await readStoredJson<{ id?: string | number }>(Constants.USER_DETAILS);
+export const savedCommunityEventsKey = async (): Promise<ReturnType<typeof communityEventsKey>> => {
+  const profile = await readStoredJson<{ id?: string | number }>(StorageKeys.USER_DETAILS);
   return communityEventsKey(profile?.id);
 };
 

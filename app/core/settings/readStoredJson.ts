@@ -1,5 +1,6 @@
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { Constants } from '../config/Constants';
+import type { StorageKey } from '../../platform/storage/keyValueStorage.types';
+import { StorageKeys } from '../config/StorageKeys';
 import { log } from '../utils/log';
 
 /**
@@ -7,8 +8,8 @@ import { log } from '../utils/log';
  * keep a person out. Pass `secureStorage` for a key that lives there.
  */
 export const readStoredJson = async <Value>(
-  key: string,
-  storage: { get(key: string): Promise<string | null> } = keyValueStorage,
+  key: StorageKey,
+  storage: { get(key: StorageKey): Promise<string | null> } = keyValueStorage,
 ): Promise<Value | undefined> => {
   const text = await storage.get(key);
   if (!text) return undefined;
@@ -22,10 +23,10 @@ export const readStoredJson = async <Value>(
 
 /** A stored flag is on only when its text is exactly "true". */
 export const storedFlag = {
-  read: async (key: string): Promise<boolean> => (await keyValueStorage.get(key)) === 'true',
-  write: (key: string, isOn: boolean): Promise<void> => keyValueStorage.set(key, isOn ? 'true' : 'false'),
+  read: async (key: StorageKey): Promise<boolean> => (await keyValueStorage.get(key)) === 'true',
+  write: (key: StorageKey, isOn: boolean): Promise<void> => keyValueStorage.set(key, isOn ? 'true' : 'false'),
 };
 
 /** The stored profile as JSON text; the text "null" when there is none that can be read. */
 export const getSavedUserDetails = async (): Promise<string> =>
-  JSON.stringify((await readStoredJson(Constants.USER_DETAILS)) ?? null);
+  JSON.stringify((await readStoredJson(StorageKeys.USER_DETAILS)) ?? null);

@@ -1,10 +1,12 @@
 import type { CheckInActions } from '../../checkin/shared/checkInReducer';
 import type { CheckInAddress } from '../../checkin/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import type { StorageKey } from '../../platform/storage/keyValueStorage.types';
 import { AppConfig } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { deploymentSettings } from '../config/deploymentSettings';
 import { Environment } from '../config/Environment';
+import { StorageKeys } from '../config/StorageKeys';
 import type { WeatherSubscriptions } from '../config/WeatherSubscriptions';
 import { getLocationTrackingForUser } from '../location/getLocationTrackingForUser';
 import { setupLocationTracking } from '../location/setupLocationTracking';
@@ -47,38 +49,38 @@ import {
 } from './settingsReducer';
 
 const toggles = [
-  [Constants.IS_SELECT_ALL_ON, toggleSelectAll],
-  [Constants.IS_FILTER_OPTION_ON, toggleFilterOption],
-  [Constants.IS_INTERNAL_CONFERENCE_ON, toggleInternalConferenceOption],
-  [Constants.IS_USER_LOCATION_ON, toggleUserLocationOption],
-  [Constants.IS_WEATHER_ON, toggleWeatherOption],
-  [Constants.IS_SHOW_DEVICE_ID, toggleDeviceIdOption],
-  [Constants.IS_SHOW_FEED_EVENTS, toggleFeedEventsOption],
-  [Constants.IS_MAP_ALERT_DETAILS_ON, toggleArdenixMapAlerts],
-  [Constants.IS_UPDATE_APP_ON, toggleUpdateAppOption],
-  [Constants.IS_MOCK_DATA_HIDDEN, toggleMockedData],
-  [Constants.USE_MOCK_DATA, toggleUseMockedData],
-  [Constants.IS_NOTIFICATION_RANGE_ON, toggleNotificationRangeOption],
-  [Constants.SOS_MULTIPLE_NUMBER_ON, toggleSOSMultipleNumberOption],
-  [Constants.RI_PANIC_NUMBER, toggleRIPanicNumber],
-  [Constants.PRECISE_LOCATION_SHARING, togglePreciseLocationSharingOption],
-  [Constants.GEOFENCE_BOUNDARY, toggleGeofenceBoundaryOption],
+  [StorageKeys.IS_SELECT_ALL_ON, toggleSelectAll],
+  [StorageKeys.IS_FILTER_OPTION_ON, toggleFilterOption],
+  [StorageKeys.IS_INTERNAL_CONFERENCE_ON, toggleInternalConferenceOption],
+  [StorageKeys.IS_USER_LOCATION_ON, toggleUserLocationOption],
+  [StorageKeys.IS_WEATHER_ON, toggleWeatherOption],
+  [StorageKeys.IS_SHOW_DEVICE_ID, toggleDeviceIdOption],
+  [StorageKeys.IS_SHOW_FEED_EVENTS, toggleFeedEventsOption],
+  [StorageKeys.IS_MAP_ALERT_DETAILS_ON, toggleArdenixMapAlerts],
+  [StorageKeys.IS_UPDATE_APP_ON, toggleUpdateAppOption],
+  [StorageKeys.IS_MOCK_DATA_HIDDEN, toggleMockedData],
+  [StorageKeys.USE_MOCK_DATA, toggleUseMockedData],
+  [StorageKeys.IS_NOTIFICATION_RANGE_ON, toggleNotificationRangeOption],
+  [StorageKeys.SOS_MULTIPLE_NUMBER_ON, toggleSOSMultipleNumberOption],
+  [StorageKeys.RI_PANIC_NUMBER, toggleRIPanicNumber],
+  [StorageKeys.PRECISE_LOCATION_SHARING, togglePreciseLocationSharingOption],
+  [StorageKeys.GEOFENCE_BOUNDARY, toggleGeofenceBoundaryOption],
 ] as const;
 
 const isProduction = async (): Promise<boolean> => {
-  const stored = await keyValueStorage.get(Constants.CURRENT_ENVIRONMENT);
+  const stored = await keyValueStorage.get(StorageKeys.CURRENT_ENVIRONMENT);
   return (stored ?? AppConfig.CurrentEnvironment) === Environment.Prod;
 };
 
 /** What a release offers; a development build starts with it, too. */
 const isReleased = (key: string): boolean => {
-  if (key === Constants.IS_SHOW_FEED_EVENTS) return true;
-  if (key === Constants.IS_MAP_ALERT_DETAILS_ON && featureManager.IsArdenixApp) return true;
+  if (key === StorageKeys.IS_SHOW_FEED_EVENTS) return true;
+  if (key === StorageKeys.IS_MAP_ALERT_DETAILS_ON && featureManager.IsArdenixApp) return true;
   return deploymentSettings.features.includes(key);
 };
 
 /** The switches of the developer menu may still lie on a phone that has a release now. */
-const readToggle = async (key: string): Promise<boolean> => {
+const readToggle = async (key: StorageKey): Promise<boolean> => {
   const isSwitched = AppConfig.DevBuild && (await keyValueStorage.get(key)) !== null;
   return isSwitched ? storedFlag.read(key) : isReleased(key);
 };
@@ -88,27 +90,27 @@ const loadDevFlags = async (dispatch: AppDispatch): Promise<void> => {
   const alwaysUpdates = await isProduction();
   const flags = await Promise.all(toggles.map(([key]) => readToggle(key)));
   toggles.forEach(([key, toggle], index) => {
-    const isForced = alwaysUpdates && key === Constants.IS_UPDATE_APP_ON;
+    const isForced = alwaysUpdates && key === StorageKeys.IS_UPDATE_APP_ON;
     dispatch(toggle(isForced || flags[index] === true));
   });
 };
 
 /** Unit and distance belong together: with one of them missing both start anew. */
 const restoreMeasurement = async (dispatch: AppDispatch): Promise<void> => {
-  let unit = await keyValueStorage.get(Constants.MEASUREMENT);
-  let distance = await keyValueStorage.get(Constants.MEASUREMENT_DISTANCES);
+  let unit = await keyValueStorage.get(StorageKeys.MEASUREMENT);
+  let distance = await keyValueStorage.get(StorageKeys.MEASUREMENT_DISTANCES);
   if (!unit || !distance) {
     unit = Constants.MILES;
     distance = Constants.DEFAULT_DISTANCE_HALVERN;
-    await keyValueStorage.set(Constants.MEASUREMENT, unit);
-    await keyValueStorage.set(Constants.MEASUREMENT_DISTANCES, distance);
+    await keyValueStorage.set(StorageKeys.MEASUREMENT, unit);
+    await keyValueStorage.set(StorageKeys.MEASUREMENT_DISTANCES, distance);
   }
   dispatch(changeMeasurement(unit));
   dispatch(changeMeasurementDistance(distance));
 };
 
 const restoreDistanceFilter = async (dispatch: AppDispatch): Promise<void> => {
-  const stored = await keyValueStorage.get(Constants.FILTERS.DISTANCE);
+  const stored = await keyValueStorage.get(StorageKeys.FILTERS.DISTANCE);
   const usual = featureManager.IsVynApp
     ? Constants.DEFAULT_DISTANCE_FAROVIA
     : Constants.DEFAULT_DISTANCE_HALVERN;
@@ -116,24 +118,24 @@ const restoreDistanceFilter = async (dispatch: AppDispatch): Promise<void> => {
 };
 
 const restoreChoices = async (dispatch: AppDispatch): Promise<void> => {
-  const { ALLOW_LOCATION_BASED_ALERTS } = Constants.SETTINGS;
+  const { ALLOW_LOCATION_BASED_ALERTS } = StorageKeys.SETTINGS;
   // Background runs read it from storage: on is what stands there, not what is missing.
   if ((await keyValueStorage.get(ALLOW_LOCATION_BASED_ALERTS)) === null)
     await storedFlag.write(ALLOW_LOCATION_BASED_ALERTS, true);
   dispatch(changeAllowLocationBasedAlerts(await storedFlag.read(ALLOW_LOCATION_BASED_ALERTS)));
   dispatch(changeAllowCommunityBasedEvents(await storedFlag.read(await savedCommunityEventsKey())));
-  dispatch(changePreciseLocation(await storedFlag.read(Constants.SETTINGS.PRECISE_LOCATION_SHARING)));
+  dispatch(changePreciseLocation(await storedFlag.read(StorageKeys.SETTINGS.PRECISE_LOCATION_SHARING)));
 };
 
 const restoreSubscriptions = async (dispatch: AppDispatch): Promise<void> => {
-  const subscriptions = await readStoredJson<WeatherSubscriptions>(Constants.SETTINGS.SUBSCRIPTIONS);
-  const summary = await readStoredJson<SubscriptionsHelper>(Constants.SETTINGS.SUBSCRIPTIONS_HELPER);
+  const subscriptions = await readStoredJson<WeatherSubscriptions>(StorageKeys.SETTINGS.SUBSCRIPTIONS);
+  const summary = await readStoredJson<SubscriptionsHelper>(StorageKeys.SETTINGS.SUBSCRIPTIONS_HELPER);
   if (subscriptions) dispatch(changeSubscriptionsList(subscriptions));
   if (summary) dispatch(changeSubscriptionsHelper(summary));
 };
 
 const restoreCheckIn = async (dispatch: AppDispatch): Promise<void> => {
-  const payload = await readStoredJson<CheckInAddress>(Constants.CHECKIN_ADDRESS);
+  const payload = await readStoredJson<CheckInAddress>(StorageKeys.CHECKIN_ADDRESS);
   if (payload) dispatch({ type: 'CHECKED_IN', payload } satisfies ActionOf<CheckInActions, 'CHECKED_IN'>);
 };
 
@@ -144,7 +146,7 @@ export const restoreSettings = (): AppThunk<Promise<void>> => async (dispatch) =
   await restoreChoices(dispatch);
   await restoreSubscriptions(dispatch);
   await loadDevFlags(dispatch);
-  dispatch(setDownloadLinkOption(await keyValueStorage.get(Constants.MOCK_DOWNLOAD_LINK)));
+  dispatch(setDownloadLinkOption(await keyValueStorage.get(StorageKeys.MOCK_DOWNLOAD_LINK)));
   await ports.restoreSessionInfo();
   await restoreCheckIn(dispatch);
 };

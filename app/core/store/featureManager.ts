@@ -1,17 +1,17 @@
-import { Brand } from '../config/AppConfig';
+import { AppConfig } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { currentStore } from './currentStore';
 
-/** The switches that depend on the brand of this build; each is computed when asked. */
+/** The one way to ask for the brand, and the switches that depend on it; each is computed when asked. */
 export const featureManager = {
   get IsArdenixApp(): boolean {
-    return Brand === Constants.ARDENIX;
+    return AppConfig.Brand === Constants.ARDENIX;
   },
   get IsHVApp(): boolean {
-    return Brand === Constants.HALVERN;
+    return AppConfig.Brand === Constants.HALVERN;
   },
   get IsVynApp(): boolean {
-    return Brand === Constants.FAROVIA;
+    return AppConfig.Brand === Constants.FAROVIA;
   },
   get IsEventFeed(): boolean {
     if (this.IsArdenixApp) return true;

@@ -1,5 +1,5 @@
-import { Brand } from '../config/AppConfig';
-import { Constants } from '../config/Constants';
+import { AppConfig } from '../config/AppConfig';
+import { brandWords } from '../config/Constants';
 import { createReducer, makeActionCreator } from './createReducer';
 
 /** The developer's feature toggles. */
@@ -99,9 +99,10 @@ const setting =
 
 /** Ardenix always filters by range, Farovia never does. */
 const notificationRange = (isOn: boolean, before: boolean): boolean => {
-  if (Brand === Constants.HALVERN) return isOn;
-  if (Brand === Constants.ARDENIX) return true;
-  return Brand === Constants.FAROVIA ? false : before;
+  const { Brand } = AppConfig;
+  if (Brand === brandWords.HALVERN) return isOn;
+  if (Brand === brandWords.ARDENIX) return true;
+  return Brand === brandWords.FAROVIA ? false : before;
 };
 
 export const featuresReducer = createReducer<FeaturesState, FeaturesActions>(initialState)({

@@ -4,6 +4,7 @@ import { SelectDistanceMeasurement } from '../../components/pickers/SelectDistan
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { setRIDistanceFilter } from '../../core/settings/settingsReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { getDistanceString } from '../../core/utils/getDistanceString';
@@ -60,7 +61,7 @@ export const Distance = ({ onChanged }: Props) => {
   const [isOpen, setIsOpen] = useState(false);
   const submit = async (distance: string) => {
     try {
-      await keyValueStorage.set(Constants.FILTERS.DISTANCE, distance);
+      await keyValueStorage.set(StorageKeys.FILTERS.DISTANCE, distance);
     } catch {
       log('FILTER', 'the distance could not be kept');
       showToast('error', localeStrings.genericErrorMessage);

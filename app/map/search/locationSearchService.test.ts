@@ -1,5 +1,5 @@
 import { type App, startApp } from '../../../test/startApp';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import type { LocationSearchResult } from '../types';
 import {
@@ -66,7 +66,7 @@ it('keeps the last three places, the newest first, also over a restart and with 
   expect(names()).toEqual([]);
   await app.dispatch(loadRecentSearchesFromAsync());
   expect(names()).toEqual(['D', 'B', 'C']);
-  await keyValueStorage.set(Constants.RECENT_SEARCHES, '[{"name":');
+  await keyValueStorage.set(StorageKeys.RECENT_SEARCHES, '[{"name":');
   await app.dispatch(loadRecentSearchesFromAsync());
   expect(names()).toEqual(['D', 'B', 'C']);
 });

@@ -1,4 +1,5 @@
 import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
@@ -68,7 +69,7 @@ const isPlace = (entry: Partial<LocationSearchResult> | null): entry is Location
   typeof entry?.name === 'string' && typeof entry.code === 'string' && Array.isArray(entry.centerPoint);
 
 export const loadRecentSearchesFromAsync = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const stored = await readStoredJson<unknown>(Constants.RECENT_SEARCHES);
+  const stored = await readStoredJson<unknown>(StorageKeys.RECENT_SEARCHES);
   if (Array.isArray(stored)) dispatch(updateRecentSearchesList(stored.filter(isPlace)));
 };
 
@@ -83,7 +84,7 @@ export const updateRecentSearches =
     const searches = [place, ...others].slice(0, mostRecent);
     dispatch(updateRecentSearchesList(searches));
     await attempt('SEARCH: recent searches', () =>
-      keyValueStorage.set(Constants.RECENT_SEARCHES, JSON.stringify(searches)),
+      keyValueStorage.set(StorageKeys.RECENT_SEARCHES, JSON.stringify(searches)),
     );
   };
 

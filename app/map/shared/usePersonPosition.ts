@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { doGetDeviceLocationWithCheckIn } from '../../core/location/doGetDeviceLocationWithCheckIn';
 import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { LocationService } from '../../core/location/LocationService';
@@ -11,7 +12,7 @@ import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { mockCenterPosition } from './mapManager';
 
 const isMockWeatherOn = async (): Promise<boolean> =>
-  Boolean(await keyValueStorage.get(Constants.IS_WEATHER_ON));
+  Boolean(await keyValueStorage.get(StorageKeys.IS_WEATHER_ON));
 
 const readPosition = async (): Promise<LngLat | undefined> => {
   if (await isMockWeatherOn()) return [mockCenterPosition.longitude, mockCenterPosition.latitude];

@@ -1,6 +1,5 @@
 import type { ApplicationStateName } from '../device/applicationState.types';
 import type { PeriodicTask } from '../device/backgroundTasks.types';
-import type { SecureStorage } from '../storage/secureStorage.types';
 import { secureStorage } from '../storage/secureStorage.web';
 import { chooseState } from './appStateSwitch';
 import type { MapLever } from './mapLever';
@@ -31,7 +30,11 @@ export interface PhoneLevers {
   configure(settings: Partial<PhoneSettings>): void;
   renewPushToken(): string;
   /** To fill it before a start, and to look into it. */
-  readonly secureStorage: SecureStorage;
+  /** Tests may name any key. */
+  readonly secureStorage: {
+    get(key: string): Promise<string | null>;
+    set(key: string, value: string): Promise<void>;
+  };
   /** The map on screen. */
   readonly map: MapLever | undefined;
 }

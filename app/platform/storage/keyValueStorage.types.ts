@@ -1,6 +1,13 @@
+/** The application enters its keys here (`declare module`), so that a misspelled one fails the type check. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface KnownKeys {}
+
+/** `@NOTIFICATION_PERMISSION_ASKED` is the phone layer's own. */
+export type StorageKey = KnownKeys[keyof KnownKeys] | '@NOTIFICATION_PERMISSION_ASKED';
+
 /** Texts under text keys. Absent is null; a failing operation rejects. */
 export interface KeyValueStorage {
-  get(key: string): Promise<string | null>;
-  set(key: string, value: string): Promise<void>;
-  remove(key: string): Promise<void>;
+  get(key: StorageKey): Promise<string | null>;
+  set(key: StorageKey, value: string): Promise<void>;
+  remove(key: StorageKey): Promise<void>;
 }

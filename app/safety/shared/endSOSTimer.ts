@@ -1,7 +1,7 @@
 import { cancelNotification } from '../../alerts/shared/localNotificationSchedule';
 import { isIOS } from '../../core/config/AppConfig';
-import { Constants } from '../../core/config/Constants';
 import { FeatureType } from '../../core/config/FeatureType';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
 import { locationManager } from '../../core/location/locationManager';
 import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
@@ -20,8 +20,8 @@ const stopUpdates = (): Promise<void> =>
 
 /** The service no longer hears where the person is. Only a timer with a record has told it. */
 export const clearUpdateLocationInterval = async (): Promise<void> => {
-  if ((await keyValueStorage.get(Constants.VIZE_ZIDUV_TIMER)) === null) return;
-  await attemptEach(tag, [() => keyValueStorage.remove(Constants.VIZE_ZIDUV_TIMER), stopUpdates]);
+  if ((await keyValueStorage.get(StorageKeys.VIZE_ZIDUV_TIMER)) === null) return;
+  await attemptEach(tag, [() => keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER), stopUpdates]);
 };
 
 /** Takes all that a timer has left on the phone: its record, the reminder, the reports of the position. */

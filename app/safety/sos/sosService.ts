@@ -1,5 +1,5 @@
-import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { CheckInApiService } from '../../core/places/CheckInApiService';
@@ -32,7 +32,7 @@ const isSame = (first?: string, second?: string): boolean =>
   !!first && !!second && first.toUpperCase() === second.toUpperCase();
 
 const readList = async (): Promise<EmergencyNumberEntry[]> => {
-  const list = await readStoredJson<EmergencyNumberEntry[]>(Constants.EMERGENCY_NUMBER_LIST);
+  const list = await readStoredJson<EmergencyNumberEntry[]>(StorageKeys.EMERGENCY_NUMBER_LIST);
   return Array.isArray(list) ? list : [];
 };
 
@@ -52,23 +52,24 @@ const getEmergencyNumbersForPlace = async ({ countryCode, country }: SOSPlace) =
     : [];
 
 const getStoredCustomEmergencyNumber = async (): Promise<string | undefined> =>
-  (await readStoredJson<{ result?: string | null }>(Constants.CUSTOM_EMERGENCY_NUMBER))?.result || undefined;
+  (await readStoredJson<{ result?: string | null }>(StorageKeys.CUSTOM_EMERGENCY_NUMBER))?.result ||
+  undefined;
 
 /** The organisation's own number, as last known when the service doesn't say. */
 const getCustomEmergencyNumber = async (): Promise<string | null | undefined> => {
   const reply = await within(SOSServiceApi.getCustomEmergencyNumberApi());
   if (reply?.status !== HttpStatusCode.SUCCESS || !reply.data) return getStoredCustomEmergencyNumber();
   const text = JSON.stringify(reply.data);
-  void attempt('SOS', () => keyValueStorage.set(Constants.CUSTOM_EMERGENCY_NUMBER, text));
+  void attempt('SOS', () => keyValueStorage.set(StorageKeys.CUSTOM_EMERGENCY_NUMBER, text));
   return reply.data.result;
 };
 
-const readLastCountry = (): Promise<SOSPlace | undefined> => readStoredJson(Constants.EMERGENCY_COUNTRY);
+const readLastCountry = (): Promise<SOSPlace | undefined> => readStoredJson(StorageKeys.EMERGENCY_COUNTRY);
 
 /** A phone without a network, or one that is started anew, still offers the numbers of this country. */
 const keepLastCountry = ({ countryCode, country }: SOSPlace) =>
   attempt('SOS', () =>
-    keyValueStorage.set(Constants.EMERGENCY_COUNTRY, JSON.stringify({ countryCode, country })),
+    keyValueStorage.set(StorageKeys.EMERGENCY_COUNTRY, JSON.stringify({ countryCode, country })),
   );
 
 const describeCountry = async (country: SOSPlace | undefined): Promise<SOSData> => ({

@@ -1,4 +1,4 @@
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import type { RecentTimer } from '../types';
@@ -12,12 +12,12 @@ const defaults: readonly RecentTimer[] = [
 
 /** The last three lengths, newest first. */
 export const getRecentTimer = async (): Promise<RecentTimer[]> => {
-  const stored = await readStoredJson<RecentTimer[]>(Constants.RECENT_TIMER);
+  const stored = await readStoredJson<RecentTimer[]>(StorageKeys.RECENT_TIMER);
   const used = Array.isArray(stored) ? stored : [];
   return [...used, ...defaults.slice(used.length)].slice(0, defaults.length);
 };
 
 export const cashRecentTimer = async (time: RecentTimer): Promise<void> => {
   const timers = [time, ...(await getRecentTimer())].slice(0, defaults.length);
-  await keyValueStorage.set(Constants.RECENT_TIMER, JSON.stringify(timers));
+  await keyValueStorage.set(StorageKeys.RECENT_TIMER, JSON.stringify(timers));
 };

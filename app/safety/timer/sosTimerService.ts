@@ -1,7 +1,7 @@
 import { localNotificationSchedule } from '../../alerts/shared/localNotificationSchedule';
 import { type Sending, tellNotSent } from '../../components/dialogs/tellNotSent';
 import { isIOS } from '../../core/config/AppConfig';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
 import { askForBackgroundPosition } from '../../core/location/askForBackgroundPosition';
 import { locationManager } from '../../core/location/locationManager';
@@ -114,7 +114,7 @@ export const runTimer =
     dispatch(setSOSTimerRun(timer));
     const record = JSON.stringify({ ...timer, notificationUUID: alertId });
     await attemptEach('SOS TIMER', [
-      () => keyValueStorage.set(Constants.VIZE_ZIDUV_TIMER, record),
+      () => keyValueStorage.set(StorageKeys.VIZE_ZIDUV_TIMER, record),
       () => showNotificationSOSTimer(timer),
       () => cashRecentTimer(time),
       () => isIOS && SharedGroupService.saveVizeZiduvConfig(timer, alertId),
@@ -172,7 +172,7 @@ export const cancelTimer =
 
 /** The timer as the phone has kept it: it shows before the service has answered, and without a network. */
 export const showStoredTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const timer = await readStoredJson<EventTimer>(Constants.VIZE_ZIDUV_TIMER);
+  const timer = await readStoredJson<EventTimer>(StorageKeys.VIZE_ZIDUV_TIMER);
   if (!timer || getTimeForTimer(timer) <= 0 || getState().sosTimerReducer.isRun) return;
   dispatch(setSOSTimerRun(timer));
   await startPositionUpdates();

@@ -1,4 +1,4 @@
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import {
   BackgroundFetchTaskIds,
@@ -37,7 +37,7 @@ const updateOf = (timer: StoredTimer, { latitude, longitude }: Coordinates) => (
   longitude,
 });
 
-const forgetTimer = (): Promise<void> => keyValueStorage.remove(Constants.VIZE_ZIDUV_TIMER);
+const forgetTimer = (): Promise<void> => keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER);
 
 const sendPosition = async (timer: StoredTimer): Promise<void> => {
   const result = await LocationService.getPositionBackground();
@@ -49,7 +49,7 @@ const sendPosition = async (timer: StoredTimer): Promise<void> => {
 
 /** Tells the service where the person is while a timer runs. Without a timer the task stops itself. */
 export const updateVizeZiduvLocation = async (): Promise<void> => {
-  const timer = await readStoredJson<StoredTimer>(Constants.VIZE_ZIDUV_TIMER);
+  const timer = await readStoredJson<StoredTimer>(StorageKeys.VIZE_ZIDUV_TIMER);
   if (!timer)
     return LocationTrackingService.stopMonitoringAndroid(
       BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId,

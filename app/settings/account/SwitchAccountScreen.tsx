@@ -10,7 +10,7 @@ import { PageHeader } from '../../components/screen/PageHeader';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { RootState } from '../../core/store/types';
@@ -68,7 +68,7 @@ class SwitchAccountView extends BaseComponent<Props, State> {
 
   loadAccounts = async (): Promise<void> => {
     const accounts = (await getAccountList()) ?? [];
-    const profile = await readStoredJson<UserDetails>(Constants.USER_DETAILS);
+    const profile = await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
     this.setState({
       accounts,
       selectedAccount: accounts.find((account) => account.profile.id === profile?.id),

@@ -5,6 +5,7 @@ import { type EnvironmentChoice, setEnvironmentUrl } from '../../core/config/set
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import type { StorageKey } from '../../platform/storage/keyValueStorage.types';
 
 /** The stacks of the environment Stack, and whether they are reached over TLS. */
 export interface Stacks {
@@ -50,7 +51,7 @@ export interface StoredChoice extends Stacks {
 }
 
 export const readStoredChoice = async (): Promise<StoredChoice> => {
-  const read = async (key: string): Promise<string> => (await keyValueStorage.get(key)) ?? '';
+  const read = async (key: StorageKey): Promise<string> => (await keyValueStorage.get(key)) ?? '';
   return {
     env: await read(StorageKeys.CURRENT_ENVIRONMENT),
     envName: await read(StorageKeys.CURRENT_ENV_NAME),

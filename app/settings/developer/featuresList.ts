@@ -1,5 +1,5 @@
-import { AppConfig } from '../../core/config/AppConfig';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
+import { featureManager } from '../../core/store/featureManager';
 import {
   type FeaturesState,
   toggleArdenixMapAlerts,
@@ -18,12 +18,13 @@ import {
   toggleWeatherOption,
 } from '../../core/store/featuresReducer';
 import type { TextKey } from '../../localization/types';
+import type { StorageKey } from '../../platform/storage/keyValueStorage.types';
 
 interface FeatureRow {
   /** The end of its automation ids. */
   id: string;
   title: TextKey;
-  storageKey: string;
+  storageKey: StorageKey;
   field: keyof FeaturesState;
   toggle: (isOn: boolean) => { type: string };
 }
@@ -31,7 +32,7 @@ interface FeatureRow {
 const row = (
   id: string,
   title: TextKey,
-  storageKey: string,
+  storageKey: StorageKey,
   field: keyof FeaturesState,
   toggle: FeatureRow['toggle'],
 ): FeatureRow => ({ id, title, storageKey, field, toggle });
@@ -40,54 +41,66 @@ const featuresArrayDefault: readonly FeatureRow[] = [
   row(
     'Filter',
     'showFilterOptionText',
-    Constants.IS_FILTER_OPTION_ON,
+    StorageKeys.IS_FILTER_OPTION_ON,
     'isFilterOptionOn',
     toggleFilterOption,
   ),
   row(
     'InternalConference',
     'showInternalConferenceOptionText',
-    Constants.IS_INTERNAL_CONFERENCE_ON,
+    StorageKeys.IS_INTERNAL_CONFERENCE_ON,
     'isInternalConferenceOn',
     toggleInternalConferenceOption,
   ),
-  row('Weather', 'showWeatherText', Constants.IS_WEATHER_ON, 'isWeather', toggleWeatherOption),
+  row('Weather', 'showWeatherText', StorageKeys.IS_WEATHER_ON, 'isWeather', toggleWeatherOption),
   row(
     'MapAlertDetails',
     'showMapAlertDetails',
-    Constants.IS_MAP_ALERT_DETAILS_ON,
+    StorageKeys.IS_MAP_ALERT_DETAILS_ON,
     'isMapAlertsOn',
     toggleArdenixMapAlerts,
   ),
   row(
     'ShowDeviceID',
     'showDeviceIDText',
-    Constants.IS_SHOW_DEVICE_ID,
+    StorageKeys.IS_SHOW_DEVICE_ID,
     'isShowDeviceID',
     toggleDeviceIdOption,
   ),
-  row('UpdateApp', 'showUpdateAppText', Constants.IS_UPDATE_APP_ON, 'isUpdateAppOn', toggleUpdateAppOption),
-  row('HideMockData', 'hideMockData', Constants.IS_MOCK_DATA_HIDDEN, 'isMockedDataHidden', toggleMockedData),
-  row('UseMockData', 'useMockDataText', Constants.USE_MOCK_DATA, 'useMockData', toggleUseMockedData),
+  row('UpdateApp', 'showUpdateAppText', StorageKeys.IS_UPDATE_APP_ON, 'isUpdateAppOn', toggleUpdateAppOption),
+  row(
+    'HideMockData',
+    'hideMockData',
+    StorageKeys.IS_MOCK_DATA_HIDDEN,
+    'isMockedDataHidden',
+    toggleMockedData,
+  ),
+  row('UseMockData', 'useMockDataText', StorageKeys.USE_MOCK_DATA, 'useMockData', toggleUseMockedData),
   row(
     'SOSMultipleNumber',
     'SOSMultipleNumberDev',
-    Constants.SOS_MULTIPLE_NUMBER_ON,
+    StorageKeys.SOS_MULTIPLE_NUMBER_ON,
     'isSOSMultipleNumber',
     toggleSOSMultipleNumberOption,
   ),
-  row('RIPanicNumber', 'RIPanicNumberDev', Constants.RI_PANIC_NUMBER, 'isRIPanicNumber', toggleRIPanicNumber),
+  row(
+    'RIPanicNumber',
+    'RIPanicNumberDev',
+    StorageKeys.RI_PANIC_NUMBER,
+    'isRIPanicNumber',
+    toggleRIPanicNumber,
+  ),
   row(
     'PreciseLocationSharing',
     'preciseLocationSharingText',
-    Constants.PRECISE_LOCATION_SHARING,
+    StorageKeys.PRECISE_LOCATION_SHARING,
     'isPreciseLocationSharing',
     togglePreciseLocationSharingOption,
   ),
   row(
     'GeofenceBoundary',
     'GeofenceBoundary',
-    Constants.GEOFENCE_BOUNDARY,
+    StorageKeys.GEOFENCE_BOUNDARY,
     'isGeofenceBoundary',
     toggleGeofenceBoundaryOption,
   ),
@@ -96,14 +109,14 @@ const featuresArrayDefault: readonly FeatureRow[] = [
 const notificationRange = row(
   'NotificationRange',
   'notificationRangeDev',
-  Constants.IS_NOTIFICATION_RANGE_ON,
+  StorageKeys.IS_NOTIFICATION_RANGE_ON,
   'isNotificationRange',
   toggleNotificationRangeOption,
 );
 const selectAll = row(
   'SelectAll',
   'showSelectAll',
-  Constants.IS_SELECT_ALL_ON,
+  StorageKeys.IS_SELECT_ALL_ON,
   'isSelectAllOn',
   toggleSelectAll,
 );
@@ -111,5 +124,5 @@ const selectAll = row(
 /** The features that can be switched in the running brand. */
 export const featuresList = (): readonly FeatureRow[] => [
   ...featuresArrayDefault,
-  AppConfig.Brand === Constants.HALVERN ? notificationRange : selectAll,
+  featureManager.IsHVApp ? notificationRange : selectAll,
 ];

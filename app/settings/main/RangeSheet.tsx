@@ -6,6 +6,7 @@ import { SelectDistanceMeasurement } from '../../components/pickers/SelectDistan
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { changeMeasurement, changeMeasurementDistance } from '../../core/settings/settingsReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
@@ -27,7 +28,7 @@ export const RangeSheet = ({ isVisible, onClose }: Props) => {
     onClose();
     dispatch(changeMeasurementDistance(picked));
     keyValueStorage
-      .set(Constants.MEASUREMENT_DISTANCES, picked)
+      .set(StorageKeys.MEASUREMENT_DISTANCES, picked)
       .catch(() => log('SETTINGS', 'the range could not be kept'));
   };
   const cancel = () => {
@@ -95,7 +96,7 @@ export const UnitsSheet = ({ isVisible, onClose }: UnitsSheetProps) => {
     onClose();
     dispatch(changeMeasurement(unit));
     keyValueStorage
-      .set(Constants.MEASUREMENT, unit)
+      .set(StorageKeys.MEASUREMENT, unit)
       .catch(() => log('SETTINGS', 'the unit could not be kept'));
   };
   return (

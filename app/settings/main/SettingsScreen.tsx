@@ -12,7 +12,7 @@ import { Loader } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { Margin } from '../../components/styles/sizes';
 import { automationText } from '../../components/styles/testProperties';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { getSavedUserDetails } from '../../core/settings/readStoredJson';
 import { hideToolbar } from '../../core/store/appReducer';
@@ -24,7 +24,7 @@ import { RangeSheet, UnitsSheet } from './RangeSheet';
 import { SafetyFeaturesSection, SubscriptionsSection } from './SafetyFeaturesSection';
 import { UserDetailsCard } from './UserDetailsCard';
 
-const { MEASUREMENT, MEASUREMENT_DISTANCES } = Constants;
+const { MEASUREMENT, MEASUREMENT_DISTANCES } = StorageKeys;
 
 const fromStore = (state: RootState) => ({
   forceClose: state.notificationReducer.forceClose,

@@ -3,6 +3,7 @@ import { type ReactElement, useRef } from 'react';
 import { automationText } from '../../components/styles/testProperties';
 import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
@@ -24,7 +25,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
 import { SectionItem, ToggleSectionItem } from '../kit/SectionItem';
 
-export type HandlerMeasurement = (popup: typeof Constants.MEASUREMENT_DISTANCES) => void;
+export type HandlerMeasurement = (popup: typeof StorageKeys.MEASUREMENT_DISTANCES) => void;
 
 const NotificationRange = ({ handlerMeasurement }: { handlerMeasurement?: HandlerMeasurement }) => {
   const { measurement = Constants.MILES, measurementDistance = Constants.DEFAULT_DISTANCE_HALVERN } =
@@ -35,7 +36,7 @@ const NotificationRange = ({ handlerMeasurement }: { handlerMeasurement?: Handle
       title={localeStrings.notificationRange}
       subtitle={localeStrings.notificationRangeDescription}
       description={getDistanceString(measurementDistance, measurement)}
-      onPress={() => handlerMeasurement?.(Constants.MEASUREMENT_DISTANCES)}
+      onPress={() => handlerMeasurement?.(StorageKeys.MEASUREMENT_DISTANCES)}
     />
   );
 };

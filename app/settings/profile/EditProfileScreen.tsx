@@ -13,6 +13,7 @@ import { Text } from '../../components/text/Text';
 import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { storedFlag } from '../../core/settings/readStoredJson';
@@ -66,7 +67,7 @@ const failureText = (status?: number): string =>
 
 const remember = (isInProgress: boolean): Promise<boolean> =>
   attempt('PROFILE: registration', () =>
-    storedFlag.write(Constants.IS_REGISTRATION_IN_PROGRESS, isInProgress),
+    storedFlag.write(StorageKeys.IS_REGISTRATION_IN_PROGRESS, isInProgress),
   );
 
 const Title = () => (

@@ -1,6 +1,6 @@
 import type { UserDetails } from '../../auth/types';
-import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
@@ -46,9 +46,9 @@ const ask = async <Data>(
 /** The settings show the names of the stored profile. */
 const syncStoredUserNames = async ({ firstName, lastName }: ContactProfile): Promise<void> => {
   await attempt('PROFILE: names', async () => {
-    const profile = await readStoredJson<UserDetails>(Constants.USER_DETAILS);
+    const profile = await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
     if (!profile) return;
-    await keyValueStorage.set(Constants.USER_DETAILS, JSON.stringify({ ...profile, firstName, lastName }));
+    await keyValueStorage.set(StorageKeys.USER_DETAILS, JSON.stringify({ ...profile, firstName, lastName }));
   });
 };
 

@@ -6,7 +6,7 @@ import { Colors } from '../../components/styles/Colors';
 import { Margin } from '../../components/styles/sizes';
 import { automationText } from '../../components/styles/testProperties';
 import { showToast } from '../../components/toast/toasts';
-import { Constants } from '../../core/config/Constants';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
 import { changeContactCardLocation } from '../../core/settings/settingsReducer';
@@ -49,14 +49,14 @@ const useContact = (): { contact: SupportContact; goToNext?: () => void } => {
   const [indexNumber, setIndexNumber] = useState(0);
   useEffect(() => {
     const restore = async (): Promise<void> => {
-      const stored = await readStoredJson<boolean>(Constants.CONTACT_CARD_LOCATION);
+      const stored = await readStoredJson<boolean>(StorageKeys.CONTACT_CARD_LOCATION);
       if (typeof stored === 'boolean') dispatch(changeContactCardLocation(stored));
     };
     void attempt('SUPPORT', restore);
   }, [dispatch]);
   const changeCountry = (): void => {
     dispatch(changeContactCardLocation(!isUnitedStates));
-    void attempt('SUPPORT', () => storedFlag.write(Constants.CONTACT_CARD_LOCATION, !isUnitedStates));
+    void attempt('SUPPORT', () => storedFlag.write(StorageKeys.CONTACT_CARD_LOCATION, !isUnitedStates));
   };
   const changeOffice = (): void => setIndexNumber((indexNumber + 1) % numberOfOffices);
   const goToNext = featureManager.IsVynApp ? changeOffice : changeCountry;
