@@ -1,16 +1,18 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { PersonPosition } from '../../core/location/geoLocationReducer';
 import { onPushEventComplete } from '../../core/store/appReducer';
-import type { AppAction } from '../../core/store/createReducer';
 import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
 import { isAreaNear, type LngLat } from '../../core/utils/geodesy';
-import { readRangeCircle } from '../../core/utils/notificationRange';
+import { rangeCircleAround, readRangeCircle } from '../../core/utils/notificationRange';
 import {
-  ACTIONS_EVENT_FEED,
   getFeedEventsFailed,
   getFeedEventsPending,
   getFeedEventsSuccess,
+  removeFeedEvents,
+  setFeedReach,
 } from '../../map/shared/eventFeedReducer';
+import { removeDataToPolygon } from '../../map/shared/mapReducer';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import type { CommunityEvent } from '../types';
 
@@ -20,29 +22,63 @@ const getShapes = ({ boundaries }: CommunityEvent): LngLat[][] =>
     .map(({ coordinates }) => coordinates.map(({ latitude, longitude }): LngLat => [longitude, latitude]))
     .filter((shape) => shape.length > 0);
 
-/** The events within a distance of the person, and those that have no area. */
+interface Found {
+  events: CommunityEvent[];
+  /** Nobody knows where the person is: these are the events of everywhere. */
+  areFromEverywhere?: boolean;
+}
+
+/** The events within a distance of the person, and those that have no area. Without their position: all. */
 const filterEventsNearUser = async (
   events: CommunityEvent[],
-  measurementDistance: string,
-  measurement: string,
-): Promise<CommunityEvent[]> => {
+  range: { measurementDistance: string; measurement: string },
+  checkedIn: PersonPosition | undefined,
+): Promise<Found> => {
   const placed = events.map((event) => ({ event, shapes: getShapes(event) }));
-  if (placed.every(({ shapes }) => shapes.length === 0)) return events;
-  const circle = await readRangeCircle({ measurementDistance, measurement });
-  const isNear = (shapes: LngLat[][]) => circle && shapes.some((shape) => isAreaNear(shape, circle));
-  return placed.filter(({ shapes }) => shapes.length === 0 || isNear(shapes)).map(({ event }) => event);
+  if (placed.every(({ shapes }) => shapes.length === 0)) return { events };
+  const circle = (await readRangeCircle(range)) ?? (checkedIn && rangeCircleAround(checkedIn, range));
+  if (!circle) return { events, areFromEverywhere: true };
+  const isNear = (shapes: LngLat[][]) => shapes.some((shape) => isAreaNear(shape, circle));
+  const near = placed.filter(({ shapes }) => shapes.length === 0 || isNear(shapes));
+  return { events: near.map(({ event }) => event) };
 };
 
-const fetchArdenixEvents = async (distance?: string, measurement?: string): Promise<AppAction> => {
-  const reply = await ArdenixNotificationApiService.ardenixGetAllEvents();
-  if (!reply) throw new Error('The alert service did not answer');
-  if (reply.status !== HttpStatusCode.SUCCESS) return getFeedEventsFailed(reply.status);
-  const events = reply.data ?? [];
-  const hasFilter = Boolean(distance && measurement);
-  return getFeedEventsSuccess(
-    hasFilter ? await filterEventsNearUser(events, distance ?? '', measurement ?? '') : events,
-  );
-};
+const communityKinds: readonly (string | undefined)[] = ['ArdenixEmergency', 'ArdenixGeneral'];
+
+/**
+ * Puts the events in place of those that the community has told before. One that the person is reading stays until
+ * the next load.
+ */
+const replaceEvents =
+  ({ events, areFromEverywhere = false }: Found): AppThunk =>
+  (dispatch, getState) => {
+    const { eventFeedReducer, mapReducer } = getState();
+    const read = mapReducer.eventDetails?.detailKey;
+    const current = new Set([read, ...events.map(({ detailKey }) => detailKey)]);
+    const gone = Object.values(eventFeedReducer.feedEvents)
+      .filter(({ alertType, detailKey }) => communityKinds.includes(alertType) && !current.has(detailKey))
+      .map(({ detailKey }) => detailKey);
+    if (gone.length > 0) {
+      dispatch(removeFeedEvents(gone));
+      dispatch(removeDataToPolygon(gone));
+    }
+    dispatch(setFeedReach(areFromEverywhere));
+    dispatch(getFeedEventsSuccess(events));
+    dispatch(onPushEventComplete(false));
+  };
+
+const fetchArdenixEvents =
+  (distance?: string, measurement?: string): AppThunk<Promise<Found | { error: unknown }>> =>
+  async (_dispatch, getState) => {
+    const reply = await ArdenixNotificationApiService.ardenixGetAllEvents();
+    if (!reply) throw new Error('The alert service did not answer');
+    if (reply.status !== HttpStatusCode.SUCCESS) return { error: reply.status };
+    const events = reply.data ?? [];
+    if (!distance || !measurement) return { events };
+    const { position } = getState().geoLocationReducer;
+    const checkedIn = position?.isCheckInAddress ? position : undefined;
+    return filterEventsNearUser(events, { measurementDistance: distance, measurement }, checkedIn);
+  };
 
 let loads = 0;
 
@@ -55,11 +91,13 @@ const getArdenixEvents =
   async (dispatch) => {
     loads += 1;
     const number = loads;
-    const outcome = await fetchArdenixEvents(distance, measurement).catch(getFeedEventsFailed);
+    const outcome = await dispatch(fetchArdenixEvents(distance, measurement)).catch((error: unknown) => ({
+      error,
+    }));
     if (number !== loads) return;
+    if ('events' in outcome) return void dispatch(replaceEvents(outcome));
     if (outcome.error === HttpStatusCode.NO_NETWORK_CONNECTION) dispatch(closeGenericError());
-    dispatch(outcome);
-    if (outcome.type === ACTIONS_EVENT_FEED.GET_FEED_EVENTS_SUCCESS) dispatch(onPushEventComplete(false));
+    dispatch(getFeedEventsFailed(outcome.error));
   };
 
 /** What the community brand has in place of an inbox: the events near the person. */

@@ -20,9 +20,6 @@ interface Props {
   footer?: ReactNode;
 }
 
-/** Of a card on the home screen, however much it has to show: as high as five alerts. */
-export const fiveRows = { minHeight: 300 } as const;
-
 /** A card with a short list below its name. */
 export const ListCard = ({ id, title, icon: Icon, ids, children, listStyle, footer }: Props) => {
   const [headerId, iconId, titleId, listId] = ids;

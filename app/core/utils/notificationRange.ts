@@ -1,4 +1,5 @@
 import { position } from '../../platform/location/position';
+import type { Coordinates } from '../../platform/location/position.types';
 import { circleToPolygon, isAreaNear, type LngLat } from './geodesy';
 import { log } from './log';
 
@@ -13,15 +14,20 @@ const edges = 62;
 /** A phone that finds no position holds nobody up. */
 const readOptions = { maximumAge: 36000, timeout: 5000 };
 
-/** The notification range around the phone as a ring; nothing without a position. */
-export const readRangeCircle = async ({
-  measurementDistance,
-  measurement,
-}: NotificationRange): Promise<LngLat[] | undefined> => {
+/** The notification range around a place as a ring. */
+export const rangeCircleAround = (
+  { latitude, longitude }: Pick<Coordinates, 'latitude' | 'longitude'>,
+  { measurementDistance, measurement }: NotificationRange,
+): LngLat[] => {
+  const radius = Number(measurementDistance) * (metres[measurement ?? ''] ?? NaN);
+  return circleToPolygon([longitude, latitude], radius, edges);
+};
+
+/** The same around the phone; nothing without a position. */
+export const readRangeCircle = async (range: NotificationRange): Promise<LngLat[] | undefined> => {
   try {
     const { coords } = await position.current(readOptions);
-    const radius = Number(measurementDistance) * (metres[measurement ?? ''] ?? NaN);
-    return circleToPolygon([coords.longitude, coords.latitude], radius, edges);
+    return rangeCircleAround(coords, range);
   } catch {
     log('RANGE', 'no position');
     return undefined;

@@ -15,24 +15,27 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { localeStrings } from '../../localization/localeStrings';
 import { applyEventFilter } from '../../map/shared/applyEventFilter';
 import { EventFilter, type EventFilterConfig } from '../../map/shared/EventFilter';
-import { haveEventsFailed, readEventLoad } from '../../map/shared/eventSource';
+import { areEventsFromEverywhere, haveEventsFailed, readEventLoad } from '../../map/shared/eventSource';
 import { FilterButton } from '../../map/shared/FilterButton';
 import { findNearest, useFeedEvents } from '../../map/shared/useFeedEvents';
-import { useStoredPosition } from '../../map/shared/usePersonPosition';
+import { usePersonPosition } from '../../map/shared/usePersonPosition';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from './EmptyEventList';
 import { EventFeedItem, type EventRowContext, useEventRows } from './EventFeedItem';
 import { TurnOnLocationPrompt } from './TurnOnLocationPrompt';
 
-const NearMe = ({ onPressFilter }: { onPressFilter: () => void }) => (
-  <View style={styles.nearMe}>
-    <View style={styles.side} />
-    <Text kind="badge" id="txtEventFeedNearMe" color="white" style={styles.nearMeText}>
-      {localeStrings.nearMe}
-    </Text>
-    <FilterButton width={16} height={16} btnStyle={styles.side} onPress={onPressFilter} />
-  </View>
-);
+const NearMe = ({ onPressFilter }: { onPressFilter: () => void }) => {
+  const areFromEverywhere = useAppSelector(areEventsFromEverywhere);
+  return (
+    <View style={styles.nearMe}>
+      <View style={styles.side} />
+      <Text kind="badge" id="txtEventFeedNearMe" color="white" style={styles.nearMeText}>
+        {areFromEverywhere ? localeStrings.allEventsShownText : localeStrings.nearMe}
+      </Text>
+      <FilterButton width={16} height={16} btnStyle={styles.side} onPress={onPressFilter} />
+    </View>
+  );
+};
 
 interface Rows {
   events: FeedEvent[];
@@ -95,7 +98,7 @@ export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   const context = useEventRows();
   const isLoading = useAppSelector((state) => readEventLoad(state) === 'running');
   const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
-  useStoredPosition();
+  usePersonPosition();
   const load = () => dispatch(applyEventFilter());
   const apply = (config: EventFilterConfig = {}) => {
     setFilterConfig(config);

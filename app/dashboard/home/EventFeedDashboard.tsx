@@ -1,10 +1,11 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { fiveRows, ListCard, ListCardFooter } from '../../components/cards/ListCard';
+import { ListCard, ListCardFooter } from '../../components/cards/ListCard';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { Text } from '../../components/text/Text';
 import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -14,7 +15,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { dayjs } from '../../core/utils/dayjs';
 import { convertUnixTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { hasReports, loadEvents, readEventLoad } from '../../map/shared/eventSource';
+import { areEventsFromEverywhere, hasReports, loadEvents, readEventLoad } from '../../map/shared/eventSource';
 import { useFeedEvents } from '../../map/shared/useFeedEvents';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from '../feed/EmptyEventList';
@@ -46,8 +47,20 @@ const EventList = () => {
   const rows = useEventRows();
   const events = useNewestEvents();
   const load = useAppSelector(readEventLoad);
+  const areFromEverywhere = useAppSelector(areEventsFromEverywhere);
   if (events.length > 0)
-    return events.map((event) => <EventFeedItem key={event.detailKey} item={event} {...rows} />);
+    return (
+      <>
+        {areFromEverywhere && (
+          <Text kind="caption" id="txtEventsFromEverywhere" style={styles.notice}>
+            {localeStrings.allEventsShownText}
+          </Text>
+        )}
+        {events.map((event) => (
+          <EventFeedItem key={event.detailKey} item={event} {...rows} />
+        ))}
+      </>
+    );
   if (load === 'running')
     return (
       <View style={styles.firstRow}>
@@ -66,7 +79,6 @@ export const EventFeedDashboard = () => {
       title={localeStrings.EventsCapsText}
       icon={SVGImageAssets.EventFeedDefault}
       ids={ids}
-      listStyle={fiveRows}
       footer={
         <ListCardFooter
           id="btnMoreEventFeed"
@@ -89,4 +101,7 @@ const ids = [
 ] as const;
 
 /** The rest of the card may still lie below the edge of the screen. */
-const styles = StyleSheet.create({ firstRow: { height: 68 } });
+const styles = StyleSheet.create({
+  firstRow: { height: 68 },
+  notice: { paddingTop: 12, paddingHorizontal: 16 },
+});

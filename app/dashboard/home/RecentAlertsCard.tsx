@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { AlertListItem } from '../../alerts/types';
 import { Touchable } from '../../components/buttons/Touchable';
-import { fiveRows, ListCard, ListCardFooter } from '../../components/cards/ListCard';
+import { ListCard, ListCardFooter } from '../../components/cards/ListCard';
 import { Loading } from '../../components/screen/Loading';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
@@ -75,7 +75,6 @@ export const RecentAlertsCard = () => (
     title={localeStrings.recentAlertHeaderTitle}
     icon={SVGImageAssets.HalvernCardIcon}
     ids={ids}
-    listStyle={fiveRows}
     footer={
       <ListCardFooter
         id="btnRecentAlertsViewAll"

@@ -7,16 +7,12 @@ import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 
-/**
- * Loads what the cards show. Alerts wait neither for a slow profile nor for a position; only a community's events are
- * chosen by distance.
- */
+/** Loads what the cards show. Alerts and events wait neither for a slow profile nor for a position. */
 export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const loadAlerts = () => attempt('DASHBOARD: alerts', () => dispatch(refreshNewAlertsCount()));
-  const alerts = featureManager.IsArdenixApp ? undefined : loadAlerts();
+  const alerts = attempt('DASHBOARD: alerts', () => dispatch(refreshNewAlertsCount()));
   void attempt('DASHBOARD: permissions', () => ports.checkPermissions());
   await attempt('DASHBOARD: location', devicePermissionManager.checkLocationAllowed);
-  await (alerts ?? loadAlerts());
+  await alerts;
   await attempt('DASHBOARD: check-in', () => dispatch(loadCheckInStatus()));
   if (featureManager.IsVynApp) await attempt('DASHBOARD: support', () => dispatch(loadSupportNumber()));
 };

@@ -3,7 +3,6 @@ import { useMemo } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import { Constants } from '../../core/config/Constants';
-import type { PersonPosition } from '../../core/location/geoLocationReducer';
 import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
@@ -73,13 +72,14 @@ const getSearchedPlace = (
 const isFeature = (entry: MapFeature | true): entry is MapFeature => entry !== true;
 
 /** A searched place alone, else the events within the distance; and the trip that was opened. */
-const getLists = (inputs: Inputs & { position: PersonPosition }, measurementDistance: string): MapLists => {
+const getLists = (inputs: Inputs, measurementDistance: string): MapLists => {
   const { polygonData, position, measurement, countryCount } = inputs;
   const trip = getTrip(inputs);
   const place = getSearchedPlace(polygonData, countryCount);
   if (place) return { ...place, radius: [], lines: trip.lines, marker: [...trip.marker, ...place.marker] };
   const near = (bucket: Record<string, MapFeature | true>): MapFeature[] => {
     const features = Object.values(bucket).filter(isFeature);
+    if (!position) return features;
     return filterFeedEventsByDistance(features, { measurement, measurementDistance }, position);
   };
   return {
@@ -90,11 +90,16 @@ const getLists = (inputs: Inputs & { position: PersonPosition }, measurementDist
   };
 };
 
-/** Without a distance there is no limit. Events are measured from where the person checked in, else from `here`. */
-export const useMapLists = ([longitude, latitude]: LngLat, distance = '0'): MapLists => {
+/**
+ * Without a distance there is no limit. Events are measured from where the person checked in, else from `here`; where
+ * neither is known, all are near.
+ */
+export const useMapLists = (here?: LngLat, distance = '0'): MapLists => {
   const inputs = useAppSelector(readInputs, shallowEqual);
+  const [longitude, latitude] = here ?? [];
   return useMemo(() => {
-    const position = inputs.position ?? { longitude, latitude };
+    const phone = longitude !== undefined && latitude !== undefined ? { longitude, latitude } : undefined;
+    const position = inputs.position ?? phone;
     const lists = getLists({ ...inputs, position }, distance);
     // An event of the past has only its own pin, however many others there are.
     return inputs.isRecentEventSelected ? { ...lists, marker: inputs.recentEventPlaceMarker } : lists;

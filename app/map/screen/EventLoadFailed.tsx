@@ -18,12 +18,7 @@ export const EventLoadFailed = () => {
 };
 
 const styles = StyleSheet.create({
-  /** Below the buttons. */
   card: {
-    position: 'absolute',
-    top: 172,
-    start: 16,
-    end: 16,
     borderRadius: 10,
     backgroundColor: Colors.white,
     boxShadow: '0px 3px 8px rgba(0,0,0,0.3)',

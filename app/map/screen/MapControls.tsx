@@ -15,7 +15,8 @@ interface Props {
   isDashboardScreen: boolean;
   filterConfig: EventFilterConfig;
   onFilter: (config: EventFilterConfig) => void;
-  onLocate: () => void;
+  /** Nothing while nobody knows where the person is. */
+  onLocate?: () => void;
 }
 
 const Filter = ({ filterConfig, onFilter }: Pick<Props, 'filterConfig' | 'onFilter'>) => {
@@ -62,7 +63,7 @@ export const MapControls = ({ isDashboardScreen, filterConfig, onFilter, onLocat
       )}
       <View style={mapboxStyles.rightButtonContainer}>
         {!hasSearch && <Filter filterConfig={filterConfig} onFilter={onFilter} />}
-        <LocateMeButton onPress={onLocate} />
+        <LocateMeButton disabled={!onLocate} onPress={onLocate} />
       </View>
     </>
   );

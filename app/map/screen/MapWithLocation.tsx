@@ -1,4 +1,5 @@
 import { memo, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { LazyScreen } from '../../components/screen/LazyScreen';
 import { Constants } from '../../core/config/Constants';
@@ -16,9 +17,11 @@ import { homePanelHeight } from '../shared/panelHeights';
 import { EventLoadFailed } from './EventLoadFailed';
 import { LocationSharingDialog } from './LocationSharingDialog';
 import { MapControls } from './MapControls';
+import { PositionNotFound } from './PositionNotFound';
 import { useEventTaps } from './useEventTaps';
 import {
   flyAbove,
+  useFlightToPerson,
   useFlightToSelection,
   useFlightToTrip,
   useMapCamera,
@@ -27,7 +30,8 @@ import {
 } from './useMapCamera';
 
 interface Props {
-  position: LngLat;
+  /** Nothing while the phone looks for it: there is the whole world, with everything that happens. */
+  position?: LngLat;
   /** The map lies behind the cards of the home screen. */
   isDashboardScreen?: boolean;
   /** The map shows a trip. */
@@ -58,8 +62,10 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
   const keepView = useFlightToSelection(fly, !isDashboardScreen);
   const onPressMapEvent = useEventTaps({ fly, keepView, isDashboardScreen, isViewItineraryPage });
   useLoads(isDashboardScreen);
+  const cardsHeight = isDashboardScreen ? homePanelHeight : 0;
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
   const lists = useMapLists(position, filterConfig.distance);
+  useFlightToPerson(fly, position, isDashboardScreen);
   useFlightToTrip(fly, lists, !isDashboardScreen);
   const onFrameTrip = useTripCarousel(fly, isDashboardScreen);
   const sources = useMemo(() => toSources(lists, onPressMapEvent), [lists, onPressMapEvent]);
@@ -77,15 +83,21 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
         isDashboardScreen={isDashboardScreen}
         filterConfig={filterConfig}
         onFilter={setFilterConfig}
-        onLocate={() =>
-          fly(
-            flyAbove(isDashboardScreen ? homePanelHeight : 0, position, Constants.ZOOM_LEVEL_CITY, locateMs),
-          )
+        onLocate={
+          position && (() => fly(flyAbove(cardsHeight, position, Constants.ZOOM_LEVEL_CITY, locateMs)))
         }
       />
-      {!isDashboardScreen && <EventLoadFailed />}
+      <View style={styles.notices}>
+        {!position && <PositionNotFound />}
+        {!isDashboardScreen && <EventLoadFailed />}
+      </View>
       <LocationSharingDialog />
       {onFrameTrip && <LazyScreen entry={tripCarousel} placeholder={null} onFrame={onFrameTrip} />}
     </Mapbox>
   );
+});
+
+const styles = StyleSheet.create({
+  /** Below the buttons. */
+  notices: { position: 'absolute', top: 172, start: 16, end: 16, gap: 12, pointerEvents: 'box-none' },
 });

@@ -1,6 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { Button } from '../../components/buttons/Button';
+import { Colors } from '../../components/styles/Colors';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
@@ -38,7 +41,7 @@ const useSwitchOn = (): (() => void) => {
   };
 };
 
-/** A still world in the dark, that asks for the location. */
+/** A still world, and before it the way to a map around the person. */
 export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: boolean }) => {
   const switchOn = useSwitchOn();
   const isOwnTripShown = useIsOwnTripShown() && !isDashboardScreen;
@@ -48,13 +51,24 @@ export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: 
         <View style={styles.still}>
           <Mapbox isStill look="street" zoomLevel={1.5} animationMs={0} />
         </View>
-        <View style={styles.dark} />
-        <View style={[styles.prompt, isDashboardScreen ? styles.aboveCards : styles.inTheMiddle]}>
-          <Text kind="notice" id="txtTurnOnLocation" color="white" style={styles.text}>
-            {localeStrings.turnOnLocation}
-          </Text>
-        </View>
+        <View style={styles.veil} />
       </Pressable>
+      <View style={[styles.prompt, isDashboardScreen && styles.aboveCards]}>
+        <View style={styles.card}>
+          <SVGImageAssets.EventFeedTurnOnLocation width={96} height={78} />
+          <View style={styles.words}>
+            <Text kind="strong" id="txtTurnOnLocation">
+              {localeStrings.turnOnLocation}
+            </Text>
+            <Button
+              automationId="TurnOnLocation"
+              text={localeStrings.goToSettings}
+              buttonStyle={styles.button}
+              handlePress={switchOn}
+            />
+          </View>
+        </View>
+      </View>
       <MapExit isDashboardScreen={isDashboardScreen} />
       <View style={mapboxStyles.rightButtonContainer}>
         {isOwnTripShown ? <MenuOptionsButton /> : <LocateMeButton disabled />}
@@ -66,11 +80,21 @@ export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: 
 const fill = { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0 } as const;
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  /** The whole area is one button. */
+  /** The whole area takes the press, too. */
   still: { ...fill, pointerEvents: 'none' },
-  dark: { ...fill, backgroundColor: 'rgba(0,0,0,0.5)' },
-  prompt: { position: 'absolute', start: 24, end: 24 },
-  inTheMiddle: { top: '44%' },
-  aboveCards: { bottom: homePanelHeight + 24 },
-  text: { textAlign: 'center' },
+  veil: { ...fill, backgroundColor: 'rgba(0,0,0,0.15)' },
+  prompt: { ...fill, justifyContent: 'center', padding: 16, pointerEvents: 'box-none' },
+  /** Between the buttons and the cards of the home screen. */
+  aboveCards: { top: 108, bottom: homePanelHeight },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 10,
+    backgroundColor: Colors.white,
+    boxShadow: '0px 3px 8px rgba(0,0,0,0.3)',
+  },
+  words: { flex: 1 },
+  button: { minHeight: 44, marginTop: 8 },
 });

@@ -110,6 +110,23 @@ export const useFlightToSelection = (fly: (flight: Flight) => void, isOn: boolea
   }, []);
 };
 
+/** Goes along when the person's position comes late, or is another one after they were away. */
+export const useFlightToPerson = (
+  fly: (flight: Flight) => void,
+  position: LngLat | undefined,
+  isHome: boolean,
+) => {
+  const selected = useAppSelector((state) => Boolean(state.mapReducer.eventDetails?.detailKey));
+  const known = useRef(position);
+  useEffect(() => {
+    const isNew = position !== known.current;
+    const isMissed = !known.current || isHome;
+    known.current = position;
+    if (position && isNew && isMissed && !selected)
+      fly(flyAbove(isHome ? homePanelHeight : 0, position, Constants.ZOOM_LEVEL_CITY));
+  }, [fly, isHome, position, selected]);
+};
+
 const stopsOf = ({ marker }: MapLists) =>
   marker.flatMap(({ properties, longitude: lon, latitude: lat }) =>
     properties?.severity === 'travel' && lon !== undefined && lat !== undefined ? [{ lon, lat }] : [],
@@ -154,13 +171,17 @@ export const useTripCarousel = (fly: (flight: Flight) => void, isDashboardScreen
   return featureManager.IsHVApp && hasTrips && !isDashboardScreen ? onFrame : undefined;
 };
 
+/** The inhabited world. */
+const world = { center: [10, 25] as LngLat, zoomLevel: 1 };
+
 /** Where the map looks before any flight. It stays the same for as long as the map is there. */
-export const useStartCamera = (position: LngLat, isDashboardScreen: boolean) => {
+export const useStartCamera = (position: LngLat | undefined, isDashboardScreen: boolean) => {
   const selected = useAppSelector((state) => state.mapReducer.eventDetails);
   const [start] = useState(() => {
     const center = selected?.centerPoint ?? (selected && getCanterPosition(selected)) ?? mapManager.position;
     const zoomLevel = selected?.zoomLevel ?? mapManager.zoom;
     const place = center ?? position;
+    if (!place) return world;
     return { center: isDashboardScreen ? lookAt(place, zoomLevel, homePanelHeight) : place, zoomLevel };
   });
   return start;

@@ -14,10 +14,10 @@ interface Props {
 
 /** The map of what happens around the person. It fills its place. */
 export const EventMap = (props: Props) => {
-  const { isLoaded, position } = usePersonPosition();
+  const { search, position } = usePersonPosition();
   const draw = () => {
-    if (position) return <MapWithLocation {...props} position={position} />;
-    return isLoaded ? <MapWithoutLocation isDashboardScreen={props.isDashboardScreen} /> : <Loading />;
+    if (search === 'refused') return <MapWithoutLocation isDashboardScreen={props.isDashboardScreen} />;
+    return search === 'looking' ? <Loading /> : <MapWithLocation {...props} position={position} />;
   };
   return <View style={styles.map}>{draw()}</View>;
 };

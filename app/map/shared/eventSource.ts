@@ -20,6 +20,13 @@ export const readEventLoad = (state: RootState): 'running' | 'failed' | 'done' =
   return featureManager.IsArdenixApp && !state.eventFeedReducer.isLoaded ? 'running' : 'done';
 };
 
+/** Nobody knows where the person is: there are events from near and far. */
+export const areEventsFromEverywhere = (state: RootState): boolean => {
+  if (!hasReports(state)) return state.eventFeedReducer.areFromEverywhere;
+  const { proximityFeedEvents } = state.eventsRIReducer;
+  return state.geoLocationReducer.position === null && proximityFeedEvents.some(({ distance }) => !distance);
+};
+
 /** Loads what happens within the distance that the person has chosen, from whoever tells them of it. */
 export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (featureManager.IsArdenixApp) await dispatch(loadCommunityFeed());

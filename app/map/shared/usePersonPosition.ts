@@ -1,14 +1,16 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { doGetDeviceLocationWithCheckIn } from '../../core/location/doGetDeviceLocationWithCheckIn';
 import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { LocationService } from '../../core/location/LocationService';
+import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import type { LngLat } from '../../core/utils/geodesy';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { hasReports, loadEvents } from './eventSource';
 import { mockCenterPosition } from './mapManager';
 
 const isMockWeatherOn = async (): Promise<boolean> =>
@@ -20,50 +22,96 @@ const readPosition = async (): Promise<LngLat | undefined> => {
   return result.success ? [result.data.coords.longitude, result.data.coords.latitude] : undefined;
 };
 
-const useIsAllowed = (): boolean =>
-  useAppSelector(({ geoLocationReducer }) => geoLocationReducer.locationPermission === Constants.ALLOW);
+const useIsRefused = (): boolean => useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
 
-/**
- * Refreshes the place from which events are measured: where the person has checked in, else where they are. That
- * needs their profile, and the map doesn't wait for it.
- */
-export const useStoredPosition = (): void => {
-  const dispatch = useAppDispatch();
-  const isAllowed = useIsAllowed();
-  const isKnown = useAppSelector((state) => Boolean(state.geoLocationReducer.position));
-  const isStarted = useRef(false);
-  const isBusy = useRef(false);
+/** Counts how often the person has come back to the application: they may be elsewhere by then. */
+const useReturns = (): number => {
+  const [returns, setReturns] = useState(0);
   useEffect(() => {
-    if (isBusy.current || (isStarted.current && (isKnown || !isAllowed))) return;
-    isStarted.current = isBusy.current = true;
-    const refresh = async (): Promise<void> => {
-      if (!(await isMockWeatherOn())) await dispatch(doGetDeviceLocationWithCheckIn());
-    };
-    void attempt('MAP: location', refresh).then(() => {
-      isBusy.current = false;
-    });
-  }, [dispatch, isAllowed, isKnown]);
+    const count = () => setReturns((number) => number + 1);
+    appStateManager.addAppStateListener(count);
+    return () => appStateManager.removeAppStateListener(count);
+  }, []);
+  return returns;
 };
 
-/** Where the person is, for the map around them. Read at the start, and again when they allow it. */
-export const usePersonPosition = (): { isLoaded: boolean; position?: LngLat } => {
-  const isAllowed = useIsAllowed();
-  const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
+const pauseMs = 2000;
+/** After it the person is told that their position isn't found. The search goes on. */
+const patienceMs = 10_000;
+
+const isPlaceKnown = (): AppThunk<boolean> => (_dispatch, getState) =>
+  Boolean(getState().geoLocationReducer.position);
+
+/**
+ * Where the phone is. A receiver that starts cold takes its time: it is asked until it knows. With it comes the place
+ * from which events are measured: where the person has checked in, else where they are. That needs their profile, and
+ * the map doesn't wait for it.
+ */
+const usePhonePosition = (returns: number) => {
+  const dispatch = useAppDispatch();
+  const isRefused = useIsRefused();
   const [position, setPosition] = useState<LngLat>();
-  const [isLoaded, setIsLoaded] = useState(false);
-  useStoredPosition();
   useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
     let isCurrent = true;
-    const read = async (): Promise<void> => {
+    const refreshPlace = () =>
+      attempt('MAP: location', async () => {
+        if (!(await isMockWeatherOn())) await dispatch(doGetDeviceLocationWithCheckIn());
+      });
+    const refreshing = refreshPlace();
+    const look = async (): Promise<void> => {
       const found = await readPosition().catch(() => undefined);
       if (!isCurrent) return;
-      setPosition((former) => found ?? former);
-      setIsLoaded(true);
+      if (!found) {
+        timer = setTimeout(() => void look(), pauseMs);
+        return;
+      }
+      setPosition((former) => (String(former) === String(found) ? former : found));
+      await refreshing;
+      if (isCurrent && !dispatch(isPlaceKnown())) await refreshPlace();
     };
-    void read();
+    if (!isRefused) void look();
     return () => {
       isCurrent = false;
+      clearTimeout(timer);
     };
-  }, [isAllowed]);
-  return { isLoaded, position: isRefused ? undefined : position };
+  }, [dispatch, isRefused, returns]);
+  return position;
+};
+
+const useIsLate = (): boolean => {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), patienceMs);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate;
+};
+
+/** Events that were chosen without a position, or for the place where the person was before, are chosen anew. */
+const useEventsNearby = (returns: number): void => {
+  const dispatch = useAppDispatch();
+  const isDue = useAppSelector(
+    ({ eventFeedReducer, geoLocationReducer }) =>
+      eventFeedReducer.areFromEverywhere && Boolean(geoLocationReducer.position),
+  );
+  // The community's events come with every return, like an inbox.
+  const reportReturns = useAppSelector((state) => (hasReports(state) ? returns : 0));
+  useEffect(() => {
+    if (isDue || reportReturns > 0) void attempt('EVENTS: nearby', () => dispatch(loadEvents()));
+  }, [dispatch, isDue, reportReturns]);
+};
+
+export type PositionSearch = 'looking' | 'late' | 'refused' | 'found';
+
+/** Where the person is, for the map and the events around them, and how the search for it goes. */
+export const usePersonPosition = (): { search: PositionSearch; position?: LngLat } => {
+  const returns = useReturns();
+  const position = usePhonePosition(returns);
+  const isLate = useIsLate();
+  const isRefused = useIsRefused();
+  useEventsNearby(returns);
+  if (isRefused) return { search: 'refused' };
+  if (position) return { search: 'found', position };
+  return { search: isLate ? 'late' : 'looking' };
 };

@@ -1,0 +1,33 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../components/styles/Colors';
+import { Text } from '../../components/text/Text';
+import { localeStrings } from '../../localization/localeStrings';
+
+/** The location is allowed and switched on, and yet the phone doesn't know where it is. */
+export const PositionNotFound = () => (
+  <View role="alert" style={styles.card}>
+    <View style={styles.texts}>
+      <Text kind="label" id="txtPositionNotFound">
+        {localeStrings.locationNotDetectedText}
+      </Text>
+      <Text kind="detail" id="txtPositionNotFoundDescription">
+        {localeStrings.stillLookingText}
+      </Text>
+    </View>
+    <ActivityIndicator color={Colors.primary} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderRadius: 10,
+    backgroundColor: Colors.white,
+    boxShadow: '0px 3px 8px rgba(0,0,0,0.3)',
+  },
+  texts: { flex: 1, gap: 4 },
+});
