@@ -27,6 +27,12 @@ const christmas = new Date(2026, 11, 24);
 test.each<[string, number | string | undefined, () => void, Date | undefined]>([
   ['today where the field is empty', undefined, () => undefined, new Date(2026, 11, 22)],
   ["the field's own day", christmas.getTime() + 5_000_000, () => undefined, christmas],
+  [
+    'the day that a service has written, wherever the phone is',
+    '2027-03-15T00:00:00+14:00',
+    () => undefined,
+    new Date(2027, 2, 15),
+  ],
   ['nothing where the value is no date', 'null', () => undefined, undefined],
   ['a pressed day', undefined, () => fireEvent.press(screen.getByLabelText('December 24, 2026')), christmas],
   [

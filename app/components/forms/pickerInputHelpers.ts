@@ -1,4 +1,5 @@
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
+import { dayOf } from '../../core/utils/dayOf';
 import { formatMilitaryTime, type ServiceTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 
@@ -10,7 +11,9 @@ export const isReadableTime = (value?: ServiceTime | null): value is ServiceTime
   !isUnexpectedInput(value) && dayjs(value).isValid();
 
 export const handleUnexpectedInputDatePicker = (value?: ServiceTime | null): string =>
-  isReadableTime(value) ? dayjs(value).format(TimeFormat.LOCALE_DATE_FORMAT) : localeStrings.selectValidDate;
+  isReadableTime(value)
+    ? dayjs(dayOf(value)).format(TimeFormat.LOCALE_DATE_FORMAT)
+    : localeStrings.selectValidDate;
 
 export const handleUnexpectedInputTimePicker = (value?: ServiceTime | null): string =>
   isReadableTime(value) ? formatMilitaryTime(value) : localeStrings.selectValidTime;

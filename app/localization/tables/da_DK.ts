@@ -59,6 +59,9 @@ export const da_DK: LocaleTable = {
   noResultTitleText: 'Ingen resultater fundet',
   noResultDescriptionText: 'Indtast et andet søgeord, og prøv igen.',
   resultNotFoundDescriptionText: 'Prøv at ændre din søgning for at finde det, du leder efter.',
+  moreLettersText: 'Skriv mindst {0} bogstaver',
+  hoursText: 'Timer',
+  minutesText: 'Minutter',
   inboxNoResultDescriptionText:
     'Prøv at ændre din søgning eller dit filter for at finde det, du leder efter.',
   sendResponse: 'INDSEND',

@@ -60,6 +60,9 @@ export const el_GR: LocaleTable = {
   noResultTitleText: 'Δεν βρέθηκαν αποτελέσματα',
   noResultDescriptionText: 'Εισαγάγετε έναν άλλο όρο αναζήτησης και δοκιμάστε ξανά.',
   resultNotFoundDescriptionText: 'Δοκιμάστε να αλλάξετε την αναζήτηση για να βρείτε αυτό που ψάχνετε.',
+  moreLettersText: 'Πληκτρολογήστε τουλάχιστον {0} γράμματα',
+  hoursText: 'Ώρες',
+  minutesText: 'Λεπτά',
   inboxNoResultDescriptionText:
     'Δοκιμάστε να αλλάξετε την αναζήτηση ή το φίλτρο για να βρείτε αυτό που ψάχνετε.',
   sendResponse: 'ΥΠΟΒΟΛΗ',

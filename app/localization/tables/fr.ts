@@ -61,6 +61,9 @@ export const fr: LocaleTable = {
   noResultTitleText: 'Aucun résultat',
   noResultDescriptionText: 'Veuillez saisir un autre terme de recherche et réessayer.',
   resultNotFoundDescriptionText: 'Essayez de modifier votre recherche pour trouver ce que vous cherchez.',
+  moreLettersText: 'Saisissez au moins {0} lettres',
+  hoursText: 'Heures',
+  minutesText: 'Minutes',
   inboxNoResultDescriptionText:
     'Essayez de modifier votre recherche ou le filtre pour trouver ce que vous cherchez.',
   sendResponse: 'ENVOYER',

@@ -2,6 +2,7 @@ import type { FeatureCollection, LineString } from 'geojson';
 
 import type { LngLat } from '../../core/utils/geodesy';
 import type { RIFlight, RIItinerary } from '../../risk-intelligence/types';
+import { readTripTime } from '../../travel/shared/readTripTime';
 import type { AirSegment, PortalItinerary } from '../../travel/types';
 import type { MapFeature, MapFeatureProperties } from '../types';
 
@@ -78,8 +79,8 @@ const isDuplicateCoordinates = (positions: readonly LngLat[], [longitude, latitu
 const toPositions = (place: AirSegment['startLocation']): LngLat[] => (place ? [[place.lon, place.lat]] : []);
 
 /** Start and end count at the time of the start, which is known to the second. */
-const getStopsV2 = ({ startLocation, stopLocation, startDateTimeUTC = '' }: AirSegment): TimedPosition[] => {
-  const time = Math.floor(Date.parse(startDateTimeUTC) / 1000) || 0;
+const getStopsV2 = ({ startLocation, stopLocation, startDateTimeUTC }: AirSegment): TimedPosition[] => {
+  const time = (readTripTime(startDateTimeUTC) ?? 0) / 1000;
   return [startLocation, stopLocation].flatMap(toPositions).map((position) => ({ position, time }));
 };
 

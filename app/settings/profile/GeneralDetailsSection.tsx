@@ -127,7 +127,7 @@ const DateField = (props: FieldProps) => (
   <CustomLabeledDatePicker
     {...common(props)}
     isMandatory={props.row.isRequired}
-    defaultValue={props.value ? new Date(textOf(props.value)) : undefined}
+    defaultValue={textOf(props.value) || undefined}
     onSelectDate={(_id, day) => props.onChange(dateText(new Date(day)))}
   />
 );

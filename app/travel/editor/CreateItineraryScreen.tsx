@@ -16,18 +16,17 @@ import { testProperties } from '../../components/styles/testProperties';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { setIsCollapsedForAllSegment } from '../state/lookups';
 import {
   deleteItineraryDialog,
   discardItineraryDialog,
   emptyItineraryDialog,
-} from '../trip/itineraryDialogs';
-import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from '../trip/ItinerarySegments';
-import { MenuOptionsControl } from '../trip/MenuOptionsControl';
-import { TravelPurposeCard } from '../trip/TravelPurposeCard';
-import { ItineraryScreenType, MenuOptionIds } from './FlightSegmentInputFields';
+} from './itineraryDialogs';
+import { ItineraryScreenType, MenuOptionIds, setIsCollapsedForAllSegment } from './itineraryMenu';
+import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from './ItinerarySegments';
+import { MenuOptionsControl } from './MenuOptionsControl';
 import { deleteItinerary, discardItinerary, saveItinerary } from './saveItinerary';
 import { TravelMethods } from './TravelMethods';
+import { TravelPurposeCard } from './TravelPurposeCard';
 
 type Overlay = 'menu' | 'methods' | 'discard' | 'empty' | 'delete';
 

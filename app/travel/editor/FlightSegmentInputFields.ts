@@ -37,22 +37,3 @@ export const TrainSegmentsInputFields = Object.freeze({
 } as const);
 export type TrainSegmentsInputFields =
   (typeof TrainSegmentsInputFields)[keyof typeof TrainSegmentsInputFields];
-
-export const ItineraryScreenType = Object.freeze({
-  EDIT: 'EDIT',
-} as const);
-
-export const MenuOptionIds = Object.freeze({
-  expandAll: 1,
-  collapseAll: 2,
-  deleteItinerary: 3,
-} as const);
-
-/** The itinerary menus; the menu of one segment counts for itself. */
-export const MenuOptions = Object.freeze({
-  EXPAND_ALL: 1,
-  COLLAPSE_ALL: 2,
-  EDIT_ITINERARY: 3,
-  DELETE_ITINERARY: 4,
-  DELETE_SEGMENT: 1,
-} as const);

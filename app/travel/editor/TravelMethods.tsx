@@ -14,8 +14,8 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { addAccommodationData, addFlightData, addTrainData } from '../state/segmentsReducer';
-import { getAccommodationSegment, getAirUISegment, getTrainSegment } from '../state/setSelectedItineraryData';
 import { setActivatedItineraryOption } from '../state/TravelItineraryReducer';
+import { getAccommodationSegment, getAirUISegment, getTrainSegment } from './setSelectedItineraryData';
 
 const { TRANSPORTATION, ACCOMMODATION, TRAIN } = TRAVEL_ITINERARY_OPTIONS;
 

@@ -32,7 +32,7 @@ export const EmptyTravelView = () => (
 
 /** A trip of which no part is known has no days. */
 const showDay = (time: number): string =>
-  Number.isFinite(time) ? dayjs(time).format(TimeFormat.SHORT_DATE) : '---';
+  Number.isFinite(time) ? dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT) : '---';
 
 const TravelItem = ({ item }: { item: RIItineraryDisplay }) => {
   const dispatch = useAppDispatch();

@@ -17,10 +17,10 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { dateOrder } from '../../core/utils/dateOrder';
 import { dayjs } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
+import { ItineraryOptions, TravelTab } from '../editor/ItinerarySegments';
 import { TravelMethods } from '../editor/TravelMethods';
 import { getItineraries } from '../state/itineraryService';
 import { clearAllPresentTravelData, resetItineraries, setSelectedTab } from '../state/TravelItineraryReducer';
-import { ItineraryOptions, TravelTab } from '../trip/ItinerarySegments';
 import type { PortalItinerary } from '../types';
 import { tripRow } from './AgencyTrips';
 import { openPortalTrip } from './openTrip';

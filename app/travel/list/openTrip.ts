@@ -3,8 +3,8 @@ import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
 import { mapManager } from '../../map/shared/mapManager';
+import { setSelectedItineraryData } from '../editor/setSelectedItineraryData';
 import { setRITravelItinerary, setShowItineraryDetails } from '../shared/travelRIReducer';
-import { setSelectedItineraryData } from '../state/setSelectedItineraryData';
 import { setViewItineraryDetailCard } from '../state/TravelItineraryReducer';
 import type { PortalItinerary } from '../types';
 

@@ -1,4 +1,5 @@
 import { TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
+import { readTripTime } from '../shared/readTripTime';
 import type { PortalItinerary } from '../types';
 
 export interface PortalRow {
@@ -10,7 +11,7 @@ export interface PortalRow {
 }
 
 const readTimes = (texts: (string | undefined)[]): number[] =>
-  texts.map((text) => Date.parse((text ?? '').replace(/\.\d+/, ''))).filter((time) => !Number.isNaN(time));
+  texts.map((text) => readTripTime(text)).filter((time) => time !== undefined);
 
 const retrieveItineraryStartAndEndTimes = (
   itinerary: PortalItinerary,

@@ -7,10 +7,10 @@ import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { mapManager } from '../../map/shared/mapManager';
+import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from '../editor/ItinerarySegments';
+import { TravelPurposeCard } from '../editor/TravelPurposeCard';
+import { TripMenu } from '../map/TripMenu';
 import { setViewItineraryDetailCard } from '../state/TravelItineraryReducer';
-import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from '../trip/ItinerarySegments';
-import { TravelPurposeCard } from '../trip/TravelPurposeCard';
-import { TripMenu } from '../trip/TripMenu';
 import { toggleItinerary } from './travelRIReducer';
 
 const snapStep = 25;

@@ -9,7 +9,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import type { RIItinerary } from '../../risk-intelligence/types';
-import { SnapCarousel } from '../trip/SnapCarousel';
+import { SnapCarousel } from '../map/SnapCarousel';
 import { getTravelItineraries } from './getTravelItineraries';
 import { getDisplayValue, getItineraryDate } from './itineraryValues';
 import { setRITravelItinerary, setShowItineraryDetails } from './travelRIReducer';

@@ -5,7 +5,7 @@ import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard
 import { Text } from '../../components/text/Text';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { FlightDetails, LodgingDetails } from '../trip/TripPartCards';
+import { FlightDetails, LodgingDetails } from '../map/TripPartCards';
 import { convertToItineraryItems, type RIItineraryItem } from './itineraryValues';
 import { getShownItinerary } from './travelRIReducer';
 

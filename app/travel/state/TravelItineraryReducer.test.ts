@@ -1,3 +1,4 @@
+import { setSelectedItineraryData } from '../editor/setSelectedItineraryData';
 import type { PortalItinerary } from '../types';
 import {
   deleteFlightSegmentData,
@@ -5,7 +6,6 @@ import {
   updateAllSegmentsData,
   updateFlightSegmentData,
 } from './segmentsReducer';
-import { setSelectedItineraryData } from './setSelectedItineraryData';
 import {
   clearAllPresentTravelData,
   resetTravelItineraryData,

@@ -10,14 +10,14 @@ import { TRAVEL_ITINERARY_OPTIONS } from '../../core/config/Constants';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
+import { setActivatedItineraryOption } from '../state/TravelItineraryReducer';
+import type { UISegments } from '../types';
 import {
   AccommodationDetailsCard,
   CarDetailsCard,
   FlightDetailsCard,
   TrainDetailsCard,
-} from '../cards/SegmentCard';
-import { setActivatedItineraryOption } from '../state/TravelItineraryReducer';
-import type { UISegments } from '../types';
+} from './SegmentCard';
 
 const { TRANSPORTATION, ACCOMMODATION, TRAIN, CAR } = TRAVEL_ITINERARY_OPTIONS;
 

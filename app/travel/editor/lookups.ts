@@ -5,15 +5,14 @@ import {
   PlaceAPiService,
   TravelItineraryApiService,
 } from '../api/TravelItineraryApiService';
-import type { TravelLookupItem, UISegments } from '../types';
-import { setPlacesResult } from './PlacesReducer';
-import { updateAllSegmentsData } from './segmentsReducer';
+import { setPlacesResult } from '../state/PlacesReducer';
 import {
   setAirlineData,
   setAirportData,
   setRailwayStationData,
   setRailwayTypesData,
-} from './TravelItineraryReducer';
+} from '../state/TravelItineraryReducer';
+import type { TravelLookupItem } from '../types';
 
 type Setter = (items: TravelLookupItem[]) => { type: string };
 
@@ -64,20 +63,3 @@ export const clearLookups = (): AppThunk => (dispatch) => {
   );
   dispatch(setPlacesResult([]));
 };
-
-/** Opens or closes every card of the itinerary. */
-export const setIsCollapsedForAllSegment =
-  (shouldCollapse: boolean): AppThunk =>
-  (dispatch, getState) => {
-    const { flightSegments, hotelSegments, trainSegments, carSegments } = getState().TravelItineraryReducer;
-    const turn = <Segment extends { shouldCollapse: boolean }>(segments: Segment[]): Segment[] =>
-      segments.map((segment) => ({ ...segment, shouldCollapse }));
-    dispatch(
-      updateAllSegmentsData({
-        flightSegments: turn(flightSegments),
-        hotelSegments: turn(hotelSegments),
-        trainSegments: turn(trainSegments),
-        carSegments: turn(carSegments),
-      } satisfies UISegments),
-    );
-  };

@@ -1,5 +1,7 @@
 import { Constants } from '../../core/config/Constants';
 import { localeStrings } from '../../localization/localeStrings';
+import { readTripTime } from '../shared/readTripTime';
+import { type SelectedItinerary, TravelItineraryAction } from '../state/TravelItineraryReducer';
 import type {
   AccommodationUISegment,
   AirSegment,
@@ -15,7 +17,6 @@ import type {
   TrainUISegment,
   UITimeValue,
 } from '../types';
-import { type SelectedItinerary, TravelItineraryAction } from './TravelItineraryReducer';
 
 /** Gives the segments of one list ids of their own: the clock, counted on where it stands still. */
 export const convertToUIData = <Segment, Converted>(
@@ -37,14 +38,7 @@ const flightCardTitle = (
 const noErrors = <Field extends string>(...fields: Field[]): Record<Field, string> =>
   Object.fromEntries(fields.map((field) => [field, ''])) as Record<Field, string>;
 
-/** Engines read three digits of a fraction at most; the service writes up to seven. */
-const withoutFraction = (text: string): string => text.replace(/\.\d+/, '');
-
-/** A text without an offset is a time of the device's own zone. */
-const readDateTime = (text: string | undefined): UITimeValue => {
-  const time = Date.parse(withoutFraction(text ?? ''));
-  return Number.isNaN(time) ? '' : time;
-};
+const readDateTime = (text?: string): UITimeValue => readTripTime(text) ?? '';
 
 /** A stay of the portal for the editor; without one an empty stay. */
 export const getAccommodationSegment = (segment: HotelSegment = {}): Omit<AccommodationUISegment, 'id'> => {

@@ -1,12 +1,12 @@
 import type { RootState } from '../../core/store/types';
+import type { AccommodationUISegment, FlightUISegment, TrainUISegment } from '../types';
 import {
   getAirlineList,
   getAirportList,
   getPlaces,
   getRailwayStationList,
   getRailwayTypes,
-} from '../state/lookups';
-import type { AccommodationUISegment, FlightUISegment, TrainUISegment } from '../types';
+} from './lookups';
 import type { FieldOf } from './SegmentField';
 
 const nameAndCode = { kind: 'list', displayKey: ['name', 'code'] } as const;

@@ -8,12 +8,11 @@ import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { ItineraryScreenType, MenuOptions } from '../editor/FlightSegmentInputFields';
+import { deleteItineraryDialog } from '../editor/itineraryDialogs';
+import { ItineraryScreenType, MenuOptions, setIsCollapsedForAllSegment } from '../editor/itineraryMenu';
+import { MenuOptionsControl } from '../editor/MenuOptionsControl';
 import { deleteItinerary } from '../editor/saveItinerary';
 import { toggleItinerary } from '../shared/travelRIReducer';
-import { setIsCollapsedForAllSegment } from '../state/lookups';
-import { deleteItineraryDialog } from './itineraryDialogs';
-import { MenuOptionsControl } from './MenuOptionsControl';
 
 const { EXPAND_ALL, COLLAPSE_ALL, EDIT_ITINERARY, DELETE_ITINERARY } = MenuOptions;
 

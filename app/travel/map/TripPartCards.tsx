@@ -9,13 +9,14 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
+import { formatClockTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import type { CalendarEntry } from '../../platform/device/deviceCalendar.types';
 import type { RIItineraryItem } from '../shared/itineraryValues';
 import { addToCalendar, copyAddress } from './keepTripPart';
 
-const showDay = (time: number): string => dayjs(time).format(TimeFormat.SHORT_DATE);
-const showTime = (time: number): string => dayjs(time).format(TimeFormat.TIME_MILITARY_PATTERN).toUpperCase();
+const showDay = (time: number): string => dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT);
+const showTime = (time: number): string => formatClockTime(time).toUpperCase();
 const joined = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' - ');
 
 interface RowProps {

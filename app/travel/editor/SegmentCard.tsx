@@ -7,9 +7,9 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
+import { formatClockTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { dropSolvedProblems } from '../editor/checkItinerary';
-import { clearLookups } from '../state/lookups';
+import { readTripTime } from '../shared/readTripTime';
 import {
   deleteAccommodationSegmentData,
   deleteFlightSegmentData,
@@ -19,11 +19,13 @@ import {
   updateFlightSegmentData,
   updateTrainSegmentData,
 } from '../state/segmentsReducer';
-import { routeDirections } from '../state/setSelectedItineraryData';
 import type { AccommodationUISegment, CarUISegment, FlightUISegment, TrainUISegment } from '../types';
+import { dropSolvedProblems } from './checkItinerary';
 import { ExpanderControl } from './ExpanderControl';
+import { clearLookups } from './lookups';
 import { type FieldOf, SegmentField } from './SegmentField';
 import { accommodationFields, flightFields, trainFields } from './segmentFields';
+import { routeDirections } from './setSelectedItineraryData';
 
 interface EditableSegment {
   id: number;
@@ -151,11 +153,11 @@ export const AccommodationDetailsCard = makeCard<AccommodationUISegment>({
   remove: deleteAccommodationSegmentData,
 });
 
-/** Date and clock time as the rental company has written them. */
-const asWritten = (time?: string): string =>
-  time
-    ? dayjs(time.slice(0, 19)).format(`${TimeFormat.SHORT_DATE} [@] ${TimeFormat.TIME_MILITARY_PATTERN}`)
-    : '';
+const showMoment = (text?: string): string => {
+  const time = readTripTime(text);
+  if (time === undefined) return '';
+  return `${dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT)} @ ${formatClockTime(time)}`;
+};
 
 /** Rentals come from the travel agency: they can only be read. */
 export const CarDetailsCard = memo(function CarDetailsCard({ item }: CardProps<CarUISegment>) {
@@ -163,9 +165,9 @@ export const CarDetailsCard = memo(function CarDetailsCard({ item }: CardProps<C
   const { id, shouldCollapse } = item;
   const rows = [
     [localeStrings.pickUp, item.startLocationName],
-    [localeStrings.pickUpDateAndTime, asWritten(item.startDateTimeUTC)],
+    [localeStrings.pickUpDateAndTime, showMoment(item.startDateTimeUTC)],
     [localeStrings.dropOff, item.stopLocationName],
-    [localeStrings.dropOffDateAndTime, asWritten(item.stopDateTimeUTC)],
+    [localeStrings.dropOffDateAndTime, showMoment(item.stopDateTimeUTC)],
   ] as const;
   return (
     <ExpanderControl

@@ -6,8 +6,8 @@ import { Margin, Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { dropSolvedProblems } from '../editor/checkItinerary';
 import { setConfirmationNumber, setTravelPurpose } from '../state/TravelItineraryReducer';
+import { dropSolvedProblems } from './checkItinerary';
 
 /** What the trip is for, and its booking reference. */
 export const TravelPurposeCard = ({ readonly = false }: { readonly?: boolean }) => {

@@ -10,8 +10,8 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
-import { deleteItineraryDialog } from '../trip/itineraryDialogs';
-import { MenuOptionsControl } from '../trip/MenuOptionsControl';
+import { deleteItineraryDialog } from './itineraryDialogs';
+import { MenuOptionsControl } from './MenuOptionsControl';
 
 interface Props {
   label: string;
