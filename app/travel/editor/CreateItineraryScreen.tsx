@@ -16,11 +16,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import {
-  deleteItineraryDialog,
-  discardItineraryDialog,
-  emptyItineraryDialog,
-} from './itineraryDialogs';
+import { deleteItineraryDialog, discardItineraryDialog, emptyItineraryDialog } from './itineraryDialogs';
 import { ItineraryScreenType, MenuOptionIds, setIsCollapsedForAllSegment } from './itineraryMenu';
 import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from './ItinerarySegments';
 import { MenuOptionsControl } from './MenuOptionsControl';

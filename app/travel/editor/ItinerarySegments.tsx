@@ -12,12 +12,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
 import { setActivatedItineraryOption } from '../state/TravelItineraryReducer';
 import type { UISegments } from '../types';
-import {
-  AccommodationDetailsCard,
-  CarDetailsCard,
-  FlightDetailsCard,
-  TrainDetailsCard,
-} from './SegmentCard';
+import { AccommodationDetailsCard, CarDetailsCard, FlightDetailsCard, TrainDetailsCard } from './SegmentCard';
 
 const { TRANSPORTATION, ACCOMMODATION, TRAIN, CAR } = TRAVEL_ITINERARY_OPTIONS;
 

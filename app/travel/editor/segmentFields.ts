@@ -1,12 +1,6 @@
 import type { RootState } from '../../core/store/types';
 import type { AccommodationUISegment, FlightUISegment, TrainUISegment } from '../types';
-import {
-  getAirlineList,
-  getAirportList,
-  getPlaces,
-  getRailwayStationList,
-  getRailwayTypes,
-} from './lookups';
+import { getAirlineList, getAirportList, getPlaces, getRailwayStationList, getRailwayTypes } from './lookups';
 import type { FieldOf } from './SegmentField';
 
 const nameAndCode = { kind: 'list', displayKey: ['name', 'code'] } as const;
