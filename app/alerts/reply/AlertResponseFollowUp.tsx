@@ -7,6 +7,7 @@ import { Touchable } from '../../components/buttons/Touchable';
 import { inputBase } from '../../components/forms/inputBase';
 import { IsValidFollowUpPhone } from '../../components/forms/inputValidators';
 import { KeyboardType, TimePickerDisplay } from '../../components/forms/KeyboardType';
+import { focusedFrame, useFocus } from '../../components/forms/useFocus';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, Padding } from '../../components/styles/sizes';
@@ -71,18 +72,23 @@ interface ControlProps {
   onAnswer: (answer: FollowUpAnswer | undefined) => void;
 }
 
-const PhoneControl = ({ label, onAnswer }: ControlProps) => (
-  <TextInput
-    {...testProperties('inpPhoneNumber', { label })}
-    style={[textKinds.body, inputBase, styles.input, styles.phone]}
-    keyboardType={KeyboardType.PhonePad}
-    placeholder={localeStrings.phonePlaceholder}
-    onChangeText={(text) => onAnswer(IsValidFollowUpPhone(text) ? { text } : undefined)}
-  />
-);
+const PhoneControl = ({ label, onAnswer }: ControlProps) => {
+  const [isFocused, focusHandlers] = useFocus();
+  return (
+    <TextInput
+      {...testProperties('inpPhoneNumber', { label })}
+      {...focusHandlers}
+      style={[textKinds.body, inputBase, styles.input, styles.phone, isFocused && focusedFrame]}
+      keyboardType={KeyboardType.PhonePad}
+      placeholder={localeStrings.phonePlaceholder}
+      onChangeText={(text) => onAnswer(IsValidFollowUpPhone(text) ? { text } : undefined)}
+    />
+  );
+};
 
 const TextControl = ({ label, onAnswer }: ControlProps) => {
   const [length, setLength] = useState(0);
+  const [isFocused, focusHandlers] = useFocus();
   const change = (text: string) => {
     setLength(text.length);
     onAnswer(text ? { text } : undefined);
@@ -91,7 +97,8 @@ const TextControl = ({ label, onAnswer }: ControlProps) => {
     <>
       <TextInput
         {...testProperties('inpFreeForm', { label })}
-        style={[textKinds.body, inputBase, styles.input, styles.freeForm]}
+        {...focusHandlers}
+        style={[textKinds.body, inputBase, styles.input, styles.freeForm, isFocused && focusedFrame]}
         multiline
         numberOfLines={3}
         maxLength={Constants.MAX_LENGTH_FREE_FORM}

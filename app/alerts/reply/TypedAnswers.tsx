@@ -6,6 +6,7 @@ import { Touchable } from '../../components/buttons/Touchable';
 import { inputBase, noOutline } from '../../components/forms/inputBase';
 import { IsValidPhone } from '../../components/forms/inputValidators';
 import { KeyboardType } from '../../components/forms/KeyboardType';
+import { focusedFrame, focusedLine, useFocus } from '../../components/forms/useFocus';
 import { WheelPicker } from '../../components/pickers/WheelPicker';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
@@ -63,11 +64,13 @@ const countOf = (text: string): string => {
 
 export const FreeTextAnswer = () => {
   const { question, text, hasNext, type, submit } = useTypedAnswer();
+  const [isFocused, focusHandlers] = useFocus();
   return (
     <>
-      <View {...testProperties('conFreeFormText', true)} style={styles.freeForm}>
+      <View {...testProperties('conFreeFormText', true)} style={[styles.freeForm, isFocused && focusedFrame]}>
         <TextInput
           {...testProperties('inpFreeFormText', { label: question })}
+          {...focusHandlers}
           style={[textKinds.body, inputBase, styles.freeFormInput]}
           value={text}
           multiline
@@ -109,16 +112,18 @@ export const PhoneAnswer = () => {
   const dialCode = useAppSelector((state) => state.alertDetailReducer.followUpDialCode);
   const { text, hasNext, type, submit } = useTypedAnswer();
   const label = localeStrings.mobilePhoneNumberText;
+  const [isFocused, focusHandlers] = useFocus();
   return (
     <>
       <Text kind="caption" id="txtPhoneNumberLabel">
         {label}
       </Text>
-      <LeftToRightView style={styles.phone}>
+      <LeftToRightView style={[styles.phone, isFocused && focusedLine]}>
         <CountryCodeButton />
         <Text id="txtDetailsDialCode">{dialCode}</Text>
         <TextInput
           {...testProperties('inpDetailsPhoneNumber', { label })}
+          {...focusHandlers}
           style={[textKinds.body, styles.phoneInput]}
           value={text}
           keyboardType={KeyboardType.PhonePad}
@@ -183,7 +188,7 @@ const TimeWheel = (props: TimeWheelProps) => {
     <LeftToRightView style={styles.wheels}>
       <View style={styles.wheel}>
         <WheelPicker
-          label={props.label}
+          label={`${props.label} ${localeStrings.hoursText}`}
           automationId="Hour"
           items={isHalved ? hoursOfHalf : hours}
           value={String(hour % hoursInRound)}
@@ -194,7 +199,7 @@ const TimeWheel = (props: TimeWheelProps) => {
       </View>
       <View style={styles.wheel}>
         <WheelPicker
-          label={props.label}
+          label={`${props.label} ${localeStrings.minutesText}`}
           automationId="Minute"
           items={minutes}
           value={String(minute)}

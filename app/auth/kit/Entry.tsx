@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { inputBase } from '../../components/forms/inputBase';
+import { focusedLine, useFocus } from '../../components/forms/useFocus';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
@@ -11,8 +12,8 @@ import { applicationInfo } from '../../platform/device/applicationInfo';
 import { LeftToRightView } from '../../platform/views/LeftToRightView';
 
 /** The line under a field. */
-export const DividerView = ({ isError }: { isError?: boolean }) => (
-  <View style={[styles.line, isError === true && styles.errorLine]} />
+export const DividerView = ({ isError, isFocused }: { isError?: boolean; isFocused?: boolean }) => (
+  <View style={[styles.line, isError === true && styles.errorLine, isFocused === true && focusedLine]} />
 );
 
 interface Props extends ComponentProps<typeof TextInput> {
@@ -33,6 +34,7 @@ interface Props extends ComponentProps<typeof TextInput> {
 export const Entry = (props: Props) => {
   const Row = props.prefix === undefined ? View : LeftToRightView;
   const { automationId, label, labelId, prefix, error, isError, useIcon, onSubmitEditing, ...field } = props;
+  const [isFocused, focusHandlers] = useFocus();
   return (
     <>
       <Text kind="label" id={labelId}>
@@ -50,13 +52,14 @@ export const Entry = (props: Props) => {
           submitBehavior="submit"
           enablesReturnKeyAutomatically
           placeholderTextColor={Colors.entryPlaceHolder}
+          {...focusHandlers}
           {...field}
           style={[styles.field, prefix !== undefined && styles.number]}
           onSubmitEditing={isError ? undefined : onSubmitEditing}
         />
         {isError && useIcon ? <SVGImageAssets.ErrorIcon {...testProperties(`img${automationId}`)} /> : null}
       </Row>
-      <DividerView isError={isError} />
+      <DividerView isError={isError} isFocused={isFocused} />
       {error !== undefined && (
         <View style={styles.errorArea}>
           {isError === true && (

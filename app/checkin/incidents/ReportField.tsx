@@ -1,6 +1,7 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { inputBase } from '../../components/forms/inputBase';
+import { focusedFrame, useFocus } from '../../components/forms/useFocus';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text, textKinds } from '../../components/text/Text';
@@ -34,18 +35,22 @@ interface Props {
   onChange: (text: string) => void;
 }
 
-export const ReportField = ({ automationId, placeholder, label = placeholder, ...props }: Props) => (
-  <TextInput
-    {...testProperties(automationId, { label })}
-    style={[styles.input, props.isMultiline && styles.multiline]}
-    value={props.value}
-    placeholder={placeholder}
-    placeholderTextColor={Colors.grayPlaceholderText}
-    maxLength={props.maximum}
-    multiline={props.isMultiline}
-    onChangeText={props.onChange}
-  />
-);
+export const ReportField = ({ automationId, placeholder, label = placeholder, ...props }: Props) => {
+  const [isFocused, focusHandlers] = useFocus();
+  return (
+    <TextInput
+      {...testProperties(automationId, { label })}
+      {...focusHandlers}
+      style={[styles.input, props.isMultiline && styles.multiline, isFocused && focusedFrame]}
+      value={props.value}
+      placeholder={placeholder}
+      placeholderTextColor={Colors.grayPlaceholderText}
+      maxLength={props.maximum}
+      multiline={props.isMultiline}
+      onChangeText={props.onChange}
+    />
+  );
+};
 
 const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'baseline', gap: 12, marginTop: 20, marginBottom: 8 },

@@ -5,6 +5,7 @@ import { Constants } from '../../core/config/Constants';
 import { dateOrder } from '../../core/utils/dateOrder';
 import { bothDatesSelected, makeSingleSelection, type SingleSelection } from '../../core/utils/datePicker';
 import { dayjs } from '../../core/utils/dayjs';
+import { dayOf } from '../../core/utils/dayOf';
 import type { DateRange } from '../../core/utils/rangePicker';
 import type { ServiceTime } from '../../core/utils/shownTimes';
 import { formatSelectedDays } from '../../core/utils/typedDates';
@@ -88,7 +89,7 @@ const readTypedDay = (text: string, order = dateOrder()): string | undefined => 
 
 /** Today where the field has no value yet; nothing where its value is no date. */
 const readSelection = (value?: ServiceTime | null): SingleSelection =>
-  value === undefined || isReadableTime(value) ? { selectedDate: dayjs(value).format('YYYY-MM-DD') } : {};
+  value === undefined || isReadableTime(value) ? { selectedDate: dayOf(value ?? Date.now()) } : {};
 
 /** The one day of a calendar: pressed in the list, or typed into the header. */
 const useSingleDay = (value?: ServiceTime | null, earliestDay = '') => {
@@ -96,6 +97,7 @@ const useSingleDay = (value?: ServiceTime | null, earliestDay = '') => {
   const [isEditable, setIsEditable] = useState(false);
   const [selectedDays, setSelectedDays] = useState(() => readSelection(value));
   const [dateFromText, setDateFromText] = useState<SingleSelection>({});
+  const [openAt, setOpenAt] = useState(selectedDays.selectedDate);
 
   const onClear = () => {
     setDateString('');
@@ -117,6 +119,7 @@ const useSingleDay = (value?: ServiceTime | null, earliestDay = '') => {
     if (!selectedDate) return;
     setDateFromText({ selectedDate });
     setSelectedDays({ selectedDate });
+    setOpenAt(selectedDate);
   };
   // The header's date comes first: a typed one may not be marked yet.
   const day = dateString ? readTypedDay(dateString) : selectedDays.selectedDate;
@@ -124,6 +127,7 @@ const useSingleDay = (value?: ServiceTime | null, earliestDay = '') => {
   return {
     typing: { dateString, setDateString, isEditable, startTyping, finishTyping },
     selectedDays,
+    openAt,
     chosenDay,
     onClear,
     onDayPress,
@@ -141,7 +145,10 @@ interface Props {
 
 /** A sheet with a list of months, where a day is pressed or typed. */
 export const CalendarModal = ({ close, setDate, selectedDate, earliestDay }: Props) => {
-  const { typing, selectedDays, chosenDay, onClear, onDayPress } = useSingleDay(selectedDate, earliestDay);
+  const { typing, selectedDays, openAt, chosenDay, onClear, onDayPress } = useSingleDay(
+    selectedDate,
+    earliestDay,
+  );
   const renderDay = (day: CalendarDay) => (
     <CalendarCustomDay
       data={day}
@@ -154,7 +161,7 @@ export const CalendarModal = ({ close, setDate, selectedDate, earliestDay }: Pro
     <CalendarSheet
       close={close}
       header={<FilterHeader {...typing} text={localeStrings.selectDateText} onClear={onClear} />}
-      months={{ monthsBefore: earliestDay ? 0 : 2, monthsAfter: 18, renderDay }}
+      months={{ openAt, monthsBefore: earliestDay ? 0 : 2, monthsAfter: 18, renderDay }}
       footer={
         <FilterFooter
           close={close}

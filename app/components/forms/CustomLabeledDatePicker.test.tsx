@@ -53,16 +53,21 @@ test.each<[string, number | string | undefined, () => void, Date | undefined]>([
   expect(screen.queryByText('SELECT')).toBeNull();
 });
 
+test('the calendar opens at the month of its date, however far away', () => {
+  open('1979-05-12');
+  expect(screen.getByLabelText('May 12, 1979')).toBeChecked();
+});
+
 test('a typed date is marked when its field is left, and the pen starts anew', () => {
   open(christmas.getTime());
-  type('01/05/2027');
-  expect(screen.getByLabelText('January 5, 2027')).not.toBeChecked();
+  type('12/30/2026');
+  expect(screen.getByLabelText('December 30, 2026')).not.toBeChecked();
   fireEvent(byId('inpPickDate'), 'blur');
-  expect(screen.getByLabelText('January 5, 2027')).toBeChecked();
+  expect(screen.getByLabelText('December 30, 2026')).toBeChecked();
   expect(screen.getByLabelText('December 24, 2026')).not.toBeChecked();
   fireEvent.press(byId('btnPickDateEdit'));
   expect(byId('inpPickDate').props.value).toBe('');
-  expect(screen.getByLabelText('January 5, 2027')).not.toBeChecked();
+  expect(screen.getByLabelText('December 30, 2026')).not.toBeChecked();
 });
 
 test('a read-only field opens nothing', () => {

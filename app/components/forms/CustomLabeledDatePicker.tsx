@@ -6,7 +6,7 @@ import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { CalendarModal } from './CalendarModal';
 import { type LabeledFieldProps, PickerField } from './LabeledField';
-import { handleUnexpectedInputDatePicker } from './pickerInputHelpers';
+import { handleUnexpectedInputDatePicker, isReadableTime } from './pickerInputHelpers';
 
 interface Props extends LabeledFieldProps<ServiceTime | null> {
   isMandatory?: boolean;
@@ -26,6 +26,7 @@ export const CustomLabeledDatePicker = ({ uniqueId, onSelectDate, defaultValue, 
       <PickerField
         {...field}
         value={handleUnexpectedInputDatePicker(defaultValue)}
+        isEmpty={!isReadableTime(defaultValue)}
         icon={<SVGImageAssets.Calendar />}
         automation={testProperties('TouchableOpacityDatePicker', true)}
         onPress={() => setIsOpen(true)}

@@ -81,7 +81,8 @@ export const CustomLabeledTimePicker = (props: Props) => {
         {...field}
         isMandatory={isRequired}
         value={handleUnexpectedInputTimePicker(defaultValue)}
-        icon={<SVGImageAssets.Calendar width={16} height={16} />}
+        isEmpty={!isReadableTime(defaultValue)}
+        icon={<SVGImageAssets.TimePickerIcon width={20} height={20} />}
         automation={{ testID: 'btnCustomLabeledTimePicker' }}
         onPress={() => setOpened(Date.now())}
       />

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
+import { formatString } from '../../core/utils/formatString';
 import { localeStrings } from '../../localization/localeStrings';
 import { Touchable } from '../buttons/Touchable';
 import { LoadFailed } from '../screen/LoadFailed';
@@ -17,6 +18,8 @@ import { type DisplayKey, entryText, secondText } from './entryText';
 export interface RemoteSearch {
   /** "none": too little is typed. */
   state: 'none' | 'running' | 'answered' | 'failed';
+  /** So many letters it wants. */
+  shortest: number;
   onRetry: () => unknown;
 }
 
@@ -37,11 +40,17 @@ const NoEntries = () => (
   />
 );
 
+const MoreLetters = ({ count }: { count: number }) => (
+  <Text color="labelBlackRegular" style={styles.hint}>
+    {formatString(localeStrings.moreLettersText, count)}
+  </Text>
+);
+
 /** Nothing was found only when somebody has looked. */
 const NothingToShow = ({ remoteSearch }: { remoteSearch?: RemoteSearch }) => {
   switch (remoteSearch?.state) {
     case 'none':
-      return null;
+      return remoteSearch.shortest > 1 && <MoreLetters count={remoteSearch.shortest} />;
     case 'running':
       return <Loading />;
     case 'failed':
@@ -160,5 +169,6 @@ const styles = StyleSheet.create({
   /** The last entry can be scrolled above the keyboard. */
   entries: { flexGrow: 1, paddingBottom: 300 },
   entry: { padding: 12 },
+  hint: { padding: 24, textAlign: 'center' },
   nothingFound: { paddingTop: '20%' },
 });

@@ -6,6 +6,7 @@ import { Margin } from '../styles/sizes';
 import type { AutomationProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
 import { InputValidationErrorMessage } from './InputValidationErrorMessage';
+import { focusedLine } from './useFocus';
 
 /**
  * What every labelled control takes. A control keeps no value of its own: the form hands it in, stores what
@@ -36,33 +37,47 @@ export const FieldLabel = ({ label = '', isMandatory = false }: FieldLabelProps)
 );
 
 interface FrameProps extends FieldLabelProps, Pick<LabeledFieldProps<unknown>, 'readonly' | 'errorMessage'> {
+  /** Somebody is typing into it. */
+  isFocused?: boolean;
   children: ReactNode;
 }
 
 /** Caption, value, line and error of a control. */
-export const LabeledField = ({ label, isMandatory, readonly, errorMessage, children }: FrameProps) => (
-  <>
-    <View style={[styles.field, readonly && styles.readonly]}>
-      <FieldLabel label={label} isMandatory={isMandatory} />
-      {children}
-    </View>
-    <InputValidationErrorMessage errorMessage={errorMessage} />
-  </>
-);
+export const LabeledField = (props: FrameProps) => {
+  const { label, isMandatory, readonly, errorMessage, isFocused, children } = props;
+  return (
+    <>
+      <View
+        style={[
+          styles.field,
+          !!errorMessage && styles.faulty,
+          readonly && styles.readonly,
+          isFocused && focusedLine,
+        ]}
+      >
+        <FieldLabel label={label} isMandatory={isMandatory} />
+        {children}
+      </View>
+      <InputValidationErrorMessage errorMessage={errorMessage} />
+    </>
+  );
+};
 
 interface PickerFieldProps extends Omit<FrameProps, 'children'> {
   value: string;
+  /** The value only says what is to be picked. */
+  isEmpty?: boolean;
   icon?: ReactNode;
   automation?: AutomationProperties;
   onPress: () => void;
 }
 
 /** A value that is picked, not typed: a press anywhere on the field opens its picker. */
-export const PickerField = ({ value, icon, automation, onPress, ...frame }: PickerFieldProps) => (
+export const PickerField = ({ value, isEmpty, icon, automation, onPress, ...frame }: PickerFieldProps) => (
   <Pressable {...automation} role="button" disabled={frame.readonly} onPress={onPress}>
     <LabeledField {...frame}>
       <View style={styles.value}>
-        <Text numberOfLines={1} style={styles.valueText}>
+        <Text numberOfLines={1} color={isEmpty ? 'grayTextColor' : undefined} style={styles.valueText}>
           {value}
         </Text>
         {!frame.readonly && icon}
@@ -77,6 +92,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Colors.grayEntryBase,
   },
+  faulty: { borderBottomColor: Colors.entryError },
   readonly: { borderBottomColor: Colors.white },
   label: { marginTop: Margin.Tiny },
   value: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: Margin.Tiny },

@@ -113,11 +113,20 @@ const listMonths = (before: number, after: number): string[] =>
       .format(dayPattern),
   );
 
-/** Months below each other, in the person's language. */
+const farthest = 1200;
+
+/** In months from the present one; a date that no list can reach is left out. */
+const distanceOf = (day?: string): number => {
+  const months = day ? dayjs(`${day.slice(0, 8)}01`).diff(dayjs().startOf('month'), 'month') : 0;
+  return Math.abs(months) <= farthest ? months : 0;
+};
+
+/** Months below each other, in the person's language. The list reaches as far as the day that it opens at. */
 export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style }: MonthListProps) => {
-  const [months] = useState(() => listMonths(monthsBefore, monthsAfter));
+  const [distance] = useState(() => distanceOf(openAt));
+  const before = Math.max(monthsBefore, -distance);
+  const [months] = useState(() => listMonths(before, Math.max(monthsAfter, distance)));
   const [names] = useState(calendarNames);
-  const opened = openAt ? months.indexOf(`${openAt.slice(0, 8)}01`) : monthsBefore;
   return (
     <ArrowKeys columns={7} style={[styles.list, style]}>
       <FlatList
@@ -125,7 +134,7 @@ export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style 
         keyExtractor={(month) => month}
         renderItem={({ item }) => <Month month={item} names={names} renderDay={renderDay} />}
         getItemLayout={(_months, index) => ({ length: monthHeight, offset: monthHeight * index, index })}
-        initialScrollIndex={Math.max(opened, 0)}
+        initialScrollIndex={before + distance}
         initialNumToRender={3}
         windowSize={5}
         // A browser stops at a list that scrolls, too.

@@ -7,6 +7,7 @@ import { textKinds } from '../text/Text';
 import { inputBase } from './inputBase';
 import { KeyboardType } from './KeyboardType';
 import { LabeledField, type LabeledFieldProps } from './LabeledField';
+import { useFocus } from './useFocus';
 
 interface Props
   extends
@@ -25,15 +26,18 @@ interface Props
 export const TextInputWithLabel = (props: Props) => {
   const { label, uniqueId, defaultValue = '', readonly = false, placeHolder = '' } = props;
   const { onChangeText, onSubmitEditing, keyboardType = KeyboardType.Default } = props;
+  const [isFocused, focusHandlers] = useFocus();
   return (
     <LabeledField
       label={label}
       isMandatory={props.isMandatoryField}
       readonly={readonly}
       errorMessage={props.errorMessage}
+      isFocused={isFocused && !readonly}
     >
       <TextInput
         {...testProperties('TextInputTextInputWithLabel', { label: label ?? props.spokenLabel })}
+        {...focusHandlers}
         style={styles.input}
         value={defaultValue}
         placeholder={readonly ? undefined : placeHolder}

@@ -39,6 +39,7 @@ export const SelectDistanceMeasurement = (props: Props) => {
         {title}
       </Text>
       <WheelPicker
+        label={title}
         items={distances}
         subTitle={(distance) => unitOf(measurement, distance)}
         value={value}

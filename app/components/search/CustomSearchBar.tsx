@@ -13,6 +13,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { Touchable } from '../buttons/Touchable';
 import { inputBase } from '../forms/inputBase';
+import { focusedFrame, useFocus } from '../forms/useFocus';
 import { Colors } from '../styles/Colors';
 import { Padding } from '../styles/sizes';
 import { type Drawing, SVGImageAssets } from '../styles/SVGImageAssets';
@@ -132,6 +133,8 @@ interface SearchBarTextProps extends CustomSearchBarProps {
   id: string;
   text: string;
   onChange: (text: string) => void;
+  onFocus: () => void;
+  onBlur: () => void;
 }
 
 /** The text of a search bar: a field to type in, or a button that leads to one. */
@@ -161,7 +164,11 @@ const SearchBarText = ({ id, text, onChange, searchEditable, ...props }: SearchB
       placeholderTextColor={placeholderTextColor}
       autoFocus={searchAutoFocus}
       onPressIn={() => props.onPressIn?.()}
-      onFocus={() => props.onPressIn?.()}
+      onFocus={() => {
+        props.onFocus();
+        props.onPressIn?.();
+      }}
+      onBlur={props.onBlur}
       onChangeText={onChange}
       onSubmitEditing={() => props.onSubmitEditing?.()}
     />
@@ -185,6 +192,7 @@ export const CustomSearchBar = (props: CustomSearchBarProps) => {
   const { outerColor = Colors.searchBarOuterColor, backgroundColor = Colors.searchBarBGColor } = props;
   const { borderColor = Colors.searchBarBGColor } = props;
   const [text, setText] = useTypedText(props.searchText ?? '');
+  const [isFocused, focusHandlers] = useFocus();
   const change = (typed: string) => {
     setText(typed);
     props.onChangeSearchText?.(typed);
@@ -203,6 +211,7 @@ export const CustomSearchBar = (props: CustomSearchBarProps) => {
             props.customSearchStyle,
             { borderColor, backgroundColor },
             styles.lastInFrame,
+            isFocused && focusedFrame,
           ]}
         >
           <View style={styles.row}>
@@ -215,7 +224,14 @@ export const CustomSearchBar = (props: CustomSearchBarProps) => {
               iconAutomation={testProperties(`icon${id}`)}
               onPress={props.onSearchPress}
             />
-            <SearchBarText {...props} id={id} searchEditable={searchEditable} text={text} onChange={change} />
+            <SearchBarText
+              {...props}
+              {...focusHandlers}
+              id={id}
+              searchEditable={searchEditable}
+              text={text}
+              onChange={change}
+            />
             {showClearButton && !!text && (
               <SearchBarButton
                 automation={testProperties(`btn${id}Clear`, { label: localeStrings.clearText })}

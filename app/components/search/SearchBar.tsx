@@ -2,6 +2,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { inputBase } from '../forms/inputBase';
+import { focusedFrame, useFocus } from '../forms/useFocus';
 import { Colors } from '../styles/Colors';
 import { Padding } from '../styles/sizes';
 import { AssetConstants } from '../styles/SVGImageAssets';
@@ -16,28 +17,32 @@ interface Props {
 }
 
 /** The search field of the picker lists. */
-export const SearchBar = ({ automationId, text, onChangeText }: Props) => (
-  <View style={styles.band}>
-    <View {...testProperties(automationId, true)} style={styles.field}>
-      <AssetConstants.SearchIcon
-        {...testProperties(`icon${automationId}`)}
-        width={FontAwesomeSize.Medium}
-        height={FontAwesomeSize.Medium}
-        style={styles.icon}
-      />
-      <TextInput
-        {...testProperties(`inp${automationId}`, { label: localeStrings.searchPlaceholderText })}
-        style={styles.input}
-        value={text}
-        placeholder={localeStrings.searchPlaceholderText}
-        placeholderTextColor={Colors.grayPlaceholderText}
-        autoComplete="off"
-        autoCorrect={false}
-        onChangeText={onChangeText}
-      />
+export const SearchBar = ({ automationId, text, onChangeText }: Props) => {
+  const [isFocused, focusHandlers] = useFocus();
+  return (
+    <View style={styles.band}>
+      <View {...testProperties(automationId, true)} style={[styles.field, isFocused && focusedFrame]}>
+        <AssetConstants.SearchIcon
+          {...testProperties(`icon${automationId}`)}
+          width={FontAwesomeSize.Medium}
+          height={FontAwesomeSize.Medium}
+          style={styles.icon}
+        />
+        <TextInput
+          {...testProperties(`inp${automationId}`, { label: localeStrings.searchPlaceholderText })}
+          style={styles.input}
+          value={text}
+          placeholder={localeStrings.searchPlaceholderText}
+          placeholderTextColor={Colors.grayPlaceholderText}
+          autoComplete="off"
+          autoCorrect={false}
+          onChangeText={onChangeText}
+          {...focusHandlers}
+        />
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   band: { padding: Padding.Small, backgroundColor: Colors.offWhite },

@@ -71,18 +71,18 @@ const SheetCard = ({ id, title, body, buttons = [] }: CardProps) => (
   <View {...testProperties(`con${id}Modal`)} style={styles.card}>
     <ModalContainer title={title} automationId={id}>
       <View style={styles.body}>{body}</View>
+      {buttons.map(({ label, look = 'quiet', automationId = id, ...button }) => (
+        <Button
+          key={label}
+          automationId={automationId}
+          text={label}
+          look={look}
+          buttonStyle={[styles.button, button.btnStyle]}
+          textStyle={button.textStyle}
+          handlePress={button.onPress}
+        />
+      ))}
     </ModalContainer>
-    {buttons.map(({ label, look = 'quiet', automationId = id, ...button }) => (
-      <Button
-        key={label}
-        automationId={automationId}
-        text={label}
-        look={look}
-        buttonStyle={[styles.button, button.btnStyle]}
-        textStyle={button.textStyle}
-        handlePress={button.onPress}
-      />
-    ))}
   </View>
 );
 

@@ -26,7 +26,7 @@ export const MenuOptionsButton = () => {
       style={mapboxStyles.button}
       onPress={() => dispatch(toggleItinerary(!isOpen))}
     >
-      <SVGImageAssets.BlueCircle />
+      <SVGImageAssets.MenuDots />
     </Touchable>
   );
 };

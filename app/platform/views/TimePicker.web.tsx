@@ -1,9 +1,12 @@
 import { type CSSProperties, useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { fonts } from './fonts';
 import type { TimePicker as PlatformTimePicker } from './TimePicker.types';
 
 const blue = '#3777BC';
+/** The application's own face. */
+const face = fonts.family('Lato-Regular');
 
 const two = (part: number): string => String(part).padStart(2, '0');
 const toText = (moment: Date): string => `${two(moment.getHours())}:${two(moment.getMinutes())}`;
@@ -55,7 +58,7 @@ const field: CSSProperties = {
   color: 'white',
   colorScheme: 'dark',
   backgroundColor: blue,
-  fontFamily: 'system-ui, sans-serif',
+  fontFamily: face,
   fontSize: 44,
   textAlign: 'center',
 };
@@ -71,6 +74,6 @@ const styles = StyleSheet.create({
   card: { width: 300, overflow: 'hidden', borderRadius: 4, backgroundColor: 'white' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', padding: 8 },
   button: { minWidth: 64, alignItems: 'center', padding: 10 },
-  buttonText: { color: blue, fontWeight: '500' },
+  buttonText: { color: blue, fontFamily: face, fontSize: 14, fontWeight: '700', letterSpacing: 1 },
   disabled: { opacity: 0.4 },
 });

@@ -56,7 +56,7 @@ const Timer = ({ value, setTime }: TimerProps) => (
     <View style={styles.wheel}>
       <WheelPicker
         automationId="SOSTimerHour"
-        label="Hours"
+        label={localeStrings.hoursText}
         items={hours}
         value={String(value.hour)}
         onValueChange={(hour) => setTime({ ...value, hour: Number(hour) })}
@@ -66,7 +66,7 @@ const Timer = ({ value, setTime }: TimerProps) => (
     <View style={styles.wheel}>
       <WheelPicker
         automationId="SOSTimerMinute"
-        label="Minutes"
+        label={localeStrings.minutesText}
         items={minutes}
         value={String(value.minute)}
         onValueChange={(minute) => setTime({ ...value, minute: Number(minute) })}

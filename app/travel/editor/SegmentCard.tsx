@@ -46,12 +46,12 @@ interface CardProps<Segment> {
 }
 
 const pauseMs = 1000;
-const shortestSearch = 3;
 
 type LookUp = (text: string) => AppThunk<Promise<boolean>>;
 
-/** Asks when the person has stopped typing. */
-const useSearch = (lookUp?: LookUp) => {
+/** Asks when the person has stopped typing; an eager one asks at once. */
+const useSearch = (lookUp?: LookUp, isEager = false) => {
+  const shortest = isEager ? 1 : 3;
   const dispatch = useAppDispatch();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef('');
@@ -63,13 +63,14 @@ const useSearch = (lookUp?: LookUp) => {
   };
   const search = (text: string): void => {
     clearTimeout(timer.current);
-    const isEnough = lookUp !== undefined && text.length >= shortestSearch;
+    const isEnough = lookUp !== undefined && text.length >= shortest;
     latest.current = text;
     setState(isEnough ? 'running' : 'none');
-    if (isEnough) timer.current = setTimeout(() => void ask(text), pauseMs);
-    else dispatch(clearLookups());
+    if (!isEnough) dispatch(clearLookups());
+    else if (isEager) void ask(text);
+    else timer.current = setTimeout(() => void ask(text), pauseMs);
   };
-  return { search, remoteSearch: { state, onRetry: () => ask(latest.current) } };
+  return { search, remoteSearch: { state, shortest, onRetry: () => ask(latest.current) } };
 };
 
 interface Definition<Segment> {
@@ -91,7 +92,10 @@ const makeCard = <Segment extends EditableSegment>({ fields, logo, update, remov
     readonly: boolean;
   }) => {
     const dispatch = useAppDispatch();
-    const { search, remoteSearch } = useSearch(field.kind === 'list' ? field.lookUp : undefined);
+    const { search, remoteSearch } = useSearch(
+      field.kind === 'list' ? field.lookUp : undefined,
+      field.kind === 'list' && field.isEager,
+    );
     const found = useAppSelector((state) => (field.kind === 'list' ? field.found?.(state) : undefined));
     return (
       <SegmentField

@@ -23,6 +23,8 @@ interface ListField {
   /** The second part of an entry stands on a line of its own. */
   multiLine?: boolean;
   lookUp?: (text: string) => AppThunk<Promise<boolean>>;
+  /** Looks at each change and from the first letter on. The others wait for three, and for a pause. */
+  isEager?: boolean;
   /** What the search has found. */
   found?: (state: RootState) => readonly object[];
 }

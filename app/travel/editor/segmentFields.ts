@@ -76,6 +76,7 @@ export const accommodationFields: readonly FieldOf<AccommodationUISegment>[] = [
     key: 'address',
     label: 'address',
     lookUp: getPlaces,
+    isEager: true,
     found: (state) => state.PlacesReducer.addresses,
   },
 ];
