@@ -144,6 +144,11 @@ test('a workspace is called incorrect only by the service itself', async ({ phon
   await screen.open();
   await screen.enterWorkspace('nowhere');
   await expect(screen.workspaceError).toHaveText('The workspace you entered is incorrect.');
+  // With the next letter it is another one, and Enter looks that up.
+  await screen.workspace.fill('nowhere else');
+  await expect(screen.workspaceError).toBeHidden();
+  await screen.workspace.press('Enter');
+  await expect(screen.workspaceError).toBeVisible();
   for (const [failure, title] of [
     [{ drop: true, times: 2 }, 'Offline Connection'],
     [{ ...hotelPage, times: 2 }, 'Offline Connection'],
@@ -159,6 +164,23 @@ test('a workspace is called incorrect only by the service itself', async ({ phon
   await screen.workspaceNext.click();
   await expect(screen.workspaceNext).toHaveAttribute('aria-busy', 'true');
   await expect(screen.email).toBeVisible();
+});
+
+test('nobody is held up by a logo, nor by a code that does not come', async ({ phone, backEnd }) => {
+  const screen = signIn(phone);
+  const never = { method: 'GET', delayMs: 60_000 };
+  await screen.open();
+  await backEnd.reply({ ...never, path: '/Authority/platform/acme' });
+  await screen.enterWorkspace('acme');
+  await expect(screen.email).toBeVisible({ timeout: 10_000 });
+
+  await backEnd.reply({ ...never, path: '/verificationcode/request/*' });
+  await screen.email.fill('ann@acme.test');
+  await screen.requestCode.click();
+  await expect(screen.requestCode).toHaveAttribute('aria-busy', 'true');
+  await expect(screen.email).not.toBeEditable();
+  await screen.back.click();
+  await expect(screen.workspace).toHaveValue('acme');
 });
 
 test('a start without a network leads to the entry as soon as there is one', async ({ phone }) => {

@@ -5,6 +5,7 @@ import { alertScreen } from './screens/alert';
 import { dashboard } from './screens/dashboard';
 import { inbox } from './screens/inbox';
 import { offline } from './screens/offline';
+import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
 
@@ -124,6 +125,17 @@ test('the delivery is reported until the service takes it', async ({ phone, back
     await phone.clock.fastForward(1000 * seconds);
   }
   await expect.poll(() => requestsTo(backEnd, report)).toHaveLength(3);
+});
+
+test('nobody waits for a reply that somebody before them has waited for', async ({ phone, backEnd }) => {
+  await startSignedIn(phone, backEnd);
+  await backEnd.reply({ method: 'GET', path: '/notifications/visible', delayMs: 60_000 });
+  await phone.reload();
+  await expect.poll(() => requestsTo(backEnd, '/notifications/visible')).toHaveLength(2);
+  await settings(phone).open();
+  await settings(phone).signOut();
+  await signInAgain(phone);
+  await expect(dashboard(phone).recentAlertTitle(0)).toHaveText('Fire drill');
 });
 
 const here = 'POLYGON ((0 0, 1000 0, 1000 1000, 0 1000, 0 0))';

@@ -109,6 +109,19 @@ test('what the services refuse and what a stranger says signs nobody in', async 
   expect(await stored(phone, 'IS_LOGGED_IN')).toBe('false');
 });
 
+test('a reply that is lost behind the sign-in page costs nobody what they have typed', async ({
+  phone,
+  backEnd,
+}) => {
+  const portal = portalPage(phone);
+  await openConsole(phone);
+  await backEnd.reply({ method: 'POST', path: '/auth/token/identity', drop: true });
+  await portal.signIn('sam');
+  await expect(byId(phone, 'txtPopupTitle')).toHaveText('Offline Connection');
+  await byId(phone, 'btnOK').click();
+  await expect(homeTab(phone)).toBeVisible();
+});
+
 test('a page that never answers says so after a while, and can be tried again', async ({ phone }) => {
   const portal = portalPage(phone);
   const isConsole = /console\.alerts\.localhost/;

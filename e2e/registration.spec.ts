@@ -37,6 +37,14 @@ test.describe('a traveller', () => {
     await expect(portal.userName).toHaveValue('');
   });
 
+  test('may register in the region that they have chosen', async ({ phone }) => {
+    await invitation(phone).open('TRAVEL2');
+    await signIn(phone).regionEU.click();
+    await signIn(phone).regionNext.click();
+    await registration(phone).start.click();
+    await expect(registration(phone).firstName).toBeVisible();
+  });
+
   test('registers, completes the profile and signs in', async ({ phone }) => {
     const portal = portalPage(phone);
     const form = registration(phone);

@@ -71,6 +71,9 @@ const openConsole = async (): Promise<ScreenRoute> => {
 };
 
 const findHome = async (): Promise<ScreenRoute> => {
+  // A traveller's registration ends with the profile, also after a restart in the middle of it.
+  if (await storedFlag.read(StorageKeys.IS_REGISTRATION_IN_PROGRESS))
+    return { name: screenNames.EditProfile, params: { fromScreen: Constants.REGISTRATION_SCREEN } };
   const userType = await keyValueStorage.get(StorageKeys.USER_TYPE);
   const { loginType, isSessionExpired } = currentStore.getState().loginReducer;
   if (userType === Constants.INITIATOR && !featureManager.IsArdenixApp) return openConsole();

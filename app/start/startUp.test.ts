@@ -78,6 +78,13 @@ it('asks nobody to sign in again because of one secret that cannot be deciphered
   expect((await app.requests()).map(({ status }) => status)).not.toContain(401);
 });
 
+it('asks a traveller again for the profile that completes the registration', async () => {
+  await startApp();
+  phone.storage.set('IS_REGISTRATION_IN_PROGRESS', 'true');
+  const { screens } = await launch();
+  expect(screens).toMatchObject([{ name: 'EditProfile', params: { fromScreen: 'REGISTRATION_SCREEN' } }]);
+});
+
 const done = { NOTIFICATION_ONBOARDING_DONE: 'true', LOCATION_ONBOARDING_DONE: 'true' };
 const sameVersion = { FIRST_INSTALL_KEY: '5.1.1.1_AP1A.240305.019' };
 

@@ -26,17 +26,21 @@ export class TokenApiService {
 }
 
 /** Connects this phone with the signed-in person. A phone without a push token has nothing to connect. */
-export const registerToken = async (): Promise<boolean> => {
+const connectPhone = async (): Promise<'done' | 'refused' | 'noReply'> => {
   const { deviceToken } = authorizationManager;
   if (!deviceToken) {
     log('PUSH', 'nothing to register');
-    return true;
+    return 'done';
   }
   const { AppId, RuntimeUserAgent } = AppConfig;
   const locale = localeStrings.getLanguage();
   const reply = await TokenApiService.registerDeviceToken(AppId, deviceToken, RuntimeUserAgent, locale);
-  return reply?.status === HttpStatusCode.SUCCESS;
+  if (!reply) return 'noReply';
+  return reply.status === HttpStatusCode.SUCCESS ? 'done' : 'refused';
 };
+
+/** Answers whether the person's alerts find this phone from now on. */
+export const registerToken = async (): Promise<boolean> => (await connectPhone()) === 'done';
 
 /** Stored, so that the next start goes on where this run has ended. */
 const isDue = StorageKeys.PUSH_TOKEN_UNREGISTERED;
@@ -58,6 +62,13 @@ export const resumeTokenReport = async (): Promise<void> => {
 export const tellPushToken = async (): Promise<void> => {
   await storedFlag.write(isDue, true);
   await resumeTokenReport();
+};
+
+/** The same for whoever is signing in: a lost reply ends no sign-in, the service is told behind it. */
+export const registerNewPerson = async (): Promise<boolean> => {
+  const answer = await connectPhone();
+  if (answer === 'noReply') void tellPushToken();
+  return answer !== 'refused';
 };
 
 const tokenMs = 1000;

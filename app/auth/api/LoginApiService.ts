@@ -4,6 +4,7 @@ import { QueryParams, RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
+import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import { localeStrings } from '../../localization/localeStrings';
 import type { LoginTokenResponse } from '../types';
@@ -14,9 +15,11 @@ interface CodeRequest {
   success: boolean;
 }
 
+const service = () => client(undefined, { timeoutMs: longestAnswerMs });
+
 /** Sends what proves who the person is, and which phone asks. */
 const signIn = (path: string, proof: Record<string, unknown>) =>
-  client().post<LoginTokenResponse>(
+  service().post<LoginTokenResponse>(
     path,
     {
       ...proof,
@@ -32,7 +35,7 @@ const signIn = (path: string, proof: Record<string, unknown>) =>
 export const LoginApiService = {
   /** The address is an e-mail address, or a phone number with its dial code. */
   requestVerificationCode: (address: string, jailbroken = false) =>
-    client().get<CodeRequest>(joinPath(RelativePathUrl.VerificationCode, address), {
+    service().get<CodeRequest>(joinPath(RelativePathUrl.VerificationCode, address), {
       [QueryParams.JailBroken]: jailbroken,
     }),
   login: (code: string) =>

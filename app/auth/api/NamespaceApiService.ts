@@ -1,14 +1,18 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { client } from '../../core/network/client';
+import { longestLookUpMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 
 interface BrandingInfo {
   brand?: string;
 }
 
+/** A sign-in goes on without the logo of the brand. */
+const logoMs = 4000;
+
 const getNamespaceForEnv = (workspace: string, baseUrl: string) =>
-  client(baseUrl).get(joinPath(RelativePathUrl.GetNamespace, workspace));
+  client(baseUrl, { timeoutMs: longestLookUpMs }).get(joinPath(RelativePathUrl.GetNamespace, workspace));
 
 /** Knows the workspaces of the organisations: a 200 says that there is one of that name. */
 export const NamespaceApiService = {
@@ -18,7 +22,7 @@ export const NamespaceApiService = {
   getNamespaceHTTPS: (workspace: string) =>
     getNamespaceForEnv(workspace, globalBaseUrls.currentNamespaceEnvironment.replace('http://', 'https://')),
   getBranding: (workspace: string) =>
-    client(globalBaseUrls.currentNamespaceEnvironment).get<BrandingInfo>(
+    client(globalBaseUrls.currentNamespaceEnvironment, { timeoutMs: logoMs }).get<BrandingInfo>(
       joinPath(RelativePathUrl.GetBranding, workspace),
     ),
 };

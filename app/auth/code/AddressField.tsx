@@ -13,12 +13,14 @@ import { Entry } from '../kit/Entry';
 
 interface Props extends Partial<Pick<ComponentProps<typeof Entry>, 'label' | 'placeholder' | 'maxLength'>> {
   value: string;
+  /** A code is on its way there: the address stays as it is. */
+  isBusy: boolean;
   onChangeText: (text: string) => void;
   onSubmitEditing: () => void;
 }
 
 /** An e-mail address holds no blanks: those that come with a pasted one are dropped. */
-export const EmailField = ({ onChangeText, ...field }: Props) => (
+export const EmailField = ({ isBusy, onChangeText, ...field }: Props) => (
   <Entry
     automationId="EmailAddressVerify"
     labelId="txtEmailAddress"
@@ -26,13 +28,14 @@ export const EmailField = ({ onChangeText, ...field }: Props) => (
     placeholder={localeStrings.enterEmailAddressText}
     keyboardType={KeyboardType.Email}
     autoCorrect={false}
+    editable={!isBusy}
     onChangeText={(text) => onChangeText(text.replace(/\s/g, ''))}
     {...field}
   />
 );
 
 /** The country whose dial code comes before the number. */
-const CountryButton = ({ onPress }: { onPress: () => void }) => {
+const CountryButton = ({ isBusy, onPress }: { isBusy: boolean; onPress: () => void }) => {
   const { selectedCode, dialCode } = useAppSelector((state) => state.countryCodeReducer);
   const label = `${localeStrings.countryCode} ${selectedCode} ${dialCode}`;
   return (
@@ -40,6 +43,7 @@ const CountryButton = ({ onPress }: { onPress: () => void }) => {
       <Touchable
         {...testProperties('btnCountryCodeScreen', { isGroup: true, label })}
         role="button"
+        disabled={isBusy}
         style={styles.country}
         onPress={onPress}
       >
@@ -56,14 +60,19 @@ const CountryButton = ({ onPress }: { onPress: () => void }) => {
 };
 
 /** A phone number with the dial code of the chosen country. */
-export const PhoneField = ({ onOpenCountries, ...field }: Props & { onOpenCountries: () => void }) => (
+export const PhoneField = ({
+  isBusy,
+  onOpenCountries,
+  ...field
+}: Props & { onOpenCountries: () => void }) => (
   <Entry
     automationId="MobileNumberVerify"
     labelId="txtMobilePhoneNumber"
     label={localeStrings.mobilePhoneNumberText}
-    prefix={<CountryButton onPress={onOpenCountries} />}
+    prefix={<CountryButton isBusy={isBusy} onPress={onOpenCountries} />}
     placeholder={localeStrings.enterMobileNumberText}
     keyboardType={KeyboardType.PhonePad}
+    editable={!isBusy}
     {...field}
   />
 );

@@ -1,10 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { renderAlertPopup } from '../../components/dialogs/renderPopup';
-import { Loader } from '../../components/screen/Loading';
-import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { Margin } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { globalBaseUrls } from '../../core/config/HostUrl';
@@ -22,28 +19,17 @@ import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { fillWorkspace, portalPage } from '../portal/portalPage';
 import type { ScreenToNavigate } from '../types';
 import { EmailField, PhoneField, useAddress } from './AddressField';
+import { useCodeRequest } from './useCodeRequest';
 
-type CodeAnswer = 'sent' | 'tooManyTries' | 'refused' | 'noReply';
+interface CodeAnswer {
+  kind: 'sent' | 'tooManyTries' | 'refused' | 'noReply';
+}
 
 const requestCode = async (address: string): Promise<CodeAnswer> => {
   const reply = await LoginApiService.requestVerificationCode(address);
-  if (!reply) return 'noReply';
-  if (reply.status === HttpStatusCode.SUCCESS && reply.data?.success) return 'sent';
-  return reply.status === HttpStatusCode.TOO_MANY_REQUEST ? 'tooManyTries' : 'refused';
-};
-
-/** Has a code sent, and keeps what came of it until the person has read it. */
-const useRequestCode = () => {
-  const isOffline = useIsOffline();
-  const [isLoading, setIsLoading] = useState(false);
-  const [answer, setAnswer] = useState<CodeAnswer>();
-  const send = async (address: string): Promise<void> => {
-    if (isOffline) return setAnswer('noReply');
-    setIsLoading(true);
-    setAnswer(await requestCode(address));
-    return setIsLoading(false);
-  };
-  return { isLoading, answer, send, forgetAnswer: () => setAnswer(undefined) };
+  if (!reply) return { kind: 'noReply' };
+  if (reply.status === HttpStatusCode.SUCCESS && reply.data?.success) return { kind: 'sent' };
+  return { kind: reply.status === HttpStatusCode.TOO_MANY_REQUEST ? 'tooManyTries' : 'refused' };
 };
 
 interface CodeAnswerDialogProps {
@@ -53,26 +39,26 @@ interface CodeAnswerDialogProps {
 }
 
 /** Title and text for what the service has said. */
-const textsOf = (answer: CodeAnswer | undefined, isByEmail: boolean): [string, string] | undefined => {
+const textsOf = (kind: CodeAnswer['kind'] | undefined, isByEmail: boolean): [string, string] | undefined => {
   const { verificationCodeSentText, verificationCodeFailedText } = localeStrings;
   const { emailVerificationCodeSentIfRegisteredMessage, phoneVerificationCodeSentIfRegisteredMessage } =
     localeStrings;
   const sentText = isByEmail
     ? emailVerificationCodeSentIfRegisteredMessage
     : phoneVerificationCodeSentIfRegisteredMessage;
-  if (answer === 'sent') return [verificationCodeSentText, sentText];
-  if (answer === 'refused') return [verificationCodeFailedText, localeStrings.genericErrorMessage];
-  if (answer === 'tooManyTries') return [verificationCodeFailedText, localeStrings.RetryAttemptsExceededText];
+  if (kind === 'sent') return [verificationCodeSentText, sentText];
+  if (kind === 'refused') return [verificationCodeFailedText, localeStrings.genericErrorMessage];
+  if (kind === 'tooManyTries') return [verificationCodeFailedText, localeStrings.RetryAttemptsExceededText];
   return undefined;
 };
 
 /** Tells what came of the request for a code. */
 const CodeAnswerDialog = ({ answer, isByEmail, onClose }: CodeAnswerDialogProps) => {
-  const texts = textsOf(answer, isByEmail);
+  const texts = textsOf(answer?.kind, isByEmail);
   return texts ? (
     renderAlertPopup(true, ...texts, onClose)
   ) : (
-    <ProblemDialog problem={answer} onClose={onClose} />
+    <ProblemDialog problem={answer?.kind} onClose={onClose} />
   );
 };
 
@@ -100,9 +86,9 @@ type Props = ScreenProps<'RequestVerificationCode'>;
 /** Sends a code to the phone number or e-mail address by which the organisation knows the person. */
 export const RequestVerificationCodeScreen = ({ navigation, screenToNavigate, ...typed }: Props) => {
   const { phone, email, isByEmail, isValid, address, setPhone, setEmail } = useAddress(typed);
-  const request = useRequestCode();
+  const request = useCodeRequest(() => requestCode(address));
   const send = () => {
-    if (isValid) void request.send(address);
+    if (isValid) void request.send();
   };
   const openNext = (screen: 'EnterVerificationCode' | 'CountryCode') => {
     navigation.setParams({ phone, email });
@@ -110,7 +96,7 @@ export const RequestVerificationCodeScreen = ({ navigation, screenToNavigate, ..
   };
   const closeAnswer = () => {
     request.forgetAnswer();
-    if (request.answer === 'sent') openNext(screenNames.EnterVerificationCode);
+    if (request.answer?.kind === 'sent') openNext(screenNames.EnterVerificationCode);
   };
   return (
     <SignInPage
@@ -122,22 +108,23 @@ export const RequestVerificationCodeScreen = ({ navigation, screenToNavigate, ..
         <PhoneField
           value={phone}
           onChangeText={setPhone}
+          isBusy={request.isBusy}
           onSubmitEditing={send}
           onOpenCountries={() => openNext(screenNames.CountryCode)}
         />
         <Text kind="detail" id="txtOrText" style={styles.or}>
           {localeStrings.orText}
         </Text>
-        <EmailField value={email} onChangeText={setEmail} onSubmitEditing={send} />
+        <EmailField value={email} onChangeText={setEmail} isBusy={request.isBusy} onSubmitEditing={send} />
       </SignInCard>
       <ConsoleLink screenToNavigate={screenToNavigate} />
       <Button
         automationId="RequestCode"
         text={localeStrings.nextText}
         isDisabled={!isValid}
+        isBusy={request.isBusy}
         handlePress={send}
       />
-      <Loader visible={request.isLoading} />
       <CodeAnswerDialog answer={request.answer} isByEmail={isByEmail} onClose={closeAnswer} />
     </SignInPage>
   );

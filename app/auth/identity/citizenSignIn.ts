@@ -15,10 +15,11 @@ export const citizenSignIn =
   async (dispatch) => {
     const identity = await identitySignInPkce(credentials);
     if ('problem' in identity) return identity.problem;
-    if (!(await loginWithWeb(identity.token))) {
+    const answer = await loginWithWeb(identity.token);
+    if (answer !== 'signedIn') {
       // Else the portal's page would go on with this person.
       await attempt('LOGIN', cookies.clearAll);
-      return 'failed';
+      return answer;
     }
     await authorizationManager.setToken(StorageKeys.JWT, identity.token);
     await dispatch(becomeRecipient());

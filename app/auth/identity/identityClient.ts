@@ -1,6 +1,6 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { AcceptType, ContentType, RequestHeader } from '../../core/config/HttpStatusCode';
-import { HttpClient } from '../../core/network/HttpClient';
+import { HttpClient, longestAnswerMs } from '../../core/network/HttpClient';
 
 /**
  * A client of the identity service. Whoever asks there is still to sign in: no token goes along, wherever the service
@@ -9,5 +9,6 @@ import { HttpClient } from '../../core/network/HttpClient';
 export const identityClient = (): HttpClient =>
   new HttpClient(globalBaseUrls.currentIdentityBaseUri, {
     tokenType: 'none',
+    timeoutMs: longestAnswerMs,
     headers: { [RequestHeader.ACCEPT]: AcceptType.JSON, [RequestHeader.CONTENT_TYPE]: ContentType.JSON },
   });

@@ -2,21 +2,11 @@ import { Button } from '../../components/buttons/Button';
 import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { localeStrings } from '../../localization/localeStrings';
-import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { Entry } from './Entry';
 import { ProblemDialog } from './ProblemDialog';
 import { SignInFooter } from './SignInFooter';
 import { SignInCard, SignInPage } from './SignInPage';
-
-/** What is typed, and how the search for it went. */
-interface CodeForm {
-  text: string;
-  change: (text: string) => void;
-  submit: () => void;
-  isBusy: boolean;
-  answer?: LookUpAnswer;
-  forgetAnswer: () => void;
-}
+import type { useCodeForm } from './useCodeForm';
 
 interface Props {
   /** In the middle of its automation ids. */
@@ -26,8 +16,7 @@ interface Props {
   placeholder: string;
   /** For a text that no region knows. */
   error: string;
-  form: CodeForm;
-  canSubmit: boolean;
+  form: ReturnType<typeof useCodeForm>;
   navigation: ScreenNavigation;
   /** Somebody was signed out before this page. */
   hasExpired: boolean;
@@ -64,7 +53,7 @@ export const CodeEntryPage = (props: Props) => {
       <Button
         automationId={`${automationId}Next`}
         text={localeStrings.nextCapsText}
-        isDisabled={!props.canSubmit}
+        isDisabled={!form.canSubmit}
         isBusy={form.isBusy}
         handlePress={form.submit}
       />

@@ -12,6 +12,7 @@ import { attempt } from '../../core/utils/attempt';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { WebView } from '../../platform/views/WebView';
 import type { WebMessage, WebNavigation } from '../../platform/views/WebView.types';
+import { ProblemDialog } from '../kit/ProblemDialog';
 import type { ScreenToNavigate } from '../types';
 import { PageMessage } from './pageScripts';
 import { openHome, pickUpToken, takeBackSignIn } from './pickUpToken';
@@ -36,6 +37,8 @@ interface Props {
 const useSignIn = ({ screenToNavigate, onRefused }: Props) => {
   const dispatch = useAppDispatch();
   const [isSigningIn, setIsSigningIn] = useState(false);
+  /** The page has done its part: what got lost behind it is tried again, and nobody types anything anew. */
+  const [lostToken, setLostToken] = useState<string>();
   const isUnderWay = useRef(false);
   useEffect(
     () => () => {
@@ -43,17 +46,22 @@ const useSignIn = ({ screenToNavigate, onRefused }: Props) => {
     },
     [dispatch],
   );
-  const signIn = async (token: unknown): Promise<void> => {
+  const pickUp = async (token: string): Promise<void> => {
+    setLostToken(undefined);
+    const outcome = await dispatch(pickUpToken(token)).catch(() => 'failed' as const);
+    if (outcome === 'noReply') return setLostToken(token);
+    isUnderWay.current = false;
+    if (outcome === 'signedIn') await attempt('PORTAL', () => dispatch(openHome(screenToNavigate)));
+    else onRefused();
+    return setIsSigningIn(false);
+  };
+  const signIn = (token: unknown): void => {
     if (typeof token !== 'string' || !token || isUnderWay.current || authorizationManager.jwtToken) return;
     isUnderWay.current = true;
     setIsSigningIn(true);
-    const isTaken = await dispatch(pickUpToken(token)).catch(() => false);
-    isUnderWay.current = false;
-    if (isTaken) await attempt('PORTAL', () => dispatch(openHome(screenToNavigate)));
-    else onRefused();
-    setIsSigningIn(false);
+    void pickUp(token);
   };
-  return { isSigningIn, signIn };
+  return { isSigningIn, signIn, lostToken, pickUp };
 };
 
 /** A person who has signed in on the page, or a file that it offers. */
@@ -75,14 +83,14 @@ export const PortalVisit = (props: Props) => {
   const { view, ...scripts } = usePageScripts(address);
   const files = usePortalFiles(address);
   const mayRequest = useRequestFilter(files.onShownFile);
-  const { isSigningIn, signIn } = useSignIn(props);
+  const { isSigningIn, signIn, lostToken, pickUp } = useSignIn(props);
 
   const hear = (portal: Portal, data: string): void => {
     if (data === PageMessage.signedInToAccount && portal === 'account') return onAccount();
     if (data === PageMessage.download) return files.onShownFile();
     const { access_token: token, type, name, attachmentId } = readRecord(data);
     if (type === 'file') return files.onAttachment(name, attachmentId);
-    return portal === 'identity' ? undefined : void signIn(token);
+    return portal === 'identity' ? undefined : signIn(token);
   };
   const onMessage = ({ data, url }: WebMessage): void => {
     const portal = portalOf(url);
@@ -119,6 +127,7 @@ export const PortalVisit = (props: Props) => {
           <Loading />
         </View>
       )}
+      {lostToken && <ProblemDialog problem="noReply" onClose={() => void pickUp(lostToken)} />}
     </View>
   );
 };

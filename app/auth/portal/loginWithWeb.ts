@@ -8,6 +8,8 @@ import { LoginApiService } from '../api/LoginApiService';
 import { enterAccount, keepAccountList } from '../shared/storeLoginData';
 import type { LoginAccount } from '../types';
 
+export type WebSignIn = 'signedIn' | 'failed' | 'noReply';
+
 const enter = async (accounts: readonly LoginAccount[]): Promise<boolean> => {
   const [first] = accounts;
   if (!first) return false;
@@ -16,14 +18,15 @@ const enter = async (accounts: readonly LoginAccount[]): Promise<boolean> => {
   return currentStore.dispatch(enterAccount(first, type));
 };
 
-/** Signs a person in by the identity that a portal's page has confirmed. Answers whether it worked. */
-export const loginWithWeb = async (identityToken: string): Promise<boolean> => {
+/** Signs a person in by the identity that a portal's page has confirmed. Without a reply it can be tried again. */
+export const loginWithWeb = async (identityToken: string): Promise<WebSignIn> => {
   const { sessionNumber } = authorizationManager;
   const reply = await LoginApiService.loginWeb(identityToken);
   // Whoever has left the page meanwhile isn't signed in behind their back.
-  if (sessionNumber !== authorizationManager.sessionNumber) return false;
-  const isAccepted = reply?.status === HttpStatusCode.SUCCESS && reply.data?.succeeded === true;
+  if (sessionNumber !== authorizationManager.sessionNumber) return 'failed';
+  if (!reply) return 'noReply';
+  const isAccepted = reply.status === HttpStatusCode.SUCCESS && reply.data?.succeeded === true;
   const isSignedIn = isAccepted && (await enter(reply.data?.result ?? []).catch(() => false));
-  if (!isSignedIn) log('web View: Login failed', reply?.status);
-  return isSignedIn;
+  if (!isSignedIn) log('web View: Login failed', reply.status);
+  return isSignedIn ? 'signedIn' : 'failed';
 };

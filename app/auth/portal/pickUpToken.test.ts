@@ -20,9 +20,9 @@ const start = async (brand: BrandWord) => {
   const [name, workspace] = members[brand];
   const token = await createTestClient(app.port).signInAtConsole(name, workspace);
   const signIn = async (way?: ScreenToNavigate) => {
-    const isTaken = await app.dispatch(pickUpToken(token));
-    if (isTaken) await app.dispatch(openHome(way));
-    return isTaken;
+    const outcome = await app.dispatch(pickUpToken(token));
+    if (outcome === 'signedIn') await app.dispatch(openHome(way));
+    return outcome;
   };
   return { app, token, signIn };
 };
@@ -33,7 +33,7 @@ it.each([
   ['farovia', 'RECIPIENT', ['Dashboard']],
 ] as const)('signs a person of %s in as %s', async (brand, type, screens) => {
   const { app, token, signIn } = await start(brand);
-  expect(await signIn()).toBe(true);
+  expect(await signIn()).toBe('signedIn');
   expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: true, isAuthView: true, userType: type });
   expect(phone.secrets.get('jwt')).toBe(token);
   expect(app.screens.map(({ screen }) => screen)).toEqual(screens);
@@ -66,7 +66,7 @@ it.each(['/auth/token/identity', '/api/push/registerToken'])(
     const { app, signIn } = await start('halvern');
     await authorizationManager.setToken('fcmToken', phone.pushToken);
     await app.reply({ method: 'POST', path, status: 500 });
-    expect(await signIn()).toBe(false);
+    expect(await signIn()).toBe('failed');
     expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: false, isLeavingPortal: true });
     expect([...phone.secrets.keys()].filter((key) => key !== 'LEFT_SESSIONS')).toEqual(['fcmToken']);
   },
@@ -81,8 +81,21 @@ it.each(['/auth/token/identity', '/api/push/registerToken'])(
     const signingIn = signIn();
     await waitFor(async () => expect(await app.requests(path)).toHaveLength(1));
     await app.dispatch(takeBackSignIn());
-    expect(await signingIn).toBe(false);
+    expect(await signingIn).toBe('failed');
     expect(app.getState().loginReducer.isLoggedIn).toBe(false);
     expect([phone.secrets.get('access_token'), phone.secrets.get('jwt')]).toEqual([undefined, undefined]);
   },
 );
+
+it('tries again after a lost reply: the page has signed the person in already', async () => {
+  const { app, signIn } = await start('halvern');
+  await authorizationManager.setToken('fcmToken', phone.pushToken);
+  await app.reply({ method: 'POST', path: '/auth/token/identity', drop: true });
+  expect(await signIn()).toBe('noReply');
+  expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: false, isLeavingPortal: false });
+
+  // The phone is told of behind the sign-in.
+  await app.reply({ method: 'POST', path: '/api/push/registerToken', drop: true });
+  expect(await signIn()).toBe('signedIn');
+  await waitFor(async () => expect(await app.requests('/api/push/registerToken')).toHaveLength(2));
+});

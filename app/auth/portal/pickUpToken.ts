@@ -1,4 +1,4 @@
-import { registerToken } from '../../alerts/shared/PushService';
+import { registerNewPerson } from '../../alerts/shared/PushService';
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigation } from '../../core/navigation/navigation';
@@ -18,7 +18,7 @@ import { getContactId } from '../shared/getContactId';
 import { leavePortal, setAuthView, setUserType } from '../shared/loginReducer';
 import { logout } from '../shared/logout';
 import type { ScreenToNavigate, UserDetails } from '../types';
-import { loginWithWeb } from './loginWithWeb';
+import { loginWithWeb, type WebSignIn } from './loginWithWeb';
 
 /** Leads back to where the same person was before they had to sign in again. Somebody else's way is their own. */
 const goBackTo =
@@ -63,22 +63,24 @@ export const takeBackSignIn = (): AppThunk<Promise<void>> => async (dispatch, ge
 const patienceMs = 8000;
 
 /**
- * Signs a person in whom a portal's page has signed in. Answers false when the services don't take them, or when they
- * have left the page meanwhile; then nothing of them stays on the phone.
+ * Signs a person in whom a portal's page has signed in. When the services don't take them, or when they have left the
+ * page meanwhile, nothing of them stays on the phone. Without a reply the same token can be tried again.
  */
 export const pickUpToken =
-  (token: string): AppThunk<Promise<boolean>> =>
+  (token: string): AppThunk<Promise<WebSignIn>> =>
   async (dispatch) => {
     const { sessionNumber } = authorizationManager;
     const hasLeft = () => sessionNumber !== authorizationManager.sessionNumber;
-    const isSignedIn = (await loginWithWeb(token)) && (await registerToken());
-    if (hasLeft()) return false;
+    const answer = await loginWithWeb(token);
+    if (answer === 'noReply') return answer;
+    const isSignedIn = answer === 'signedIn' && (await registerNewPerson());
+    if (hasLeft()) return 'failed';
     const keep = () => authorizationManager.setToken(StorageKeys.JWT, token);
     if (!isSignedIn || !(await attempt('PORTAL', keep))) {
       await dispatch(takeBackSignIn());
-      return false;
+      return 'failed';
     }
     const facts = [dispatch(loadPermissions()), featureManager.IsVynApp && dispatch(getContactId())];
     await withTimeout(Promise.all(facts), patienceMs).catch(() => undefined);
-    return !hasLeft();
+    return hasLeft() ? 'failed' : 'signedIn';
   };

@@ -21,9 +21,10 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { isRegistrationEnabled, openInvitationPage } from '../invitation/openInvitationPage';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
-import { invitationPage, portalPage } from '../portal/portalPage';
+import { useIsHere } from '../kit/useIsHere';
 import { doneUserEnvironment, selectUserEnvironment } from '../shared/loginReducer';
 import { setVynInfo } from '../state/vynReducer';
 import type { ScreenToNavigate } from '../types';
@@ -37,24 +38,26 @@ const regions = [
 type Region = (typeof regions)[number]['env'];
 
 /** A traveller's code is valid in both regions: from here on it means what the chosen one says. */
-const openAccountPortal =
+const takeInvitationOf =
   (region: Region): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { prodInfo, prodEUInfo } = getState().vynReducer;
     const info = region === ProdEU ? prodEUInfo : prodInfo;
     dispatch(setVynInfo(info));
     await keyValueStorage.set(StorageKeys.INVITATION_CODE_INFO, JSON.stringify(info));
-    navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(invitationPage(getState())));
   };
 
-/** Puts the region in force and goes on with the brand's way to sign in. */
+/** Puts the region in force and gives the brand's next step in it. */
 const enterRegion =
-  (region: Region, screenToNavigate?: ScreenToNavigate): AppThunk<Promise<void>> =>
+  (region: Region, screenToNavigate?: ScreenToNavigate): AppThunk<Promise<() => void>> =>
   async (dispatch) => {
     dispatch(doneUserEnvironment(region));
     await dispatch(switchEnvironment(region));
-    if (featureManager.IsVynApp) await dispatch(openAccountPortal(region));
-    else navigation.navigate(screenNames.RequestVerificationCode, { screenToNavigate });
+    if (!featureManager.IsVynApp)
+      return () => navigation.navigate(screenNames.RequestVerificationCode, { screenToNavigate });
+    await dispatch(takeInvitationOf(region));
+    const mayRegister = await dispatch(isRegistrationEnabled());
+    return () => void dispatch(openInvitationPage(mayRegister));
   };
 
 /** The region in force is marked at first; only Next puts the marked one in force. */
@@ -71,9 +74,11 @@ const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
   }, [dispatch]);
 
   const [problem, setProblem] = useState<'failed'>();
-  const [next, isBusy] = useSingleRun(() =>
-    dispatch(enterRegion(marked, screenToNavigate)).catch(() => setProblem('failed')),
-  );
+  const isHere = useIsHere();
+  const [next, isBusy] = useSingleRun(async () => {
+    const goOn = await dispatch(enterRegion(marked, screenToNavigate)).catch(() => setProblem('failed'));
+    if (isHere()) goOn?.();
+  });
   return {
     marked,
     mark: (env: Region) => void dispatch(selectUserEnvironment({ env })),

@@ -1,12 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { IsValidEmail, IsValidPhone } from '../../components/forms/inputValidators';
-import { Loader } from '../../components/screen/Loading';
-import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { Margin } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
@@ -19,6 +17,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { localeStrings } from '../../localization/localeStrings';
 import { SignupApiService } from '../api/SignupApiService';
 import { EmailField, PhoneField } from '../code/AddressField';
+import { useCodeRequest } from '../code/useCodeRequest';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { clearUserRegistration, setEmail, setPhone } from '../state/ardenixReducer';
@@ -48,20 +47,6 @@ const requestCode = (): AppThunk<Promise<Answer>> => async (_, getState) => {
   if (reply.status === CONFLICT) return { kind: 'registeredAlready' };
   const words = reply.status === FORBIDDEN ? readReasons(reply.message) : '';
   return words ? { kind: 'refused', words } : { kind: 'failed' };
-};
-
-const useCodeRequest = () => {
-  const dispatch = useAppDispatch();
-  const isOffline = useIsOffline();
-  const [isLoading, setIsLoading] = useState(false);
-  const [answer, setAnswer] = useState<Answer>();
-  const send = async (): Promise<void> => {
-    if (isOffline) return setAnswer({ kind: 'noReply' });
-    setIsLoading(true);
-    setAnswer(await dispatch(requestCode()));
-    return setIsLoading(false);
-  };
-  return { isLoading, answer, send, forgetAnswer: () => setAnswer(undefined) };
 };
 
 interface AnswerDialogProps {
@@ -95,8 +80,14 @@ const AnswerDialog = ({ answer, isByEmail, onClose, onSignIn }: AnswerDialogProp
   );
 };
 
+interface AddressFieldsProps {
+  isBusy: boolean;
+  onSubmit: () => void;
+  onOpenCountries: () => void;
+}
+
 /** A phone number or an e-mail address: typing one of them empties the other. Travellers have an e-mail address. */
-const AddressFields = ({ onSubmit, onOpenCountries }: Record<'onSubmit' | 'onOpenCountries', () => void>) => {
+const AddressFields = ({ isBusy, onSubmit, onOpenCountries }: AddressFieldsProps) => {
   const dispatch = useAppDispatch();
   const { phone, email } = useAppSelector((state) => state.ardenixReducer);
   const change = (texts: { phone: string; email: string }) => {
@@ -115,6 +106,7 @@ const AddressFields = ({ onSubmit, onOpenCountries }: Record<'onSubmit' | 'onOpe
             value={phone}
             maxLength={14}
             onChangeText={(text) => change({ phone: text, email: '' })}
+            isBusy={isBusy}
             onSubmitEditing={onSubmit}
             onOpenCountries={onOpenCountries}
           />
@@ -128,6 +120,7 @@ const AddressFields = ({ onSubmit, onOpenCountries }: Record<'onSubmit' | 'onOpe
         placeholder={isTraveller ? enterWorkEmailAddressText : enterEmailAddressText}
         value={email}
         onChangeText={(text) => change({ phone: '', email: text })}
+        isBusy={isBusy}
         onSubmitEditing={onSubmit}
       />
     </SignInCard>
@@ -140,7 +133,7 @@ export const ArdenixRequestRegistrationCodeScreen = ({
 }: ScreenProps<'ArdenixRequestRegistrationCode'>) => {
   const dispatch = useAppDispatch();
   const { phone, email } = useAppSelector((state) => state.ardenixReducer);
-  const { isLoading, answer, send, forgetAnswer } = useCodeRequest();
+  const { isBusy, answer, send, forgetAnswer } = useCodeRequest(() => dispatch(requestCode()));
   const isByEmail = IsValidEmail(email);
   const isValid = isByEmail || IsValidPhone(phone);
   useEffect(() => {
@@ -167,14 +160,18 @@ export const ArdenixRequestRegistrationCodeScreen = ({
       }}
       onBackPress={navigation.goBack}
     >
-      <AddressFields onSubmit={submit} onOpenCountries={() => navigation.navigate(screenNames.CountryCode)} />
+      <AddressFields
+        isBusy={isBusy}
+        onSubmit={submit}
+        onOpenCountries={() => navigation.navigate(screenNames.CountryCode)}
+      />
       <Button
         automationId="RequestRegistrationCode"
         text={localeStrings.nextText}
         isDisabled={!isValid}
+        isBusy={isBusy}
         handlePress={submit}
       />
-      <Loader visible={isLoading} />
       <AnswerDialog answer={answer} isByEmail={isByEmail} onClose={closeAnswer} onSignIn={signIn} />
       <ArdenixReturnUrlWebView />
     </SignInPage>

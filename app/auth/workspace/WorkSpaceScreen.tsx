@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
-import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
@@ -10,6 +9,7 @@ import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { CodeEntryPage } from '../kit/CodeEntryPage';
+import { useCodeForm } from '../kit/useCodeForm';
 import { useIsHere } from '../kit/useIsHere';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { setBranding } from '../shared/loginReducer';
@@ -29,38 +29,26 @@ const nextScreens: Partial<Record<LookUpAnswer, 'RequestVerificationCode' | 'Reg
 const useWorkspaceForm = ({ navigation, screenToNavigate }: UseWorkspaceFormProps) => {
   const dispatch = useAppDispatch();
   const isOffline = useIsOffline();
-  // The workspace of the last sign-in stands in the field until the person types.
   const lastWorkspace = useAppSelector((state) => state.loginReducer.workSpaceName);
-  const [typed, setTyped] = useState<string>();
-  const [answer, setAnswer] = useState<LookUpAnswer>();
-  const text = typed ?? lastWorkspace ?? '';
   const isHere = useIsHere();
   useEffect(() => {
     // The logo of a workspace's brand belongs to the screens behind this one.
     dispatch(setBranding(Constants.HALVERN));
   }, [dispatch]);
 
-  const submit = async (): Promise<void> => {
-    const workspace = text.trim().toLowerCase();
-    setTyped(workspace);
-    if (!workspace) return;
-    setAnswer(undefined);
-    if (isOffline) return navigation.navigate(screenNames.Offline);
-    const found = await dispatch(enterWorkspace(workspace)).catch((): LookUpAnswer => 'failed');
-    setAnswer(found);
-    const next = nextScreens[found];
+  const lookUp = async (workspace: string): Promise<LookUpAnswer | undefined> => {
+    if (isOffline) return void navigation.navigate(screenNames.Offline);
+    const answer = await dispatch(enterWorkspace(workspace));
+    const next = nextScreens[answer];
     // A late answer leads nobody away from the page that they have opened meanwhile.
     if (next && isHere()) navigation.navigate(next, { screenToNavigate });
+    return answer;
   };
-  const [submitOnce, isBusy] = useSingleRun(submit);
-  return {
-    text,
-    change: setTyped,
-    submit: submitOnce,
-    isBusy,
-    answer,
-    forgetAnswer: () => setAnswer(undefined),
-  };
+  return useCodeForm({
+    lastText: lastWorkspace ?? '',
+    clean: (text) => text.trim().toLowerCase(),
+    lookUp,
+  });
 };
 
 type Props = ScreenProps<'WorkSpace'>;
@@ -81,7 +69,6 @@ export const WorkSpaceScreen = (props: Props) => {
       placeholder={localeStrings.workSpacePlaceholderText}
       error={localeStrings.invalidWorkSpaceError}
       form={form}
-      canSubmit={form.text !== ''}
       navigation={navigation}
       hasExpired={sessionExpired === true || isShowSessionExpiredPopup === true}
       onTapLogo={openDeveloperMenu}

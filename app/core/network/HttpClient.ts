@@ -1,5 +1,6 @@
 import type { AxiosResponse } from 'axios';
 
+import { replyCache } from '../../platform/device/replyCache';
 import { AcceptType, ContentType, HttpStatusCode, RequestHeader } from '../config/HttpStatusCode';
 import { log } from '../utils/log';
 import { authorizationManager, getAuthorization } from './authorizationManager';
@@ -13,10 +14,13 @@ export const loadTransport = () => import('axios').then(({ default: axios }) => 
 const longestRequestMs = 60_000;
 /** Whoever has sent an answer hears sooner that it hangs: with what comes before or after it, in 20 seconds. */
 export const longestAnswerMs = 15_000;
+/** Where several services are asked in turn before a sign-in can go on. */
+export const longestLookUpMs = 10_000;
 
 const commonHeaders: Headers = {
   [RequestHeader.ACCEPT]: AcceptType.JSON,
   [RequestHeader.CONTENT_TYPE]: ContentType.JSON,
+  ...replyCache.headersPast,
 };
 
 let count = 0;

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import type { LookUpAnswer } from '../region/lookUpInRegions';
+
+interface Options {
+  /** Of the last sign-in: it stands in the field until the person types. */
+  lastText: string;
+  /** Brings a typed text into the form in which it is known. */
+  clean: (text: string) => string;
+  lookUp: (text: string) => Promise<LookUpAnswer | undefined>;
+}
+
+/**
+ * What is typed on a first page of the sign-in, and how the search for it went. An answer belongs to the text that was
+ * looked up: with the next letter it is forgotten.
+ */
+export const useCodeForm = ({ lastText, clean, lookUp }: Options) => {
+  const [typed, setTyped] = useState<string>();
+  const [answer, setAnswer] = useState<LookUpAnswer>();
+  const text = typed ?? lastText;
+  const change = (next: string): void => {
+    setTyped(next);
+    setAnswer(undefined);
+  };
+  const submit = async (): Promise<void> => {
+    const wanted = clean(text);
+    if (!wanted) return;
+    change(wanted);
+    setAnswer(await lookUp(wanted).catch((): LookUpAnswer => 'failed'));
+  };
+  const [submitOnce, isBusy] = useSingleRun(submit);
+  return {
+    text,
+    change,
+    submit: submitOnce,
+    canSubmit: clean(text) !== '' && answer !== 'unknown',
+    isBusy,
+    answer,
+    forgetAnswer: () => setAnswer(undefined),
+  };
+};

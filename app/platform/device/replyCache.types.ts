@@ -1,0 +1,5 @@
+/** What the platform keeps of the services' replies on its own account. */
+export interface ReplyCache {
+  /** Sent with a request, they have it go past what is kept. */
+  headersPast: Readonly<Record<string, string>>;
+}
