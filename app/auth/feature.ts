@@ -21,6 +21,11 @@ const reducers = { ardenixReducer, countryCodeReducer, loginReducer, selectAccou
 
 const webPage: LazyView = { load: () => import('./portal/WebPage').then((m) => m.WebPage) };
 
+/** The developer menu leads there; a release has neither. */
+const nativeSignIn: LazyView = __DEV__
+  ? { load: () => import('./identity/ArdenixSigninScreen').then((m) => m.ArdenixSigninScreen) }
+  : {};
+
 export const authScreens = defineScreens({
   // The entries of the three brands; `signInEntry()` says which one is the running brand's.
   WorkSpace: { side: 'signedOut', component: WorkSpaceScreen },
@@ -53,10 +58,7 @@ export const authScreens = defineScreens({
     side: 'signedOut',
     load: () => import('./code/SelectAccountScreen').then((m) => m.SelectAccountScreen),
   },
-  ArdenixSignin: {
-    side: 'signedOut',
-    load: () => import('./identity/ArdenixSigninScreen').then((m) => m.ArdenixSigninScreen),
-  },
+  ArdenixSignin: { side: 'signedOut', ...nativeSignIn },
   ArdenixRegistration: {
     side: 'signedOut',
     load: () => import('./registration/ArdenixRegistrationScreen').then((m) => m.ArdenixRegistrationScreen),

@@ -2,9 +2,12 @@ import type { Feature } from '../core/Feature';
 import { defineScreens, type LazyView } from '../core/navigation/ScreenEntry';
 import { ProfileManagementReducer } from './state/ProfileManagementReducer';
 
-/** Only development builds have it: a release doesn't even contain its code. */
+/** Only development builds have these: a release doesn't even contain their code. */
 const developmentMenu: LazyView = __DEV__
   ? { load: () => import('./developer/DevelopmentMenuScreen').then((m) => m.DevelopmentMenuScreen) }
+  : {};
+const hubMenu: LazyView = __DEV__
+  ? { load: () => import('./developer/ArdenixHubMenuScreen').then((m) => m.ArdenixHubMenuScreen) }
   : {};
 
 const reducers = { ProfileManagementReducer };
@@ -13,6 +16,7 @@ export const settingsFeature: Feature<typeof reducers> = { reducers };
 
 export const settingsScreens = defineScreens({
   DevelopmentMenu: { side: 'signedOut', ...developmentMenu },
+  ArdenixHubMenu: { side: 'signedOut', ...hubMenu },
   LanguageCode: {
     side: 'both',
     load: () => import('./language/LanguageCodeScreen').then((m) => m.LanguageCodeScreen),

@@ -1,7 +1,7 @@
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import { showModal } from '../components/dialogs/showModal';
-import { toggleUpdateAppOption } from '../core/store/featuresReducer';
+import { developerToggles } from '../core/store/featuresReducer';
 import { isStoreVersionNewer, setAppStoreVersions } from './setAppStoreVersions';
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
@@ -11,7 +11,7 @@ const check = async (offer: typeof phone.store, isOffered = true) => {
   const { dispatch, getState } = await startApp();
   phone.store = offer;
   dispatch(showModal({ title: 'Session' }));
-  dispatch(toggleUpdateAppOption(isOffered));
+  dispatch(developerToggles.toggleUpdateAppOption(isOffered));
   await setAppStoreVersions();
   const read = () => {
     const { isUpdateAvailable, isForceUpdate } = getState().loginReducer;

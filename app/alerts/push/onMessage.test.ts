@@ -10,7 +10,7 @@ import {
   changeSubscriptionsList,
 } from '../../core/settings/settingsReducer';
 import { toggleSessionExpiration } from '../../core/store/appReducer';
-import { toggleNotificationRangeOption } from '../../core/store/featuresReducer';
+import { developerToggles } from '../../core/store/featuresReducer';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
 import type { PushAlertData } from '../types';
 import { onMessage } from './onMessage';
@@ -39,7 +39,7 @@ const location = (isOn: boolean) => changeAllowLocationBasedAlerts(isOn);
 const subscribe = (group: string, event: string, level: string) =>
   changeSubscriptionsList({ [group]: { [event]: { [level]: true } } });
 const range = [
-  toggleNotificationRangeOption(true),
+  developerToggles.toggleNotificationRangeOption(true),
   setFeaturePermissions({ isNotificationRangeOn: true }),
   changeMeasurement('miles'),
   changeMeasurementDistance('25'),

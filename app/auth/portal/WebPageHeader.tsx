@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Height, Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
+import { AppConfig } from '../../core/config/AppConfig';
 import { navigationRef } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -40,6 +41,14 @@ const ExitLink = ({ screenToNavigate }: Pick<Props, 'screenToNavigate'>) => (
   </Text>
 );
 
+const openDeveloperMenu = (): void => navigation.resetRootToLogin(screenNames.DevelopmentMenu);
+
+const HubLink = () => (
+  <Text kind="link" id="txtWebPageExit" style={styles.link} onPress={openDeveloperMenu}>
+    {localeStrings.inCapitals(localeStrings.toHubMenuText)}
+  </Text>
+);
+
 interface Props {
   title?: string;
   /** A page to read, not a portal. */
@@ -59,13 +68,22 @@ const Start = ({ isPlain, mayRegister, screenToNavigate }: Props) => {
   return <ExitLink screenToNavigate={screenToNavigate} />;
 };
 
+const End = ({ isPlain, mayRegister }: Props) => {
+  if (isPlain) return null;
+  if (featureManager.IsVynApp && mayRegister) return <ExitLink />;
+  const isHubOffered = featureManager.IsArdenixApp && AppConfig.DevBuild;
+  return isHubOffered && navigation.previousScreen !== screenNames.ArdenixRegisterSuccess ? (
+    <HubLink />
+  ) : null;
+};
+
 export const WebPageHeader = (props: Props) => (
   <View style={styles.row}>
     <Start {...props} />
     <Text kind="heading" numberOfLines={1} style={styles.title}>
       {props.title}
     </Text>
-    {!props.isPlain && featureManager.IsVynApp && props.mayRegister ? <ExitLink /> : null}
+    <End {...props} />
   </View>
 );
 

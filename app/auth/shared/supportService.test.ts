@@ -1,5 +1,5 @@
 import { startApp } from '../../../test/startApp';
-import { toggleUseMockedData } from '../../core/store/featuresReducer';
+import { developerToggles } from '../../core/store/featuresReducer';
 import { setVynInfo } from '../state/vynReducer';
 import { getSupportPhoneNumber, getVynTrainingLink, loadSupportNumber } from './supportService';
 
@@ -26,7 +26,7 @@ it('takes no refusal for a number, and keeps the one that it knows', async () =>
 
 it('asks nobody while mock data is on', async () => {
   const app = await startApp({ brand: 'farovia' });
-  app.dispatch(toggleUseMockedData(true));
+  app.dispatch(developerToggles.toggleUseMockedData(true));
   expect(await getSupportPhoneNumber(division)).toMatch(/^\d{10}$/);
   expect((await app.requests()).filter((request) => request.path.endsWith(path))).toEqual([]);
 });

@@ -42,6 +42,7 @@ const names = [
   'Offline',
   'SenderDashboardWeb',
   'DevelopmentMenu',
+  'ArdenixHubMenu',
   'BottomTabNavigator',
   'ArdenixWebChannel',
   'ViewView',

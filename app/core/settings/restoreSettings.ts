@@ -13,25 +13,7 @@ import { setupLocationTracking } from '../location/setupLocationTracking';
 import { ports } from '../ports';
 import type { ActionOf } from '../store/createReducer';
 import { featureManager } from '../store/featureManager';
-import {
-  setDownloadLinkOption,
-  toggleArdenixMapAlerts,
-  toggleDeviceIdOption,
-  toggleFeedEventsOption,
-  toggleFilterOption,
-  toggleGeofenceBoundaryOption,
-  toggleInternalConferenceOption,
-  toggleMockedData,
-  toggleNotificationRangeOption,
-  togglePreciseLocationSharingOption,
-  toggleRIPanicNumber,
-  toggleSelectAll,
-  toggleSOSMultipleNumberOption,
-  toggleUpdateAppOption,
-  toggleUseMockedData,
-  toggleUserLocationOption,
-  toggleWeatherOption,
-} from '../store/featuresReducer';
+import { type DeveloperToggle, developerToggles, setDownloadLinkOption } from '../store/featuresReducer';
 import type { AppDispatch, AppThunk } from '../store/types';
 import { savedCommunityEventsKey } from './isCommunityEventOn';
 import { readStoredJson, storedFlag } from './readStoredJson';
@@ -47,25 +29,6 @@ import {
   setRIDistanceFilter,
   type SubscriptionsHelper,
 } from './settingsReducer';
-
-const toggles = [
-  [StorageKeys.IS_SELECT_ALL_ON, toggleSelectAll],
-  [StorageKeys.IS_FILTER_OPTION_ON, toggleFilterOption],
-  [StorageKeys.IS_INTERNAL_CONFERENCE_ON, toggleInternalConferenceOption],
-  [StorageKeys.IS_USER_LOCATION_ON, toggleUserLocationOption],
-  [StorageKeys.IS_WEATHER_ON, toggleWeatherOption],
-  [StorageKeys.IS_SHOW_DEVICE_ID, toggleDeviceIdOption],
-  [StorageKeys.IS_SHOW_FEED_EVENTS, toggleFeedEventsOption],
-  [StorageKeys.IS_MAP_ALERT_DETAILS_ON, toggleArdenixMapAlerts],
-  [StorageKeys.IS_UPDATE_APP_ON, toggleUpdateAppOption],
-  [StorageKeys.IS_MOCK_DATA_HIDDEN, toggleMockedData],
-  [StorageKeys.USE_MOCK_DATA, toggleUseMockedData],
-  [StorageKeys.IS_NOTIFICATION_RANGE_ON, toggleNotificationRangeOption],
-  [StorageKeys.SOS_MULTIPLE_NUMBER_ON, toggleSOSMultipleNumberOption],
-  [StorageKeys.RI_PANIC_NUMBER, toggleRIPanicNumber],
-  [StorageKeys.PRECISE_LOCATION_SHARING, togglePreciseLocationSharingOption],
-  [StorageKeys.GEOFENCE_BOUNDARY, toggleGeofenceBoundaryOption],
-] as const;
 
 const isProduction = async (): Promise<boolean> => {
   const stored = await keyValueStorage.get(StorageKeys.CURRENT_ENVIRONMENT);
@@ -88,11 +51,13 @@ const readToggle = async (key: StorageKey): Promise<boolean> => {
 /** Restores the developer's toggles. Production always offers updates. */
 const loadDevFlags = async (dispatch: AppDispatch): Promise<void> => {
   const alwaysUpdates = await isProduction();
-  const flags = await Promise.all(toggles.map(([key]) => readToggle(key)));
-  toggles.forEach(([key, toggle], index) => {
-    const isForced = alwaysUpdates && key === StorageKeys.IS_UPDATE_APP_ON;
-    dispatch(toggle(isForced || flags[index] === true));
-  });
+  const restore = async (toggle: DeveloperToggle): Promise<void> => {
+    const { storageKey } = toggle;
+    if (!storageKey) return;
+    const isForced = alwaysUpdates && storageKey === StorageKeys.IS_UPDATE_APP_ON;
+    dispatch(toggle(isForced || (await readToggle(storageKey))));
+  };
+  await Promise.all(Object.values(developerToggles).map(restore));
 };
 
 /** Unit and distance belong together: with one of them missing both start anew. */

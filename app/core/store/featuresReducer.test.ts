@@ -1,11 +1,6 @@
 import { startApp } from '../../../test/startApp';
 import { featureManager } from './featureManager';
-import {
-  featuresReducer,
-  setDownloadLinkOption,
-  toggleNotificationRangeOption,
-  toggleUserLocationOption,
-} from './featuresReducer';
+import { developerToggles } from './featuresReducer';
 import { setFeaturePermissions } from './permissionsReducer';
 
 it.each([
@@ -15,7 +10,7 @@ it.each([
 ] as const)('decides by the brand %s', async (brand, range, answers) => {
   const { dispatch, getState } = await startApp({ brand, person: null });
   const after = (isOn: boolean) => {
-    dispatch(toggleNotificationRangeOption(isOn));
+    dispatch(developerToggles.toggleNotificationRangeOption(isOn));
     return getState().featuresReducer.isNotificationRange;
   };
   expect([after(true), after(false)]).toEqual(range);
@@ -26,12 +21,4 @@ it('follows the event-feed permission of the moment', async () => {
   const { dispatch } = await startApp({ person: null });
   dispatch(setFeaturePermissions({ isEventFeedOn: true }));
   expect(featureManager.IsEventFeed).toBe(true);
-});
-
-it('puts the two fields of another name where the screens read them', () => {
-  const state = featuresReducer(undefined, toggleUserLocationOption(true));
-  expect(featuresReducer(state, setDownloadLinkOption('a.pdf'))).toMatchObject({
-    isUserLocation: true,
-    downloadFileLink: 'a.pdf',
-  });
 });

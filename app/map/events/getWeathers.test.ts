@@ -1,7 +1,7 @@
 import { startApp } from '../../../test/startApp';
 import { loadRecentAlerts } from '../../alerts/shared/alertListReducer';
 import type { AlertListItem } from '../../alerts/types';
-import { toggleUseMockedData, toggleWeatherOption } from '../../core/store/featuresReducer';
+import { developerToggles } from '../../core/store/featuresReducer';
 import { getWeathers } from './getWeathers';
 
 const alert = { id: 7, title: 'Drill', message: 'Leave', sentOn: '2026-01-05T10:00:00Z' } as AlertListItem;
@@ -12,8 +12,8 @@ it('shows the developers’ weather and the inbox on the map, and nothing to any
   await dispatch(getWeathers());
   expect(getState().eventFeedReducer).toMatchObject({ feedEvents: {}, isLoading: false });
 
-  dispatch(toggleUseMockedData(true));
-  dispatch(toggleWeatherOption(true));
+  dispatch(developerToggles.toggleUseMockedData(true));
+  dispatch(developerToggles.toggleWeatherOption(true));
   await dispatch(getWeathers());
   const { eventFeedReducer, mapReducer, geoLocationReducer } = getState();
   const events = Object.values(eventFeedReducer.feedEvents);

@@ -9,12 +9,13 @@ import { setEnvironmentUrls } from '../../core/config/setEnvironmentUrls';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { restoreSettings } from '../../core/settings/restoreSettings';
+import { ArdenixHubMenuScreen } from './ArdenixHubMenuScreen';
 import { DevelopmentMenuScreen } from './DevelopmentMenuScreen';
 
 const byId = (id: string) => screen.getByTestId(`com.halvern.alerting:id/${id}`);
 const open = async () => {
   const app = await startApp({ person: null });
-  render(<DevelopmentMenuScreen navigation={navigation as ScreenNavigation} />);
+  render(<DevelopmentMenuScreen />);
   await screen.findByText('Developer Menu');
   return app;
 };
@@ -60,4 +61,29 @@ it.each([
   fireEvent.changeText(byId('inpRIPreviousDays'), '9');
   fireEvent.changeText(byId('inpRIPreviousDays'), typed);
   await waitFor(() => expect(phone.storage.get('PREVIOUS_DAYS')).toBe(kept));
+});
+
+it('leads to the screens for developers, and from the hub to both ways of signing in', async () => {
+  const { screens } = await open();
+  fireEvent.press(byId('btnArdenixLogin'));
+  fireEvent.press(byId('btnArdenixHubMenu'));
+  render(<ArdenixHubMenuScreen navigation={navigation as ScreenNavigation} />);
+  ['btnDevMenu', 'btnArdenixNativeSignIn', 'btnArdenixWebLogin'].forEach((id) => fireEvent.press(byId(id)));
+  expect(screens.map(({ screen: name }) => name)).toEqual([
+    'ArdenixSignin',
+    'ArdenixHubMenu',
+    'DevelopmentMenu',
+    'ArdenixSignin',
+    'ArdenixWebChannel',
+  ]);
+});
+
+it('keeps a link for downloads', async () => {
+  const { dispatch, getState } = await open();
+  fireEvent.changeText(byId('inpDownloadLink'), 'http://files.test/a.pdf');
+  fireEvent.press(byId('btnSaveDownloadLink'));
+  expect(await screen.findByText('http://files.test/a.pdf')).toBeTruthy();
+  await waitFor(() => expect(phone.storage.get('MOCK_DOWNLOAD_LINK')).toBe('http://files.test/a.pdf'));
+  await act(() => dispatch(restoreSettings()));
+  expect(getState().featuresReducer.downloadFileLink).toBe('http://files.test/a.pdf');
 });

@@ -10,7 +10,8 @@ import { Margin, Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import type { Environment } from '../../core/config/Environment';
-import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { navigationRef } from '../../core/navigation/dispatchNavigation';
+import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -24,6 +25,8 @@ import {
   type Stacks,
   type StoredChoice,
 } from './changeEnvironment';
+import { doors } from './doors';
+import { DownloadLink } from './DownloadLink';
 import { developerStyles, Environments, statusText } from './Environments';
 import { featuresList } from './featuresList';
 
@@ -44,17 +47,18 @@ const Features = () => {
   const features = useAppSelector((state) => state.featuresReducer);
   return (
     <View style={developerStyles.panel}>
-      {featuresList().map(({ id, title, storageKey, field, toggle }) => (
+      {featuresList().map(({ id, title, toggle }) => (
         <View key={id} style={developerStyles.row}>
           <Text id={`txtDevMenu${id}`} style={styles.title}>
-            {localeStrings[title] + statusText(features[field] === true)}
+            {localeStrings[title] + statusText(features[toggle.field])}
           </Text>
           <Toggle
             {...testProperties(`swtDevMenu${id}`, { label: localeStrings[title] })}
-            isOn={features[field] === true}
+            isOn={features[toggle.field]}
             onToggle={(isOn) => {
               dispatch(toggle(isOn));
-              void attempt('DEVELOPER', () => storedFlag.write(storageKey, isOn));
+              const { storageKey } = toggle;
+              if (storageKey) void attempt('DEVELOPER', () => storedFlag.write(storageKey, isOn));
             }}
           />
         </View>
@@ -83,17 +87,19 @@ const useStoredChoice = () => {
   };
 };
 
+/** The page of a portal opens the menu as the only screen. */
+const leave = (): void => {
+  if (navigationRef.canGoBack()) navigation.goBack();
+  else navigation.resetRootToLogin();
+};
+
 /** For testers: the back end, and the features that are still under test. */
-export const DevelopmentMenuScreen = ({ navigation }: ScreenProps<'DevelopmentMenu'>) => {
+export const DevelopmentMenuScreen = () => {
   const { stored, setEnv, setEnvName, setPreviousDays } = useStoredChoice();
   if (!stored) return <Loading />;
   return (
     <View style={styles.page}>
-      <PageHeader
-        automationId="DevMenu"
-        title={localeStrings.developerMenuTitle}
-        onBack={navigation.goBack}
-      />
+      <PageHeader automationId="DevMenu" title={localeStrings.developerMenuTitle} onBack={leave} />
       <ScrollView contentContainerStyle={styles.content}>
         <Introduction
           id="Environment"
@@ -112,6 +118,7 @@ export const DevelopmentMenuScreen = ({ navigation }: ScreenProps<'DevelopmentMe
           text={localeStrings.developerMenuFeaturesText}
         />
         <Features />
+        <DownloadLink />
         <Introduction
           id="Vyn"
           title={localeStrings.developerMenuVynTitle}
@@ -122,6 +129,14 @@ export const DevelopmentMenuScreen = ({ navigation }: ScreenProps<'DevelopmentMe
           text={localeStrings.developerMenuVynDevBtnTxt}
           handlePress={() => navigation.navigate(screenNames.InvitationCode)}
         />
+        {doors.map(({ automationId, text, open }) => (
+          <Button
+            key={automationId}
+            automationId={automationId}
+            text={localeStrings[text]}
+            handlePress={open}
+          />
+        ))}
       </ScrollView>
     </View>
   );

@@ -1,17 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { Toggle } from '../../components/buttons/Toggle';
-import { inputBase } from '../../components/forms/inputBase';
 import { ChoiceRow } from '../../components/pickers/ChoiceRow';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, Padding } from '../../components/styles/sizes';
-import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Environment } from '../../core/config/Environment';
 import { localeStrings } from '../../localization/localeStrings';
 import type { Stacks, StoredChoice } from './changeEnvironment';
+import { DeveloperEntry } from './DeveloperEntry';
 
 const environmentList = [
   Environment.Dev,
@@ -39,26 +38,6 @@ const SslToggle = ({ title, isSsl, setSsl }: SslToggleProps) => (
   </View>
 );
 
-interface EntryProps {
-  id: string;
-  placeholder?: string;
-  value: string;
-  onChange: (text: string) => void;
-}
-
-const Entry = ({ id, placeholder, value, onChange }: EntryProps) => (
-  <TextInput
-    {...testProperties(`inp${id}`, { label: placeholder ?? id })}
-    style={styles.input}
-    placeholder={placeholder}
-    placeholderTextColor={Colors.entryPlaceHolder}
-    autoCapitalize="none"
-    autoCorrect={false}
-    value={value}
-    onChangeText={onChange}
-  />
-);
-
 interface EnvironmentStackProps {
   stored: Stacks;
   setEnvName: (stacks: Stacks) => void;
@@ -78,7 +57,7 @@ const EnvironmentStack = ({ stored, setEnvName }: EnvironmentStackProps) => {
   return (
     <>
       <Text kind="label" id="txtHalvernStack">{`Halvern-Stack : ${stored.envName}`}</Text>
-      <Entry
+      <DeveloperEntry
         id="HalvernStack"
         placeholder="Enter new Halvern-Stack Env Variable"
         value={envName}
@@ -86,7 +65,12 @@ const EnvironmentStack = ({ stored, setEnvName }: EnvironmentStackProps) => {
       />
       <SslToggle title="SSL HV:" isSsl={isSslHV} setSsl={setSslHV} />
       <Text kind="label" id="txtSEStack">{`SE-Stack : ${stored.seEnvName}`}</Text>
-      <Entry id="SEStack" placeholder="Enter new SE-Stack Env Variable" value={seEnvName} onChange={setSe} />
+      <DeveloperEntry
+        id="SEStack"
+        placeholder="Enter new SE-Stack Env Variable"
+        value={seEnvName}
+        onChange={setSe}
+      />
       <SslToggle title="SSL SE:" isSsl={isSslSE} setSsl={setSslSE} />
       <Button automationId="Save" text="Save" handlePress={save} />
     </>
@@ -126,7 +110,7 @@ export const Environments = ({ stored, setEnv, setEnvName, setPreviousDays }: Pr
       <View style={developerStyles.row}>
         <Text id="txtRIPreviousDays">{` RI Previous Days : ${stored.previousDays}`}</Text>
         <View style={styles.days}>
-          <Entry id="RIPreviousDays" value={days} onChange={changeDays} />
+          <DeveloperEntry id="RIPreviousDays" value={days} onChange={changeDays} />
         </View>
       </View>
     </View>
@@ -151,11 +135,5 @@ export const developerStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  input: {
-    ...inputBase,
-    minHeight: 40,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.grayEntryBase,
-  },
   days: { width: 80 },
 });

@@ -1,9 +1,6 @@
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import {
-  toggleNotificationRangeOption,
-  togglePreciseLocationSharingOption,
-} from '../../core/store/featuresReducer';
+import { developerToggles } from '../../core/store/featuresReducer';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
 import { getSettingItemsByKeys } from './getSettingItemsByKeys';
 
@@ -34,7 +31,7 @@ it.each([
   const { dispatch } = await startApp({ brand: build.isArdenix ? 'ardenix' : 'halvern', person: null });
   if (build.rivo) await authorizationManager.setToken('RIVO_TOKEN', 'r1');
   dispatch(setFeaturePermissions(person));
-  dispatch(togglePreciseLocationSharingOption(build.isPrecise === true));
-  dispatch(toggleNotificationRangeOption(build.isRange === true));
+  dispatch(developerToggles.togglePreciseLocationSharingOption(build.isPrecise === true));
+  dispatch(developerToggles.toggleNotificationRangeOption(build.isRange === true));
   expect(shown()).toEqual(['BASED_ALERT', ...rows]);
 });

@@ -1,6 +1,6 @@
 import { type App, startApp } from '../../../test/startApp';
 import { logout } from '../../auth/shared/logout';
-import { toggleMockedData, toggleUseMockedData } from '../../core/store/featuresReducer';
+import { developerToggles } from '../../core/store/featuresReducer';
 import { ProfileManagementApiService as portal } from '../shared/ProfileManagementApiService';
 import { loadProfilePage, updateProfilePageData } from './profileService';
 
@@ -24,7 +24,7 @@ it('gives the next person on the phone nothing that was still on its way to the 
 });
 
 it('shows testers a made-up contact with every kind of field, or none, without a request', async () => {
-  app.dispatch(toggleUseMockedData(true));
+  app.dispatch(developerToggles.toggleUseMockedData(true));
   expect(await app.dispatch(loadProfilePage())).toBe(true);
   const { profilePageFields: form, profilePageFieldValues: contact, timeZones } = slice();
   if (Array.isArray(form) || Array.isArray(contact)) throw new Error('Nothing has come');
@@ -32,7 +32,7 @@ it('shows testers a made-up contact with every kind of field, or none, without a
   expect(timeZones).toContainEqual({ id: 'Asia/Kathmandu', label: '(GMT+05:45) Kathmandu' });
   expect(await app.dispatch(updateProfilePageData(contact))).toBe(200);
 
-  app.dispatch(toggleMockedData(true));
+  app.dispatch(developerToggles.toggleMockedData(true));
   await app.dispatch(loadProfilePage());
   expect(slice()).toMatchObject({ profilePageFields: [], profilePageFieldValues: [], timeZones: [] });
   expect(await app.requests('/api/portal')).toEqual([]);
