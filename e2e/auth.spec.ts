@@ -218,7 +218,9 @@ test.describe('on an Egyptian phone', () => {
 
 test('a release knows no developer menu and heeds none of its switches', async ({ phone, backEnd }) => {
   const files = readdirSync('dist/web/_expo/static/js/web');
-  expect(files.filter((name) => /^(mock|DevelopmentMenu|ArdenixHubMenu|ArdenixSignin)/.test(name))).toEqual([]);
+  expect(files.filter((name) => /^(mock|DevelopmentMenu|ArdenixHubMenu|ArdenixSignin)/.test(name))).toEqual(
+    [],
+  );
   const screen = signIn(phone);
   await screen.open();
   const switches = { USE_MOCK_DATA: 'true', current_environment: 'Stack', IS_SHOW_DEVICE_ID: 'true' };
