@@ -17,6 +17,10 @@ it('cuts tiles with the places that a zoom has room for', async () => {
   expect(england).toContain('Birmingham');
   expect(england).not.toContain('Chelsea');
   expect(world).toContain('Brazil');
+  for (const layer of ['countries', 'places', 'built', 'water']) {
+    expect(london).toContain(layer);
+    expect(england).toContain(layer);
+  }
   expect(world).not.toContain('Luxembourg');
   const refused = ['3/8/0', '3/-1/0', 'x/0/0', '16/0/0'].map(async (tile) => http.get(`/tiles/${tile}`));
   expect((await Promise.all(refused)).map(({ status }) => status)).toEqual([404, 404, 404, 404]);

@@ -1,6 +1,9 @@
-import type { Feature, Position } from 'geojson';
+import type { Feature, MultiPoint, Position } from 'geojson';
 
-import { extent, finest, type Layers, showsAt, type Tile, trunk } from './tile';
+import { addWater } from './addWater';
+import type { PlaceFacts } from './drawWorld';
+import { extent, finest, showsAt, type Tile, type TilePlace, trunk } from './tile';
+import { townShape } from './townShape';
 
 type Part = Tile['features'][number];
 
@@ -31,29 +34,84 @@ const toFeature = ({ type, tags, geometry }: Part, place: (at: Position) => Posi
   geometry:
     type === 1
       ? { type: 'MultiPoint', coordinates: geometry.map(place) }
-      : { type: 'MultiPolygon', coordinates: group(geometry.map((ring) => ring.map(place))) },
+      : type === 2
+        ? { type: 'MultiLineString', coordinates: geometry.map((line) => line.map(place)) }
+        : { type: 'MultiPolygon', coordinates: group(geometry.map((ring) => ring.map(place))) },
 });
 
 /** Both libraries exist as modules only. */
 const loadLibraries = async () => {
-  const [{ geoJSONToTile }, { fromGeojsonVt }] = await Promise.all([
+  const [{ GeoJSONVT, geoJSONToTile }, { fromGeojsonVt }] = await Promise.all([
     import('@maplibre/geojson-vt'),
     import('@maplibre/vt-pbf'),
   ]);
-  return { geoJSONToTile, fromGeojsonVt };
+  return { GeoJSONVT, geoJSONToTile, fromGeojsonVt };
+};
+type Libraries = Awaited<ReturnType<typeof loadLibraries>>;
+
+type Read = (name: string) => Buffer | undefined;
+
+const options = { coordinates: 'unitSquare', wrap: false, maxZoom: finest, extent } as const;
+const layerNames = ['countries', 'names', 'places', 'built', 'land', 'lakes', 'rivers'] as const;
+const collect = (features: Feature[]) => ({ type: 'FeatureCollection', features }) as const;
+
+const openTrunk = ({ GeoJSONVT }: Libraries, read: Read, left: number, top: number) => {
+  const readLayer = (name: string): Feature[] => {
+    const parts = JSON.parse(String(read(`${trunk.zoom}/${left}/${top}/${name}`) ?? '[]')) as Part[];
+    return parts.map((part) => toFeature(part, placeIn(left, top)));
+  };
+  const layers = layerNames.map((name) => [name, readLayer(name)] as const);
+  const places = layers.find(([name]) => name === 'places')?.[1] ?? [];
+  return {
+    indexes: layers.map(([name, features]) => [name, new GeoJSONVT(collect(features), options)] as const),
+    lonelyTowns: places.filter(({ properties }) => (properties as PlaceFacts).isAlone),
+  };
 };
 
-/** Cuts a fine tile out of the trunk's. */
-export const cutTile = async (from: string, [zoom, x, y]: [number, number, number]): Promise<Uint8Array> => {
-  const { geoJSONToTile, fromGeojsonVt } = await loadLibraries();
-  const steps = 2 ** (zoom - trunk.zoom);
-  const place = placeIn(Math.floor(x / steps), Math.floor(y / steps));
-  const isShown = showsAt(zoom);
-  const options = { coordinates: 'unitSquare', clip: true, maxZoom: finest, extent } as const;
-  const layers = Object.entries(JSON.parse(from) as Layers).map(([name, { features }]) => {
-    const shown = features.filter(({ tags }) => isShown(tags)).map((part) => toFeature(part, place));
-    const tile = geoJSONToTile({ type: 'FeatureCollection', features: shown }, zoom, x, y, options);
-    return [name, tile] as const;
+/** A map asks for many tiles that lie side by side. */
+const mostOpen = 8;
+const opened = new Map<string, ReturnType<typeof openTrunk>>();
+
+const reopenTrunk = (libraries: Libraries, read: Read, left: number, top: number) => {
+  const key = `${left}/${top}`;
+  const found = opened.get(key) ?? openTrunk(libraries, read, left, top);
+  opened.delete(key);
+  opened.set(key, found);
+  for (const oldest of [...opened.keys()].slice(0, -mostOpen)) opened.delete(oldest);
+  return found;
+};
+
+/** Discs are measured on a world of so many points. */
+const worldPoints = 512;
+const fewestPoints = 1.5;
+
+/** Towns that lie in no known built-up area get one of their own, as soon as it can be seen. */
+const drawTowns = (towns: Feature[], [zoom, left, top]: TilePlace): Feature[] =>
+  towns.flatMap(({ properties, geometry }) => {
+    const { name, disc } = properties as PlaceFacts;
+    const [place = []] = (geometry as MultiPoint).coordinates;
+    const radius = disc / worldPoints;
+    const reach = 2 * radius * 2 ** zoom;
+    const isNear = [left, top].every((edge, axis) => {
+      const at = (place[axis] ?? 0) * 2 ** zoom;
+      return at > edge - reach && at < edge + 1 + reach;
+    });
+    return isNear && disc * 2 ** zoom >= fewestPoints ? [townShape(name, radius, place)] : [];
   });
-  return fromGeojsonVt(Object.fromEntries(layers), { version: 2, extent });
+
+/** Cuts a fine tile out of the trunk's. */
+export const cutTile = async (read: Read, place: TilePlace): Promise<Uint8Array> => {
+  const libraries = await loadLibraries();
+  const [zoom, x, y] = place;
+  const steps = 2 ** (zoom - trunk.zoom);
+  const { indexes, lonelyTowns } = reopenTrunk(libraries, read, Math.floor(x / steps), Math.floor(y / steps));
+  const towns = libraries.geoJSONToTile(collect(drawTowns(lonelyTowns, place)), ...place, {
+    ...options,
+    clip: true,
+  });
+  const layers = indexes.map(([name, index]) => {
+    const shown = index.getTile(...place)?.features.filter(({ tags }) => showsAt(zoom)(tags)) ?? [];
+    return [name, { features: name === 'built' ? [...shown, ...(towns?.features ?? [])] : shown }];
+  });
+  return libraries.fromGeojsonVt(addWater(Object.fromEntries(layers)), { version: 2, extent });
 };

@@ -6,11 +6,12 @@ import type { GeometryCollection, Topology } from 'topojson-specification';
 import atlas from 'world-atlas/countries-10m.json';
 
 import { flatten, polygonsOf } from '../world/flatten';
+import { findIn, readLandCover } from './landCover';
 
 type Country = Feature<Polygon | MultiPolygon, { name: string }>;
-type Atlas = Topology<{ countries: GeometryCollection<{ name: string }> }>;
+type Atlas = Topology<{ land: GeometryCollection; countries: GeometryCollection<{ name: string }> }>;
 
-const flattenCountry = (country: Country): Country => ({ ...country, geometry: flatten(country.geometry) });
+const flattenArea = (country: Country): Country => ({ ...country, geometry: flatten(country.geometry) });
 
 /** The area of a ring in square degrees, and the place on which it would balance. */
 const balance = (ring: Position[]): { area: number; centre: Position } => {
@@ -48,21 +49,46 @@ const discOf = (population: number, latitude: number): number => {
   return metres / (metresAtZoomZero * Math.cos((latitude * Math.PI) / 180));
 };
 
+export interface PlaceFacts {
+  name: string;
+  population: number;
+  disc: number;
+  /** In no known built-up area. */
+  isAlone: boolean;
+}
+
 const collect = <One extends Feature>(features: One[]): FeatureCollection => ({
   type: 'FeatureCollection',
   features,
 });
 
-/** Everything that the base map shows: countries with their names, and 135,000 places with their people. */
+/** Everything that the base map shows: coasts, countries with their names, lakes, rivers, and 135,000 places. */
 export const drawWorld = () => {
-  const { objects } = atlas as unknown as Atlas;
-  const countries = feature(atlas as unknown as Atlas, objects.countries).features.map((one) =>
-    flattenCountry(one as Country),
+  const { land, countries } = (atlas as unknown as Atlas).objects;
+  const areas = feature(atlas as unknown as Atlas, countries).features.map((one) =>
+    flattenArea(one as Country),
   );
+  const { built, lakes, rivers } = readLandCover();
+  const isBuilt = findIn(built);
   const places = cities.map(({ name, population, loc: { coordinates } }) =>
-    pointOf(coordinates, { name, population, disc: discOf(population, coordinates[1]) }),
+    pointOf<PlaceFacts>(coordinates, {
+      name,
+      population,
+      disc: discOf(population, coordinates[1]),
+      isAlone: !isBuilt(coordinates),
+    }),
   );
-  // The areas carry no names: those are points of their own.
-  const areas = countries.map((country) => ({ ...country, properties: {} }));
-  return { countries: collect(areas), names: collect(countries.map(nameOf)), places: collect(places) };
+  return {
+    // The areas carry no names: those are points of their own.
+    countries: collect(areas.map((country) => ({ ...country, properties: {} }))),
+    names: collect(areas.map(nameOf)),
+    places: collect(places),
+    // Countries as one, without borders.
+    land: collect(
+      feature(atlas as unknown as Atlas, land).features.map((one) => flattenArea(one as Country)),
+    ),
+    lakes: collect(lakes),
+    rivers: collect([rivers]),
+    built: collect(built),
+  };
 };

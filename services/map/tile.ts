@@ -3,6 +3,7 @@ import type { GeoJsonProperties } from 'geojson';
 
 export type Tile = NonNullable<ReturnType<GeoJSONVT['getTile']>>;
 export type Layers = Record<string, Tile>;
+export type TilePlace = [zoom: number, x: number, y: number];
 
 /** The finest tiles that are cut; the map enlarges them when it looks closer. */
 export const finest = 15;
@@ -16,9 +17,11 @@ export const trunk = { zoom: 6, extent: 65536, buffer: 4096 };
 
 /** What shows from a zoom on: places by their people, names of countries by the square degrees of the land. */
 const smallest = [
-  { zoom: 11, people: 0, area: 0 },
-  { zoom: 9, people: 3000, area: 0 },
-  { zoom: 7, people: 30_000, area: 0 },
+  { zoom: 10, people: 0, area: 0 },
+  { zoom: 9, people: 1000, area: 0 },
+  { zoom: 8, people: 5000, area: 0 },
+  { zoom: 7, people: 15_000, area: 0 },
+  { zoom: 6, people: 50_000, area: 0 },
   { zoom: 5, people: 150_000, area: 0 },
   { zoom: 4, people: 700_000, area: 0.5 },
   { zoom: 3, people: 700_000, area: 2 },

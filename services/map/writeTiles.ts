@@ -2,56 +2,55 @@ import { GeoJSONVT, type GeoJSONVTOptions } from '@maplibre/geojson-vt';
 import { fromGeojsonVt } from '@maplibre/vt-pbf';
 import type { FeatureCollection } from 'geojson';
 
+import { addWater } from './addWater';
 import { drawWorld } from './drawWorld';
-import { extent, finest, type Layers, showsAt, trunk } from './tile';
+import { extent, finest, type Layers, showsAt, type TilePlace, trunk } from './tile';
 
-type World = Record<string, FeatureCollection>;
 type Written = [name: string, content: Uint8Array | string];
 
-const keep = (world: World, isShown: ReturnType<typeof showsAt>): World =>
-  Object.fromEntries(
-    Object.entries(world).map(([name, { features, ...all }]) => [
-      name,
-      { ...all, features: features.filter(({ properties }) => isShown(properties)) },
-    ]),
-  );
+const tilesOf = (zoom: number): TilePlace[] =>
+  Array.from({ length: 4 ** zoom }, (_, index) => [zoom, index % 2 ** zoom, Math.floor(index / 2 ** zoom)]);
 
-/** Every tile of the zooms. */
-const cut = (
-  world: World,
-  zooms: number[],
-  options: GeoJSONVTOptions,
-  write: (tile: Layers, zoom: number) => Written[1],
-) => {
-  const indexes = Object.entries(world).map(([name, data]) => [name, new GeoJSONVT(data, options)] as const);
-  const layersOf = (zoom: number, x: number, y: number) =>
-    indexes.flatMap(([name, index]) => {
-      const tile = index.getTile(zoom, x, y);
-      return tile?.features.length ? [[name, tile] as const] : [];
-    });
-  return zooms.flatMap((zoom) =>
-    Array.from({ length: 4 ** zoom }, (_, index): Written => {
-      const [x, y] = [index % 2 ** zoom, Math.floor(index / 2 ** zoom)];
-      return [`${zoom}/${x}/${y}`, write(Object.fromEntries(layersOf(zoom, x, y)), zoom)];
-    }),
+const without = ({ features, ...all }: FeatureCollection, isShown: ReturnType<typeof showsAt>) => ({
+  ...all,
+  features: features.filter(({ properties }) => isShown(properties)),
+});
+
+type World = Record<string, FeatureCollection>;
+
+/** The tiles above the trunk, ready to be sent. */
+const writeUpper = (world: World): Written[] => {
+  const options: GeoJSONVTOptions = { maxZoom: finest, extent };
+  const indexes = Object.entries(world).map(
+    ([name, data]) => [name, new GeoJSONVT(without(data, showsAt(trunk.zoom - 1)), options)] as const,
   );
+  const upper = Array.from({ length: trunk.zoom }, (_, zoom) => tilesOf(zoom)).flat();
+  return upper.map((at) => {
+    const layers = indexes.map(([name, index]) => {
+      const features = index.getTile(...at)?.features ?? [];
+      return [name, { features: features.filter(({ tags }) => showsAt(at[0])(tags)) }];
+    });
+    return [
+      at.join('/'),
+      fromGeojsonVt(addWater(Object.fromEntries(layers) as Layers), { version: 2, extent }),
+    ];
+  });
 };
 
-const encode = (layers: Layers, zoom: number): Uint8Array => {
-  const shown = Object.entries(layers).map(([name, { features }]) => [
-    name,
-    { features: features.filter(({ tags }) => showsAt(zoom)(tags)) },
-  ]);
-  return fromGeojsonVt(Object.fromEntries(shown), { version: 2, extent });
+/** One layer after the other, so that the memory holds but one. */
+const writeTrunk = (world: World): Written[] => {
+  const { zoom: maxZoom, ...fine } = trunk;
+  return Object.entries(world).flatMap(([name, data]) => {
+    const index = new GeoJSONVT(data, { maxZoom, ...fine });
+    return tilesOf(maxZoom).flatMap((at): Written[] => {
+      const tile = index.getTile(...at);
+      return tile?.features.length ? [[`${at.join('/')}/${name}`, JSON.stringify(tile.features)]] : [];
+    });
+  });
 };
 
 /** The base map's tiles down to the trunk, by zoom and place. It takes seconds: see prepareWorld. */
 export const writeTiles = (): Written[] => {
   const world = drawWorld();
-  const { zoom: last, ...fine } = trunk;
-  const upper = Array.from({ length: last }, (_, zoom) => zoom);
-  return [
-    ...cut(keep(world, showsAt(last - 1)), upper, { maxZoom: finest, extent }, encode),
-    ...cut(world, [last], { maxZoom: last, ...fine }, (layers) => JSON.stringify(layers)),
-  ];
+  return [...writeUpper(world), ...writeTrunk(world)];
 };
