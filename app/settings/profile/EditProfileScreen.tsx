@@ -28,7 +28,7 @@ import { setDefaultValueToContact } from './changeContact';
 import { DeviceDetailsSection } from './DeviceDetailsSection';
 import { GeneralDetailsSection } from './GeneralDetailsSection';
 import { loadProfilePage, updateProfilePageData } from './profileService';
-import { isValidDetailsEntered } from './profileValidation';
+import { isValidDetailsEntered, withoutBegunDevices } from './profileValidation';
 
 interface LoadedPage {
   form: ContactProfileForm;
@@ -166,7 +166,8 @@ export const EditProfileScreen = ({ navigation, fromScreen }: ScreenProps<'EditP
     if (!isValid || isSaving) return;
     setIsSaving(true);
     // Saving it is what completes a registration.
-    const saved = isRegistration ? { ...contact, registrationIncomplete: false } : contact;
+    const filled = withoutBegunDevices(contact, form.devices);
+    const saved = isRegistration ? { ...filled, registrationIncomplete: false } : filled;
     const status = await dispatch(updateProfilePageData(saved));
     setIsSaving(false);
     if (status === HttpStatusCode.SUCCESS) await leave();

@@ -1,7 +1,7 @@
 import type { ContactDevice, ContactProfile, ProfileDeviceField, ProfileGeneralField } from '../types';
 import { setDefaultValueToContact, setDeviceFieldValue, setGeneralFieldValue } from './changeContact';
 import { dateText, getDateFor, getValueFor, parsePhoneNumber, timeText } from './profileFormUtils';
-import { isValidDetailsEntered } from './profileValidation';
+import { isValidDetailsEntered, withoutBegunDevices } from './profileValidation';
 
 const lists = { timeZones: [], languages: [{ id: 'de', displayName: 'German' }] };
 
@@ -57,6 +57,13 @@ it.each<[string, boolean, ContactProfile, ProfileGeneralField[], ProfileDeviceFi
   ['no e-mail address', false, contact(), [], [device('Email')]],
   ['no pager, where it may be left out', true, contact(), [], [device('PagerNumeric', false)]],
   ['a pager without its PIN', false, withDevice({}), [], [device('PagerNumeric', false)]],
+  [
+    'a pager that was only touched',
+    true,
+    withDevice({ address: '+44-', pagerPin: '' }),
+    [],
+    [device('PagerNumeric', false)],
+  ],
   ['a pager with its PIN', true, withDevice({ pagerPin: '12' }), [], [device('PagerNumeric')]],
 ])('takes or refuses %s', (_case, isValid, profile, general, devices) => {
   expect(isValidDetailsEntered({ general, devices, ...lists }, profile)).toBe(isValid);
@@ -78,6 +85,13 @@ it('changes one field and leaves the loaded record as it is', () => {
   });
   expect(getValueFor(custom(7, 'dropdown'), paged, lists)).toEqual(items[0]);
   expect(loaded).toEqual(withDevice({ pagerPin: '12' }));
+});
+
+it('sends no device that was begun by mistake, and keeps what the portal knows', () => {
+  const rows = [device('PagerNumeric', false)];
+  expect(withoutBegunDevices(withDevice({ address: '+44-' }), rows).devices).toEqual([]);
+  const known = withDevice({ address: '+44-', deviceUuid: 'd-1' });
+  expect(withoutBegunDevices(known, rows)).toEqual(known);
 });
 
 it('starts a field that was never filled with the default of the portal, and sends none that is empty', () => {

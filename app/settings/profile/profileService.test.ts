@@ -37,3 +37,9 @@ it('shows testers a made-up contact with every kind of field, or none, without a
   expect(slice()).toMatchObject({ profilePageFields: [], profilePageFieldValues: [], timeZones: [] });
   expect(await app.requests('/api/portal')).toEqual([]);
 });
+
+it('gives a contact without devices and fields of its own their lists', async () => {
+  await app.reply({ method: 'GET', path: '/contact', body: { contactId: 'c-51', custom: null } });
+  expect(await app.dispatch(loadProfilePage())).toBe(true);
+  expect(slice().profilePageFieldValues).toMatchObject({ contactId: 'c-51', custom: [], devices: [] });
+});

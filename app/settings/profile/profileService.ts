@@ -18,6 +18,7 @@ import {
   setProfilePageFieldValues,
 } from '../state/ProfileManagementReducer';
 import type { ContactProfile } from '../types';
+import { readContact, readForm } from './readProfile';
 
 type Portal = typeof ProfileManagementApiService;
 
@@ -60,17 +61,20 @@ const load =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const reply = await ask(getState(), request);
-    const isLoaded = reply?.status === HttpStatusCode.SUCCESS && reply.data !== undefined;
+    const isLoaded = reply?.status === HttpStatusCode.SUCCESS && !!reply.data;
     dispatch(isLoaded ? set(reply.data as Data) : loadError(reply?.status ?? 'no reply'));
     return isLoaded;
   };
 
 const getLanguages = load((portal, id) => portal.getAllLanguages(id), setPortalLanguages);
 const getTimeZones = load((portal, id) => portal.getAllTimeZones(id), setPortalTimeZones);
-const getProfilePageFields = load((portal, id) => portal.getProfilePageFields(id), setProfilePageFields);
+const getProfilePageFields = load(
+  (portal, id) => portal.getProfilePageFields(id),
+  (form) => setProfilePageFields(readForm(form)),
+);
 const getProfilePageFieldValues = load(
   (portal, id) => portal.getProfilePageInfo(id),
-  setProfilePageFieldValues,
+  (contact) => setProfilePageFieldValues(readContact(contact)),
 );
 const getPagerCarriers = load((portal, id) => portal.getAllPagerCarriers(id), setPagerCarrierData);
 

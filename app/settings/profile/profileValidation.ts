@@ -25,15 +25,29 @@ export const errorMessage = (
   value: FieldValue | object,
 ): string | undefined => (showError && isRequired && isEmpty(value) ? localeStrings.isRequired : undefined);
 
-/** A pager that is there needs its PIN, also where the row may be left out. */
+const hasNumber = (device?: ContactDevice): boolean =>
+  !isEmpty(parsePhoneNumber(device?.address).phoneNumber);
+
+/** A pager with a number needs its PIN, also where the row may be left out. */
 export const needsPin = (row: ProfileDeviceField, device?: ContactDevice): boolean =>
-  kindOf(row) === 'pager' && (row.isRequired || device !== undefined);
+  kindOf(row) === 'pager' && (row.isRequired || hasNumber(device));
 
 const isValidDevice = (row: ProfileDeviceField, contact: ContactProfile): boolean => {
   const device = deviceOf(row, contact);
-  const address = kindOf(row) === 'other' ? device?.address : parsePhoneNumber(device?.address).phoneNumber;
-  if (row.isRequired && isEmpty(address)) return false;
-  return kindOf(row) !== 'pager' || !device || !isEmpty(device.pagerPin);
+  const isReachable = kindOf(row) === 'other' ? !isEmpty(device?.address) : hasNumber(device);
+  return (!row.isRequired || isReachable) && (!needsPin(row, device) || !isEmpty(device?.pagerPin));
+};
+
+/** The contact without telephones and pagers that were begun by mistake; what the portal knows goes back to it. */
+export const withoutBegunDevices = (
+  contact: ContactProfile,
+  rows: readonly ProfileDeviceField[],
+): ContactProfile => {
+  const begun = rows
+    .filter((row) => kindOf(row) !== 'other')
+    .map((row) => deviceOf(row, contact))
+    .filter((device) => device && !device.deviceUuid && !hasNumber(device));
+  return { ...contact, devices: contact.devices.filter((device) => !begun.includes(device)) };
 };
 
 export const isValidGeneralDetails = (
