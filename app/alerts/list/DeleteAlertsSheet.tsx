@@ -29,7 +29,7 @@ export const DeleteAlertsSheet = ({ isVisible, count, onConfirm, onClose }: Prop
       <Text style={styles.confirmation}>{formatString(localeStrings.confirmDeleteAlertMessage, count)}</Text>
     }
     buttons={[
-      { label: localeStrings.confirm, automationId: 'Submit', onPress: onConfirm },
+      { label: localeStrings.confirm, look: 'destructive', automationId: 'Submit', onPress: onConfirm },
       { label: localeStrings.cancel, automationId: 'Cancel', onPress: onClose },
     ]}
     backgroundPress={onClose}

@@ -7,8 +7,18 @@ import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
 import { Touchable } from './Touchable';
 
-/** Blue with white words; blue words on raised white; blue words on grey, for the way out of a sheet. */
-export type ButtonLook = 'filled' | 'plain' | 'quiet';
+/**
+ * Blue with white words; blue words on raised white; blue words on grey, for the way out of a sheet; red words on raised
+ * white, for what can't be taken back.
+ */
+export type ButtonLook = 'filled' | 'plain' | 'quiet' | 'destructive';
+
+const wordColors = {
+  filled: 'white',
+  plain: 'primary',
+  quiet: 'primary',
+  destructive: 'entryError',
+} as const;
 
 interface Props {
   automationId?: string;
@@ -27,7 +37,7 @@ interface Props {
 export const Button = (props: Props) => {
   const { automationId = '', text, look = 'filled', handlePress, isDisabled = false, svgIcon } = props;
   const { isBusy = false } = props;
-  const color = look === 'filled' ? 'white' : 'primary';
+  const color = wordColors[look];
   return (
     <Touchable
       {...testProperties(`btn${automationId}`, true)}
@@ -64,6 +74,7 @@ export const buttonStyles = StyleSheet.create({
   filled: { backgroundColor: Colors.primary },
   quiet: { backgroundColor: Colors.modalCancel },
   plain: { backgroundColor: Colors.white, boxShadow: `0px 2px 2px ${Colors.shadowColor}` },
+  destructive: { backgroundColor: Colors.white, boxShadow: `0px 2px 2px ${Colors.shadowColor}` },
   disableButtonStyle: { opacity: 0.4 },
   progress: { position: 'absolute', top: 0, bottom: 0, end: Margin.Medium },
   noMargin: { marginTop: 0 },

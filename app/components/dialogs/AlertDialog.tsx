@@ -29,7 +29,7 @@ const DialogAction = ({ button, position, style }: DialogActionProps) => {
       <Text
         kind={button.isDefault ? 'label' : 'detail'}
         id={`txt${id}`}
-        color="primary"
+        color={button.isDestructive ? 'entryError' : 'primary'}
         style={styles.centred}
       >
         {button.text}

@@ -6,6 +6,8 @@ export interface DialogButton {
   onPressButton?: () => void;
   /** A bold label. */
   isDefault?: boolean;
+  /** What it does can't be taken back: its words are red. */
+  isDestructive?: boolean;
   /** Takes no press. A text is the reason, which the dialog then tells. */
   disabled?: boolean | string;
 }

@@ -19,4 +19,4 @@ export const handleUnexpectedInputTimePicker = (value?: ServiceTime | null): str
   isReadableTime(value) ? formatMilitaryTime(value) : localeStrings.selectValidTime;
 
 /** The menu of a trip's card. */
-export const getMenuOptionItems = () => [{ name: localeStrings.delete, id: 1 }];
+export const getMenuOptionItems = () => [{ name: localeStrings.delete, id: 1, isDestructive: true }];

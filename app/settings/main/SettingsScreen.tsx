@@ -47,6 +47,7 @@ const SignOutDialog = ({ visible, onConfirm, onCancel }: SignOutDialogProps) => 
         text: localeStrings.confirm,
         autoText: automationText.confirm,
         isDefault: true,
+        isDestructive: true,
         onPressButton: onConfirm,
       },
       {
@@ -119,6 +120,7 @@ class SettingsView extends BaseComponent<Props, State> {
           <AboutSection />
           <Button
             automationId="SignOut"
+            look="destructive"
             text={localeStrings.signOutText}
             buttonStyle={styles.signOutButton}
             handlePress={this.openSignOutDialog}

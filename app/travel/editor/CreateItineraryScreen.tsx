@@ -29,7 +29,9 @@ type Overlay = 'menu' | 'methods' | 'discard' | 'empty' | 'delete';
 const getOptionItems = (isEditing: boolean) => [
   { name: localeStrings.expand, id: MenuOptionIds.expandAll },
   { name: localeStrings.collapse, id: MenuOptionIds.collapseAll },
-  ...(isEditing ? [{ name: localeStrings.deleteItinerary, id: MenuOptionIds.deleteItinerary }] : []),
+  ...(isEditing
+    ? [{ name: localeStrings.deleteItinerary, id: MenuOptionIds.deleteItinerary, isDestructive: true }]
+    : []),
 ];
 
 interface HeaderProps {

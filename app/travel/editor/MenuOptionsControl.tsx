@@ -5,8 +5,14 @@ import { noOutline } from '../../components/forms/inputBase';
 import { Colors } from '../../components/styles/Colors';
 import { Text } from '../../components/text/Text';
 
+interface Option {
+  name: string;
+  id: number;
+  isDestructive?: boolean;
+}
+
 interface Props {
-  items: readonly { name: string; id: number }[];
+  items: readonly Option[];
   onOptionSelected: (id: number) => void;
   /** A press beside the menu. */
   onClose: () => void;
@@ -24,9 +30,9 @@ export const MenuOptionsControl = ({ items, onOptionSelected, onClose, style }: 
       onPress={onClose}
     />
     <View role="menu" style={[styles.menu, style]}>
-      {items.map(({ name, id }) => (
+      {items.map(({ name, id, isDestructive }) => (
         <Touchable key={id} role="menuitem" style={styles.option} onPress={() => onOptionSelected(id)}>
-          <Text>{name}</Text>
+          <Text color={isDestructive ? 'entryError' : undefined}>{name}</Text>
         </Touchable>
       ))}
     </View>

@@ -10,7 +10,7 @@ export const deleteItineraryDialog = (onDelete: () => void, onCancel: () => void
   isHorizontal: true,
   listButtons: [
     button(localeStrings.cancel, onCancel),
-    { ...button(localeStrings.deleteAlertButtonText, onDelete), isDefault: true },
+    { ...button(localeStrings.deleteAlertButtonText, onDelete), isDefault: true, isDestructive: true },
   ],
 });
 
@@ -20,7 +20,7 @@ export const discardItineraryDialog = (onDiscard: () => void, onCancel: () => vo
   isHorizontal: true,
   listButtons: [
     button(localeStrings.cancel, onCancel),
-    { ...button(localeStrings.discardText, onDiscard), isDefault: true },
+    { ...button(localeStrings.discardText, onDiscard), isDefault: true, isDestructive: true },
   ],
 });
 

@@ -20,7 +20,7 @@ const getOptionItems = () => [
   { name: localeStrings.expand, id: EXPAND_ALL },
   { name: localeStrings.collapse, id: COLLAPSE_ALL },
   { name: localeStrings.editItinerary, id: EDIT_ITINERARY },
-  { name: localeStrings.deleteItinerary, id: DELETE_ITINERARY },
+  { name: localeStrings.deleteItinerary, id: DELETE_ITINERARY, isDestructive: true },
 ];
 
 /** What can be done with the trip on the map. A button over the map opens it. */

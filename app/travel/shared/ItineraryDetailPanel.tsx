@@ -4,6 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { rangeWithStep } from '../../components/sheets/rangeWithStep';
 import { SlidingPanel, type SlidingPanelHandle } from '../../components/sheets/SlidingPanel';
 import { Colors } from '../../components/styles/Colors';
+import { HomeButtonRise } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { mapManager } from '../../map/shared/mapManager';
@@ -15,8 +16,11 @@ import { toggleItinerary } from './travelRIReducer';
 
 const snapStep = 25;
 
-/** So much of the panel shows when it comes up; it never goes further down. */
-const useRestHeight = (): number => 0.35 * useWindowDimensions().height;
+/** So much of the panel shows when it comes up; it never goes further down: the trip and the kinds of its parts. */
+const useRestHeight = (headHeight: number): number => {
+  const untilMeasured = 0.35 * useWindowDimensions().height;
+  return headHeight ? headHeight + HomeButtonRise : untilMeasured;
+};
 
 const useLeaving = (): void => {
   const dispatch = useAppDispatch();
@@ -34,8 +38,10 @@ const useLeaving = (): void => {
 export const ItineraryDetailPanel = memo(function ItineraryDetailPanel() {
   const panel = useRef<SlidingPanelHandle>(null);
   const [height, setHeight] = useState(0);
-  const restHeight = useRestHeight();
+  const [headHeight, setHeadHeight] = useState(0);
+  const restHeight = useRestHeight(headHeight);
   useLeaving();
+  useEffect(() => panel.current?.moveTo(restHeight), [restHeight]);
   const measure = (next: number): void => {
     // Whoever has folded the cards looks for what is left of them.
     if (next < height) panel.current?.moveTo(restHeight);
@@ -52,10 +58,12 @@ export const ItineraryDetailPanel = memo(function ItineraryDetailPanel() {
         onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}
       >
         <View {...testProperties('conItineraryDetails', true)} style={styles.card}>
-          <TravelPurposeCard readonly />
-          <ItineraryOptions>
-            <ItineraryTypeButtonList />
-          </ItineraryOptions>
+          <View style={styles.head} onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>
+            <TravelPurposeCard readonly />
+            <ItineraryOptions>
+              <ItineraryTypeButtonList />
+            </ItineraryOptions>
+          </View>
           <ItinerarySegments readonly />
         </View>
       </SlidingPanel>
@@ -67,6 +75,7 @@ export const ItineraryDetailPanel = memo(function ItineraryDetailPanel() {
 const styles = StyleSheet.create({
   /** The last card comes well above the edge of the screen. */
   column: { paddingBottom: 120 },
+  head: { paddingBottom: 8 },
   card: {
     marginHorizontal: 8,
     paddingBottom: 16,
