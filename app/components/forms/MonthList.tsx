@@ -38,11 +38,16 @@ type CalendarNames = ReturnType<typeof calendarNames>;
 
 const two = (day: number): string => String(day).padStart(2, '0');
 
+/** In how many weeks a month lies, given its first day. */
+const countWeeks = (firstDay: string): number => {
+  const first = dayjs(firstDay);
+  return Math.ceil((first.day() + first.daysInMonth()) / 7);
+};
+
 /** The weeks of a month from Sunday on, given its first day; the places before and after it are empty. */
 const monthWeeks = (firstDay: string): (string | undefined)[][] => {
   const first = dayjs(firstDay);
-  const weeks = Math.ceil((first.day() + first.daysInMonth()) / 7);
-  return Array.from({ length: weeks }, (_week, week) =>
+  return Array.from({ length: countWeeks(firstDay) }, (_week, week) =>
     Array.from({ length: 7 }, (_place, place) => {
       const day = week * 7 + place - first.day() + 1;
       return day >= 1 && day <= first.daysInMonth() ? `${firstDay.slice(0, 8)}${two(day)}` : undefined;
@@ -81,7 +86,7 @@ const describeDay = (dateString: string, names: CalendarNames): CalendarDay => (
 
 const Month = memo(function Month({ month, names, renderDay }: MonthProps) {
   return (
-    <View style={styles.month}>
+    <View style={[styles.month, { height: monthHeight(month) }]}>
       <Text kind="strong" role="heading" style={styles.title}>
         {names.nameMonth(dayjs(month).toDate())}
       </Text>
@@ -113,6 +118,19 @@ const listMonths = (before: number, after: number): string[] =>
       .format(dayPattern),
   );
 
+/** A title, the weekdays and the weeks. */
+const monthHeight = (firstDay: string): number => 96 + 44 * countWeeks(firstDay);
+
+/** Where each month stands in the list. */
+const placeMonths = (months: readonly string[]) => {
+  let offset = 0;
+  return months.map((month, index) => {
+    const place = { length: monthHeight(month), offset, index };
+    offset += place.length;
+    return place;
+  });
+};
+
 const farthest = 1200;
 
 /** In months from the present one; a date that no list can reach is left out. */
@@ -126,6 +144,7 @@ export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style 
   const [distance] = useState(() => distanceOf(openAt));
   const before = Math.max(monthsBefore, -distance);
   const [months] = useState(() => listMonths(before, Math.max(monthsAfter, distance)));
+  const [places] = useState(() => placeMonths(months));
   const [names] = useState(calendarNames);
   return (
     <ArrowKeys columns={7} style={[styles.list, style]}>
@@ -133,7 +152,7 @@ export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style 
         data={months}
         keyExtractor={(month) => month}
         renderItem={({ item }) => <Month month={item} names={names} renderDay={renderDay} />}
-        getItemLayout={(_months, index) => ({ length: monthHeight, offset: monthHeight * index, index })}
+        getItemLayout={(_months, index) => places[index] ?? { length: 0, offset: 0, index }}
         initialScrollIndex={before + distance}
         initialNumToRender={3}
         windowSize={5}
@@ -145,9 +164,6 @@ export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style 
     </ArrowKeys>
   );
 };
-
-/** Room for a title, the weekdays and six weeks. */
-const monthHeight = 360;
 
 interface CalendarCustomDayProps {
   data: CalendarDay;
@@ -179,7 +195,7 @@ export const CalendarCustomDay = (props: CalendarCustomDayProps) => {
 const styles = StyleSheet.create({
   // As a scrolled list takes room.
   list: { flexGrow: 1, flexShrink: 1 },
-  month: { height: monthHeight, paddingHorizontal: 12 },
+  month: { paddingHorizontal: 12 },
   title: { paddingVertical: 16, textAlign: 'center' },
   week: { flexDirection: 'row', marginBottom: 10 },
   cell: { flex: 1 },
