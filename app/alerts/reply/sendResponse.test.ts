@@ -1,0 +1,95 @@
+import { alerts } from '../../../services/data/alerts';
+import { type ChosenResponse as Chosen, readAnswers } from '../../../services/qarn/readAnswers';
+import type { AnswerOption } from '../../../services/store/types';
+import type { AppDispatch } from '../../core/store/types';
+import { sleep } from '../../core/utils/withTimeout';
+import { joinFeatures } from '../../start/joinFeatures';
+import { NotificationApiService } from '../api/NotificationApiService';
+import type { AlertAnswer, AlertDetailRecord, ChosenResponse } from '../types';
+import { sendResponse } from './sendResponse';
+
+const options = alerts(0).find(({ id }) => id === 'A7')?.options as AnswerOption[];
+type Pick = ChosenResponse[];
+const pick = (response: number): ChosenResponse => ({ response, freeForm: null });
+const safe = [pick(1)];
+const onFoot = [pick(2), pick(2)];
+
+const callMe = (number: string, time = '14:05'): Pick => [pick(3), { freeForm: number }, { freeForm: time }];
+
+/** What the service holds in the end, and how it treats the next answers: when they arrive, and whether it replies. */
+let held: Pick | undefined;
+let ways: { arrivesAfterMs: number; isLost?: boolean }[];
+
+const lostAfterMs = 15_000;
+
+const take = async ({ chosenResponses }: AlertAnswer) => {
+  const { arrivesAfterMs, isLost } = ways.shift() ?? { arrivesAfterMs: 100 };
+  const arrival = sleep(arrivesAfterMs).then(() => void (held = chosenResponses));
+  await (isLost ? sleep(lostAfterMs) : arrival);
+  return isLost ? undefined : { status: 200, data: { success: true } };
+};
+
+const describe = (): AlertDetailRecord => ({
+  id: 'A7',
+  options: options as AlertDetailRecord['options'],
+  responded: Boolean(held),
+  responses: held && readAnswers(options, held as Chosen[]),
+});
+
+let dispatch: AppDispatch;
+let title: () => string | undefined;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  [held, ways] = [undefined, []];
+  jest.spyOn(NotificationApiService, 'sendNotificationRespond').mockReset().mockImplementation(take);
+  jest
+    .spyOn(NotificationApiService, 'getAlertDetail')
+    .mockImplementation(async () => ({ status: 200, data: describe() }));
+  const store = joinFeatures();
+  dispatch = store.dispatch;
+  title = () => {
+    const { shouldUIModalBeShown, uiModalConfig } = store.getState().modalReducer;
+    return shouldUIModalBeShown ? uiModalConfig.title : undefined;
+  };
+});
+
+/** Gives an answer and waits until the person knows what has become of it. */
+const answer = async (chosenResponses: Pick) => {
+  const whenTaken = jest.fn();
+  const given = { notificationId: 'A7', response: 1, chosenResponses };
+  void dispatch(sendResponse({ answer: given, name: 'Mine', whenTaken }));
+  await jest.advanceTimersByTimeAsync(lostAfterMs + 100);
+  return whenTaken.mock.calls.length === 1;
+};
+
+it('calls a slow answer unconfirmed, and sends a newer one again that it has replaced', async () => {
+  ways = [{ arrivesAfterMs: 40_000, isLost: true }];
+  expect(await answer(safe)).toBe(false);
+  expect(title()).toBe('Not confirmed');
+  expect(await answer(onFoot)).toBe(true);
+  expect(held).toBe(onFoot);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(held).toBe(safe);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(held).toBe(onFoot);
+});
+
+it.each([
+  ['another number', callMe('5550100222')],
+  ['another time', callMe('5550100111', '15:00')],
+  ['another choice', onFoot],
+])('sends %s though the first answer has arrived without a reply', async (_name, corrected) => {
+  ways = [{ arrivesAfterMs: 15_050, isLost: true }];
+  await answer(callMe('5550100111'));
+  expect(await answer(corrected)).toBe(true);
+  expect(held).toBe(corrected);
+});
+
+it('sends nothing twice that has arrived', async () => {
+  ways = [{ arrivesAfterMs: 16_000, isLost: true }];
+  await answer(callMe('5550100111'));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await answer(callMe('5550100111'))).toBe(true);
+  expect(NotificationApiService.sendNotificationRespond).toHaveBeenCalledTimes(1);
+});
