@@ -154,13 +154,17 @@ test('an answer that the service has not taken says so, and can be given again',
 }) => {
   const screen = await openFireDrill(phone, backEnd);
   const path = '/notifications/response';
-  for (const failure of [{ status: 500 }, { body: { success: false } }, { drop: true }]) {
+  for (const [title, failure] of [
+    ['Not sent', { status: 500 }],
+    ['Not sent', { body: { success: false } }],
+    ['Not confirmed', { drop: true }],
+  ] as const) {
     await backEnd.reply({ method: 'PUT', path, delayMs: 200, ...failure });
     await screen.pickReply(safe);
     await screen.confirm.click();
     await expect(screen.replyButton).toBeDisabled();
     await expect(screen.message).toBeVisible();
-    await expect(screen.problemTitle).toHaveText('Not sent');
+    await expect(screen.problemTitle).toHaveText(title);
     await expect(screen.unsent).toHaveText('Safe (Fire drill)');
     await screen.closeUnsent.click();
     await expect(screen.replyButton).toBeEnabled();

@@ -190,13 +190,11 @@ test('a start without a network leads to the entry as soon as there is one', asy
     Object.defineProperty(navigator, 'onLine', { configurable: true, value: false });
   });
   await phone.reload();
-  const tryAgain = byId(phone, 'btnTryAgain');
-  await expect(tryAgain).toBeVisible();
+  await expect(byId(phone, 'btnTryAgain')).toBeVisible();
   await phone.evaluate(() => {
     Object.defineProperty(navigator, 'onLine', { configurable: true, value: true });
     window.dispatchEvent(new Event('online'));
   });
-  await tryAgain.click();
   await expect(screen.workspace).toBeVisible();
 });
 

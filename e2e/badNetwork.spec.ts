@@ -29,19 +29,29 @@ test('an alert opens while everything else takes half a minute', async ({ phone,
   await expect(alertScreen(phone).title).toHaveText('Fire drill');
 });
 
-test('an alert that cannot be loaded says so, and opens at the next try', async ({ phone, backEnd }) => {
+test('the text of an alert can be read though the service fails, and the rest comes at the next try', async ({
+  phone,
+  backEnd,
+}) => {
   const { open, row } = inbox(phone);
-  const { back, message } = alertScreen(phone);
+  const { back, message, senderName, replyButton } = alertScreen(phone);
   await startSignedIn(phone, backEnd);
   await open();
   for (const failure of [{ status: 500 }, { status: 420 }, { drop: true }, { body: '<html>Wi-Fi</html>' }]) {
     await backEnd.reply({ method: 'GET', path: '/richdetails/A10/*', ...failure });
     await row('Hail and gusts').click();
-    await expect(byId(phone, 'errorMessage')).toHaveText('ERROR: ALERT CANNOT BE DISPLAYED');
-    await byId(phone, 'btnLoadAgain').click();
+    await expect(byId(phone, 'errorMessage')).toHaveText('Replies and files could not be loaded.');
     await expect(message).toContainText('Hail and gusts');
+    await expect(senderName).toHaveText('Sam Ortiz');
+    await expect(replyButton).toBeHidden();
+    await byId(phone, 'btnLoadAgain').click();
+    await expect(replyButton).toBeVisible();
     await back.click();
   }
+  await backEnd.reply({ method: 'GET', path: '/richdetails/A10/*', status: 404 });
+  await row('Hail and gusts').click();
+  await expect(byId(phone, 'errorMessage')).toHaveText('This Alert is no longer available.');
+  await expect(byId(phone, 'btnLoadAgain')).toBeHidden();
 });
 
 test('a notification tapped without a network opens when there is one', async ({
@@ -56,7 +66,6 @@ test('a notification tapped without a network opens when there is one', async ({
   await phone.evaluate(() => window.phone.tapNotification(0));
   await expect(offline(phone).title).toBeVisible();
   await context.setOffline(false);
-  await offline(phone).tryAgain.click();
   await expect(alertScreen(phone).title).toHaveText('Fire drill');
 });
 

@@ -106,8 +106,6 @@ test('without a network nothing opens, and the way back leads where the person w
 
   await context.setOffline(false);
   await expect(banner).toBeHidden();
-  await expect(title).toBeVisible();
-  await tryAgain.click();
   await expect(newAlert).toBeVisible();
   await expect(title).toBeHidden();
   await expect(inbox(phone).list).toHaveCount(0);
@@ -125,7 +123,6 @@ test('what was typed is still there when the network comes back', async ({ phone
   await expect(tryAgain).toBeVisible();
   await context.setOffline(false);
   await expect(banner).toBeHidden();
-  await tryAgain.click();
   await expect(screen.email).toHaveValue('ann@acme.te');
 
   await startSignedIn(phone, backEnd);

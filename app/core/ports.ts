@@ -49,6 +49,9 @@ export interface Ports {
   getProfileRI(): AppThunk<Promise<void>>;
   sendLocation(userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void>;
   changeGhostingLocation(isGhosting: boolean): AppThunk<Promise<void>>;
+  // the kit
+  /** The phone has no application for a link or a number that was pressed. */
+  tellLinkFailed(): void;
   // all areas
   /** What the phone has woken the application for. */
   runBackgroundWork(taskId: string, options?: { isClosed?: boolean }): Promise<void>;

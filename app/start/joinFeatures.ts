@@ -5,6 +5,7 @@ import { alertScreens, alertsFeature } from '../alerts/feature';
 import { authFeature, authScreens } from '../auth/feature';
 import { checkinFeature, checkinScreens } from '../checkin/feature';
 import { Offline } from '../components/screen/Offline';
+import { tellLinkFailed } from '../components/toast/openLink';
 import type { Feature } from '../core/Feature';
 import type { ScreenEntry } from '../core/navigation/ScreenEntry';
 import type { OpenedScreen } from '../core/navigation/screenNames';
@@ -87,6 +88,6 @@ export const joinFeatures = () => {
   screenRegistry.fill(screens);
   overlayRegistry.fill(features.flatMap(({ overlays = [] }) => overlays));
   features.forEach(({ ports = {} }) => fillPorts(ports));
-  fillPorts({ runBackgroundWork });
+  fillPorts({ runBackgroundWork, tellLinkFailed });
   return store;
 };

@@ -12,5 +12,9 @@ export const shapeBody = <Data>(
   return data && { ...reply, data };
 };
 
+/** Somebody else's alert, or one that the service has deleted. */
+export const isGone = (status: unknown): boolean =>
+  status === HttpStatusCode.FORBIDDEN || status === HttpStatusCode.NOT_FOUND || status === 410;
+
 /** The client of the notification service for everything about a person's alerts. */
 export const alertClient = (baseUrl?: string) => client(baseUrl, { isPersonal: true });

@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { BackButton } from '../../components/buttons/BackButton';
-import { Button } from '../../components/buttons/Button';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
@@ -13,12 +12,13 @@ import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { formatTimestamp, type ServiceTime } from '../../core/utils/shownTimes';
-import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/views/LinearGradient';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
 import { clearAlertDetail } from '../shared/alertDetailReducer';
-import type { AlertDetailRecord, AlertId } from '../types';
+import type { AlertId } from '../types';
+import { AlertRest } from './AlertRest';
 import { MessageAndResponseCard } from './MessageAndResponseCard';
+import { readShownAlert, type ShownAlert } from './readShownAlert';
 import { SenderCard } from './SenderCard';
 import { showAlert } from './showAlert';
 
@@ -66,10 +66,8 @@ const closeAlert =
     if (!shown || String(shown.id) === String(alertId)) dispatch(clearAlertDetail());
   };
 
-const fromStore = ({ alertDetailReducer: { alertDetail, isLoading } }: RootState) => ({
-  alertDetail,
-  isLoading,
-});
+const fromStore = (state: RootState, { alertId, alert }: ParamsOf<'AlertDetail'>): ShownAlert =>
+  readShownAlert(state, alertId, alert);
 
 const connector = connect(fromStore, { showAlert, closeAlert });
 
@@ -107,48 +105,31 @@ class AlertDetailScreen extends BaseComponent<Props> {
     return { alertId, title, subtitle, responses, closeStatus, respondedStatus };
   }
 
-  renderCards(alert: AlertDetailRecord) {
+  renderContent() {
+    const { record: alert, load } = this.props;
+    const rest = <AlertRest shown={{ record: alert, load }} onRetry={this.load} />;
+    if (!alert) return rest;
     const files = alert.vaultelAttachments ?? [];
     // The answers in the parameters are as old as the list that the alert was opened from.
     const responses = alert.responses?.length ? alert.responses : this.props.responses;
     return (
       <ScrollView bounces={false} contentContainerStyle={styles.page}>
         <LinearGradient colors={bandColors} style={styles.band} />
-        <MessageAndResponseCard responses={responses} />
+        <MessageAndResponseCard known={load === 'done' ? undefined : alert} responses={responses} />
+        {rest}
         {files.length > 0 && <AlertAttachmentList vaultelAttachments={files} alert={this.ownParams()} />}
-        {featureManager.IsHVApp && <SenderCard alert={alert} />}
+        {featureManager.IsHVApp && !!alert.initiator && <SenderCard alert={alert} />}
       </ScrollView>
     );
   }
 
-  /** What stands there stays readable: only an alert that isn't there yet is waited for. */
-  renderContent() {
-    const { isLoading, alertDetail, alertId } = this.props;
-    const alert = alertDetail?.data;
-    if (alert && String(alert.id) === String(alertId)) return this.renderCards(alert);
-    if (isLoading) return this.displayLoading();
-    return (
-      <View style={styles.error}>
-        <Text kind="heading" id="errorMessage" style={styles.errorText}>
-          {localeStrings.emptyAlert}
-        </Text>
-        <Button
-          automationId="LoadAgain"
-          look="plain"
-          text={localeStrings.offlineRetryButtonText}
-          handlePress={this.load}
-        />
-      </View>
-    );
-  }
-
   override render() {
-    const { title, subtitle, alertDetail } = this.props;
+    const { title, subtitle, record } = this.props;
     return (
       <View style={styles.screen}>
         <AlertDetailHeader
-          title={title ?? alertDetail?.data?.title}
-          sentOn={subtitle ?? alertDetail?.data?.sentOn}
+          title={title ?? record?.title}
+          sentOn={subtitle ?? record?.sentOn}
           onBack={this.goBack}
         />
         {this.renderContent()}
@@ -180,6 +161,4 @@ const styles = StyleSheet.create({
   page: { paddingBottom: Padding.XLarge },
   /** The first card reaches into it. */
   band: { height: bandHeight, marginBottom: 5 - bandHeight },
-  error: { marginTop: 50, paddingHorizontal: Padding.Medium },
-  errorText: { textAlign: 'center' },
 });

@@ -49,12 +49,16 @@ interface ReplyButtonProps {
   alert: AlertDetailRecord;
 }
 
-/** The way to reply. While an answer is on its way it rests, and it gives way to the answer that has arrived. */
+/**
+ * The way to reply. While an answer is on its way it rests, and it gives way to the answer that has arrived. Who has
+ * said to be safe may need help later: that alert goes on taking answers.
+ */
 const ReplyButton = ({ alert }: ReplyButtonProps) => {
   const dispatch = useAppDispatch();
   const sent = useAppSelector((state) => state.replyReducer.sent[alert.id]);
   const isUnderWay = sent === 'underWay';
-  if (alert.responded || sent === 'taken')
+  const isAnswered = Boolean(alert.responded) || sent === 'taken';
+  if (isAnswered && !alert.isCheckInRequest)
     return (
       <Button
         automationId="ReplySubmitted"
@@ -74,9 +78,11 @@ const ReplyButton = ({ alert }: ReplyButtonProps) => {
         buttonStyle={isUnderWay && styles.underWay}
         handlePress={() => dispatch(openReply(alert.id))}
       />
-      <Text kind="caption" id="txtReplyRequired" style={styles.replyRequired}>
-        {localeStrings.replyButtonSubText}
-      </Text>
+      {!isAnswered && (
+        <Text kind="caption" id="txtReplyRequired" style={styles.replyRequired}>
+          {localeStrings.replyButtonSubText}
+        </Text>
+      )}
     </>
   );
 };
@@ -93,6 +99,8 @@ const useForcedClose = (): void => {
 };
 
 interface Props {
+  /** Shown until the alert is loaded: no answer can go out before. */
+  known?: AlertDetailRecord;
   /** The answers that the alert held when it was opened. */
   responses?: readonly AlertResponse[] | null;
   /** In the panel of the map, which is a card itself. */
@@ -100,13 +108,14 @@ interface Props {
 }
 
 /** The message of the open alert and, while the alert takes answers or has one, the whole way to reply. */
-export const MessageAndResponseCard = ({ responses, isPlain = false }: Props) => {
-  const alert = useAppSelector((state) => state.alertDetailReducer.alertDetail?.data);
+export const MessageAndResponseCard = ({ known, responses, isPlain = false }: Props) => {
+  const loaded = useAppSelector((state) => state.alertDetailReducer.alertDetail?.data);
+  const alert = known ?? loaded;
   const repliesTo = useAppSelector((state) => state.replyReducer.alertId);
   useForcedClose();
   useEffect(() => replyDelay.cancel, []);
   if (!alert) return null;
-  const canReply = Boolean(alert.options?.length) && (Boolean(alert.responded) || !alert.closed);
+  const canReply = !known && Boolean(alert.options?.length) && (Boolean(alert.responded) || !alert.closed);
   return (
     <>
       <AlertCard name="AlertDetails" isPlain={isPlain}>

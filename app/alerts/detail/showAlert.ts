@@ -7,6 +7,7 @@ import { featureManager } from '../../core/store/featureManager';
 import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import { NotificationApiService } from '../api/NotificationApiService';
@@ -42,6 +43,10 @@ export const alertRequest = canBeEarly((id: AlertId, isPushService: boolean) =>
     : NotificationApiService.getAlertDetail(id),
 );
 
+/** Whoever waits longer than this hears that something is wrong. What comes after all is shown. */
+const patienceMs = 15_000;
+const inboxMs = 3000;
+
 /**
  * Loads the alert that is to be shown. A reply that comes after a later load has begun is dropped, or the
  * person would answer another alert than the one they opened.
@@ -52,7 +57,11 @@ export const loadAlertDetail =
     lastLoad += 1;
     const load = lastLoad;
     dispatch(loadAlertDetailPending());
+    const impatience = setTimeout(() => {
+      if (load === lastLoad) dispatch(loadAlertDetailError({}));
+    }, patienceMs);
     const reply = await alertRequest.get(id, isPushService);
+    clearTimeout(impatience);
     if (load !== lastLoad) return;
     // The reply's address ends in the access token: status and record are all that is kept.
     const succeed = ({ status, data }: NonNullable<typeof reply>) => loadAlertDetailSuccess({ status, data });
@@ -118,9 +127,11 @@ export const showAlert =
   async (dispatch, getState) => {
     dispatch(loadAlertDetailPending());
     if (isRIFeed && alert) return dispatch(showCheckInRequest(alert));
-    await dispatch(loadAlertDetail(alertId, isPushService));
-    // The inbox comes second: it must not hold up the alert.
+    const loading = dispatch(loadAlertDetail(alertId, isPushService));
+    // The inbox comes second: it must not hold up the alert. It may have the text of one that doesn't load.
+    await withTimeout(loading, inboxMs).catch(() => undefined);
     const refreshing = dispatch(refreshAlerts());
+    await loading;
     const shown = getState().alertDetailReducer.alertDetail?.data;
     if (!shown || !isStillOpen()) return undefined;
     const isUnread = () => getState().alertListReducer.unreadAlerts.some(({ id }) => id === shown.id);

@@ -92,8 +92,8 @@ class AlertList extends BaseComponent<Props, State> {
 
   deleteSelected = async (): Promise<void> => {
     this.closeDelete();
-    await this.props.deleteAlerts([...this.state.selectedAlerts]);
-    this.select(nothingSelected);
+    const isDone = await this.props.deleteAlerts([...this.state.selectedAlerts]);
+    if (isDone) this.select(nothingSelected);
     await this.handleRefresh();
   };
 

@@ -9,7 +9,7 @@ import type { AppThunk } from '../../core/store/types';
 import { formatString } from '../../core/utils/formatString';
 import { localeStrings } from '../../localization/localeStrings';
 import { NotificationApiService } from '../api/NotificationApiService';
-import { loadAlertsError, removeAlerts } from '../shared/alertListReducer';
+import { removeAlerts } from '../shared/alertListReducer';
 import type { AlertId } from '../types';
 
 interface Props {
@@ -44,14 +44,18 @@ const askService = async (notificationIds: AlertId[]): Promise<number | undefine
   return reply?.status;
 };
 
-/** Deletes alerts. The rows go when the service has taken them out; otherwise the person hears that they stay. */
+/**
+ * Deletes alerts. The rows go when the service has taken them out; otherwise the person hears that they stay. Answers
+ * whether they are gone.
+ */
 export const deleteAlerts =
-  (ids: AlertId[]): AppThunk<Promise<void>> =>
+  (ids: AlertId[]): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const status = await askService(ids);
-    if (status === HttpStatusCode.SUCCESS) return void dispatch(removeAlerts(ids));
-    dispatch(loadAlertsError(status));
-    return showToast('error', localeStrings.genericErrorMessage);
+    const isDone = status === HttpStatusCode.SUCCESS;
+    if (isDone) dispatch(removeAlerts(ids));
+    else showToast('error', localeStrings.genericErrorMessage);
+    return isDone;
   };
 
 const styles = StyleSheet.create({ confirmation: { lineHeight: 30, textAlign: 'center' } });

@@ -3,6 +3,7 @@ import { startApp } from '../../../test/startApp';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import type { ApiResult } from '../../core/network/HttpClient.types';
+import { sleep } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { NotificationApiService } from '../api/NotificationApiService';
 import type { AlertDetailRecord, PushPayload } from '../types';
@@ -118,6 +119,22 @@ describe('a waiting alert', () => {
     await GeoFenceService.processGeoFences(outside);
     expect([shownAlerts(), await waiting()]).toEqual([['Leave'], 0]);
   });
+});
+
+it('shows alerts that have waited in their order, also when the service is slow about the first', async () => {
+  for (const [notificationId, message] of [
+    [4, 'Leave'],
+    [5, 'Come back'],
+  ] as const)
+    await GeoFenceService.handleGeoFencePush({ ...payload, notificationId, message, shapes: elsewhere });
+  const stored = await keyValueStorage.get(StorageKeys.GEOFENCES);
+  await keyValueStorage.set(StorageKeys.GEOFENCES, String(stored).replaceAll(elsewhere, here));
+  getAlertDetail.mockImplementation(async (id) => {
+    if (id === 4) await sleep(100);
+    return open;
+  });
+  await GeoFenceService.processGeoFences(inside);
+  expect(shownAlerts()).toEqual(['Come back', 'Leave']);
 });
 
 it.each([

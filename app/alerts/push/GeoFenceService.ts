@@ -15,6 +15,7 @@ import { reachability } from '../../platform/device/reachability';
 import { position } from '../../platform/location/position';
 import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { isGone } from '../api/alertClient';
 import { NotificationApiService } from '../api/NotificationApiService';
 import type { AlertDetailRecord, AlertId, PushPayload } from '../types';
 import { announceAlert, bringIntoInbox } from './announceAlert';
@@ -99,9 +100,7 @@ const getCurrentPosition = async (): Promise<Point[]> => {
 type Positions = readonly Pick<Coordinates, 'latitude' | 'longitude'>[];
 type Detail = ApiResult<AlertDetailRecord> | undefined;
 
-const { SUCCESS, FORBIDDEN, NOT_FOUND } = HttpStatusCode;
-/** Somebody else's alert, or one that the service has deleted. */
-const goneStatuses: readonly number[] = [FORBIDDEN, NOT_FOUND, 410];
+const { SUCCESS } = HttpStatusCode;
 const updateMs = 60_000;
 const patienceMs = 10_000;
 
@@ -112,7 +111,6 @@ let stopWatching: (() => void) | undefined;
 const ask = (id: AlertId = ''): Promise<Detail> =>
   withTimeout(NotificationApiService.getAlertDetail(id), patienceMs).catch(() => undefined);
 
-const isGone = (detail: Detail): boolean => goneStatuses.includes(detail?.status ?? 0);
 const isClosed = (detail: Detail): boolean => detail?.status === SUCCESS && Boolean(detail.data?.closed);
 
 /** True for the first who asks. */
@@ -122,20 +120,34 @@ const claim = (id: AlertId | undefined): boolean => {
   return true;
 };
 
-const check = async ({ key, value, isShown }: GeofenceEntry, positions: Positions): Promise<void> => {
-  const detail = await ask(key);
-  if (isGone(detail) || (isClosed(detail) && !isShown)) return geofenceStore.delete(key);
+const check = async (
+  { key, value, isShown }: GeofenceEntry,
+  positions: Positions,
+  detail: Detail,
+): Promise<void> => {
+  if (isGone(detail?.status) || (isClosed(detail) && !isShown)) return geofenceStore.delete(key);
   // A service in trouble tells nothing about the alert: it waits for the next pass.
   if (detail?.status !== SUCCESS) return undefined;
   if (isShown) return bringIntoInbox(value);
   return checkIfInBoundary(value, positions) && claim(key) ? announceAlert(value) : undefined;
 };
 
-/** Looks at every waiting alert. Ends when those that are due have been shown. */
+const orderMs = 2000;
+
+/**
+ * Looks at every waiting alert. Ends when those that are due have been shown: in the order in which they came, so
+ * that the newest lies on top, unless the service is slow about an older one.
+ */
 const processGeoFences = async (positions: Positions): Promise<void> => {
-  const checks = (await geofenceStore.get()).map((entry) =>
-    check(entry, positions).catch((error: unknown) => log('GEOFENCE', 'not checked', String(error))),
-  );
+  const waiting = await geofenceStore.get();
+  const details = waiting.map(({ key }) => ask(key));
+  const checks = waiting.map(async (entry, place) => {
+    const detail = await details[place];
+    await withTimeout(Promise.all(details.slice(0, place)), orderMs).catch(() => undefined);
+    await check(entry, positions, detail).catch((error: unknown) =>
+      log('GEOFENCE', 'not checked', String(error)),
+    );
+  });
   await Promise.all(checks);
 };
 
@@ -148,7 +160,7 @@ const handleGeoFencePush = async (payload: PushPayload): Promise<boolean> => {
   // First of all: the phone may end this process while it waits for the service or for a position.
   await geofenceStore.add(payload);
   const [detail, positions] = await Promise.all([ask(id), getCurrentPosition()]);
-  if (!isGone(detail) && !isClosed(detail)) return checkIfInBoundary(payload, positions) && claim(id);
+  if (!isGone(detail?.status) && !isClosed(detail)) return checkIfInBoundary(payload, positions) && claim(id);
   await geofenceStore.delete(id);
   return false;
 };

@@ -3,21 +3,29 @@ import { onPushEventPending } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { attempt } from '../../core/utils/attempt';
 import { localNotifications } from '../../platform/messages/localNotifications';
+import { pushMessaging } from '../../platform/messages/pushMessaging';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { refreshNewAlertsCount } from '../shared/loadNewAlerts';
 import { notificationChannel } from '../shared/localNotificationSchedule';
+import { PushService } from '../shared/PushService';
 import type { AlertId, PushPayload } from '../types';
 import { geofenceStore } from './geofenceStore';
 
-/** Puts the notification of an alert into the phone's tray. One that is delivered twice lies there once. */
-const postAlert = (payload: PushPayload): Promise<void> => {
+/**
+ * Puts the notification of an alert into the phone's tray. One that is delivered twice lies there once. Fails where
+ * the phone shows none: the sender must not believe that the person has seen it.
+ */
+const postAlert = async (payload: PushPayload): Promise<void> => {
   const { notificationId, expiration, alertType, isPushService, message, title } = payload;
-  return localNotifications.post({
+  await localNotifications.post({
     id: notificationId === undefined ? undefined : `alert-${notificationId}`,
     channelId: notificationChannel.id,
     message: message || title || '',
-    userInfo: { notificationId, expiration, alertType, isPushService },
+    // The tap takes the notification away: the alert shows its text while the service is slow.
+    userInfo: { notificationId, expiration, alertType, isPushService, title, text: message },
   });
+  const isAllowed = PushService.isPushNotificationAllowed(await pushMessaging.permissionStatus());
+  if (!isAllowed) throw new Error('The phone shows no notifications');
 };
 
 /** Tells the service that sent an alert that it has reached the phone. After a session has expired nobody can. */

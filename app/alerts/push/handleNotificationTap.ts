@@ -26,6 +26,7 @@ import { alertRequest } from '../detail/showAlert';
 import {
   checkIsNotificationExpired,
   dispatchCloseCurrentModalPopup,
+  expiredEvent,
   handleRedirectHalvernEvent,
 } from '../shared/handleRedirectHalvernEvent';
 import { type KnownAlert, PushAlertType } from '../types';
@@ -83,28 +84,31 @@ const loadEvent = async (id: string): Promise<KnownAlert | undefined> => {
   return void showToast('error', localeStrings.genericErrorMessage);
 };
 
-/** What the inbox knows of the alert. Its own screen loads the rest, and tells when that fails. */
-const findAlert = (id: string): KnownAlert => {
+/** The text of a tapped notification. */
+type Told = Pick<KnownAlert, 'title' | 'message'>;
+
+/** What the inbox or the notification says of the alert. Its own screen loads the rest, and tells when that fails. */
+const findAlert = (id: string, told?: Told): KnownAlert => {
   const { alertListReducer, pushReducer } = currentStore.getState();
   const known = alertListReducer.alerts.find((alert) => String(alert.id) === id);
-  return known ?? { id, isPushService: pushReducer.isPushService === true };
+  return known ?? { ...told, id, isPushService: pushReducer.isPushService === true };
 };
 
-const getEventData = async (id: string, isRIFeed: boolean): Promise<KnownAlert | undefined> => {
+const getEventData = async (id: string, isRIFeed: boolean, told?: Told): Promise<KnownAlert | undefined> => {
   if (isRIFeed) return { id, isRIFeed, isAutomatedAlert: true };
-  return featureManager.IsArdenixApp ? loadEvent(id) : findAlert(id);
+  return featureManager.IsArdenixApp ? loadEvent(id) : findAlert(id, told);
 };
 
 const isShown = (id: string): boolean =>
   navigation.currentScreen === screenNames.AlertDetail && String(navigation.getParam('alertId')) === id;
 
-const openAlert = async (id: string, isRIFeed: boolean, to: Navigation): Promise<void> => {
+const openAlert = async (id: string, isRIFeed: boolean, to: Navigation, told?: Told): Promise<void> => {
   if (isShown(id)) return;
   dispatchCloseCurrentModalPopup(true);
   try {
     // The dialogs close with the next drawing.
     await sleep(0);
-    const eventData = await getEventData(id, isRIFeed);
+    const eventData = await getEventData(id, isRIFeed, told);
     if (!eventData) return;
     if (to.currentScreen === screenNames.AlertDetail) to.goBack();
     const { isMapAlertsOn } = currentStore.getState().featuresReducer;
@@ -118,8 +122,8 @@ const openAlert = async (id: string, isRIFeed: boolean, to: Navigation): Promise
  * Opens the alert of the notification tapped last, in place of one that is open. Without a network or a sign-in it
  * opens as soon as its person has both.
  */
-export const goToAlertDetail = (id: string, isRIFeed: boolean): Promise<void> =>
-  openWhenPossible(screenNames.AlertDetail, (to) => openAlert(id, isRIFeed, to));
+export const goToAlertDetail = (id: string, isRIFeed: boolean, told?: Told): Promise<void> =>
+  openWhenPossible(screenNames.AlertDetail, (to) => openAlert(id, isRIFeed, to, told));
 
 /**
  * What the last tap asked for, as the screen that a start begins with; its alert is on the way when this ends. A
@@ -142,17 +146,31 @@ export const takeWish = async (): Promise<ScreenRoute | undefined> => {
 const textOf = (value: NotificationUserInfo[string]): string | undefined =>
   value === undefined || value === null ? undefined : String(value);
 
-const isExpired = ({ alertType, expiration }: NotificationUserInfo): boolean =>
-  checkIsNotificationExpired({
-    dispatch: currentStore.dispatch,
+const weatherKinds: readonly (string | undefined)[] = [
+  PushAlertType.Weather,
+  PushAlertType.WeatherGeneral,
+  PushAlertType.WeatherEmergency,
+];
+
+/** Whether an event is over, which the person is told. An organisation's alert can be read and answered at any time. */
+const isOver = ({ alertType, expiration, isPushService }: NotificationUserInfo): boolean => {
+  if (isPushService !== true) return false;
+  const type = weatherKinds.includes(textOf(alertType))
+    ? PushAlertType.WeatherGeneral
+    : PushAlertType.ArdenixGeneral;
+  const { dispatch } = currentStore;
+  return checkIsNotificationExpired({
+    dispatch,
     navigation,
     date: textOf(expiration),
-    type: textOf(alertType),
+    type,
+    callback: expiredEvent,
   });
+};
 
 /** Opens what a tapped notification is about. */
 export const handleNotificationTap = async ({ userInteraction, data }: TappedNotification): Promise<void> => {
-  if (!userInteraction || isExpired(data)) return;
+  if (!userInteraction || isOver(data)) return;
   await authorizationManager.restoreStorage();
   const [id, type] = [textOf(data.notificationId), textOf(data.alertType)];
   const opened = { Id: id ?? '', Type: type, IsPushService: data.isPushService === true };
@@ -160,5 +178,6 @@ export const handleNotificationTap = async ({ userInteraction, data }: TappedNot
   bottomDrawerController.slideDown();
   if (data.type === pushNotificationType.vizeZiduv)
     await openWhenPossible(screenNames.SOSTimer, (to) => to.navigate(screenNames.SOSTimer));
-  if (id) await goToAlertDetail(id, type === PushAlertType.RiskIntelligenceAlert);
+  const told = { title: textOf(data.title), message: textOf(data.text) };
+  if (id) await goToAlertDetail(id, type === PushAlertType.RiskIntelligenceAlert, told);
 };

@@ -113,6 +113,14 @@ it('shows an alert of the organisation and has the inbox load it', async () => {
   expect([alertListReducer.alerts.length > 0, pushReducer.isPushEvent]).toEqual([true, false]);
 });
 
+it('reports no alert as delivered that the phone may not show', async () => {
+  phone.permissions.notifications = 'blocked';
+  await receivePayload({ notificationId: 'A7', message: 'Leave' });
+  expect(await app.requests('/notifications/status')).toEqual([]);
+  // The inbox has it all the same.
+  expect(app.getState().alertListReducer.alerts).not.toHaveLength(0);
+});
+
 it('has one notification for a message that comes twice', async () => {
   await receivePayload({ notificationId: 'A7', message: 'Leave' });
   await receivePayload({ notificationId: 'A8', message: 'Other' });

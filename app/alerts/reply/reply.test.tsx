@@ -13,6 +13,11 @@ import { MessageAndResponseCard } from '../detail/MessageAndResponseCard';
 import { loadAlertDetailSuccess } from '../shared/alertDetailReducer';
 import type { AlertDetailRecord } from '../types';
 
+/** The risk service has taken the answer. */
+jest.mock('../../risk-intelligence/shared/senRIResponse', () => ({
+  senRIResponse: (_index: number, _onFailure: undefined, onTaken: () => void) => async () => onTaken(),
+}));
+
 const send = jest.spyOn(NotificationApiService, 'sendNotificationRespond');
 const accepted: ApiResult<{ success: boolean }> = { status: HttpStatusCode.SUCCESS, data: { success: true } };
 
@@ -111,6 +116,14 @@ it.each([
     expect(find('btnReplySubmitted')).toBeTruthy();
   },
 );
+
+it('asks nobody for a reply who has said to be safe, and takes a call for help after it', async () => {
+  open({ ...fireDrill, isCheckInRequest: true });
+  expect(find('txtReplyRequired')).toBeTruthy();
+  await run([reply, safe]);
+  expect(find('txtReplyRequired')).toBeNull();
+  expect(find(reply)).toBeTruthy();
+});
 
 it('keeps what was typed until the service has taken the answer', async () => {
   send.mockResolvedValueOnce(undefined);

@@ -23,7 +23,7 @@ import {
   FreeFormType,
   RespondType,
 } from '../types';
-import { askFollowUp, forgetReply, showConfirmation, startReply } from './replyReducer';
+import { askFollowUp, forgetReply, markSent, showConfirmation, startReply } from './replyReducer';
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -116,7 +116,7 @@ export const handleSelect =
     const { index: response, followup } = option;
     const alert = getState().alertDetailReducer.alertDetail?.data;
     if (alert?.isCheckInRequest) {
-      await dispatch(senRIResponse(response));
+      await dispatch(senRIResponse(response, undefined, () => dispatch(markSent(alert.id, 'taken'))));
       // The person may have gone on to another alert.
       return void (getState().replyReducer.alertId === alert.id && dispatch(cancelOption()));
     }

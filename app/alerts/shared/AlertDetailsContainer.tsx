@@ -1,17 +1,17 @@
-import { useCallback, useEffect } from 'react';
+import { type ReactNode, useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 
 import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard';
-import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loading } from '../../components/screen/Loading';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { formatTimestamp } from '../../core/utils/shownTimes';
-import { localeStrings } from '../../localization/localeStrings';
 import { Title } from '../../map/shared/Title';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
+import { AlertRest } from '../detail/AlertRest';
 import { MessageAndResponseCard } from '../detail/MessageAndResponseCard';
+import { readShownAlert } from '../detail/readShownAlert';
 import { SenderCard } from '../detail/SenderCard';
 import { showAlert } from '../detail/showAlert';
 import type { AlertDetailRecord, AlertId } from '../types';
@@ -41,7 +41,15 @@ const useAlert = ({ alertId, isPushService }: Opened): (() => Promise<void>) => 
   return load;
 };
 
-const AlertDetailBody = ({ alert, opened }: { alert: AlertDetailRecord; opened: Opened }) => {
+interface AlertDetailBodyProps {
+  alert: AlertDetailRecord;
+  opened: Opened;
+  /** Stands below the text while something is missing. */
+  rest: ReactNode;
+  isWhole: boolean;
+}
+
+const AlertDetailBody = ({ alert, opened, rest, isWhole }: AlertDetailBodyProps) => {
   const files = alert.vaultelAttachments ?? [];
   return (
     <View style={styles.body}>
@@ -51,9 +59,10 @@ const AlertDetailBody = ({ alert, opened }: { alert: AlertDetailRecord; opened: 
           {alert.subtitle || (alert.sentOn && formatTimestamp(alert.sentOn))}
         </Text>
       </View>
-      <MessageAndResponseCard isPlain responses={alert.responses} />
+      <MessageAndResponseCard isPlain known={isWhole ? undefined : alert} responses={alert.responses} />
+      {rest}
       {files.length > 0 && <AlertAttachmentList isPlain alert={opened} vaultelAttachments={files} />}
-      <SenderCard isPlain alert={alert} />
+      {!!alert.initiator && <SenderCard isPlain alert={alert} />}
     </View>
   );
 };
@@ -63,20 +72,21 @@ interface Props extends PanelCardProps, Opened {}
 /** An alert that was opened on the map, with everything that its own screen has. */
 export const AlertDetailsContainer = ({ alertId, isPushService, ...card }: Props) => {
   const load = useAlert({ alertId, isPushService });
-  const { alertDetail, isError } = useAppSelector((state) => state.alertDetailReducer);
-  const alert = alertDetail?.data;
-  const draw = () => {
-    if (alert && String(alert.id) === String(alertId))
-      return <AlertDetailBody alert={alert} opened={{ alertId, isPushService }} />;
-    return isError ? (
-      <LoadFailed isInCard text={localeStrings.emptyAlert} onRetry={() => load()} />
-    ) : (
-      <Loading />
-    );
-  };
+  const shown = useAppSelector((state) => readShownAlert(state, alertId), shallowEqual);
+  const { record: alert, load: loadState } = shown;
+  const rest = <AlertRest shown={shown} onRetry={() => void load()} />;
   return (
     <PanelCard name="AlertDetails" {...card}>
-      {draw()}
+      {alert ? (
+        <AlertDetailBody
+          alert={alert}
+          opened={{ alertId, isPushService }}
+          rest={rest}
+          isWhole={loadState === 'done'}
+        />
+      ) : (
+        rest
+      )}
     </PanelCard>
   );
 };

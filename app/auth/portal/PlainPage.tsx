@@ -5,7 +5,7 @@ import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
-import { links } from '../../platform/device/links';
+import { openLink } from '../../components/toast/openLink';
 import { WebView } from '../../platform/views/WebView';
 import { originOf } from './portalPages';
 import { usePatience } from './usePatience';
@@ -22,7 +22,7 @@ export const PlainPage = ({ address, onRetry }: Props) => {
   const home = useRef<string>(undefined);
   const mayRequest = (url: string): boolean => {
     if (!home.current || originOf(url) === home.current) return true;
-    links.open(url).catch(() => undefined);
+    openLink(url);
     return false;
   };
   if (state === 'failed') return <LoadFailed onRetry={onRetry} />;

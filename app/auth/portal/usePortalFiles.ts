@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 
+import { openLink } from '../../components/toast/openLink';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { attempt } from '../../core/utils/attempt';
-import { links } from '../../platform/device/links';
 import { downloadAttachment, downloadProtectedFile, downloadReport, protectedFileOf } from './portalFiles';
 import { portalOf } from './portalPages';
 
@@ -40,7 +40,7 @@ export const useRequestFilter = (onFile: () => void) => {
       return false;
     }
     if (!portalOf(url)) {
-      links.open(url).catch(() => undefined);
+      openLink(url);
       return false;
     }
     const isRepeated = url === last.current;

@@ -4,14 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
-import { log } from '../../core/utils/log';
-import { links } from '../../platform/device/links';
 import { PdfView } from '../../platform/views/PdfView';
 import { LoadFailed } from '../screen/LoadFailed';
 import { Loading } from '../screen/Loading';
 import { PageHeader } from '../screen/PageHeader';
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
+import { openLink } from '../toast/openLink';
 import { ImageViewer } from './ImageViewer';
 
 export interface FileViewerProps {
@@ -26,17 +25,12 @@ export interface FileViewerProps {
 const findOpener = (): string =>
   navigation.currentScreen === screenNames.ViewView ? navigation.previousScreen : navigation.currentScreen;
 
-const openLink = async (url: string): Promise<void> => {
-  if (await links.canOpen(url)) await links.open(url);
-};
-
 /** A document, page below page. */
 const PDFViewer = ({ url, headers, onFail }: FileViewerProps) => {
   const [opener] = useState(findOpener);
   const onPressLink = (link: string) => {
     // Whoever sends an alert doesn't get to lead people out of the application.
-    if (opener === screenNames.AlertDetail) return;
-    openLink(link).catch(() => log('PDFViewer', 'a link could not be opened'));
+    if (opener !== screenNames.AlertDetail) openLink(link);
   };
   return (
     <View {...testProperties('PDFViewer', true)} style={styles.document}>

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 
 import { StorageKeys } from '../../core/config/StorageKeys';
@@ -43,13 +44,28 @@ const openDeviceSettings = (): void => {
   deviceSettings.openDeviceSettings().catch((error: unknown) => log('Offline', String(error)));
 };
 
-/** Takes the place of every screen that is opened without a network, until the person tries again. */
+/** Leaves once for each return of the network, whether by itself or because the person is faster. */
+const useWayBack = (): (() => void) => {
+  const isConnected = useAppSelector((state) => state.networkReducer.isConnected === true);
+  const isLoggedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
+  const isLeaving = useRef(false);
+  const leave = () => {
+    if (!isConnected || isLeaving.current) return;
+    isLeaving.current = true;
+    void leaveOfflineScreen(isLoggedIn);
+  };
+  const onNetwork = useEffectEvent(leave);
+  useEffect(() => {
+    isLeaving.current = false;
+    onNetwork();
+  }, [isConnected]);
+  return leave;
+};
+
+/** Takes the place of every screen that is opened without a network, until there is one. */
 export const Offline = () => {
   const isConnected = useAppSelector((state) => state.networkReducer.isConnected);
-  const isLoggedIn = useAppSelector((state) => state.loginReducer.isLoggedIn);
-  const tryAgain = () => {
-    if (isConnected) void leaveOfflineScreen(isLoggedIn === true);
-  };
+  const leave = useWayBack();
   return (
     <EmptyView
       automationId="Offline"
@@ -64,7 +80,7 @@ export const Offline = () => {
         look="plain"
         text={localeStrings.offlineRetryButtonText}
         buttonStyle={styles.button}
-        handlePress={tryAgain}
+        handlePress={leave}
       />
       <Text kind="link" id="openAppSettings" style={styles.link} onPress={openDeviceSettings}>
         {localeStrings.offlineMobileSettingsText}

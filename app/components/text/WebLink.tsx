@@ -1,9 +1,9 @@
-import { links } from '../../platform/device/links';
+import { openLink } from '../toast/openLink';
 import { Text } from './Text';
 
 /** Only pages: a text from outside must not start a call or another application. */
 const open = (address: string): void => {
-  if (/^https?:\/\//i.test(address)) links.open(address).catch(() => undefined);
+  if (/^https?:\/\//i.test(address)) openLink(address);
 };
 
 interface Props {

@@ -1,6 +1,6 @@
 import { links } from '../../platform/device/links';
 import { isIOS } from '../config/AppConfig';
-import { log } from './log';
+import { ports } from '../ports';
 
 /** The keys of a telephone from 2 to 9. */
 const keys = ['ABC', 'DEF', 'GHI', 'JKL', 'MNO', 'PQRS', 'TUV', 'WXYZ'];
@@ -26,7 +26,7 @@ const dialable = (text: string): string => {
  * are dialled by their keys, as in "+1 800-FLOWERS".
  */
 export const GotoDialer = (number: string): void => {
-  links.open(`${isIOS ? 'telprompt' : 'tel'}://${dialable(number)}`).catch(() => log('DIALER', 'not opened'));
+  links.open(`${isIOS ? 'telprompt' : 'tel'}://${dialable(number)}`).catch(() => ports.tellLinkFailed());
 };
 
 /** The dialer of the Farovia support card. */

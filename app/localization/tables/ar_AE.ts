@@ -235,6 +235,8 @@ export const ar_AE: LocaleTable = {
   notSentText: 'لم يتم الإرسال',
   notConfirmedText: 'لم يتم تأكيد الإرسال',
   alertClosedText: 'لم يعد هذا التنبيه يقبل الردود.',
+  alertGoneText: 'لم يعد هذا التنبيه متاحًا.',
+  alertRestMissingText: 'تعذّر تحميل الردود والملفات.',
   freeformPlaceholderText: 'اضغط لإدخال ردك',
   conferenceButtonText: 'انضمام',
   phoneNumberModalTitleText: 'أدخل رقمًا',

@@ -238,6 +238,8 @@ export const cs_CZ: LocaleTable = {
   notSentText: 'Neodesláno',
   notConfirmedText: 'Odeslání není potvrzeno',
   alertClosedText: 'Na toto upozornění už nelze odpovědět.',
+  alertGoneText: 'Toto upozornění už není k dispozici.',
+  alertRestMissingText: 'Odpovědi a soubory se nepodařilo načíst.',
   freeformPlaceholderText: 'Klepnutím zadejte odpověď',
   conferenceButtonText: 'PŘIPOJIT SE',
   phoneNumberModalTitleText: 'ZADEJTE ČÍSLO',

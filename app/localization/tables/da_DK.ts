@@ -241,6 +241,8 @@ export const da_DK: LocaleTable = {
   notSentText: 'Ikke sendt',
   notConfirmedText: 'Ikke bekræftet',
   alertClosedText: 'Denne vigtige besked kan ikke længere besvares.',
+  alertGoneText: 'Denne vigtige besked er ikke længere tilgængelig.',
+  alertRestMissingText: 'Svar og filer kunne ikke indlæses.',
   freeformPlaceholderText: 'Tryk for at skrive dit svar',
   conferenceButtonText: 'DELTAG',
   phoneNumberModalTitleText: 'Indtast et nummer',

@@ -243,6 +243,8 @@ export const de: LocaleTable = {
   notSentText: 'Nicht gesendet',
   notConfirmedText: 'Nicht bestätigt',
   alertClosedText: 'Auf diese Warnung kann nicht mehr geantwortet werden.',
+  alertGoneText: 'Diese Warnung ist nicht mehr verfügbar.',
+  alertRestMissingText: 'Antworten und Dateien konnten nicht geladen werden.',
   freeformPlaceholderText: 'Tippen, um Ihre Antwort einzugeben',
   conferenceButtonText: 'TEILNEHMEN',
   phoneNumberModalTitleText: 'NUMMER EINGEBEN',

@@ -244,6 +244,8 @@ export const el_GR: LocaleTable = {
   notSentText: 'Δεν στάλθηκε',
   notConfirmedText: 'Δεν επιβεβαιώθηκε',
   alertClosedText: 'Αυτή η ειδοποίηση δεν δέχεται πλέον απαντήσεις.',
+  alertGoneText: 'Αυτή η ειδοποίηση δεν είναι πλέον διαθέσιμη.',
+  alertRestMissingText: 'Δεν ήταν δυνατή η φόρτωση των απαντήσεων και των αρχείων.',
   freeformPlaceholderText: 'Πατήστε για να γράψετε την απάντησή σας',
   conferenceButtonText: 'ΣΥΜΜΕΤΟΧΗ',
   phoneNumberModalTitleText: 'ΕΙΣΑΓΑΓΕΤΕ ΑΡΙΘΜΟ',

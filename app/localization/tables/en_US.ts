@@ -305,6 +305,8 @@ export const en_US = {
   notSentText: 'Not sent',
   notConfirmedText: 'Not confirmed',
   alertClosedText: 'This Alert no longer takes replies.',
+  alertGoneText: 'This Alert is no longer available.',
+  alertRestMissingText: 'Replies and files could not be loaded.',
   freeformPlaceholderText: 'Tap to enter your reply',
   conferenceButtonText: 'JOIN',
   phoneNumberModalTitleText: 'ENTER A NUMBER',

@@ -242,6 +242,8 @@ export const es_ES: LocaleTable = {
   notSentText: 'No enviado',
   notConfirmedText: 'Sin confirmar',
   alertClosedText: 'Esta alerta ya no admite respuestas.',
+  alertGoneText: 'Esta alerta ya no está disponible.',
+  alertRestMissingText: 'No se pudieron cargar las respuestas ni los archivos.',
   freeformPlaceholderText: 'Toque para ingresar su respuesta',
   conferenceButtonText: 'UNIRSE',
   phoneNumberModalTitleText: 'INGRESAR UN NÚMERO',

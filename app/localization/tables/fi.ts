@@ -238,6 +238,8 @@ export const fi: LocaleTable = {
   notSentText: 'Ei lähetetty',
   notConfirmedText: 'Ei vahvistettu',
   alertClosedText: 'Tähän hälytykseen ei voi enää vastata.',
+  alertGoneText: 'Tämä hälytys ei ole enää saatavilla.',
+  alertRestMissingText: 'Vastauksia ja tiedostoja ei voitu ladata.',
   freeformPlaceholderText: 'Kirjoita vastauksesi napauttamalla',
   conferenceButtonText: 'LIITY',
   phoneNumberModalTitleText: 'ANNA NUMERO',

@@ -244,6 +244,8 @@ export const fr: LocaleTable = {
   notSentText: 'Non envoyé',
   notConfirmedText: 'Non confirmé',
   alertClosedText: 'Cette alerte n’accepte plus de réponses.',
+  alertGoneText: 'Cette alerte n’est plus disponible.',
+  alertRestMissingText: 'Les réponses et les fichiers n’ont pas pu être chargés.',
   freeformPlaceholderText: 'Appuyez pour saisir votre réponse',
   conferenceButtonText: 'REJOINDRE',
   phoneNumberModalTitleText: 'SAISIR UN NUMÉRO',

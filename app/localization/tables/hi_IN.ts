@@ -233,6 +233,8 @@ export const hi_IN: LocaleTable = {
   notSentText: 'नहीं भेजा गया',
   notConfirmedText: 'पुष्टि नहीं हुई',
   alertClosedText: 'अब इस Alert का जवाब नहीं दिया जा सकता।',
+  alertGoneText: 'यह Alert अब उपलब्ध नहीं है।',
+  alertRestMissingText: 'जवाब और फ़ाइलें लोड नहीं हो सकीं।',
   freeformPlaceholderText: 'जवाब लिखने के लिए टैप करें',
   conferenceButtonText: 'शामिल हों',
   phoneNumberModalTitleText: 'नंबर दर्ज करें',

@@ -239,6 +239,8 @@ export const hu_HU: LocaleTable = {
   notSentText: 'Nincs elküldve',
   notConfirmedText: 'Nincs megerősítve',
   alertClosedText: 'Erre a figyelmeztetésre már nem lehet válaszolni.',
+  alertGoneText: 'Ez a figyelmeztetés már nem érhető el.',
+  alertRestMissingText: 'A válaszokat és a fájlokat nem sikerült betölteni.',
   freeformPlaceholderText: 'Koppintson a válasza beírásához',
   conferenceButtonText: 'CSATLAKOZÁS',
   phoneNumberModalTitleText: 'ADJON MEG EGY SZÁMOT',

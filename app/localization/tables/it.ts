@@ -239,6 +239,8 @@ export const it: LocaleTable = {
   notSentText: 'Non inviato',
   notConfirmedText: 'Non confermato',
   alertClosedText: 'Questo avviso non accetta più risposte.',
+  alertGoneText: 'Questo avviso non è più disponibile.',
+  alertRestMissingText: 'Impossibile caricare le risposte e i file.',
   freeformPlaceholderText: 'Tocca per inserire la tua risposta',
   conferenceButtonText: 'PARTECIPA',
   phoneNumberModalTitleText: 'INSERISCI UN NUMERO',

@@ -239,6 +239,8 @@ export const ja_JP: LocaleTable = {
   notSentText: '送信されていません',
   notConfirmedText: '送信を確認できません',
   alertClosedText: 'このアラートにはもう返信できません。',
+  alertGoneText: 'このアラートは現在利用できません。',
+  alertRestMissingText: '返信とファイルを読み込めませんでした。',
   freeformPlaceholderText: 'タップして返信を入力',
   conferenceButtonText: '参加',
   phoneNumberModalTitleText: '番号を入力',

@@ -235,6 +235,8 @@ export const ko_KR: LocaleTable = {
   notSentText: '전송되지 않음',
   notConfirmedText: '전송 확인 안 됨',
   alertClosedText: '이 알람에는 더 이상 회신할 수 없습니다.',
+  alertGoneText: '이 알람은 더 이상 사용할 수 없습니다.',
+  alertRestMissingText: '회신과 파일을 불러올 수 없습니다.',
   freeformPlaceholderText: '눌러서 회신 입력하기',
   conferenceButtonText: '참여하기',
   phoneNumberModalTitleText: '번호 입력하기',

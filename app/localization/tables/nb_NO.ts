@@ -238,6 +238,8 @@ export const nb_NO: LocaleTable = {
   notSentText: 'Ikke sendt',
   notConfirmedText: 'Ikke bekreftet',
   alertClosedText: 'Dette varselet kan ikke lenger besvares.',
+  alertGoneText: 'Dette varselet er ikke lenger tilgjengelig.',
+  alertRestMissingText: 'Svar og filer kunne ikke lastes inn.',
   freeformPlaceholderText: 'Trykk for å skrive inn svaret ditt',
   conferenceButtonText: 'BLI MED',
   phoneNumberModalTitleText: 'SKRIV INN ET NUMMER',

@@ -240,6 +240,8 @@ export const nl: LocaleTable = {
   notSentText: 'Niet verzonden',
   notConfirmedText: 'Niet bevestigd',
   alertClosedText: 'Op deze waarschuwing kan niet meer worden geantwoord.',
+  alertGoneText: 'Deze waarschuwing is niet meer beschikbaar.',
+  alertRestMissingText: 'Antwoorden en bestanden konden niet worden geladen.',
   freeformPlaceholderText: 'Tik om uw antwoord in te voeren',
   conferenceButtonText: 'DEELNEMEN',
   phoneNumberModalTitleText: 'VOER EEN NUMMER IN',

@@ -238,6 +238,8 @@ export const pl_PL: LocaleTable = {
   notSentText: 'Nie wysłano',
   notConfirmedText: 'Nie potwierdzono',
   alertClosedText: 'Na ten alert nie można już odpowiedzieć.',
+  alertGoneText: 'Ten alert nie jest już dostępny.',
+  alertRestMissingText: 'Nie udało się załadować odpowiedzi i plików.',
   freeformPlaceholderText: 'Stuknij, aby wpisać odpowiedź',
   conferenceButtonText: 'DOŁĄCZ',
   phoneNumberModalTitleText: 'WPISZ NUMER',

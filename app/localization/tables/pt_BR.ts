@@ -242,6 +242,8 @@ export const pt_BR: LocaleTable = {
   notSentText: 'Não enviado',
   notConfirmedText: 'Não confirmado',
   alertClosedText: 'Este alerta não aceita mais respostas.',
+  alertGoneText: 'Este alerta não está mais disponível.',
+  alertRestMissingText: 'Não foi possível carregar as respostas e os arquivos.',
   freeformPlaceholderText: 'Toque para digitar a sua resposta',
   conferenceButtonText: 'PARTICIPAR',
   phoneNumberModalTitleText: 'DIGITAR UM NÚMERO',

@@ -242,6 +242,8 @@ export const pt_PT: LocaleTable = {
   notSentText: 'Não enviado',
   notConfirmedText: 'Não confirmado',
   alertClosedText: 'Este alerta já não aceita respostas.',
+  alertGoneText: 'Este alerta já não está disponível.',
+  alertRestMissingText: 'Não foi possível carregar as respostas e os ficheiros.',
   freeformPlaceholderText: 'Toque para escrever a sua resposta',
   conferenceButtonText: 'PARTICIPAR',
   phoneNumberModalTitleText: 'DIGITAR UM NÚMERO',

@@ -240,6 +240,8 @@ export const ro_RO: LocaleTable = {
   notSentText: 'Netrimis',
   notConfirmedText: 'Neconfirmat',
   alertClosedText: 'Această alertă nu mai acceptă răspunsuri.',
+  alertGoneText: 'Această alertă nu mai este disponibilă.',
+  alertRestMissingText: 'Răspunsurile și fișierele nu au putut fi încărcate.',
   freeformPlaceholderText: 'Atingeți pentru a introduce răspunsul',
   conferenceButtonText: 'PARTICIPAȚI',
   phoneNumberModalTitleText: 'INTRODUCEȚI UN NUMĂR',

@@ -238,6 +238,8 @@ export const ru: LocaleTable = {
   notSentText: 'Не отправлено',
   notConfirmedText: 'Не подтверждено',
   alertClosedText: 'На это оповещение больше нельзя ответить.',
+  alertGoneText: 'Это оповещение больше недоступно.',
+  alertRestMissingText: 'Не удалось загрузить ответы и файлы.',
   freeformPlaceholderText: 'Нажмите, чтобы ввести ответ',
   conferenceButtonText: 'ПРИСОЕДИНИТЬСЯ',
   phoneNumberModalTitleText: 'ВВЕДИТЕ НОМЕР',

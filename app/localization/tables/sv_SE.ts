@@ -239,6 +239,8 @@ export const sv_SE: LocaleTable = {
   notSentText: 'Inte skickat',
   notConfirmedText: 'Inte bekräftat',
   alertClosedText: 'Det går inte längre att svara på det här larmet.',
+  alertGoneText: 'Det här larmet är inte längre tillgängligt.',
+  alertRestMissingText: 'Svar och filer kunde inte läsas in.',
   freeformPlaceholderText: 'Tryck för att ange ditt svar',
   conferenceButtonText: 'ANSLUT',
   phoneNumberModalTitleText: 'ANGE ETT NUMMER',

@@ -229,6 +229,8 @@ export const th_TH: LocaleTable = {
   notSentText: 'ยังไม่ได้ส่ง',
   notConfirmedText: 'ยังไม่ได้รับการยืนยัน',
   alertClosedText: 'การเตือนระวังนี้ไม่รับคำตอบแล้ว',
+  alertGoneText: 'การเตือนระวังนี้ไม่มีให้ใช้งานแล้ว',
+  alertRestMissingText: 'ไม่สามารถโหลดคำตอบและไฟล์ได้',
   freeformPlaceholderText: 'แตะเพื่อป้อนคำตอบของคุณ',
   conferenceButtonText: 'เข้าร่วม',
   phoneNumberModalTitleText: 'กรอกหมายเลข',

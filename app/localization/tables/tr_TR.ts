@@ -240,6 +240,8 @@ export const tr_TR: LocaleTable = {
   notSentText: 'Gönderilmedi',
   notConfirmedText: 'Onaylanmadı',
   alertClosedText: 'Bu Uyarı artık yanıt kabul etmiyor.',
+  alertGoneText: 'Bu Uyarı artık kullanılamıyor.',
+  alertRestMissingText: 'Yanıtlar ve dosyalar yüklenemedi.',
   freeformPlaceholderText: 'Yanıtınızı girmek için dokunun',
   conferenceButtonText: 'KATIL',
   phoneNumberModalTitleText: 'BİR NUMARA GİRİN',

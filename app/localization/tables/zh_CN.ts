@@ -226,6 +226,8 @@ export const zh_CN: LocaleTable = {
   notSentText: '未发送',
   notConfirmedText: '未确认',
   alertClosedText: '此警报不再接受回复。',
+  alertGoneText: '此警报已不再可用。',
+  alertRestMissingText: '无法加载回复和文件。',
   freeformPlaceholderText: '点选以输入您的回复',
   conferenceButtonText: '加入',
   phoneNumberModalTitleText: '输入号码',

@@ -226,6 +226,8 @@ export const zh_TW: LocaleTable = {
   notSentText: '未傳送',
   notConfirmedText: '未確認',
   alertClosedText: '這則警示不再接受回覆。',
+  alertGoneText: '這則警示已無法使用。',
+  alertRestMissingText: '無法載入回覆和檔案。',
   freeformPlaceholderText: '點選以輸入回覆',
   conferenceButtonText: '加入',
   phoneNumberModalTitleText: '輸入號碼',

@@ -16,6 +16,8 @@ const taskName = 'push-messages';
 const askedKey = '@NOTIFICATION_PERMISSION_ASKED';
 
 const listeners = new Set<(message: PushMessage) => void>();
+const errorListeners = new Set<(error: Error) => void>();
+let registrationError: Error | undefined;
 
 /** Before the first question Android already answers "denied", so the phone remembers that it asked. */
 const toPermission = async ({
@@ -57,7 +59,10 @@ const setBackgroundHandler: PushMessaging['setBackgroundHandler'] = (handler) =>
       listeners.forEach((listener) => listener(message));
     else await handler(message);
   });
-  registerTaskAsync(taskName).catch(() => undefined);
+  registerTaskAsync(taskName).catch((error: Error) => {
+    registrationError = error;
+    errorListeners.forEach((listener) => listener(error));
+  });
 };
 
 export const pushMessaging: PushMessaging = {
@@ -76,7 +81,10 @@ export const pushMessaging: PushMessaging = {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
-  // Only Apple's push service reports these.
-  onRegistrationError: () => () => undefined,
+  onRegistrationError: (listener) => {
+    errorListeners.add(listener);
+    if (registrationError) listener(registrationError);
+    return () => void errorListeners.delete(listener);
+  },
   setBackgroundHandler,
 };

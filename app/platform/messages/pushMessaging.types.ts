@@ -12,6 +12,7 @@ export interface PushMessaging {
   /** The three registrations answer their remover. */
   onTokenRefresh(listener: (token: string) => void): () => void;
   onForegroundMessage(listener: (message: PushMessage) => void): () => void;
+  /** Also told of a failure that came before: the phone is registered when the bundle loads. */
   onRegistrationError(listener: (error: Error) => void): () => void;
   /** Set when the bundle loads, before any screen; also runs with the application closed. */
   setBackgroundHandler(handler: (message: PushMessage) => Promise<void>): void;

@@ -58,15 +58,20 @@ interface Step {
  * and repeats that one alone.
  */
 const takeSteps =
-  (steps: readonly Step[], onFailure?: () => void): AppThunk<Promise<void>> =>
+  (steps: readonly Step[], onFailure?: () => void, onTaken?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const session = authorizationManager.sessionNumber;
     const outcomes = await Promise.all(steps.map(({ send }) => dispatch(send())));
     const failed = steps.filter((_step, index) => outcomes[index] !== 'sent');
-    if (!failed.length) return showToast('success', localeStrings.replySubmittedText);
+    if (!failed.length) {
+      onTaken?.();
+      return showToast('success', localeStrings.replySubmittedText);
+    }
     onFailure?.();
     const sendings = steps.map(({ what }, index) => ({ what, outcome: outcomes[index] ?? 'unknown' }));
-    return dispatch(tellNotSent({ sendings, session, retry: () => void dispatch(takeSteps(failed)) }));
+    return dispatch(
+      tellNotSent({ sendings, session, retry: () => void dispatch(takeSteps(failed, undefined, onTaken)) }),
+    );
   };
 
 const toStep = ({ phone }: RIEmergencyContact): Step => ({ what: phone, send: () => sendEmergency(phone) });
@@ -99,16 +104,18 @@ const iAmSafe = 1;
 /**
  * The answer to "Are you safe?": a report of the position, then the check-in; or the panic, and a message to every
  * emergency contact. Ends when the answer is on its way; should a step of it fail, a dialog tells later, and
- * `onFailure` runs.
+ * `onFailure` runs, and `onTaken` once all of it has arrived.
  */
 export const senRIResponse =
-  (index: number, onFailure?: () => void): AppThunk<Promise<void>> =>
+  (index: number, onFailure?: () => void, onTaken?: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     await dispatch(reportPosition());
     const { iAmSafeText, notSafeText, contactsText } = localeStrings;
     if (index === iAmSafe)
-      return void dispatch(takeSteps([{ what: iAmSafeText, send: checkInRI }], onFailure));
+      return void dispatch(takeSteps([{ what: iAmSafeText, send: checkInRI }], onFailure, onTaken));
     const contacts = getState().panicAlertsRIReducer.contactsList.map(toStep);
     const others = contacts.length ? contacts : [{ what: contactsText, send: findContacts }];
-    return void dispatch(takeSteps([{ what: notSafeText, send: putUserInPanic }, ...others], onFailure));
+    return void dispatch(
+      takeSteps([{ what: notSafeText, send: putUserInPanic }, ...others], onFailure, onTaken),
+    );
   };

@@ -6,7 +6,7 @@ import { Button } from '../../components/buttons/Button';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { automationText } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { showToast } from '../../components/toast/toasts';
+import { openLink } from '../../components/toast/openLink';
 import { Constants } from '../../core/config/Constants';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
@@ -17,7 +17,6 @@ import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { clipboard } from '../../platform/device/clipboard';
-import { links } from '../../platform/device/links';
 import { CardContainer, Header } from '../kit/CardContainer';
 import { SectionItem, sectionItemStyle } from '../kit/SectionItem';
 import { openSetting, SettingType } from './openSetting';
@@ -107,9 +106,7 @@ export const SupportSection = () => {
             automationId="Training"
             title={localeStrings.travelAwarenessTraining}
             icon={<SVGImageAssets.ExternalLink />}
-            onPress={() =>
-              void links.open(trainingLink).catch(() => showToast('error', localeStrings.genericErrorMessage))
-            }
+            onPress={() => openLink(trainingLink)}
           />
         ),
         screenRegistry.find(screenNames.ReportProblem) && (

@@ -1,0 +1,51 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../components/buttons/Button';
+import { Loading } from '../../components/screen/Loading';
+import { Colors } from '../../components/styles/Colors';
+import { Padding } from '../../components/styles/sizes';
+import { Text } from '../../components/text/Text';
+import { localeStrings } from '../../localization/localeStrings';
+import type { ShownAlert } from './readShownAlert';
+
+const describeFailure = ({ record, load }: ShownAlert): string => {
+  if (load === 'gone') return localeStrings.alertGoneText;
+  return record ? localeStrings.alertRestMissingText : localeStrings.emptyAlert;
+};
+
+interface Props {
+  shown: ShownAlert;
+  onRetry: () => void;
+}
+
+/** What is still to come of an alert, below the text that is there already. */
+export const AlertRest = ({ shown, onRetry }: Props) => {
+  if (shown.load === 'done') return null;
+  if (shown.load === 'running')
+    return shown.record ? (
+      <ActivityIndicator color={Colors.indicatorColor} style={styles.wait} />
+    ) : (
+      <Loading />
+    );
+  return (
+    <View role="alert" style={styles.failure}>
+      <Text kind={shown.record ? 'detail' : 'heading'} id="errorMessage" style={styles.text}>
+        {describeFailure(shown)}
+      </Text>
+      {shown.load === 'failed' && (
+        <Button
+          automationId="LoadAgain"
+          look="plain"
+          text={localeStrings.offlineRetryButtonText}
+          handlePress={onRetry}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  wait: { margin: Padding.Medium },
+  failure: { paddingVertical: Padding.Small, paddingHorizontal: Padding.Medium },
+  text: { textAlign: 'center' },
+});
