@@ -1,22 +1,16 @@
-import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { listDialCodes } from '../../auth/shared/listDialCodes';
-import type { DialCode } from '../../auth/types';
 import { CrossBackButton } from '../../components/buttons/BackButton';
-import { ChoiceRow } from '../../components/pickers/ChoiceRow';
-import { PickerPage } from '../../components/pickers/PickerPage';
+import { DialCodePage } from '../../components/pickers/DialCodePage';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
-import { SearchBar } from '../../components/search/SearchBar';
 import { Colors } from '../../components/styles/Colors';
 import { Height } from '../../components/styles/sizes';
 import { AssetConstants } from '../../components/styles/SVGImageAssets';
 import { Text } from '../../components/text/Text';
-import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import type { AppThunk, RootState } from '../../core/store/types';
-import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import {
   doneFollowUpCountryCode,
@@ -38,48 +32,6 @@ const CountryCodeHeader = ({ onBack }: CountryCodeHeaderProps) => (
     </Text>
   </View>
 );
-
-/** The countries whose name and dial code, written one after the other, hold the search text. */
-const filteredFollowUpCountryCode = (list: DialCode[], query: string): DialCode[] => {
-  if (!query) return list;
-  const wanted = query.toUpperCase();
-  return list.filter((entry) => `${entry.name} ${entry.dial_code}`.toUpperCase().includes(wanted));
-};
-
-/** The marked country; the United States while none is. */
-const selectFollowUpCountryCodeItem = (code: string | undefined): string =>
-  code || Constants.DEFAULT_COUNTRY_CODE;
-
-interface FollowUpCountryCodeItemProps {
-  item: DialCode;
-}
-
-/** A country of the list; a press only marks it. */
-const FollowUpCountryCodeItem = memo(function FollowUpCountryCodeItem({
-  item,
-}: FollowUpCountryCodeItemProps) {
-  const { code, name, dial_code: dialCode } = item;
-  const dispatch = useAppDispatch();
-  const isMarked = useAppSelector(
-    ({ alertDetailReducer }) =>
-      selectFollowUpCountryCodeItem(alertDetailReducer.followUpCodeToSelect?.code) === code,
-  );
-  return (
-    <ChoiceRow
-      id={`btn${code}`}
-      markId={`optFollowUpCountry${code}`}
-      isChosen={isMarked}
-      onPress={() => dispatch(selectFollowUpCountryCode(item))}
-    >
-      <Text kind="label" id={`txtFollowUpCountry${code}`} style={styles.country}>
-        {name}
-      </Text>
-      <Text kind="detail" id={`txtFollowUpCode${code}`}>
-        {dialCode}
-      </Text>
-    </ChoiceRow>
-  );
-});
 
 /** Fills the country picker, with the names in the present language. */
 const getFollowUpCountryCodes = (): AppThunk => (dispatch) => {
@@ -112,9 +64,6 @@ const connector = connect(fromStore, operations);
 
 type Props = BaseProps & ScreenProps<'AlertFollowUpCountryCode'> & ConnectedProps<typeof connector>;
 
-const renderRow = ({ item }: { item: DialCode }) => <FollowUpCountryCodeItem item={item} />;
-const keyOf = ({ code }: DialCode, index: number): string => `${index}${code}`;
-
 /** The country of the phone number in a reply. Only DONE changes the one in use. */
 class CountryCodeView extends BaseComponent<Props> {
   override componentDidMount(): void {
@@ -136,31 +85,25 @@ class CountryCodeView extends BaseComponent<Props> {
   };
 
   override render() {
-    const { codesInUse, followUpSearchString, onFollowUpSearching } = this.props;
-    const all = Array.isArray(codesInUse) ? codesInUse : [];
-    const countries = filteredFollowUpCountryCode(all, followUpSearchString);
-    const isNothingFound = Boolean(followUpSearchString) && !countries.length;
+    const { codesInUse, followUpSearchString, followUpItemToSelect } = this.props;
     return (
-      <PickerPage
-        items={countries}
-        renderItem={renderRow}
-        keyOf={keyOf}
-        nothingFound={isNothingFound && this.displayNoResultFound()}
-        done={
+      <DialCodePage
+        name="FollowUp"
+        header={<CountryCodeHeader onBack={this.goBack} />}
+        countries={codesInUse}
+        search={followUpSearchString}
+        onSearch={this.props.onFollowUpSearching}
+        marked={followUpItemToSelect?.code}
+        onMark={this.props.onFollowUpItemSelect}
+        nothingFound={this.displayNoResultFound()}
+        done={(isNothingFound) =>
           !isNothingFound && {
             automationId: 'DoneButton',
             text: localeStrings.doneButtonText,
             handlePress: this.done,
           }
         }
-      >
-        <CountryCodeHeader onBack={this.goBack} />
-        <SearchBar
-          automationId="CountryCodeSearchBar"
-          text={followUpSearchString}
-          onChangeText={onFollowUpSearching}
-        />
-      </PickerPage>
+      />
     );
   }
 }
@@ -177,5 +120,4 @@ const styles = StyleSheet.create({
     boxShadow: `0px 1px 4px ${Colors.navBarShadow}`,
   },
   title: { flex: 1, marginEnd: 40, textAlign: 'center' },
-  country: { flex: 1 },
 });

@@ -1,60 +1,19 @@
-import { memo, useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { useCallback, useEffect } from 'react';
 
-import { ChoiceRow } from '../../components/pickers/ChoiceRow';
-import { PickerPage } from '../../components/pickers/PickerPage';
+import { DialCodePage } from '../../components/pickers/DialCodePage';
 import { PageHeader } from '../../components/screen/PageHeader';
 import { ResultsNotFound } from '../../components/search/ResultsNotFound';
-import { SearchBar } from '../../components/search/SearchBar';
-import { Text } from '../../components/text/Text';
-import { Constants } from '../../core/config/Constants';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { listDialCodes } from '../shared/listDialCodes';
 import {
-  type CountryChoice,
   doneCountryCode,
   loadCountryCodes,
   searchCountryCode,
   selectCountryCode,
 } from '../state/countryCodeReducer';
 import type { DialCode } from '../types';
-
-/** The ISO code of the marked country. */
-const selectCountryCodeItem = (choice?: CountryChoice): string =>
-  (typeof choice === 'string' ? choice : choice?.code) || Constants.DEFAULT_COUNTRY_CODE;
-
-/** A country of the list; a press only marks it. */
-const CountryCodeItem = memo(function CountryCodeItem({ item }: { item: DialCode }) {
-  const { code, name, dial_code: dialCode } = item;
-  const dispatch = useAppDispatch();
-  const isMarked = useAppSelector(
-    ({ countryCodeReducer }) => selectCountryCodeItem(countryCodeReducer.codeToSelect) === code,
-  );
-  return (
-    <ChoiceRow
-      id={`btn${code}`}
-      markId={`optCountry${code}`}
-      isChosen={isMarked}
-      onPress={() => dispatch(selectCountryCode(item))}
-    >
-      <Text kind="label" id={`txtCountry${code}`} numberOfLines={1} style={styles.name}>
-        {name}
-      </Text>
-      <Text kind="detail" id={`txtCode${code}`}>
-        {dialCode}
-      </Text>
-    </ChoiceRow>
-  );
-});
-
-/** The countries whose name and dial code, written one after the other, hold the search text. */
-const filteredCountryCode = (list: DialCode[], query: string): DialCode[] => {
-  if (!query) return list;
-  const wanted = query.toUpperCase();
-  return list.filter((entry) => `${entry.name} ${entry.dial_code}`.toUpperCase().includes(wanted));
-};
 
 /** The list of countries as it is searched, with the country in use marked at first. */
 const useCountryCodes = (navigation: ScreenNavigation) => {
@@ -76,51 +35,42 @@ const useCountryCodes = (navigation: ScreenNavigation) => {
     navigation.goBack();
   };
   return {
-    countries: filteredCountryCode(Array.isArray(countryCodes) ? countryCodes : [], searchQuery),
-    searchQuery,
-    search: (text: string) => void dispatch(searchCountryCode(text)),
+    countries: countryCodes,
+    search: searchQuery,
+    onSearch: (text: string) => void dispatch(searchCountryCode(text)),
+    marked: typeof codeToSelect === 'string' ? codeToSelect : codeToSelect.code,
+    onMark: useCallback((country: DialCode) => void dispatch(selectCountryCode(country)), [dispatch]),
     save,
   };
 };
 
-const renderRow = ({ item }: { item: DialCode }) => <CountryCodeItem item={item} />;
-const keyOf = ({ name }: DialCode, index: number): string => `${index}${name}`;
-
 /** The country whose dial code comes before a phone number. Only SAVE changes the one in use. */
 export const CountryCodeView = ({ navigation }: ScreenProps<'CountryCode'>) => {
-  const { countries, searchQuery, search, save } = useCountryCodes(navigation);
-  const isEmpty = countries.length === 0;
+  const { save, ...list } = useCountryCodes(navigation);
   return (
-    <PickerPage
-      items={countries}
-      renderItem={renderRow}
-      keyOf={keyOf}
-      nothingFound={
-        isEmpty &&
-        searchQuery !== '' && (
-          <ResultsNotFound
-            automationId="CountryCode"
-            title={localeStrings.noResultTitleText}
-            description={localeStrings.resultNotFoundDescriptionText}
-          />
-        )
+    <DialCodePage
+      {...list}
+      header={
+        <PageHeader
+          automationId="CountryCode"
+          titleId="HeaderTitleWithSubtitle"
+          title={localeStrings.countryCode}
+          onBack={navigation.goBack}
+        />
       }
-      done={{
+      nothingFound={
+        <ResultsNotFound
+          automationId="CountryCode"
+          title={localeStrings.noResultTitleText}
+          description={localeStrings.resultNotFoundDescriptionText}
+        />
+      }
+      done={(isNothingFound) => ({
         automationId: 'DoneButton',
         text: localeStrings.saveButtonText,
-        isDisabled: isEmpty,
+        isDisabled: isNothingFound,
         handlePress: save,
-      }}
-    >
-      <PageHeader
-        automationId="CountryCode"
-        titleId="HeaderTitleWithSubtitle"
-        title={localeStrings.countryCode}
-        onBack={navigation.goBack}
-      />
-      <SearchBar automationId="CountryCodeSearchBar" text={searchQuery} onChangeText={search} />
-    </PickerPage>
+      })}
+    />
   );
 };
-
-const styles = StyleSheet.create({ name: { flex: 1 } });

@@ -1,0 +1,85 @@
+import { memo, type ReactElement, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { DialCode } from '../../auth/types';
+import { Constants } from '../../core/config/Constants';
+import type { DoneBarProps } from '../buttons/DoneBar';
+import { SearchBar } from '../search/SearchBar';
+import { Text } from '../text/Text';
+import { ChoiceRow } from './ChoiceRow';
+import { PickerPage } from './PickerPage';
+
+interface RowProps {
+  item: DialCode;
+  /** The beginning of the rows' automation names. */
+  name: string;
+  isMarked: boolean;
+  onMark: (country: DialCode) => unknown;
+}
+
+/** A country of the list; a press only marks it. */
+const DialCodeRow = memo(function DialCodeRow({ item, name, isMarked, onMark }: RowProps) {
+  const { code } = item;
+  return (
+    <ChoiceRow
+      id={`btn${code}`}
+      markId={`opt${name}Country${code}`}
+      isChosen={isMarked}
+      onPress={() => onMark(item)}
+    >
+      <Text kind="label" id={`txt${name}Country${code}`} style={styles.country}>
+        {item.name}
+      </Text>
+      <Text kind="detail" id={`txt${name}Code${code}`}>
+        {item.dial_code}
+      </Text>
+    </ChoiceRow>
+  );
+});
+
+/** The countries whose name and dial code, written one after the other, hold the search text. */
+const filterCountries = (countries: readonly DialCode[], search: string): readonly DialCode[] => {
+  const wanted = search.toUpperCase();
+  return countries.filter((entry) => `${entry.name} ${entry.dial_code}`.toUpperCase().includes(wanted));
+};
+
+const keyOf = ({ code }: DialCode, index: number): string => `${index}${code}`;
+
+interface Props extends Pick<RowProps, 'onMark'> {
+  name?: string;
+  /** Title and way back. */
+  header: ReactNode;
+  /** Empty until they are loaded. */
+  countries: readonly DialCode[] | Record<string, never>;
+  search: string;
+  onSearch: (text: string) => unknown;
+  /** The ISO code of the marked country; the United States while none is. */
+  marked?: string;
+  /** Takes the place of the list when a search finds nothing. */
+  nothingFound: ReactElement;
+  done: (isNothingFound: boolean) => DoneBarProps | false;
+}
+
+/** The country whose dial code comes before a phone number: to search, to mark and to take over. */
+export const DialCodePage = (props: Props) => {
+  const { name = '', header, countries, search, marked, nothingFound, onMark, onSearch, done } = props;
+  const found = filterCountries(Array.isArray(countries) ? countries : [], search);
+  const isNothingFound = search !== '' && found.length === 0;
+  const chosen = marked || Constants.DEFAULT_COUNTRY_CODE;
+  return (
+    <PickerPage
+      items={found}
+      renderItem={({ item }) => (
+        <DialCodeRow item={item} name={name} isMarked={item.code === chosen} onMark={onMark} />
+      )}
+      keyOf={keyOf}
+      nothingFound={isNothingFound && nothingFound}
+      done={done(isNothingFound)}
+    >
+      {header}
+      <SearchBar automationId="CountryCodeSearchBar" text={search} onChangeText={onSearch} />
+    </PickerPage>
+  );
+};
+
+const styles = StyleSheet.create({ country: { flex: 1 } });
