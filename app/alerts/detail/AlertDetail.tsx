@@ -128,7 +128,7 @@ class AlertDetailScreen extends BaseComponent<Props> {
     return (
       <View style={styles.screen}>
         <AlertDetailHeader
-          title={title ?? record?.title}
+          title={title || record?.title}
           sentOn={subtitle ?? record?.sentOn}
           onBack={this.goBack}
         />
