@@ -12,7 +12,7 @@ import { sentrelReducer } from './state/sentrelReducer';
 const sendWaitingPhotos = async (): Promise<void> => {
   if (!(await keyValueStorage.get(StorageKeys.WAITING_PHOTOS))) return;
   const sending = await import('./incidents/sendPhotos');
-  await sending.sendWaitingPhotos();
+  await sending.resumeWaitingPhotos();
 };
 
 const reducers = {

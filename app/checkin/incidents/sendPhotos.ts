@@ -1,6 +1,8 @@
 import type { UserDetails } from '../../auth/types';
 import { tellNotSent } from '../../components/dialogs/tellNotSent';
+import { showToast } from '../../components/toast/toasts';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { inTurn } from '../../core/network/inTurn';
 import { readStoredJson } from '../../core/settings/readStoredJson';
@@ -46,11 +48,10 @@ const change = async (update: (photos: WaitingPhoto[]) => WaitingPhoto[]): Promi
 const readAccountId = async (): Promise<string> =>
   (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS))?.id ?? '';
 
-const isSame = (one: WaitingPhoto, other: WaitingPhoto): boolean =>
-  one.incidentId === other.incidentId && one.index === other.index;
+const keyOf = ({ incidentId, index }: WaitingPhoto): string => `${incidentId} ${index}`;
 
 const forget = (photo: WaitingPhoto): Promise<void> =>
-  change((photos) => photos.filter((each) => !isSame(each, photo)));
+  change((photos) => photos.filter((each) => keyOf(each) !== keyOf(photo)));
 
 /** What is no longer on the phone can't be tried again. */
 const upload = async (photo: WaitingPhoto): Promise<'sent' | 'failed' | 'gone'> => {
@@ -66,16 +67,42 @@ const upload = async (photo: WaitingPhoto): Promise<'sent' | 'failed' | 'gone'> 
 const describe = ({ title, index, count }: WaitingPhoto): string =>
   `${localeStrings.sentrelPhotos} ${isolate(`${index + 1}/${count}`)}: ${isolate(title)}`;
 
+/** Some have failed before: the person wants to know when they are gone. */
+let areOverdue = false;
+/** Of these the person has read that they wait. That they go on failing is no news. */
+const told = new Set<string>();
 let isWatching = false;
 
-/** Whoever has put the message away needn't think of it again. While it is up, it offers the next try itself. */
-const sendWithNextNetwork = (): void => {
+/** While the message is up, it offers the next try itself. */
+const sendOverdue = (): void => {
+  const isMessageUp = currentStore.getState().modalReducer.shouldUIModalBeShown;
+  if (areOverdue && !isMessageUp) void attempt('INCIDENT PHOTO', sendWaitingPhotos);
+};
+
+const tryAgain = (): void => {
+  told.clear();
+  void sendWaitingPhotos();
+};
+
+/** Whoever has put the message away needn't think of it again. */
+const keepTrying = (): void => {
   if (isWatching) return;
   isWatching = true;
   reachability.subscribe(({ isConnected }) => {
-    const isTold = currentStore.getState().modalReducer.shouldUIModalBeShown;
-    if (isConnected && !isTold) void attempt('INCIDENT PHOTO', sendWaitingPhotos);
+    if (isConnected) sendOverdue();
   });
+  appStateManager.addAppStateListener(sendOverdue);
+};
+
+/** What is no longer on the phone is lost, and told in any case. */
+const tell = (result: 'failed' | 'gone', photos: WaitingPhoto[], session: number): void => {
+  if (photos.length === 0) return;
+  const sendings = photos.map((photo) => ({ what: describe(photo), outcome: 'refused' as const }));
+  const wayOn =
+    result === 'failed'
+      ? { reason: localeStrings.photosWaitText, retry: tryAgain, onClosed: sendOverdue }
+      : { reason: localeStrings.fileUnavailableTitle };
+  currentStore.dispatch(tellNotSent({ sendings, session, ...wayOn }));
 };
 
 /**
@@ -85,18 +112,30 @@ const sendWithNextNetwork = (): void => {
 export const sendWaitingPhotos = inTurn(async (): Promise<void> => {
   const session = authorizationManager.sessionNumber;
   const accountId = await readAccountId();
-  const sendings: { what: string; outcome: 'refused' }[] = [];
-  let retry: (() => void) | undefined;
+  const results = { sent: [] as WaitingPhoto[], failed: [] as WaitingPhoto[], gone: [] as WaitingPhoto[] };
   for (const photo of await read()) {
     if (session !== authorizationManager.sessionNumber) return;
-    const result = photo.accountId === accountId ? await upload(photo) : 'sent';
-    if (result !== 'sent') sendings.push({ what: describe(photo), outcome: 'refused' });
-    if (result === 'failed') retry = () => void sendWaitingPhotos();
+    if (photo.accountId === accountId) results[await upload(photo)].push(photo);
   }
-  const wayOn = retry ? { retry } : { reason: localeStrings.fileUnavailableTitle };
-  if (sendings.length > 0) currentStore.dispatch(tellNotSent({ sendings, session, ...wayOn }));
-  if (retry) sendWithNextNetwork();
+  const { sent, failed, gone } = results;
+  tell('gone', gone, session);
+  tell(
+    'failed',
+    failed.filter((photo) => !told.has(keyOf(photo))),
+    session,
+  );
+  failed.forEach((photo) => told.add(keyOf(photo)));
+  if (areOverdue && sent.length > 0 && failed.length === 0)
+    showToast('success', localeStrings.photosSentText);
+  areOverdue = failed.length > 0;
+  if (areOverdue) keepTrying();
 });
+
+/** The same after a start: what still waits has failed before. */
+export const resumeWaitingPhotos = (): Promise<void> => {
+  areOverdue = true;
+  return sendWaitingPhotos();
+};
 
 interface Incident {
   id: string;

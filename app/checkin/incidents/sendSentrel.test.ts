@@ -1,6 +1,8 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { hideModal } from '../../components/dialogs/showModal';
+import { toasts } from '../../components/toast/toasts';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { files } from '../../platform/storage/files';
 import { SentrelHistoryApiService } from '../api/SentrelApiService';
 import { sendWaitingPhotos } from './sendPhotos';
@@ -60,7 +62,25 @@ it('sends once, however often it is asked while the answer is on its way', async
   expect(await countSent()).toBe(1);
 });
 
-it('sends the photos in their order; one that fails is told, and waits on the phone for the next network', async () => {
+it.each([
+  [
+    'the next network',
+    (app: App) => {
+      phone.setNetwork(false);
+      app.dispatch(hideModal());
+      phone.setNetwork(true);
+    },
+  ],
+  ['the message to be put away', (app: App) => dialogOf(app)?.listButtons?.at(-1)?.onPressButton?.()],
+  [
+    'the person to come back',
+    (app: App) => {
+      app.dispatch(hideModal());
+      appStateManager.subscribe();
+      phone.setAppState('active');
+    },
+  ],
+])('sends the photos in their order; one that fails is told, and waits for %s', async (_case, goOn) => {
   const app = await startApp();
   const uploaded: string[] = [];
   let refused = '/b.jpg';
@@ -75,11 +95,11 @@ it('sends the photos in their order; one that fails is told, and waits on the ph
   expect(uploaded).toEqual(['0 /a.jpg', '2 /c.jpg']);
   expect(dialogOf(app)).toMatchObject({ description2: 'Photos 2/3: Smoke in the hall' });
 
+  expect(dialogOf(app)?.description).toMatch('wait on this phone');
   refused = '';
-  phone.setNetwork(false);
-  app.dispatch(hideModal());
-  phone.setNetwork(true);
+  goOn(app);
   await until(() => uploaded.length > 2);
   await sendWaitingPhotos();
   expect(uploaded).toEqual(['0 /a.jpg', '2 /c.jpg', '1 /b.jpg']);
+  expect(toasts.current.get()).toMatchObject({ type: 'success', text1: 'Photos sent' });
 });

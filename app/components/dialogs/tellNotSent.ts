@@ -16,9 +16,11 @@ interface Failure {
   sendings: readonly Sending[];
   /** The session that sent it: the next person on this phone hears nothing of it. */
   session: number;
-  /** Why there can't be another try. */
+  /** In place of the usual words: why there can't be another try, or what comes next without one. */
   reason?: string;
   retry?: () => void;
+  /** The person has put the message away without another try. */
+  onClosed?: () => void;
 }
 
 const marks = { sent: '✓', refused: '✗', unknown: '?' } as const;
@@ -56,10 +58,14 @@ export const tellNotSent =
       close();
       failures.forEach(({ retry }) => retry?.());
     };
+    const putAway = () => {
+      close();
+      failures.forEach(({ onClosed }) => onClosed?.());
+    };
     const { offlineRetryButtonText, okText } = localeStrings;
     const listButtons: DialogButton[] = [
       { text: offlineRetryButtonText, autoText: 'SendAgain', isDefault: true, onPressButton: tryAgain },
-      { text: okText, autoText: automationText.OKText, onPressButton: close },
+      { text: okText, autoText: automationText.OKText, onPressButton: putAway },
     ];
     if (!failures.some(({ retry }) => retry)) listButtons.shift();
     told = { failures, listButtons };
