@@ -11,6 +11,7 @@ import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { automationText, testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { showToast } from '../../components/toast/toasts';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -47,6 +48,7 @@ const useCheckIn = (place: ScreenProps<'SelectCheckOutDate'>['place'], expiratio
     const stay = { placeId: place.place_id, expiration, address: place.formatted_address };
     const outcome = await dispatch(sendCheckIn(stay, () => void send()));
     setIsRefused(outcome === 'refused');
+    if (outcome === 'taken') showToast('success', localeStrings.checkedInLabelText);
   };
   return { isRefused, send, forgetRefusal: () => setIsRefused(false) };
 };

@@ -11,6 +11,8 @@ import { Colors } from '../../components/styles/Colors';
 import { navigation } from '../../core/navigation/navigation';
 import { localeStrings } from '../../localization/localeStrings';
 import { Mapbox, type MapPin } from '../../map/shared/Mapbox';
+import { world } from '../../map/shared/mapManager';
+import { PositionNotFound } from '../../map/shared/PositionNotFound';
 import { type PlacePicking, placeZoom } from './usePlacePicking';
 
 interface Props {
@@ -49,24 +51,32 @@ const PlaceSearchBar = ({ picking }: Pick<Props, 'picking'>) => {
 const forgetZoom = (): void => undefined;
 
 const PlaceMap = ({ picking, pin }: Pick<Props, 'picking' | 'pin'>) => {
-  if (!picking.position) return picking.hasFailed ? <LoadFailed onRetry={picking.start} /> : <Loading />;
+  const { position, isPhoneLost, hasFailed } = picking;
+  if (!position && !isPhoneLost) return hasFailed ? <LoadFailed onRetry={picking.start} /> : <Loading />;
   return (
     <Mapbox
       automationId="PickPlace"
-      position={picking.position}
+      position={position}
       pin={pin}
-      zoomLevel={placeZoom}
+      {...(position ? { zoomLevel: placeZoom } : world)}
       onZoom={forgetZoom}
       onCamera={picking.keepCamera}
       onLongPress={(point) => void picking.onLongPress(point)}
-    />
+    >
+      {isPhoneLost && (
+        <View style={styles.notice}>
+          <PositionNotFound hint={localeStrings.placePinText} />
+        </View>
+      )}
+    </Mapbox>
   );
 };
 
 const Content = ({ picking, pin, hasSearch, isBusy, children }: Props) => {
   const [isTold, setIsTold] = useState(false);
-  if (isBusy || picking.isAllowed === undefined) return <Loading />;
-  if (!picking.isAllowed)
+  const isKnown = picking.isAllowed !== undefined || !!picking.position || picking.isPhoneLost;
+  if (isBusy || !isKnown) return <Loading />;
+  if (picking.isAllowed === false)
     return (
       <>
         <TurnOnLocationReminder />
@@ -95,4 +105,7 @@ export const PlaceScreen = (props: Props) => (
   </View>
 );
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  notice: { position: 'absolute', top: 16, start: 16, end: 16, pointerEvents: 'none' },
+});

@@ -16,17 +16,23 @@ interface FoundPlace {
 /** "outdated": the person has picked another place meanwhile, or has left. */
 export type PickOutcome = 'picked' | 'failed' | 'outdated';
 
-/** What has become of the latest pick: the screens below the search show it, too. */
-export const pickState = createObservable<'lookingUp' | 'picked' | 'failed'>('picked');
+/**
+ * What has become of the latest pick: the screens below the search show it, too. "notFound": the phone doesn't know where
+ * it is.
+ */
+export const pickState = createObservable<'lookingUp' | 'picked' | 'failed' | 'notFound'>('picked');
 
 /** Without an answer the place that was picked before stays. */
-const pick = async (lookUp: () => Promise<FoundPlace | undefined>): Promise<PickOutcome> => {
+const pick = async (lookUp: () => Promise<FoundPlace | 'notFound' | undefined>): Promise<PickOutcome> => {
   const isLatest = mapManager.startPick();
   pickState.set('lookingUp');
   const found = await lookUp().catch(() => undefined);
   if (!isLatest()) return 'outdated';
-  pickState.set(found ? 'picked' : 'failed');
-  if (!found) return 'failed';
+  if (!found || found === 'notFound') {
+    pickState.set(found ?? 'failed');
+    return 'failed';
+  }
+  pickState.set('picked');
   const { position, address = '', placeId } = found;
   mapManager.setPosition(position);
   mapManager.setAddress(address);
@@ -62,7 +68,7 @@ export const setLocationByCoords = (point: LngLat): Promise<PickOutcome> => pick
 export const setLocationByDevice = (onFound?: (position: LngLat) => void): Promise<PickOutcome> =>
   pick(async () => {
     const result = await LocationService.getPosition();
-    if (!result.success) return undefined;
+    if (!result.success) return 'notFound';
     const { longitude, latitude } = result.data.coords;
     onFound?.([longitude, latitude]);
     return lookUpPoint([longitude, latitude]);

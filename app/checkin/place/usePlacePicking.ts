@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } fro
 import { showToast } from '../../components/toast/toasts';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
+import { LocationService } from '../../core/location/LocationService';
 import type { LngLat } from '../../core/utils/geodesy';
 import { useObservable } from '../../core/utils/observable';
 import { localeStrings } from '../../localization/localeStrings';
@@ -18,6 +19,9 @@ import {
 
 export const placeZoom = 13;
 const flightMs = 2000;
+const searchPauseMs = 2000;
+/** Whoever waits longer for their position may place the pin by themselves. */
+const patienceMs = 4000;
 
 const useMapManager = <Value>(read: () => Value): Value => useSyncExternalStore(mapManager.subscribe, read);
 
@@ -36,6 +40,36 @@ const useLocationAllowed = (): boolean | undefined => {
   return isAllowed;
 };
 
+const useIsLate = (): boolean => {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), patienceMs);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate;
+};
+
+/** A receiver that starts cold takes its time. Until it knows, the person can pick a place by themselves. */
+const useLateStart = (isMissing: boolean, start: () => Promise<unknown>): void => {
+  const goOn = useEffectEvent(() => void start());
+  useEffect(() => {
+    if (!isMissing) return undefined;
+    let isCurrent = true;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const look = async (): Promise<void> => {
+      const { success } = await LocationService.getPosition();
+      if (!isCurrent) return;
+      if (success) goOn();
+      else timer = setTimeout(() => void look(), searchPauseMs);
+    };
+    timer = setTimeout(() => void look(), searchPauseMs);
+    return () => {
+      isCurrent = false;
+      clearTimeout(timer);
+    };
+  }, [isMissing]);
+};
+
 /** The place that was picked before stays on the map. */
 const tellFailure = (outcome: PickOutcome): void => {
   if (outcome === 'failed') showToast('error', localeStrings.genericErrorMessage);
@@ -51,17 +85,20 @@ export const usePlacePicking = (knownAddress?: string) => {
   const searchText = useMapManager(() => mapManager.searchLocationString);
   const isAllowed = useLocationAllowed();
   const state = useObservable(pickState);
+  const [isPhoneFound, setIsPhoneFound] = useState(false);
   const camera = useRef<CameraHandle | null>(null);
 
   const lookAt = (center = mapManager.position): void => {
     if (center) camera.current?.flyTo({ center, zoom: placeZoom, durationMs: flightMs });
   };
   const start = (): Promise<PickOutcome> =>
-    knownAddress ? setLocationByAddress(knownAddress) : setLocationByDevice();
+    knownAddress ? setLocationByAddress(knownAddress) : setLocationByDevice(() => setIsPhoneFound(true));
   const setUp = useEffectEvent(() => {
     if (isAllowed && (knownAddress || !mapManager.position)) void start();
   });
   useEffect(() => setUp(), [isAllowed, knownAddress]);
+  const isPhoneLost = useIsLate() && !isPhoneFound && !position && !knownAddress;
+  useLateStart(isPhoneLost && state === 'notFound', start);
 
   return {
     position,
@@ -70,6 +107,7 @@ export const usePlacePicking = (knownAddress?: string) => {
     isAllowed,
     isLookingUp: state === 'lookingUp',
     hasFailed: state === 'failed',
+    isPhoneLost,
     start,
     keepCamera: (handle: CameraHandle | null): void => {
       camera.current = handle;

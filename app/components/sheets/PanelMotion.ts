@@ -47,7 +47,8 @@ export class PanelMotion {
   private dragStart: number | undefined;
   private wheelPause: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(start: number) {
+  constructor(start: number, bottom = 0) {
+    this.settings.range.bottom = bottom;
     this.height = new Animated.Value(start);
     this.now = start;
     this.target = start;
@@ -64,12 +65,18 @@ export class PanelMotion {
   };
 
   /**
-   * A panel that is now too high for its cards comes down. One that was sent higher than its cards reached goes on when
+   * A panel that is now too high for its cards comes down, and one that lies at the end of its range stays there when
+   * that is another height. One that was sent higher than its cards reached goes on when
    * there are more of them; any other stays where it is.
    */
   readonly configure = (settings: PanelSettings): void => {
+    const { bottom } = this.settings.range;
     this.settings = settings;
     if (this.dragStart !== undefined) return;
+    if (this.target === bottom && settings.range.bottom !== bottom) {
+      this.glideTo(settings.range.bottom);
+      return;
+    }
     const target = this.clamp(this.wanted ?? this.target);
     if (target < this.target || (this.wanted !== undefined && target > this.target)) this.glideTo(target);
   };

@@ -92,7 +92,7 @@ const MeasuredCard = ({ motion, index, children }: MeasuredCardProps) => {
 /** Cards that slide up over a map. */
 const DraggedPanel = ({ range, start, snapPoints = [], canDrag = true, ...props }: Props) => {
   const { onBottomReached, style, onLayout, children, ref } = props;
-  const [motion] = useState(() => new PanelMotion(start));
+  const [motion] = useState(() => new PanelMotion(start, range.bottom));
   const [columnHeight, setColumnHeight] = useState(0);
   const [areaHeight, setAreaHeight] = useState(0);
   const [dragHandlers] = useState(() => createDrag(motion));

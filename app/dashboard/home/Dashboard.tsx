@@ -4,10 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { rangeWithStep } from '../../components/sheets/rangeWithStep';
 import { SlidingPanel } from '../../components/sheets/SlidingPanel';
 import { Colors } from '../../components/styles/Colors';
+import { ScreenDimension } from '../../components/styles/sizes';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { hasReports, loadEvents } from '../../map/shared/eventSource';
-import { homePanelHeight } from '../../map/shared/panelHeights';
+import { homeButtonRise, homePanelHeight } from '../../map/shared/panelHeights';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { hasSOS, SOSCard } from '../../safety/shared/SOSCard';
 import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
@@ -85,6 +86,21 @@ const Frame = ({ card: Card }: { card: ComponentType }) => (
 );
 
 const snapStep = 25;
+const gap = 16;
+const headingHeight = 43;
+const rowHeight = 68;
+const lowestRest = 0.35 * ScreenDimension.ScreenHeight;
+
+/**
+ * The panel rests where it cuts no heading: at the end of the urgent cards or, where that is low, below the heading of
+ * the next one and as many rows as it takes.
+ */
+const restBelow = (urgentHeight: number): number => {
+  const next = urgentHeight + gap;
+  if (next >= lowestRest) return next;
+  const heading = next + headingHeight + homeButtonRise;
+  return heading + Math.max(0, Math.ceil((lowestRest - heading) / rowHeight)) * rowHeight;
+};
 
 /** The home screen of a signed-in person: the map around them, and over it the cards. */
 export const Dashboard = () => {
@@ -93,24 +109,30 @@ export const Dashboard = () => {
   const isTurnOfSOS = useIsItsTurn(0, longestWaitForSOSMs);
   const [canDrag, setCanDrag] = useState(true);
   const [columnHeight, setColumnHeight] = useState(0);
+  const [rest, setRest] = useState(homePanelHeight);
   return (
     <View style={styles.wrapper}>
       <SlidingPanel
-        range={{ bottom: homePanelHeight }}
+        range={{ bottom: rest }}
         start={homePanelHeight}
         canDrag={canDrag}
-        snapPoints={rangeWithStep(homePanelHeight, homePanelHeight + columnHeight, snapStep)}
+        snapPoints={rangeWithStep(rest, rest + columnHeight, snapStep)}
         style={styles.mainContentWrapper}
         onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}
       >
-        {cards.support && <Frame card={CallSupportCard} />}
-        {cards.checkIn && <Frame card={CheckInAndSentrelCard} />}
-        {cards.newestAlert && <Frame card={MostRecentAlertCard} />}
-        {cards.sos && (
-          <View style={styles.frame}>
-            <SOSCard isItsTurn={isTurnOfSOS} setDraggingAllow={setCanDrag} />
-          </View>
-        )}
+        <View
+          style={styles.urgent}
+          onLayout={({ nativeEvent }) => setRest(restBelow(nativeEvent.layout.height))}
+        >
+          {cards.support && <Frame card={CallSupportCard} />}
+          {cards.checkIn && <Frame card={CheckInAndSentrelCard} />}
+          {cards.newestAlert && <Frame card={MostRecentAlertCard} />}
+          {cards.sos && (
+            <View style={styles.frame}>
+              <SOSCard isItsTurn={isTurnOfSOS} setDraggingAllow={setCanDrag} />
+            </View>
+          )}
+        </View>
         {/* Above it whoever opens the phone in need would have to look for the SOS. */}
         {cards.trip && <Frame card={TripCard} />}
         {cards.events && <Frame card={EventFeedDashboard} />}
@@ -127,5 +149,7 @@ const styles = StyleSheet.create({
   map: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, zIndex: -1 },
   /** The last card ends above the raised button of the tab bar. */
   mainContentWrapper: { paddingBottom: 100 },
-  frame: { margin: 16, marginBottom: 0, borderRadius: 10, boxShadow: '0px 5px 8px rgba(0,0,0,0.4)' },
+  /** What comes next begins where the home button ends. */
+  urgent: { paddingBottom: homeButtonRise - gap, pointerEvents: 'box-none' },
+  frame: { margin: gap, marginBottom: 0, borderRadius: 10, boxShadow: '0px 5px 8px rgba(0,0,0,0.4)' },
 });

@@ -14,10 +14,10 @@ import type { EventFilterConfig } from '../shared/EventFilter';
 import { Mapbox } from '../shared/Mapbox';
 import { mapManager } from '../shared/mapManager';
 import { homePanelHeight } from '../shared/panelHeights';
+import { PositionNotFound } from '../shared/PositionNotFound';
 import { EventLoadFailed } from './EventLoadFailed';
 import { LocationSharingDialog } from './LocationSharingDialog';
 import { MapControls } from './MapControls';
-import { PositionNotFound } from './PositionNotFound';
 import { useEventTaps } from './useEventTaps';
 import {
   flyAbove,

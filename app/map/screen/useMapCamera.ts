@@ -10,7 +10,7 @@ import type { RIItinerary } from '../../risk-intelligence/types';
 import type { MapLists } from '../events/mapLists';
 import { getCanterPosition } from '../shared/drawEvents';
 import { BOUND_PADDING, getBound, getBoundTEMP, getCountryPolygonPadding } from '../shared/getBound';
-import { mapManager } from '../shared/mapManager';
+import { mapManager, world } from '../shared/mapManager';
 import { homePanelHeight, mapPanelHeight } from '../shared/panelHeights';
 import type { EventSelection } from '../types';
 
@@ -170,9 +170,6 @@ export const useTripCarousel = (fly: (flight: Flight) => void, isDashboardScreen
   );
   return featureManager.IsHVApp && hasTrips && !isDashboardScreen ? onFrame : undefined;
 };
-
-/** The inhabited world. */
-const world = { center: [10, 25] as LngLat, zoomLevel: 1 };
 
 /** Where the map looks before any flight. It stays the same for as long as the map is there. */
 export const useStartCamera = (position: LngLat | undefined, isDashboardScreen: boolean) => {

@@ -14,6 +14,9 @@ interface MapView {
   cameraRef?: CameraHandle;
 }
 
+/** Where a map looks that knows of no place: at the inhabited world. */
+export const world = { center: [10, 25] as LngLat, zoomLevel: 1 };
+
 const startView: MapView = { zoom: 10, address: '', placeId: '', searchLocationString: '' };
 const fitDuration = 2000;
 

@@ -4,15 +4,20 @@ import { Colors } from '../../components/styles/Colors';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
 
-/** The location is allowed and switched on, and yet the phone doesn't know where it is. */
-export const PositionNotFound = () => (
+interface Props {
+  /** What the person can do meanwhile. */
+  hint?: string;
+}
+
+/** The location is allowed and switched on, and yet the phone doesn't know where it is. The search goes on. */
+export const PositionNotFound = ({ hint = localeStrings.stillLookingText }: Props) => (
   <View role="alert" style={styles.card}>
     <View style={styles.texts}>
       <Text kind="label" id="txtPositionNotFound">
         {localeStrings.locationNotDetectedText}
       </Text>
       <Text kind="detail" id="txtPositionNotFoundDescription">
-        {localeStrings.stillLookingText}
+        {hint}
       </Text>
     </View>
     <ActivityIndicator color={Colors.primary} />
