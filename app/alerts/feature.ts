@@ -8,7 +8,6 @@ import {
   subscribeNotifications,
   unSubscribeNotifications,
 } from './push/initPushNotification';
-import { replyReducer } from './reply/replyReducer';
 import { alertDetailReducer } from './shared/alertDetailReducer';
 import { alertListReducer } from './shared/alertListReducer';
 import { clearTray, setBadgeCount } from './shared/localNotificationSchedule';
@@ -16,7 +15,7 @@ import { PushService } from './shared/PushService';
 import { notificationReducer } from './state/notificationReducer';
 import { pushReducer } from './state/pushReducer';
 
-const reducers = { alertDetailReducer, alertListReducer, notificationReducer, pushReducer, replyReducer };
+const reducers = { alertDetailReducer, alertListReducer, notificationReducer, pushReducer };
 
 export const alertScreens = defineScreens({
   AlertList: {

@@ -55,7 +55,7 @@ interface ReplyButtonProps {
  */
 const ReplyButton = ({ alert }: ReplyButtonProps) => {
   const dispatch = useAppDispatch();
-  const sent = useAppSelector((state) => state.replyReducer.sent[alert.id]);
+  const sent = useAppSelector((state) => state.alertDetailReducer.sent[alert.id]);
   const isUnderWay = sent === 'underWay';
   const isAnswered = Boolean(alert.responded) || sent === 'taken';
   if (isAnswered && !alert.isCheckInRequest)
@@ -111,7 +111,7 @@ interface Props {
 export const MessageAndResponseCard = ({ known, responses, isPlain = false }: Props) => {
   const loaded = useAppSelector((state) => state.alertDetailReducer.alertDetail?.data);
   const alert = known ?? loaded;
-  const repliesTo = useAppSelector((state) => state.replyReducer.alertId);
+  const repliesTo = useAppSelector((state) => state.alertDetailReducer.replyTo);
   useForcedClose();
   useEffect(() => replyDelay.cancel, []);
   if (!alert) return null;

@@ -172,7 +172,7 @@ const useFollowUps = (props: ScreenProps<'AlertResponseFollowUp'>) => {
 export const AlertResponseFollowUp = (props: ScreenProps<'AlertResponseFollowUp'>) => {
   const { step, answer, setAnswer, send } = useFollowUps(props);
   const { notificationId } = props.responseBody;
-  const isLoading = useAppSelector((state) => state.replyReducer.sent[notificationId] === 'underWay');
+  const isLoading = useAppSelector((state) => state.alertDetailReducer.sent[notificationId] === 'underWay');
   const isConnected = useAppSelector((state) => state.networkReducer.isConnected === true);
   const isDisabled = !answer || !isConnected;
   return (

@@ -41,7 +41,7 @@ const getFollowUpCountryCodes = (): AppThunk => (dispatch) => {
 /** The end of the country picker: the reply that it was opened from goes on. */
 const returnToPhoneNumber = (): AppThunk => (dispatch, getState) => {
   dispatch(searchFollowUpCountryCode(''));
-  if (getState().replyReducer.question) dispatch(togglePhoneNumberModal(true));
+  if (getState().alertDetailReducer.question) dispatch(togglePhoneNumberModal(true));
 };
 
 const fromStore = ({ alertDetailReducer: slice }: RootState) => ({

@@ -17,15 +17,16 @@ import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
 import { JoinButton } from '../detail/ConferenceCard';
+import { closeDialogs, type ReplyDialogName } from '../shared/alertDetailReducer';
 import type { AlertDetailRecord, AlertResponseOption } from '../types';
-import { cancelOption, closeDialogs, handleSelect, leaveReply, onPressFollowUpSubmit } from './replySteps';
+import { cancelOption, handleSelect, leaveReply, onPressFollowUpSubmit } from './replySteps';
 import { confirmReply } from './sendResponse';
 import { FreeTextAnswer, PhoneAnswer, TimeAnswer } from './TypedAnswers';
 
 /** The last step of an answer, over the dialog that took it. Without a network it says why it goes no further. */
 const ConfirmDialog = () => {
   const dispatch = useAppDispatch();
-  const isShown = useAppSelector((state) => state.replyReducer.isShowConfirmDialog);
+  const isShown = useAppSelector((state) => state.alertDetailReducer.isShowConfirmDialog);
   const { followup, text } = useAppSelector((state) => state.alertDetailReducer.selectedOption);
   const isOffline = useAppSelector((state) => state.networkReducer.isConnected !== true);
   const [isHeldUp, setIsHeldUp] = useState(false);
@@ -147,7 +148,7 @@ interface Props {
 /** The answers of an alert to choose from. */
 const ReplyModal = ({ alert }: Props) => {
   const dispatch = useAppDispatch();
-  const isOpen = useAppSelector((state) => state.alertDetailReducer.isResponseModalVisible);
+  const isOpen = useAppSelector((state) => state.alertDetailReducer.openDialog === 'answers');
   const [pick, isPicking] = useSingleRun((option: AlertResponseOption) => dispatch(handleSelect(option)));
   const leave = () => dispatch(leaveReply());
   return (
@@ -168,8 +169,8 @@ const ReplyModal = ({ alert }: Props) => {
 
 const MultipleChoiceModal = () => {
   const dispatch = useAppDispatch();
-  const isOpen = useAppSelector((state) => state.alertDetailReducer.isMultiChoiceModalVisible);
-  const question = useAppSelector((state) => state.replyReducer.question);
+  const isOpen = useAppSelector((state) => state.alertDetailReducer.openDialog === 'choice');
+  const question = useAppSelector((state) => state.alertDetailReducer.question);
   const pick = ({ index, followup }: AlertResponseOption) =>
     dispatch(onPressFollowUpSubmit({ response: index, freeForm: null }, followup));
   return (
@@ -192,7 +193,7 @@ const MultipleChoiceModal = () => {
 
 interface TypedDialog {
   name: string;
-  flag: 'isFreeFormModalVisible' | 'isPhoneNumberModalVisible' | 'isTimeEntryModalVisible';
+  dialog: ReplyDialogName;
   title: TextKey;
   Answer: ComponentType;
   isTyped?: boolean;
@@ -202,25 +203,25 @@ interface TypedDialog {
 const typedDialogs: readonly TypedDialog[] = [
   {
     name: 'FreeForm',
-    flag: 'isFreeFormModalVisible',
+    dialog: 'text',
     title: 'modalTypeReply',
     Answer: FreeTextAnswer,
     isTyped: true,
   },
   {
     name: 'PhoneNumber',
-    flag: 'isPhoneNumberModalVisible',
+    dialog: 'phone',
     title: 'phoneNumberModalTitleText',
     Answer: PhoneAnswer,
     isTyped: true,
   },
-  { name: 'TimeInput', flag: 'isTimeEntryModalVisible', title: 'replyModalTitleText', Answer: TimeAnswer },
+  { name: 'TimeInput', dialog: 'time', title: 'replyModalTitleText', Answer: TimeAnswer },
 ];
 
-const TypedAnswerModal = ({ name, flag, title, Answer, isTyped }: TypedDialog) => {
+const TypedAnswerModal = ({ name, dialog, title, Answer, isTyped }: TypedDialog) => {
   const dispatch = useAppDispatch();
-  const isOpen = useAppSelector((state) => state.alertDetailReducer[flag]);
-  const question = useAppSelector((state) => state.replyReducer.question?.text);
+  const isOpen = useAppSelector((state) => state.alertDetailReducer.openDialog === dialog);
+  const question = useAppSelector((state) => state.alertDetailReducer.question?.text);
   return (
     <ReplyDialog
       name={name}
@@ -240,7 +241,7 @@ const TypedAnswerModal = ({ name, flag, title, Answer, isTyped }: TypedDialog) =
 /** Comes after an answer that joins a conference: the call can begin at once. */
 const ConferenceModal = () => {
   const dispatch = useAppDispatch();
-  const isOpen = useAppSelector((state) => state.alertDetailReducer.isConferenceModalVisible);
+  const isOpen = useAppSelector((state) => state.alertDetailReducer.openDialog === 'conference');
   const number = useAppSelector((state) => state.alertDetailReducer.selectedOption.data);
   const close = () => dispatch(closeDialogs());
   const join = () => {

@@ -20,15 +20,15 @@ import { formatMilitaryTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
 import { LeftToRightView } from '../../platform/views/LeftToRightView';
-import { typeReply } from './replyReducer';
+import { typeReply } from '../shared/alertDetailReducer';
 import { onPressFollowUpSubmit, showCountryCodeScreen } from './replySteps';
 
 /** What the person types to the question asked last. It outlives the dialog, and belongs to that question alone. */
 const useTypedAnswer = (untouched = '') => {
   const dispatch = useAppDispatch();
-  const question = useAppSelector((state) => state.replyReducer.question);
+  const question = useAppSelector((state) => state.alertDetailReducer.question);
   const questionId = String(question?.freeForm?.optionHistoryId ?? question?.text);
-  const text = useAppSelector((state) => state.replyReducer.typed[questionId]) ?? untouched;
+  const text = useAppSelector((state) => state.alertDetailReducer.typed[questionId]) ?? untouched;
   const next = question?.freeForm?.followup;
   return {
     question: question?.text,

@@ -4,8 +4,13 @@ import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
 import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import {
+  askFollowUp,
+  closeDialogs,
   doneFollowUpCountryCode,
-  toggleConferenceModal,
+  forgetReply,
+  markSent,
+  showConfirmation,
+  startReply,
   toggleFreeFormModal,
   toggleMultiChoiceModal,
   togglePhoneNumberModal,
@@ -23,7 +28,6 @@ import {
   FreeFormType,
   RespondType,
 } from '../types';
-import { askFollowUp, forgetReply, markSent, showConfirmation, startReply } from './replyReducer';
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -48,21 +52,7 @@ const delayMs = { record: 500, nextDialog: 250, bridge: 500, countries: 500 } as
 
 /** The last step isn't done yet, or it was the last one: another press must not add to the answer. */
 const isBusy = (): AppThunk<boolean> => (_dispatch, getState) =>
-  timer !== undefined || getState().replyReducer.isShowConfirmDialog;
-
-const toggles = [
-  toggleResponseModal,
-  toggleConferenceModal,
-  toggleFreeFormModal,
-  togglePhoneNumberModal,
-  toggleMultiChoiceModal,
-  toggleTimeEntryModal,
-];
-
-export const closeDialogs = (): AppThunk => (dispatch) => {
-  dispatch(showConfirmation(false));
-  toggles.forEach((toggle) => dispatch(toggle(false)));
-};
+  timer !== undefined || getState().alertDetailReducer.isShowConfirmDialog;
 
 /** Closes the open dialog and drops the step that would have followed. What was typed stays. */
 export const leaveReply = (): AppThunk => (dispatch) => {
@@ -118,14 +108,14 @@ export const handleSelect =
     if (alert?.isCheckInRequest) {
       await dispatch(senRIResponse(response, undefined, () => dispatch(markSent(alert.id, 'taken'))));
       // The person may have gone on to another alert.
-      return void (getState().replyReducer.alertId === alert.id && dispatch(cancelOption()));
+      return void (getState().alertDetailReducer.replyTo === alert.id && dispatch(cancelOption()));
     }
     if (dispatch(isBusy())) return undefined;
     dispatch(updateSelectedOption(option));
     dispatch(updateResponseBody({ response, chosenResponses: [{ response, freeForm: null }] }));
     if (option.optionType === RespondType.CallBridge)
-      return replyDelay.run(delayMs.bridge, () => dispatch(showConfirmation(true)));
-    if (!followup) return void dispatch(showConfirmation(true));
+      return replyDelay.run(delayMs.bridge, () => dispatch(showConfirmation()));
+    if (!followup) return void dispatch(showConfirmation());
     dispatch(toggleResponseModal(false));
     return dispatch(showNextFollowUp(followup));
   };
@@ -137,7 +127,7 @@ const record =
     const chosenResponses = [...(responseBody.chosenResponses ?? []), answer];
     dispatch(updateResponseBody({ ...responseBody, chosenResponses }));
     if (next) replyDelay.run(delayMs.nextDialog, () => dispatch(showNextFollowUp(next)));
-    else dispatch(showConfirmation(true));
+    else dispatch(showConfirmation());
   };
 
 /**
@@ -149,7 +139,7 @@ export const onPressFollowUpSubmit =
   (dispatch, getState) => {
     if (dispatch(isBusy())) return;
     if (next) dispatch(closeDialogs());
-    const isPick = getState().replyReducer.question?.followupType === FollowupType.MultipleChoice;
+    const isPick = getState().alertDetailReducer.question?.followupType === FollowupType.MultipleChoice;
     if (next || isPick) replyDelay.run(delayMs.record, () => dispatch(record(answer, next)));
     else dispatch(record(answer, next));
   };

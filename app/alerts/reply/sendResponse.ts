@@ -3,6 +3,9 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import {
+  closeDialogs,
+  forgetReply,
+  markSent,
   sendResponseError,
   sendResponsePending,
   sendResponseSuccess,
@@ -10,8 +13,6 @@ import {
 } from '../shared/alertDetailReducer';
 import { type AlertAnswer, RespondType } from '../types';
 import { deliverAnswer, isReplaced } from './deliverAnswer';
-import { forgetReply, markSent } from './replyReducer';
-import { closeDialogs } from './replySteps';
 
 interface Sending {
   answer: AlertAnswer;
@@ -73,7 +74,7 @@ export const confirmReply = (): AppThunk<Promise<void>> => async (dispatch, getS
     sendResponse({
       answer: { notificationId: id, recipientId, context, response, chosenResponses },
       name: title ? `${selectedOption.text} (${title})` : String(selectedOption.text),
-      whenTaken: () => getState().replyReducer.alertId === id && dispatch(forgetReply()),
+      whenTaken: () => getState().alertDetailReducer.replyTo === id && dispatch(forgetReply()),
     }),
   );
   const isBridge = selectedOption.optionType === RespondType.CallBridge && !selectedOption.followup;

@@ -21,7 +21,7 @@ it.each([
     [...opened, sendResponsePending(true), sendResponseError({ status: 500 })],
     {
       alertDetail,
-      isResponseModalVisible: true,
+      openDialog: 'answers',
       isLoading: false,
       responseStatus: false,
       error: { status: 500 },

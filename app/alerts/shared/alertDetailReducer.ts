@@ -2,13 +2,24 @@ import type { DialCode } from '../../auth/types';
 import { Constants } from '../../core/config/Constants';
 import { type ActionOf, createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
 import { ModalAction, type ModalActions } from '../../core/store/modalActions';
-import type { AlertDetailRecord, AlertId, AlertResponseOption, AlertResponseRequest } from '../types';
+import type {
+  AlertDetailRecord,
+  AlertFollowUp,
+  AlertId,
+  AlertResponseOption,
+  AlertResponseRequest,
+} from '../types';
 
 /** What the open alert came with. An item of the risk-intelligence feed has no status. */
 export interface LoadedAlertDetail {
   status?: number;
   data?: AlertDetailRecord;
 }
+
+/** What takes the answer to an alert: the list of answers, a question of each kind, and the way into a conference. */
+export type ReplyDialogName = 'answers' | 'choice' | 'text' | 'phone' | 'time' | 'recorded' | 'conference';
+
+type SentState = 'underWay' | 'taken';
 
 export interface AlertDetailState {
   alertDetail: LoadedAlertDetail | null;
@@ -17,13 +28,17 @@ export interface AlertDetailState {
   errorMessage: string;
   /** The service took the last answer. */
   responseStatus: boolean;
-  isResponseModalVisible: boolean;
-  isConferenceModalVisible: boolean;
-  isMultiChoiceModalVisible: boolean;
-  isFreeFormModalVisible: boolean;
-  isRecordedResponseModalVisible: boolean;
-  isTimeEntryModalVisible: boolean;
-  isPhoneNumberModalVisible: boolean;
+  /** The alert that is being answered. All about its answer outlives the screen, which goes for the list of countries. */
+  replyTo?: AlertId;
+  openDialog: ReplyDialogName | null;
+  /** The last step of an answer, over the dialog that took it. */
+  isShowConfirmDialog: boolean;
+  /** The follow-up question that was asked last. */
+  question: AlertFollowUp | null;
+  /** What was typed, by the question's id; kept until the answer is in or given up. */
+  typed: Readonly<Record<string, string>>;
+  /** By alert: its answer is on its way, or the service has taken it. The alert on the screen may be older. */
+  sent: Readonly<Record<AlertId, SentState | undefined>>;
   /** Empty record until they are loaded. */
   followUpCountryCodes: DialCode[] | Record<string, never>;
   followUpSelectedCode: string;
@@ -42,18 +57,15 @@ export interface AlertDetailState {
   error?: unknown;
 }
 
+const noReply = { openDialog: null, isShowConfirmDialog: false, question: null, typed: {} } as const;
+
 export const initialDetailState: AlertDetailState = {
+  ...noReply,
+  sent: {},
   alertDetail: null,
   isLoading: true,
   errorMessage: '',
   responseStatus: false,
-  isResponseModalVisible: false,
-  isConferenceModalVisible: false,
-  isMultiChoiceModalVisible: false,
-  isFreeFormModalVisible: false,
-  isRecordedResponseModalVisible: false,
-  isTimeEntryModalVisible: false,
-  isPhoneNumberModalVisible: false,
   followUpCountryCodes: {},
   followUpSelectedCode: Constants.DEFAULT_COUNTRY_CODE,
   followUpDialCode: Constants.DEFAULT_COUNTRY_DIAL_CODE,
@@ -121,6 +133,13 @@ export interface AlertDetailActions {
   CLEAR_ALERT_DETAIL: object;
   UPDATE_RESPONSE_BODY: { payload: Partial<AlertResponseRequest> };
   UPDATE_SELECTED_OPTION: { payload: Partial<AlertResponseOption> };
+  START_REPLY: { alertId: AlertId };
+  ASK_FOLLOW_UP: { question: AlertFollowUp };
+  TYPE_REPLY: { questionId: string; text: string };
+  SHOW_REPLY_CONFIRMATION: object;
+  CLOSE_REPLY_DIALOGS: object;
+  SEND_REPLY: { alertId: AlertId; sent?: SentState };
+  FORGET_REPLY: object;
 }
 
 const action = makeActionCreator<AlertDetailActions>();
@@ -167,8 +186,23 @@ export const setAlertId = action(Types.SET_ALERT_ID, 'alertId');
 export const clearAlertDetail = action(Types.CLEAR_ALERT_DETAIL);
 export const updateResponseBody = action(Types.UPDATE_RESPONSE_BODY, 'payload');
 export const updateSelectedOption = action(Types.UPDATE_SELECTED_OPTION, 'payload');
+export const startReply = action('START_REPLY', 'alertId');
+export const askFollowUp = action('ASK_FOLLOW_UP', 'question');
+export const typeReply = action('TYPE_REPLY', 'questionId', 'text');
+export const showConfirmation = action('SHOW_REPLY_CONFIRMATION');
+export const closeDialogs = action('CLOSE_REPLY_DIALOGS');
+export const markSent = action('SEND_REPLY', 'alertId', 'sent');
+export const forgetReply = action('FORGET_REPLY');
 
 const into = payloadInto<AlertDetailState>();
+
+/** One dialog is open at a time: closing another than that changes nothing. */
+const toggle =
+  (dialog: ReplyDialogName) =>
+  (state: AlertDetailState, { payload: isOpen }: { payload: boolean }): AlertDetailState => {
+    if (isOpen) return { ...state, openDialog: dialog };
+    return state.openDialog === dialog ? { ...state, openDialog: null } : state;
+  };
 
 const sending = (state: AlertDetailState) => ({ ...state, responseStatus: false, isLoading: true });
 const sent = (state: AlertDetailState, { payload }: { payload: boolean }) => ({
@@ -200,13 +234,13 @@ export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailAct
   [Types.SEND_RESPONSE_PENDING]: sending,
   [Types.SEND_RESPONSE_SUCCESS]: sent,
   [Types.SEND_RESPONSE_ERROR]: failed,
-  [Types.TOGGLE_RESPONSE_MODAL]: into('isResponseModalVisible'),
-  [Types.TOGGLE_CONFERENCE_MODAL]: into('isConferenceModalVisible'),
-  [Types.TOGGLE_FREEFORM_MODAL]: into('isFreeFormModalVisible'),
-  [Types.TOGGLE_MULTI_CHOICE_MODAL]: into('isMultiChoiceModalVisible'),
-  [Types.TOGGLE_RECORDED_RESPONSE_MODAL]: into('isRecordedResponseModalVisible'),
-  [Types.TOGGLE_TIME_ENTRY_MODAL]: into('isTimeEntryModalVisible'),
-  [Types.TOGGLE_PHONE_NUMBER_MODAL]: into('isPhoneNumberModalVisible'),
+  [Types.TOGGLE_RESPONSE_MODAL]: toggle('answers'),
+  [Types.TOGGLE_CONFERENCE_MODAL]: toggle('conference'),
+  [Types.TOGGLE_FREEFORM_MODAL]: toggle('text'),
+  [Types.TOGGLE_MULTI_CHOICE_MODAL]: toggle('choice'),
+  [Types.TOGGLE_RECORDED_RESPONSE_MODAL]: toggle('recorded'),
+  [Types.TOGGLE_TIME_ENTRY_MODAL]: toggle('time'),
+  [Types.TOGGLE_PHONE_NUMBER_MODAL]: toggle('phone'),
   [Types.SEARCH_FOLLOW_UP_COUNTRY_CODE]: into('followUpSearchQuery'),
   [Types.SELECT_FOLLOW_UP_COUNTRY_CODE]: into('followUpCodeToSelect'),
   [Types.DONE_FOLLOW_UP_COUNTRY_CODE]: (state, { code, dialCode }) => ({
@@ -218,6 +252,20 @@ export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailAct
   [Types.CLEAR_ALERT_DETAIL]: (state) => ({ ...state, alertDetail: null, isError: false }),
   [Types.UPDATE_RESPONSE_BODY]: into('responseBody'),
   [Types.UPDATE_SELECTED_OPTION]: into('selectedOption'),
+  START_REPLY: (state, { alertId }) =>
+    state.replyTo === alertId
+      ? { ...state, isShowConfirmDialog: false }
+      : { ...state, ...noReply, replyTo: alertId },
+  ASK_FOLLOW_UP: (state, { question }) => ({ ...state, question }),
+  TYPE_REPLY: (state, { questionId, text }) => ({ ...state, typed: { ...state.typed, [questionId]: text } }),
+  SHOW_REPLY_CONFIRMATION: (state) => ({ ...state, isShowConfirmDialog: true }),
+  CLOSE_REPLY_DIALOGS: (state) => ({ ...state, openDialog: null, isShowConfirmDialog: false }),
+  SEND_REPLY: (state, { alertId, sent: sentState }) => ({
+    ...state,
+    sent: { ...state.sent, [alertId]: sentState },
+  }),
+  // The question stays, since its dialog is still sliding out of sight.
+  FORGET_REPLY: (state) => ({ ...state, isShowConfirmDialog: false, typed: {} }),
   [ModalAction.CLOSE_GENERIC_ERROR]: (state) => ({
     ...state,
     error: undefined,
