@@ -2,6 +2,7 @@ import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors } from '../components/styles/Colors';
+import { Height } from '../components/styles/sizes';
 import { SVGImageAssets } from '../components/styles/SVGImageAssets';
 import { testProperties } from '../components/styles/testProperties';
 import { Text } from '../components/text/Text';
@@ -192,13 +193,17 @@ const edge = { borderTopWidth: 1, borderColor: '#dbdbdb' };
 const round = { borderTopLeftRadius: 6, borderTopRightRadius: 6 };
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', height: 55, backgroundColor: Colors.white },
+  bar: { flexDirection: 'row', height: Height.TabBar, backgroundColor: Colors.white },
   tabs: { flex: 2, flexDirection: 'row' },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.white, ...round },
   first: { ...edge, borderStartWidth: 1 },
   last: { ...edge, borderEndWidth: 1 },
   /** Stands out above the bar. */
-  home: { alignSelf: 'flex-end', height: '152%', boxShadow: '0px -2px 4px rgba(0,0,0,0.15)' },
+  home: {
+    alignSelf: 'flex-end',
+    height: Height.TabBar + Height.RaisedHome,
+    boxShadow: '0px -2px 4px rgba(0,0,0,0.15)',
+  },
   pressed: { opacity: 0.6 },
   icon: { width: 20, height: 20 },
   homeIcon: { width: 30, height: 40 },

@@ -3,9 +3,9 @@ import { connect, type ConnectedProps } from 'react-redux';
 
 import { BackButton } from '../../components/buttons/BackButton';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
+import { HeaderRow } from '../../components/screen/HeaderRow';
 import { Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
-import { isIOS } from '../../core/config/AppConfig';
 import type { ParamsOf } from '../../core/navigation/RouteParams';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { featureManager } from '../../core/store/featureManager';
@@ -33,8 +33,7 @@ const bandColors = ['#2B588B', '#3777BC'] as const;
 
 const AlertDetailHeader = ({ title, sentOn, onBack }: AlertDetailHeaderProps) => (
   <LinearGradient colors={headerColors} style={styles.header}>
-    <BackButton lightArrow automationId="AlertDetail" style={styles.back} onPress={onBack} />
-    <View style={styles.headerTexts}>
+    <HeaderRow start={<BackButton lightArrow automationId="AlertDetail" onPress={onBack} />}>
       <Text
         kind="heading"
         id="HeaderTitleWithSubtitle"
@@ -53,8 +52,7 @@ const AlertDetailHeader = ({ title, sentOn, onBack }: AlertDetailHeaderProps) =>
       >
         {sentOn && formatTimestamp(sentOn)}
       </Text>
-    </View>
-    <View style={styles.headerEnd} />
+    </HeaderRow>
   </LinearGradient>
 );
 
@@ -144,19 +142,8 @@ const bandHeight = 50;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#F0F0F0' },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    // The page begins a little under the header, or the ground shows between the two.
-    marginBottom: -1,
-    paddingHorizontal: Padding.Medium,
-    paddingTop: Padding.Tiny,
-    paddingBottom: isIOS ? 15 : 5,
-  },
-  /** As wide as the free end, which keeps the title in the middle. */
-  back: { padding: 0 },
-  headerEnd: { width: 24 },
-  headerTexts: { flex: 1, gap: 2, paddingHorizontal: Padding.XSmall },
+  // The page begins a little under the header, or the ground shows between the two.
+  header: { marginBottom: -1, paddingBottom: Padding.Tiny },
   headerText: { textAlign: 'center' },
   page: { paddingBottom: Padding.XLarge },
   /** The first card reaches into it. */

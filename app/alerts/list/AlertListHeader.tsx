@@ -51,7 +51,7 @@ const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMo
     hitSlop={navHeaderStyles.hitSlop}
     onPress={setEditMode}
   >
-    <Text kind="button" id="txtEditAlerts" style={styles.item}>
+    <Text kind="button" id="txtEditAlerts">
       {isEditOn ? localeStrings.cancelText : localeStrings.editText}
     </Text>
   </Pressable>
@@ -86,7 +86,7 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
       isShowBntBack={false}
       leftItem={
         isEditOn && (
-          <Text kind="button" id="txtSelectedAlerts" style={[styles.item, styles.left]}>
+          <Text kind="button" id="txtSelectedAlerts" style={styles.left}>
             {`${selectedCount} ${localeStrings.selected}`}
           </Text>
         )
@@ -99,7 +99,5 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
 };
 
 const styles = StyleSheet.create({
-  /** On one line with the title. */
-  item: { paddingBottom: 7 },
   left: { flexShrink: 1, paddingStart: Padding.Medium },
 });

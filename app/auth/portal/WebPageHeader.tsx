@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Height, Padding } from '../../components/styles/sizes';
+import { HeaderRow } from '../../components/screen/HeaderRow';
+import { Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { AppConfig } from '../../core/config/AppConfig';
 import { navigationRef } from '../../core/navigation/dispatchNavigation';
@@ -78,17 +79,11 @@ const End = ({ isPlain, mayRegister }: Props) => {
 };
 
 export const WebPageHeader = (props: Props) => (
-  <View style={styles.row}>
-    <Start {...props} />
-    <Text kind="heading" numberOfLines={1} style={styles.title}>
+  <HeaderRow hasWords start={<Start {...props} />} end={<End {...props} />}>
+    <Text kind="heading" numberOfLines={1}>
       {props.title}
     </Text>
-    <End {...props} />
-  </View>
+  </HeaderRow>
 );
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: Height.HeaderContainer },
-  link: { padding: Padding.Medium },
-  title: { flex: 1, textAlign: 'center' },
-});
+const styles = StyleSheet.create({ link: { padding: Padding.Medium } });

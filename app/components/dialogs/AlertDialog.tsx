@@ -150,7 +150,6 @@ const styles = StyleSheet.create({
     flex: 1,
     justifyContent: 'center',
     paddingHorizontal: margin,
-    backgroundColor: Colors.alertDialogBackground,
     ...noOutline,
   },
   card: { flexShrink: 1, overflow: 'hidden', borderRadius: 15, backgroundColor: Colors.offWhite },

@@ -36,7 +36,7 @@ export const CustomModal = ({ onClose, children, style, automationId = 'Common' 
         <Pressable
           accessible={false}
           tabIndex={-1}
-          style={[StyleSheet.absoluteFill, styles.dimmed]}
+          style={[StyleSheet.absoluteFill, noOutline]}
           onPress={() => onClose?.()}
         />
         <View {...testProperties(`con${automationId}Modal`)} style={[styles.container, style]}>
@@ -49,7 +49,6 @@ export const CustomModal = ({ onClose, children, style, automationId = 'Common' 
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  dimmed: { backgroundColor: 'rgba(0,0,0,0.5)', ...noOutline },
   container: {
     flex: 1,
     alignItems: 'center',

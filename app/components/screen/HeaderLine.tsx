@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { LinearGradient } from '../../platform/views/LinearGradient';
-import { BackButton, navHeaderStyles } from '../buttons/BackButton';
-import { Padding, Size } from '../styles/sizes';
+import { BackButton } from '../buttons/BackButton';
+import { Padding } from '../styles/sizes';
 import { Text } from '../text/Text';
+import { HeaderRow } from './HeaderRow';
 
 interface Props {
   title?: string;
@@ -25,42 +26,30 @@ export const HeaderLine = memo(function HeaderLine(props: Props) {
   const { onPressBack = () => navigation?.goBack() } = props;
   return (
     <LinearGradient colors={gradient} style={styles.ground}>
-      <View style={styles.room}>
-        <View style={styles.row}>
-          <View style={styles.start}>
+      <HeaderRow
+        hasWords={Boolean(leftItem || rightItem)}
+        start={
+          <>
             {leftItem}
-            {isShowBntBack && (
-              <BackButton
-                lightArrow
-                automationId="btnBack"
-                style={navHeaderStyles.leftIcon}
-                onPress={onPressBack}
-              />
-            )}
-          </View>
-          <View style={styles.middle}>
-            <Text kind="heading" id="txtEventFeedText" color="white" style={styles.title}>
-              {title}
-            </Text>
-          </View>
-          <View style={styles.end}>{rightItem}</View>
-        </View>
-      </View>
+            {isShowBntBack && <BackButton lightArrow automationId="btnBack" onPress={onPressBack} />}
+          </>
+        }
+        end={<View style={styles.end}>{rightItem}</View>}
+      >
+        <Text kind="heading" id="txtEventFeedText" color="white" style={styles.title}>
+          {title}
+        </Text>
+      </HeaderRow>
       {children}
     </LinearGradient>
   );
 });
 
 const gradient = ['#213D60', '#3777BC'] as const;
-/** The title gives way to a long word beside it. */
-const side = { minWidth: 100, maxWidth: '40%' } as const;
 
 const styles = StyleSheet.create({
   ground: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
-  room: { paddingTop: 25, marginBottom: Size.Tiny },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 30 },
-  start: { ...side, flexDirection: 'row', alignItems: 'center' },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
-  title: { paddingBottom: 8, textAlign: 'center' },
-  end: { ...side, alignItems: 'flex-end', justifyContent: 'center', paddingEnd: Padding.Medium },
+  title: { textAlign: 'center' },
+  /** Words keep the same distance from the edge as an arrow. */
+  end: { flexShrink: 1, paddingEnd: Padding.Medium },
 });

@@ -25,7 +25,7 @@ interface Props {
 export const Loader = ({ visible, transparent = true }: Props) => {
   if (!visible) return null;
   return (
-    <Portal label={localeStrings.loadingText}>
+    <Portal dims={false} label={localeStrings.loadingText}>
       <StatusBar hidden={false} barStyle="dark-content" />
       <View {...testProperties('imgLoading')} style={[styles.loader, !transparent && styles.opaque]}>
         <ActivityIndicator

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { BackButton } from '../buttons/BackButton';
 import { CloseButton } from '../buttons/HeaderButton';
-import { Height } from '../styles/sizes';
 import { Text } from '../text/Text';
+import { HeaderRow } from './HeaderRow';
 
 interface Props {
   title: string;
@@ -20,22 +20,20 @@ interface Props {
 
 /** Back arrow and title above a plain page. */
 export const PageHeader = ({ title, automationId, titleId, onBack, onClose, endItem }: Props) => (
-  <View style={styles.row}>
-    {onClose ? (
-      <CloseButton onPress={onClose} />
-    ) : (
-      <BackButton automationId={automationId} onPress={onBack} />
-    )}
+  <HeaderRow
+    start={
+      onClose ? (
+        <CloseButton onPress={onClose} />
+      ) : (
+        <BackButton automationId={automationId} onPress={onBack} />
+      )
+    }
+    end={endItem}
+  >
     <Text kind="heading" id={titleId} numberOfLines={2} style={styles.title}>
       {title}
     </Text>
-    <View style={styles.end}>{endItem}</View>
-  </View>
+  </HeaderRow>
 );
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: Height.HeaderContainer },
-  title: { flex: 1, textAlign: 'center' },
-  /** As wide as the back button, so that the title stands in the middle. */
-  end: { width: 56 },
-});
+const styles = StyleSheet.create({ title: { textAlign: 'center' } });

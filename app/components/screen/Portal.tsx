@@ -1,7 +1,18 @@
-import { createContext, type ReactNode, use, useId, useLayoutEffect, useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react';
+import { Animated, StyleSheet } from 'react-native';
 
+import { animation } from '../../platform/views/animation';
 import { FocusArea } from '../../platform/views/FocusArea';
+import { Colors } from '../styles/Colors';
 
 interface Layer {
   children: ReactNode;
@@ -9,6 +20,8 @@ interface Layer {
   label?: string;
   /** What a press beside its content does. */
   onDismiss?: () => void;
+  /** Whether what lies below it is dimmed, as it is unless told otherwise. */
+  dims?: boolean;
 }
 
 interface PortalRegistry {
@@ -19,13 +32,13 @@ interface PortalRegistry {
 const PortalContext = createContext<PortalRegistry | undefined>(undefined);
 
 /** Draws its children over the whole window, above what is there already; in place where there is no host. */
-export const Portal = ({ children, label, onDismiss }: Layer) => {
+export const Portal = ({ children, label, onDismiss, dims = true }: Layer) => {
   const id = useId();
   const host = use(PortalContext);
   // Before the next frame: what a person types comes back to its field at once.
   useLayoutEffect(
-    () => host?.show(id, { children, label, onDismiss }),
-    [host, id, children, label, onDismiss],
+    () => host?.show(id, { children, label, onDismiss, dims }),
+    [host, id, children, label, onDismiss, dims],
   );
   useLayoutEffect(() => () => host?.hide(id), [host, id]);
   return host ? null : children;
@@ -37,6 +50,18 @@ const without = (layers: Layers, id: string): Layers => {
   const rest = new Map(layers);
   rest.delete(id);
   return rest;
+};
+
+const fadeMs = 200;
+
+/** One veil for all that is open: it lies below the uppermost layer, so that two don't add up to black. */
+const Veil = ({ isShown }: { isShown: boolean }) => {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(
+    () => Animated.timing(opacity, { toValue: isShown ? 1 : 0, duration: fadeMs, ...animation }).start(),
+    [isShown, opacity],
+  );
+  return <Animated.View style={[StyleSheet.absoluteFill, styles.veil, { opacity }]} />;
 };
 
 interface PortalHostProps {
@@ -56,26 +81,32 @@ export const PortalHost = ({ children, above }: PortalHostProps) => {
     }),
     [],
   );
+  const drawn = [...layers].map(([id, layer], index) => (
+    <FocusArea
+      key={id}
+      isDialog
+      isClosed={index < layers.size - 1}
+      label={layer.label}
+      onEscape={layer.onDismiss}
+      style={StyleSheet.absoluteFill}
+    >
+      {layer.children}
+    </FocusArea>
+  ));
+  const dimming = [...layers.values()].findLastIndex(({ dims }) => dims);
+  drawn.splice(dimming < 0 ? drawn.length : dimming, 0, <Veil key="veil" isShown={dimming >= 0} />);
   return (
     <PortalContext.Provider value={registry}>
       <FocusArea isClosed={layers.size > 0} style={styles.screens}>
         {children}
       </FocusArea>
-      {[...layers].map(([id, layer], index) => (
-        <FocusArea
-          key={id}
-          isDialog
-          isClosed={index < layers.size - 1}
-          label={layer.label}
-          onEscape={layer.onDismiss}
-          style={StyleSheet.absoluteFill}
-        >
-          {layer.children}
-        </FocusArea>
-      ))}
+      {drawn}
       {above}
     </PortalContext.Provider>
   );
 };
 
-const styles = StyleSheet.create({ screens: { flex: 1 } });
+const styles = StyleSheet.create({
+  screens: { flex: 1 },
+  veil: { backgroundColor: Colors.alertDialogBackground, pointerEvents: 'none' },
+});

@@ -94,10 +94,13 @@ export const BottomModal = (props: BottomModalConfig) => {
   if (!isDrawn) return null;
   const slide = progress.interpolate({ inputRange: [0, 1], outputRange: [ScreenDimension.ScreenHeight, 0] });
   return (
-    <Portal label={props.title} onDismiss={backgroundPress}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]}>
-        <Pressable accessible={false} tabIndex={-1} style={styles.fill} onPress={() => backgroundPress?.()} />
-      </Animated.View>
+    <Portal label={props.title} dims={isVisible} onDismiss={backgroundPress}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        style={[StyleSheet.absoluteFill, noOutline]}
+        onPress={() => backgroundPress?.()}
+      />
       <Animated.View
         {...testProperties(`${automationId}RenderModal`, true)}
         style={[
@@ -112,8 +115,6 @@ export const BottomModal = (props: BottomModalConfig) => {
 };
 
 const styles = StyleSheet.create({
-  fill: { flex: 1, ...noOutline },
-  backdrop: { backgroundColor: 'rgba(0,0,0,0.7)' },
   frame: {
     flex: 1,
     width: '92%',

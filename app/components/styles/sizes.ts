@@ -6,6 +6,9 @@ export const Height = {
   AlertItem: 35,
   SentrelIncidentItem: 60,
   HeaderContainer: 50,
+  TabBar: 55,
+  /** How far the home button stands out above the tab bar: what scrolls ends that much higher. */
+  RaisedHome: 29,
   Tiny: 8,
   Regular: 48,
   Large: 60,
