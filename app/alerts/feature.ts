@@ -27,8 +27,9 @@ export const alertScreens = defineScreens({
     side: 'signedIn',
     load: () => import('./reply/FollowUpCountryCodeView').then((m) => m.FollowUpCountryCodeView),
   },
+  // The developer menu leads there, too.
   AlertResponseFollowUp: {
-    side: 'signedIn',
+    side: 'both',
     load: () => import('./reply/AlertResponseFollowUp').then((m) => m.AlertResponseFollowUp),
   },
   ConferenceBridgeNumbers: {

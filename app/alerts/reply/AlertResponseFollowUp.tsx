@@ -9,8 +9,9 @@ import { IsValidFollowUpPhone } from '../../components/forms/inputValidators';
 import { KeyboardType, TimePickerDisplay } from '../../components/forms/KeyboardType';
 import { focusedFrame, useFocus } from '../../components/forms/useFocus';
 import { Loading } from '../../components/screen/Loading';
+import { PageHeader } from '../../components/screen/PageHeader';
 import { Colors } from '../../components/styles/Colors';
-import { Margin, Padding } from '../../components/styles/sizes';
+import { Height, Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text, textKinds } from '../../components/text/Text';
@@ -177,6 +178,7 @@ export const AlertResponseFollowUp = (props: ScreenProps<'AlertResponseFollowUp'
   const isDisabled = !answer || !isConnected;
   return (
     <View style={styles.screen}>
+      <PageHeader title={props.title ?? ''} automationId="FollowUp" onBack={props.navigation.goBack} />
       {isLoading && <Loading />}
       {/* Stays while it sends, so that a refused answer is still filled in. */}
       <ScrollView
@@ -201,9 +203,9 @@ export const AlertResponseFollowUp = (props: ScreenProps<'AlertResponseFollowUp'
 
 /** A question to an answer, on a screen of its own. */
 const styles = StyleSheet.create({
-  screen: { flex: 1, padding: Margin.Medium, backgroundColor: Colors.white },
+  screen: { flex: 1, backgroundColor: Colors.white },
   /** Ends above the home tab, which rises out of the tab bar. */
-  page: { paddingBottom: Padding.XLarge },
+  page: { padding: Margin.Medium, paddingBottom: Height.RaisedHome + Margin.Medium },
   hidden: { display: 'none' },
   question: { marginBottom: Margin.Medium, textAlign: 'center' },
   input: {

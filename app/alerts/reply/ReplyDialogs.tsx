@@ -8,7 +8,6 @@ import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { CustomModal } from '../../components/dialogs/CustomModal';
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { ModalContainer } from '../../components/sheets/ModalContainer';
-import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { automationText, testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -85,14 +84,14 @@ const Content = (props: ReplyDialogProps) => {
           </ScrollView>
         )}
         <View style={isTyped ? styles.field : styles.choices}>{children}</View>
+        <Button
+          automationId={exitId}
+          look="quiet"
+          text={exitText}
+          buttonStyle={styles.exit}
+          handlePress={onExit}
+        />
       </ModalContainer>
-      <Button
-        automationId={exitId}
-        look="plain"
-        text={exitText}
-        buttonStyle={styles.exit}
-        handlePress={onExit}
-      />
       <ConfirmDialog />
     </>
   );
@@ -290,5 +289,5 @@ const styles = StyleSheet.create({
   choices: { flexShrink: 1 },
   /** Over an open keyboard it is the question that gives way. */
   field: { flexShrink: 0 },
-  exit: { marginTop: 4, backgroundColor: Colors.modalCancel },
+  exit: { marginTop: Padding.XSmall },
 });
