@@ -59,9 +59,6 @@ const { height, width } = Dimensions.get('window');
 /** The window as it was at the start. */
 export const ScreenDimension = { ScreenHeight: height, ScreenWidth: width } as const;
 
-/** So far the Home button of the tab bar stands out above it, over what lies there. */
-export const HomeButtonRise = 30;
-
 /** How much of a long list is drawn first, and then at a time. */
 export const ListItemsRenderring = { InitialNumberToLoad: 50, MaxToRendere: 30 } as const;
 

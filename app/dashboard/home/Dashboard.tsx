@@ -8,7 +8,7 @@ import { ScreenDimension } from '../../components/styles/sizes';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { hasReports, loadEvents } from '../../map/shared/eventSource';
-import { homeButtonRise, homePanelHeight } from '../../map/shared/panelHeights';
+import { homePanelHeight } from '../../map/shared/panelHeights';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { hasSOS, SOSCard } from '../../safety/shared/SOSCard';
 import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
@@ -98,7 +98,7 @@ const lowestRest = 0.35 * ScreenDimension.ScreenHeight;
 const restBelow = (urgentHeight: number): number => {
   const next = urgentHeight + gap;
   if (next >= lowestRest) return next;
-  const heading = next + headingHeight + homeButtonRise;
+  const heading = next + headingHeight + Height.RaisedHome;
   return heading + Math.max(0, Math.ceil((lowestRest - heading) / rowHeight)) * rowHeight;
 };
 
@@ -150,6 +150,6 @@ const styles = StyleSheet.create({
   /** The last card ends above the raised button of the tab bar. */
   mainContentWrapper: { paddingBottom: 100 },
   /** What comes next begins where the home button ends. */
-  urgent: { paddingBottom: homeButtonRise - gap, pointerEvents: 'box-none' },
+  urgent: { paddingBottom: Height.RaisedHome - gap, pointerEvents: 'box-none' },
   frame: { margin: gap, marginBottom: 0, borderRadius: 10, boxShadow: '0px 5px 8px rgba(0,0,0,0.4)' },
 });

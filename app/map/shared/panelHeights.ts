@@ -6,8 +6,5 @@ const urgentHeight = 322;
 /** So much of the home screen's cards shows over the map until the person draws them up. */
 export const homePanelHeight = Math.max(0.35 * ScreenDimension.ScreenHeight, urgentHeight);
 
-/** So far the home button stands out above the bar, over whatever ends there. */
-export const homeButtonRise = 30;
-
 /** So high the panel of the map comes up with what was selected. */
 export const mapPanelHeight = 305;

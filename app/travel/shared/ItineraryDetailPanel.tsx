@@ -4,7 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { rangeWithStep } from '../../components/sheets/rangeWithStep';
 import { SlidingPanel, type SlidingPanelHandle } from '../../components/sheets/SlidingPanel';
 import { Colors } from '../../components/styles/Colors';
-import { HomeButtonRise } from '../../components/styles/sizes';
+import { Height } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { mapManager } from '../../map/shared/mapManager';
@@ -19,7 +19,7 @@ const snapStep = 25;
 /** So much of the panel shows when it comes up; it never goes further down: the trip and the kinds of its parts. */
 const useRestHeight = (headHeight: number): number => {
   const untilMeasured = 0.35 * useWindowDimensions().height;
-  return headHeight ? headHeight + HomeButtonRise : untilMeasured;
+  return headHeight ? headHeight + Height.RaisedHome : untilMeasured;
 };
 
 const useLeaving = (): void => {
