@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { rangeWithStep } from '../../components/sheets/rangeWithStep';
 import { SlidingPanel } from '../../components/sheets/SlidingPanel';
 import { Colors } from '../../components/styles/Colors';
-import { ScreenDimension } from '../../components/styles/sizes';
+import { Height, ScreenDimension } from '../../components/styles/sizes';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { hasReports, loadEvents } from '../../map/shared/eventSource';
