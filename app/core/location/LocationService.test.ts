@@ -38,6 +38,24 @@ it('takes the last position for two more seconds after a time-out, and lets the 
   expect(await read()).toEqual(at(3));
 });
 
+it('takes no position of hours ago for the present one', async () => {
+  phone.position = at(7);
+  expect(await read()).toEqual(at(7));
+  await jest.advanceTimersByTimeAsync(3 * 3_600_000);
+  phone.isSearching = true;
+  expect(await read()).toMatchObject({ code: 3 });
+});
+
+it('keeps the time at which a position was taken, and lets nobody wait for the time-outs of others', async () => {
+  phone.position = at(8);
+  const { takenAt } = await LocationService.getDevicePositionPermission();
+  await jest.advanceTimersByTimeAsync(60_000);
+  phone.isSearching = true;
+  const readers = Array.from({ length: 3 }, () => LocationService.getDevicePositionPermission());
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await Promise.all(readers)).toMatchObject(readers.map(() => ({ position: at(8), takenAt })));
+});
+
 it('offers once to switch the location on', async () => {
   phone.isLocationOn = false;
   expect([await read(), await read()]).toEqual(['LOCATION_IS_OFF', 'LOCATION_IS_OFF']);
@@ -56,5 +74,5 @@ it.each([
   ['a position is found', { position: at(5) }, 'ALLOW', at(5)],
 ] as const)('tells the permission when %s', async (_case, given, locationPermission, position) => {
   Object.assign(phone, given);
-  expect(await LocationService.getDevicePositionPermission()).toEqual({ locationPermission, position });
+  expect(await LocationService.getDevicePositionPermission()).toMatchObject({ locationPermission, position });
 });

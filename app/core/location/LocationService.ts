@@ -6,7 +6,7 @@ import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
 import { storedFlag } from '../settings/readStoredJson';
-import { createLock } from '../utils/createLock';
+import { Time } from '../utils/dayjs';
 
 export type ReadResult<Data, Failure = PositionError> =
   { success: true; data: Data } | { success: false; error: Failure };
@@ -16,51 +16,58 @@ type PositionResult = ReadResult<DevicePosition, PositionError | typeof Constant
 export interface DevicePositionPermission {
   locationPermission: 'ALLOW' | 'DENY' | 'DISABLE' | null;
   position: Coordinates | null;
+  /** When the phone was there. */
+  takenAt?: number;
 }
 
 const errorCode = { timeout: 3, servicesOff: 5 } as const;
 const freshMs = 2000;
 const readOptions = { maximumAge: 36000, timeout: 5000 };
 
-const lock = createLock();
+/** For so long a position counts as the present one when the phone finds no newer. */
+const presentMs = 5 * Time.minute;
+
+/** Also when the clock was set back meanwhile: a position from "the future" is no present one. */
+export const isPresent = (takenAt: number | undefined, withinMs = presentMs): boolean =>
+  takenAt !== undefined && Math.abs(Date.now() - takenAt) <= withinMs;
+
 let offersToSwitchOn = true;
-let saved: { value: DevicePosition; at: number } | undefined;
+let saved: { value: DevicePosition; readAt: number } | undefined;
 
 const success = (value: DevicePosition): PositionResult => {
   offersToSwitchOn = true;
-  saved = { value, at: Date.now() };
+  saved = { value, readAt: Date.now() };
   return { success: true, data: value };
 };
 
+/** A time-out leaves the last position in force, which keeps its time: nobody is sent to where the person was hours ago. */
 const failure = (error: PositionError): PositionResult => {
-  if (error.code === errorCode.timeout && saved) return success(saved.value);
+  if (error.code === errorCode.timeout && saved && isPresent(saved.value.timestamp))
+    return success(saved.value);
   // Asking again and again to switch the location on would pester the person.
   offersToSwitchOn = false;
   return { success: false, error: error.code === errorCode.servicesOff ? Constants.LOCATION_IS_OFF : error };
 };
 
-/** Also when the clock was set back meanwhile: a position from "the future" is no fresh one. */
-const freshPosition = (): DevicePosition | undefined =>
-  saved && Math.abs(Date.now() - saved.at) <= freshMs ? saved.value : undefined;
-
 const readOrReuse = async (): Promise<PositionResult> => {
-  const fresh = freshPosition();
-  if (fresh) {
+  if (saved && isPresent(saved.readAt, freshMs)) {
     offersToSwitchOn = true;
-    return { success: true, data: fresh };
+    return { success: true, data: saved.value };
   }
   const options = { ...readOptions, highAccuracy: true, showLocationDialog: offersToSwitchOn };
-  return position.current(options).then(success, failure);
+  // By the phone's own clock: the one of the receiver may differ from it.
+  const read = position.current(options).then((found) => ({ ...found, timestamp: Date.now() }));
+  return read.then(success, failure);
 };
 
-/** One reader at a time: a burst of readers costs one read of the phone's position. */
-const getPosition = async (): Promise<PositionResult> => {
-  const release = await lock.acquire();
-  try {
-    return await readOrReuse();
-  } finally {
-    release();
-  }
+let reading: Promise<PositionResult> | undefined;
+
+/** One read at a time, and all who ask meanwhile share it: nobody waits for the time-outs of others. */
+const getPosition = (): Promise<PositionResult> => {
+  reading ??= readOrReuse().finally(() => {
+    reading = undefined;
+  });
+  return reading;
 };
 
 const getPositionBackground = (): Promise<ReadResult<Coordinates>> =>
@@ -96,7 +103,10 @@ const getDevicePositionPermission = async (): Promise<DevicePositionPermission> 
   const isOn = (await checkDeviceLocationPermission()).success;
   if (!isOn) return { locationPermission: Constants.DISABLE, position: null };
   const result = await getPosition();
-  if (result.success) return { locationPermission: Constants.ALLOW, position: result.data.coords };
+  if (result.success) {
+    const { coords, timestamp } = result.data;
+    return { locationPermission: Constants.ALLOW, position: coords, takenAt: timestamp };
+  }
   return { locationPermission: isRefusal(result.error) ? Constants.DENY : null, position: null };
 };
 

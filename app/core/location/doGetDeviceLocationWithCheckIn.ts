@@ -27,13 +27,12 @@ export const doGetDeviceLocationWithCheckIn = (): AppThunk<Promise<void>> => asy
   dispatch(getLocationPermission(answer));
 };
 
-const doGetDeviceLocationPermissionNothing = { position: null, locationPermission: null };
-
+/** The same by the phone alone. */
 export const doGetDeviceLocationPermission = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const answer = await LocationService.getDevicePositionPermission().catch(
-    () => doGetDeviceLocationPermissionNothing,
+  const { position, locationPermission } = await LocationService.getDevicePositionPermission().catch(
+    () => nothing,
   );
-  dispatch(getLocationPermission(answer));
+  dispatch(getLocationPermission({ position, locationPermission }));
 };
 
 /** Where a country lies, for a person whose phone gives no position; null when nobody knows. */
