@@ -47,6 +47,7 @@ export interface RIUserSettings {
 }
 
 export interface RIEmergencyContact {
+  name?: string;
   phone: string;
 }
 

@@ -106,7 +106,8 @@ export const handleSelect =
     const { index: response, followup } = option;
     const alert = getState().alertDetailReducer.alertDetail?.data;
     if (alert?.isCheckInRequest) {
-      await dispatch(senRIResponse(response, undefined, () => dispatch(markSent(alert.id, 'taken'))));
+      const take = (outcome: string) => outcome === 'sent' && dispatch(markSent(alert.id, 'taken'));
+      await dispatch(senRIResponse(response, take));
       // The person may have gone on to another alert.
       return void (getState().alertDetailReducer.replyTo === alert.id && dispatch(cancelOption()));
     }

@@ -42,6 +42,12 @@ const describe = (failures: readonly Failure[], isConnected: boolean) => {
 /** What the dialog tells of; its buttons show whether it is still up. */
 let told: { failures: readonly Failure[]; listButtons: DialogButton[] } | undefined;
 
+/** The failures that the dialog still tells of: whoever puts another one in its place answers for them. */
+export const findTold = (): AppThunk<readonly Failure[]> => (_dispatch, getState) => {
+  const { uiModalConfig } = getState().modalReducer;
+  return told && uiModalConfig.listButtons === told.listButtons ? told.failures : [];
+};
+
 /**
  * Says that something was not sent, wherever the person is by then, and offers another try. A failure that comes
  * while the last one is still on the screen joins it.
@@ -50,9 +56,7 @@ export const tellNotSent =
   (failure: Failure): AppThunk =>
   (dispatch, getState) => {
     if (failure.session !== authorizationManager.sessionNumber) return;
-    const { modalReducer, networkReducer } = getState();
-    const isUp = told && modalReducer.uiModalConfig.listButtons === told.listButtons;
-    const failures = [...(isUp && told ? told.failures : []), failure];
+    const failures = [...dispatch(findTold()), failure];
     const close = () => dispatch(hideModal());
     const tryAgain = () => {
       close();
@@ -71,5 +75,7 @@ export const tellNotSent =
     told = { failures, listButtons };
     // What was sent before may still say so above the dialog.
     toasts.current.set(undefined);
-    dispatch(showModal({ ...describe(failures, networkReducer.isConnected === true), listButtons }));
+    dispatch(
+      showModal({ ...describe(failures, getState().networkReducer.isConnected === true), listButtons }),
+    );
   };

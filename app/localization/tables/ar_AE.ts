@@ -613,6 +613,7 @@ export const ar_AE: LocaleTable = {
   locationSharingTitle: 'إذن مشاركة الموقع مقيّد',
   locationSharingMessage: 'اضغط لتفعيل " Always On " لتلقي تنبيهات دقيقة حسب موقعك.',
   SOSAlertSent: 'تم إرسال تنبيه SOS',
+  SOSOnlyLocationText: 'لا يذكر تنبيه SOS سوى هذا الموقع.',
   viewAs: 'العرض حسب',
   none: 'لا شيء',
   goToDashboard: 'الانتقال إلى لوحة المعلومات',

@@ -624,6 +624,7 @@ export const cs_CZ: LocaleTable = {
   locationSharingMessage:
     'Klepnutím zapněte „Always On“ (vždy), abyste dostávali přesná upozornění podle své polohy.',
   SOSAlertSent: 'SOS upozornění odesláno',
+  SOSOnlyLocationText: 'SOS upozornění uvádí pouze toto místo.',
   viewAs: 'Zobrazit jako',
   none: 'Nevybráno',
   goToDashboard: 'PŘEJÍT NA NÁSTĚNKU',

@@ -628,6 +628,7 @@ export const da_DK: LocaleTable = {
   locationSharingTitle: 'Tilladelsen til at dele lokation er begrænset',
   locationSharingMessage: 'Tryk for at slå ”Altid” til og få præcise beskeder baseret på din lokation.',
   SOSAlertSent: 'SOS-besked sendt',
+  SOSOnlyLocationText: 'SOS-beskeden angiver kun denne lokation.',
   viewAs: 'Vis som',
   none: 'Ingen',
   goToDashboard: 'GÅ TIL DASHBOARD',

@@ -636,6 +636,7 @@ export const de: LocaleTable = {
   locationSharingMessage:
     'Tippen Sie hier, um „Immer“ zu aktivieren und genaue standortbezogene Benachrichtigungen zu erhalten.',
   SOSAlertSent: 'SOS-Alarm gesendet',
+  SOSOnlyLocationText: 'Der SOS-Alarm nennt nur diesen Standort.',
   viewAs: 'Anzeigen als',
   none: 'Keine Auswahl',
   goToDashboard: 'ZUM DASHBOARD',

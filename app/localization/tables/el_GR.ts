@@ -634,6 +634,7 @@ export const el_GR: LocaleTable = {
   locationSharingMessage:
     'Πατήστε για να ενεργοποιήσετε την επιλογή «Πάντα» και να λαμβάνετε ακριβείς ειδοποιήσεις με βάση την τοποθεσία σας.',
   SOSAlertSent: 'Η ειδοποίηση SOS στάλθηκε',
+  SOSOnlyLocationText: 'Η ειδοποίηση SOS αναφέρει μόνο αυτήν την τοποθεσία.',
   viewAs: 'Προβολή ως',
   none: 'Κανένα',
   goToDashboard: 'ΜΕΤΑΒΑΣΗ ΣΤΗΝ ΑΡΧΙΚΗ',

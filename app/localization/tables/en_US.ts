@@ -736,6 +736,7 @@ export const en_US = {
   locationSharingTitle: 'Location sharing permission restricted',
   locationSharingMessage: 'Tap to enable "Always On" to receive accurate location based alerts.',
   SOSAlertSent: 'SOS Alert Sent',
+  SOSOnlyLocationText: 'The SOS alert names only this location.',
   viewAs: 'View as',
   none: 'None',
   goToDashboard: 'GO TO DASHBOARD',

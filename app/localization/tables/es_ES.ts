@@ -630,6 +630,7 @@ export const es_ES: LocaleTable = {
   locationSharingMessage:
     'Toque para habilitar "Siempre activo" y recibir alertas precisas según su ubicación.',
   SOSAlertSent: 'Alerta SOS enviada',
+  SOSOnlyLocationText: 'La alerta SOS solo indica esta ubicación.',
   viewAs: 'Ver como',
   none: 'Ninguno',
   goToDashboard: 'IR AL PANEL',

@@ -620,6 +620,7 @@ export const fi: LocaleTable = {
   locationSharingTitle: 'Sijainnin jakamista on rajoitettu',
   locationSharingMessage: 'Napauta ja valitse ”Aina”, niin saat sijaintiisi perustuvat hälytykset tarkasti.',
   SOSAlertSent: 'SOS-hälytys lähetetty',
+  SOSOnlyLocationText: 'SOS-hälytys ilmoittaa vain tämän sijainnin.',
   viewAs: 'Näkymä',
   none: 'Ei mitään',
   goToDashboard: 'SIIRRY ETUSIVULLE',

@@ -635,6 +635,7 @@ export const fr: LocaleTable = {
   locationSharingMessage:
     'Appuyez pour choisir « Toujours activer » et recevoir des alertes précises basées sur votre localisation.',
   SOSAlertSent: 'Alerte SOS envoyée',
+  SOSOnlyLocationText: 'L’alerte SOS n’indique que ce lieu.',
   viewAs: 'Afficher par',
   none: 'Aucun',
   goToDashboard: 'ACCÉDER AU TABLEAU DE BORD',

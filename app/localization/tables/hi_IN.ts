@@ -609,6 +609,7 @@ export const hi_IN: LocaleTable = {
   locationSharingTitle: 'लोकेशन साझा करने की अनुमति सीमित है',
   locationSharingMessage: 'लोकेशन के अनुसार सटीक अलर्ट पाने के लिए टैप करके “हमेशा ऑन” चालू करें.',
   SOSAlertSent: 'SOS अलर्ट भेजा गया',
+  SOSOnlyLocationText: 'SOS अलर्ट में केवल यही लोकेशन बताई जाती है।',
   viewAs: 'इस रूप में देखें',
   none: 'कोई नहीं',
   goToDashboard: 'डैशबोर्ड पर जाएं',

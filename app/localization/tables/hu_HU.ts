@@ -628,6 +628,7 @@ export const hu_HU: LocaleTable = {
   locationSharingMessage:
     'Koppintson a(z) „Always On” engedélyezéséhez, hogy pontos, helyalapú figyelmeztetéseket fogadhasson.',
   SOSAlertSent: 'SOS-figyelmeztetés elküldve',
+  SOSOnlyLocationText: 'Az SOS-figyelmeztetés csak ezt a helyet adja meg.',
   viewAs: 'Megtekintés mint',
   none: 'Nincs',
   goToDashboard: 'UGRÁS AZ IRÁNYÍTÓPULTRA',

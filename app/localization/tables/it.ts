@@ -628,6 +628,7 @@ export const it: LocaleTable = {
   locationSharingMessage:
     'Tocca per attivare “Sempre attivo” e ricevere avvisi accurati in base alla posizione.',
   SOSAlertSent: 'Avviso SOS inviato',
+  SOSOnlyLocationText: 'L’avviso SOS indica solo questa posizione.',
   viewAs: 'Visualizza come',
   none: 'Nessuno',
   goToDashboard: 'VAI ALLA DASHBOARD',

@@ -623,6 +623,7 @@ export const ja_JP: LocaleTable = {
   locationSharingMessage:
     '正確な位置情報に基づくアラートを受信するには、タップして「常に許可」を有効にしてください。',
   SOSAlertSent: 'SOS アラートを送信しました',
+  SOSOnlyLocationText: 'SOS アラートで伝わるのはこの場所だけです。',
   viewAs: '表示形式',
   none: 'なし',
   goToDashboard: 'ダッシュボードに移動',

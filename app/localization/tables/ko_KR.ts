@@ -613,6 +613,7 @@ export const ko_KR: LocaleTable = {
   locationSharingTitle: '위치 공유 권한이 제한됨',
   locationSharingMessage: '정확한 위치 기반 알람을 받으려면 눌러서 “항상 켜기”를 설정하십시오.',
   SOSAlertSent: 'SOS 알람 전송됨',
+  SOSOnlyLocationText: 'SOS 알람에는 이 위치만 표시됩니다.',
   viewAs: '보기 방식',
   none: '없음',
   goToDashboard: '대시보드로 가기',

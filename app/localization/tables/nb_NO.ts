@@ -623,6 +623,7 @@ export const nb_NO: LocaleTable = {
   locationSharingMessage:
     'Trykk for å aktivere «Alltid På» og få nøyaktige varsler basert på plasseringen din.',
   SOSAlertSent: 'SOS-varsel sendt',
+  SOSOnlyLocationText: 'SOS-varselet oppgir bare denne lokasjonen.',
   viewAs: 'Vis som',
   none: 'Ingen',
   goToDashboard: 'GÅ TIL DASHBORD',

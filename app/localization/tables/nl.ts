@@ -628,6 +628,7 @@ export const nl: LocaleTable = {
   locationSharingMessage:
     'Tik om "Altijd Aan" in te schakelen en nauwkeurige locatiegebonden waarschuwingen te ontvangen.',
   SOSAlertSent: 'SOS-waarschuwing verzonden',
+  SOSOnlyLocationText: 'De SOS-waarschuwing vermeldt alleen deze locatie.',
   viewAs: 'Weergeven als',
   none: 'Geen',
   goToDashboard: 'NAAR DASHBOARD',

@@ -624,6 +624,7 @@ export const pl_PL: LocaleTable = {
   locationSharingMessage:
     'Stuknij, aby włączyć opcję "Zawsze włączone" i otrzymywać dokładne alerty na podstawie lokalizacji.',
   SOSAlertSent: 'Wysłano alert SOS',
+  SOSOnlyLocationText: 'Alert SOS podaje tylko tę lokalizację.',
   viewAs: 'Wyświetl jako',
   none: 'Brak',
   goToDashboard: 'PRZEJDŹ DO PULPITU',

@@ -629,6 +629,7 @@ export const pt_BR: LocaleTable = {
   locationSharingMessage:
     'Toque para ativar "Sempre ligado" e receber alertas precisos com base na sua localização.',
   SOSAlertSent: 'Alerta de SOS enviado',
+  SOSOnlyLocationText: 'O alerta de SOS informa apenas este local.',
   viewAs: 'Ver como',
   none: 'Nenhum',
   goToDashboard: 'IR AO PAINEL DE CONTROLE',

@@ -629,6 +629,7 @@ export const pt_PT: LocaleTable = {
   locationSharingMessage:
     'Toque para ativar "Sempre ligado" e receber alertas precisos com base na sua localização.',
   SOSAlertSent: 'Alerta SOS enviado',
+  SOSOnlyLocationText: 'O alerta SOS indica apenas este local.',
   viewAs: 'Ver como',
   none: 'Nenhum',
   goToDashboard: 'IR PARA O PAINEL DE CONTROLO',

@@ -628,6 +628,7 @@ export const ro_RO: LocaleTable = {
   locationSharingMessage:
     'Atingeți pentru a activa „Întotdeauna” și a primi alerte precise în funcție de locație.',
   SOSAlertSent: 'Alertă SOS trimisă',
+  SOSOnlyLocationText: 'Alerta SOS indică doar această locație.',
   viewAs: 'Vizualizați ca',
   none: 'Niciuna',
   goToDashboard: 'MERGEȚI LA TABLOUL DE BORD',

@@ -624,6 +624,7 @@ export const ru: LocaleTable = {
   locationSharingMessage:
     'Нажмите, чтобы включить функцию «Always On» (всегда вкл.) для получения точных оповещений на основе местоположения.',
   SOSAlertSent: 'Оповещение SOS отправлено',
+  SOSOnlyLocationText: 'В оповещении SOS указано только это местоположение.',
   viewAs: 'Просматривать как',
   none: 'Нет',
   goToDashboard: 'ПЕРЕЙТИ К ПАНЕЛИ ИНСТРУМЕНТОВ',

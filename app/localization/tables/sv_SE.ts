@@ -622,6 +622,7 @@ export const sv_SE: LocaleTable = {
   locationSharingTitle: 'Behörigheten att dela plats är begränsad',
   locationSharingMessage: 'Tryck för att aktivera ”Alltid på” för att få korrekta platsbaserade larm.',
   SOSAlertSent: 'SOS-larm skickat',
+  SOSOnlyLocationText: 'SOS-larmet anger bara den här platsen.',
   viewAs: 'Visa som',
   none: 'Ingen',
   goToDashboard: 'GÅ TILL INFOPANELEN',

@@ -604,6 +604,7 @@ export const th_TH: LocaleTable = {
   locationSharingTitle: 'สิทธิ์การแชร์ตำแหน่งที่ตั้งถูกจำกัด',
   locationSharingMessage: 'แตะเพื่อเปิดใช้ "ตลอดเวลา" เพื่อรับการเตือนระวังที่แม่นยำตามตำแหน่งที่ตั้ง',
   SOSAlertSent: 'ส่งการเตือนระวัง SOS แล้ว',
+  SOSOnlyLocationText: 'การเตือนระวัง SOS ระบุเฉพาะที่ตั้งนี้',
   viewAs: 'ดูเป็น',
   none: 'ไม่มี',
   goToDashboard: 'ไปยังแผงควบคุม',

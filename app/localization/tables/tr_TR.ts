@@ -625,6 +625,7 @@ export const tr_TR: LocaleTable = {
   locationSharingMessage:
     'Konumunuza göre doğru uyarılar almak için dokunun ve "Her Zaman Açık" seçeneğini etkinleştirin.',
   SOSAlertSent: 'SOS Uyarısı Gönderildi',
+  SOSOnlyLocationText: 'SOS uyarısı yalnızca bu konumu belirtir.',
   viewAs: 'Şu şekilde görüntüle:',
   none: 'Yok',
   goToDashboard: 'PANOYA GİT',

@@ -599,6 +599,7 @@ export const zh_CN: LocaleTable = {
   locationSharingTitle: '位置共享权限受限',
   locationSharingMessage: '点选以启用“始终允许”，以便接收基于位置的准确警报。',
   SOSAlertSent: 'SOS警报已发送',
+  SOSOnlyLocationText: 'SOS警报仅注明此位置。',
   viewAs: '查看方式',
   none: '无',
   goToDashboard: '前往控制面板',

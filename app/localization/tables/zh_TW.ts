@@ -599,6 +599,7 @@ export const zh_TW: LocaleTable = {
   locationSharingTitle: '位置分享權限受限',
   locationSharingMessage: '點選以啟用「永遠允許」，才能收到準確的所在位置警示。',
   SOSAlertSent: 'SOS警示已發送',
+  SOSOnlyLocationText: 'SOS警示僅註明此位置。',
   viewAs: '檢視方式',
   none: '無',
   goToDashboard: '前往控制台',

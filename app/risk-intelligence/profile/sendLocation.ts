@@ -61,7 +61,11 @@ export const buildLocationReport = async (
   };
 };
 
-const report = async (userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void> => {
+const report = async (
+  userId: string,
+  contentKey: string,
+  options: { ghosted: boolean },
+): Promise<boolean> => {
   // An empty key would leave the place open to everybody.
   if (!userId || !contentKey) throw new Error('No user or no content key');
   const position = await LocationService.getPositionBackground();
@@ -69,12 +73,16 @@ const report = async (userId: string, contentKey: string, options: { ghosted: bo
   const body = await buildLocationReport(position.data, contentKey, options);
   const reply = await RiskIntelligenceApiService.sendLocation(userId, body);
   log('sendLocation response:', reply?.status);
+  return reply !== undefined && reply.status < 300;
 };
 
-/** Sends one report of where the person is. Never rejects: a report that fails is dropped. */
+/** Sends one report of where the person is, and answers whether the service has it. Never rejects. */
 export const sendLocation = (
   userId: string,
   contentKey: string,
   options: { ghosted: boolean },
-): Promise<void> =>
-  report(userId, contentKey, options).catch((error: unknown) => log('sendLocation error:', String(error)));
+): Promise<boolean> =>
+  report(userId, contentKey, options).catch((error: unknown) => {
+    log('sendLocation error:', String(error));
+    return false;
+  });

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -17,7 +18,7 @@ type Order = readonly [request: readonly [method: string, path: string], status?
 const start = async (orders: readonly Order[]) => {
   const app = await startApp();
   await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
-  app.dispatch(getContactsSuccess([{ phone: near }, { phone: far }]));
+  app.dispatch(getContactsSuccess([{ phone: near }, { name: 'Maria Lee', phone: far }]));
   for (const [[method, path], status] of orders) await app.reply({ method, path, status, drop: !status });
   const dialog = () => app.getState().modalReducer.uiModalConfig;
   return {
@@ -31,13 +32,13 @@ const start = async (orders: readonly Order[]) => {
 it('tells which steps of a panic have failed, and repeats these alone', async () => {
   const app = await start([[myself, 200], [toContact(near), 200], [toContact(far)]]);
   await app.dispatch(senRIResponse(notSafe));
-  const lines = `✓ NOT SAFE, NEED ASSISTANCE\n✓ ${near}\n? ${far}`;
+  const lines = `✓ NOT SAFE, NEED ASSISTANCE\n✓ ${near}\n? Maria Lee`;
   await waitFor(() => expect(app.unsent()).toEqual(['Not confirmed', lines]));
   expect(app.isPanic()).toBe(true);
 
   await app.reply({ method: 'POST', path: toContact(far)[1], status: 500 });
   app.press(0);
-  await waitFor(() => expect(app.unsent()).toEqual(['Not sent', far]));
+  await waitFor(() => expect(app.unsent()).toEqual(['Not sent', 'Maria Lee']));
   expect(await app.requests('/emergencies/')).toHaveLength(3);
 });
 
@@ -45,11 +46,23 @@ it('reports no success of a panic that failed, when there is no contact to tell'
   const app = await start([[myself, 500]]);
   app.dispatch(getContactsSuccess([]));
   await app.reply({ method: 'GET', path: '/beacon/1/contacts', status: 200, body: [] });
-  const onFailure = jest.fn();
-  await app.dispatch(senRIResponse(notSafe, onFailure));
+  const onOutcome = jest.fn();
+  await app.dispatch(senRIResponse(notSafe, onOutcome));
   await waitFor(() => expect(app.unsent()[0]).toBe('Not sent'));
-  expect(onFailure).toHaveBeenCalled();
   expect(toasts.current.get()).toBeUndefined();
+
+  await app.reply({ method: 'PUT', path: myself[1], status: 200 });
+  app.press(0);
+  await waitFor(() => expect(toasts.current.get()?.text1).toBe('Emergency SOS Active'));
+  expect(onOutcome.mock.calls).toEqual([['refused'], ['sent']]);
+});
+
+it('lets nobody wait longer than a second for a position before the call', async () => {
+  const app = await start([[myself, 200]]);
+  phone.isSearching = true;
+  const before = Date.now();
+  await app.dispatch(senRIResponse(notSafe));
+  expect(Date.now() - before).toBeLessThan(3000);
 });
 
 it('keeps the panic while the service refuses "I am safe"', async () => {

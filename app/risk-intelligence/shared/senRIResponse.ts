@@ -7,14 +7,18 @@ import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { withTimeout } from '../../core/utils/withTimeout';
+import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { beaconV1Client } from '../api/RiskIntelligenceApiService';
 import { getContacts } from '../profile/getProfileRI';
+import { watchSession } from '../profile/watchSession';
 import { setPanicStatus } from '../state/panicAlertsRIReducer';
 import type { RIEmergencyContact } from '../types';
 
 type Outcome = Sending['outcome'];
+
+/** The first answer to the safety question. The others call for help. */
+const iAmSafe = 1;
 
 const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
 
@@ -50,6 +54,8 @@ export const checkInRI = (): AppThunk<Promise<Outcome>> => async (dispatch) => {
 interface Step {
   /** As the person knows it. */
   what: string;
+  /** What they read when it, and whatever went out beside it, has arrived. */
+  done: string;
   send: () => AppThunk<Promise<Outcome>>;
 }
 
@@ -58,23 +64,21 @@ interface Step {
  * and repeats that one alone.
  */
 const takeSteps =
-  (steps: readonly Step[], onFailure?: () => void, onTaken?: () => void): AppThunk<Promise<void>> =>
+  (steps: readonly Step[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const session = authorizationManager.sessionNumber;
     const outcomes = await Promise.all(steps.map(({ send }) => dispatch(send())));
     const failed = steps.filter((_step, index) => outcomes[index] !== 'sent');
-    if (!failed.length) {
-      onTaken?.();
-      return showToast('success', localeStrings.replySubmittedText);
-    }
-    onFailure?.();
+    if (!failed.length) return showToast('success', steps[0]?.done ?? '');
     const sendings = steps.map(({ what }, index) => ({ what, outcome: outcomes[index] ?? 'unknown' }));
-    return dispatch(
-      tellNotSent({ sendings, session, retry: () => void dispatch(takeSteps(failed, undefined, onTaken)) }),
-    );
+    return dispatch(tellNotSent({ sendings, session, retry: () => void dispatch(takeSteps(failed)) }));
   };
 
-const toStep = ({ phone }: RIEmergencyContact): Step => ({ what: phone, send: () => sendEmergency(phone) });
+const toStep = ({ name, phone }: RIEmergencyContact): Step => ({
+  what: name || phone,
+  done: localeStrings.SOSAlertSent,
+  send: () => sendEmergency(phone),
+});
 
 /** The contacts haven't come with the profile: they are loaded now, and then told. */
 const findContacts = (): AppThunk<Promise<Outcome>> => async (dispatch, getState) => {
@@ -84,38 +88,53 @@ const findContacts = (): AppThunk<Promise<Outcome>> => async (dispatch, getState
   return 'sent';
 };
 
-const patienceMs = 5000;
+const patienceMs = 1000;
+const pauseMs = 3000;
+/** With the pauses, and as long as a phone looks for its position, some five minutes. */
+const panicReports = 40;
 
-/** Whoever comes to help should know where; but nobody waits long for it. */
-const reportPosition = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
-  const { profileRIReducer, settingsReducer } = getState();
-  return attempt('SAFETY ANSWER', async () => {
-    const { sendLocation } = await import('../profile/sendLocation');
-    const ghosted = settingsReducer.allowGhosting;
-    await withTimeout(
-      sendLocation(profileRIReducer.id, profileRIReducer.contentKey, { ghosted }),
-      patienceMs,
-    );
-  });
+/** Whoever comes to help should know where; but nobody waits for it: a late report goes out behind the answer. */
+const reportPosition =
+  (index: number): AppThunk<Promise<boolean>> =>
+  (_dispatch, getState) => {
+    const { id, contentKey } = getState().profileRIReducer;
+    const { allowGhosting: ghosted } = getState().settingsReducer;
+    const isSamePerson = watchSession();
+    const report = async (): Promise<void> => {
+      const { sendLocation } = await import('../profile/sendLocation');
+      for (let left = index === iAmSafe ? 1 : panicReports; left > 0 && isSamePerson(); left -= 1) {
+        if (await sendLocation(id, contentKey, { ghosted })) return;
+        await sleep(pauseMs);
+      }
+    };
+    return attempt('SAFETY ANSWER', () => id && contentKey && withTimeout(report(), patienceMs));
+  };
+
+const describeAnswer = (index: number): Step => {
+  const { iAmSafeText, notSafeText, replySubmittedText, riAnswerTitle } = localeStrings;
+  return index === iAmSafe
+    ? { what: iAmSafeText, done: replySubmittedText, send: checkInRI }
+    : { what: notSafeText, done: riAnswerTitle, send: putUserInPanic };
 };
-
-const iAmSafe = 1;
 
 /**
  * The answer to "Are you safe?": a report of the position, then the check-in; or the panic, and a message to every
- * emergency contact. Ends when the answer is on its way; should a step of it fail, a dialog tells later, and
- * `onFailure` runs, and `onTaken` once all of it has arrived.
+ * emergency contact. Ends when the answer is on its way. `onOutcome` hears what has become of it, and of each further
+ * try; a dialog tells the person of any step that has failed.
  */
 export const senRIResponse =
-  (index: number, onFailure?: () => void, onTaken?: () => void): AppThunk<Promise<void>> =>
+  (index: number, onOutcome?: (outcome: Outcome) => unknown): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await dispatch(reportPosition());
-    const { iAmSafeText, notSafeText, contactsText } = localeStrings;
-    if (index === iAmSafe)
-      return void dispatch(takeSteps([{ what: iAmSafeText, send: checkInRI }], onFailure, onTaken));
+    await dispatch(reportPosition(index));
+    const answer = describeAnswer(index);
+    const send = (): AppThunk<Promise<Outcome>> => async () => {
+      const outcome = await dispatch(answer.send());
+      onOutcome?.(outcome);
+      return outcome;
+    };
     const contacts = getState().panicAlertsRIReducer.contactsList.map(toStep);
-    const others = contacts.length ? contacts : [{ what: contactsText, send: findContacts }];
-    return void dispatch(
-      takeSteps([{ what: notSafeText, send: putUserInPanic }, ...others], onFailure, onTaken),
-    );
+    const others = contacts.length
+      ? contacts
+      : [{ what: localeStrings.contactsText, done: localeStrings.SOSAlertSent, send: findContacts }];
+    return void dispatch(takeSteps([{ ...answer, send }, ...(index === iAmSafe ? [] : others)]));
   };

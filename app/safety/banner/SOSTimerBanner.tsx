@@ -5,7 +5,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
-import { stopSOSTimerRun } from '../state/sosTimerReducer';
+import { finishTimer } from '../timer/sosTimerService';
 import { getHoursAndMinutes } from '../timer/timerTime';
 import { useTimeLeft } from '../timer/useTimeLeft';
 import { SOSBanner } from './SOSBanner';
@@ -21,11 +21,12 @@ export const describeTimeLeft = (milliseconds: number): string => {
 /** Counts down to the end of the running timer. The alert itself is the service's work. */
 export const SOSTimerBanner = () => {
   const dispatch = useAppDispatch();
-  const timeLeft = useTimeLeft(useAppSelector((state) => state.sosTimerReducer));
+  const timer = useAppSelector((state) => state.sosTimerReducer);
+  const timeLeft = useTimeLeft(timer);
   const hasEnded = timeLeft < Time.second;
   useEffect(() => {
-    if (hasEnded) dispatch(stopSOSTimerRun());
-  }, [dispatch, hasEnded]);
+    if (hasEnded && timer.isRun) void dispatch(finishTimer(timer));
+  }, [dispatch, hasEnded, timer]);
   return (
     <SOSBanner
       id="txtSOSTimerBanner"

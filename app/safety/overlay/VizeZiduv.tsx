@@ -59,7 +59,8 @@ const Warning = () => {
   const [seconds] = useState(() =>
     Math.min(Math.floor(getTimeForTimer(timer) / Time.second) - 1, fullCircle),
   );
-  const hasTime = seconds > 0;
+  // It may also be stopped elsewhere.
+  const hasTime = timer.isRun && seconds > 0;
   useEffect(() => {
     if (!hasTime) void dispatch(finish());
   }, [dispatch, hasTime]);

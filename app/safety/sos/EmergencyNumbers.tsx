@@ -1,10 +1,14 @@
+import { StyleSheet } from 'react-native';
+
 import { Button } from '../../components/buttons/Button';
 import { Colors } from '../../components/styles/Colors';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { FontSize } from '../../components/text/FontFamily';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import type { SOSState } from '../state/sosReducer';
 import type { EmergencyNumber, EmergencyNumberEntry } from '../types';
+import { maySearch } from './sosService';
 
 interface EmergencyButton {
   id: string;
@@ -44,21 +48,21 @@ const listOwnButtons = (number?: string | null, id = 'SOSCustomNumber'): Emergen
 };
 
 /**
- * The organisation's own number takes the place of the country's, unless the build shows both. Each group begins with
- * the alert alone, which a known position is enough for.
+ * The organisation's own number takes the place of the country's, unless the build shows both. Each group ends with the
+ * alert alone, which needs no more than a position, or the hope for one.
  */
 export const listEmergencyButtons = (sos: SOSState, isSOSMultipleNumber: boolean): EmergencyButton[] => {
   const own = listOwnButtons(sos.customEmergencyNumber);
   const ofCountry = listCountryButtons(sos.emergencyList);
   const all = isSOSMultipleNumber ? [ofCountry, own] : [own.length > 0 ? own : ofCountry];
   const groups = all.filter((group) => group.length > 0);
-  if (groups.length === 0 && sos.position) groups.push([]);
+  if (groups.length === 0 && (sos.position || maySearch(sos))) groups.push([]);
   const alertOnly = {
     id: 'SOSSendAlertOnly',
     text: sos.isSOSTaken ? localeStrings.SOSAlertSent : localeStrings.sendSOSAlertOnlyText,
     color: Colors.primary,
   };
-  return groups.flatMap((group) => [alertOnly, ...group]);
+  return groups.flatMap((group) => [...group, alertOnly]);
 };
 
 interface Props {
@@ -68,8 +72,8 @@ interface Props {
 }
 
 /**
- * One press for each time that the dialog opens: then they wait for what becomes of it, and the one that stands for
- * the alert shows that it is on its way.
+ * Whoever presses one waits until the organisation has the alert, or hasn't: the button that stands for the alert shows
+ * that it is on its way. Then the numbers can be called again.
  */
 export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
   const sos = useAppSelector((state) => state.sosReducer);
@@ -77,21 +81,29 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
   const buttons = panicNumber
     ? listOwnButtons(panicNumber, 'SOSPanicNumber')
     : listEmergencyButtons(sos, isSOSMultipleNumber);
-  const isPanic = useAppSelector((state) => state.panicAlertsRIReducer.isPanic);
-  const isUnderWay = sos.isSOSSent && !(panicNumber ? isPanic : sos.isSOSTaken);
+  const isUnderWay = sos.isSOSSent && !sos.isSOSTaken;
   return buttons.map(({ id, text, color, number }, index) => {
-    const isBusy = isUnderWay && (!number || !!panicNumber);
+    const isAlert = !number || !!panicNumber;
+    const isBusy = isAlert && (isUnderWay || sos.isPositionOwed);
     return (
       <Button
         key={index}
         automationId={id}
         text={text}
-        isDisabled={sos.isSOSSent && !isBusy}
+        isDisabled={!isBusy && (isUnderWay || (!number && sos.isSOSTaken))}
         isBusy={isBusy}
-        buttonStyle={{ marginTop: 10, backgroundColor: color }}
-        textStyle={number && { fontSize: FontSize.XLarge }}
+        svgIcon={number && <SVGImageAssets.PhoneCallIcon style={styles.icon} />}
+        buttonStyle={[styles.button, number && styles.call, { backgroundColor: color }]}
+        textStyle={number && styles.number}
         handlePress={() => onPress(number)}
       />
     );
   });
 };
+
+const styles = StyleSheet.create({
+  button: { marginTop: 10 },
+  call: { minHeight: 64, flexDirection: 'row', gap: 10 },
+  number: { fontSize: FontSize.XXLarge },
+  icon: { width: 22, height: 22 },
+});

@@ -8,15 +8,12 @@ import { automationText, testProperties } from '../../components/styles/testProp
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { GotoDialer } from '../../core/utils/GotoDialer';
+import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/views/LinearGradient';
-import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import type { SOSCardProps } from '../shared/SOSCard';
-import { setSOSsentStatus } from '../state/sosReducer';
-import { cancelTimer } from '../timer/sosTimerService';
 import { EmergencyNumbers } from './EmergencyNumbers';
-import { callForHelp } from './sendSOS';
+import { askAboutLastSOS, callForHelp, callNativeDialerRI } from './sendSOS';
 import { SliderThumb } from './SliderThumb';
 import { SOSModal } from './SOSModal';
 import { loadSOS, prepareSOS, showSOSModal } from './sosService';
@@ -33,6 +30,7 @@ const useLoad = () => {
     isGone.current = false;
     const load = () => dispatch(loadSOS());
     void load();
+    void attempt('SOS', () => dispatch(askAboutLastSOS()));
     appStateManager.addAppStateListener(load);
     return () => {
       appStateManager.removeAppStateListener(load);
@@ -42,20 +40,6 @@ const useLoad = () => {
   }, [dispatch]);
   return isGone;
 };
-
-const needsHelp = 2;
-
-/** Declares a panic, tells the emergency contacts, and calls the organisation's number for it. */
-const callNativeDialerRI =
-  (panicNumber: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    dispatch(setSOSsentStatus(true));
-    // Whoever wasn't heard can press again.
-    await dispatch(senRIResponse(needsHelp, () => dispatch(setSOSsentStatus(false))));
-    const timer = getState().sosTimerReducer;
-    if (timer.isRun) void dispatch(cancelTimer(timer));
-    GotoDialer(panicNumber);
-  };
 
 const usePanicNumber = (): string | undefined =>
   useAppSelector(({ featuresReducer, profileRIReducer }) =>

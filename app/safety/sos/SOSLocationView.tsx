@@ -1,16 +1,18 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { isPresent } from '../../core/location/LocationService';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { dayjs } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { hideVizeZiduv } from '../state/sosReducer';
-import { showSOSModal } from './sosService';
+import { isLocated, maySearch, showSOSModal } from './sosService';
 
 /** Names the country whose numbers the dialog offers, and leads to the others. */
 const SOSCountrySelector = () => {
@@ -54,27 +56,52 @@ const nowhere: { countryCode?: string; country?: string } = {};
 
 const join = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' ');
 
-/** Where the person is, as whoever comes to help will be told. */
-export const SOSLocationView = ({ panicNumber = false }: { panicNumber?: boolean }) => {
-  const location = useAppSelector((state) => state.sosReducer.location);
-  // The panic number is the same everywhere.
-  if (panicNumber && !location) return <View style={styles.spacer} />;
+/** The place, or that nobody knows it. An old one says so, and can be replaced by a country. */
+const Place = () => {
+  const { location, position, takenAt, locationBySelectedCountry } = useAppSelector(
+    (state) => state.sosReducer,
+  );
+  const isHere = !!position && isPresent(takenAt);
+  const isNamed = !!location || !!locationBySelectedCountry;
   return (
-    <View {...testProperties('conSOSLocation', true)} style={styles.location}>
-      <Text kind="label" id="txtSOSLocationHeading">
-        {localeStrings.locationText}
-      </Text>
+    <>
       {location ? (
         <>
           <Text id="txtSOSLocationLine1">{join(location.streetNumber, location.street)}</Text>
           <Text id="txtSOSLocationLine2">{join(location.city, location.state, location.zipCode)}</Text>
+          {!isHere && (
+            <Text kind="label" id="txtSOSLocationAge">
+              {dayjs(takenAt).fromNow()}
+            </Text>
+          )}
         </>
       ) : (
-        <>
-          <Text id="txtSOSLocationUnknown">{localeStrings.unknownLocationText}</Text>
-          <SOSCountrySelector />
-        </>
+        <Text id="txtSOSLocationUnknown">{localeStrings.unknownLocationText}</Text>
       )}
+      {!(location && isHere) && <SOSCountrySelector />}
+      {!isHere && isNamed && (
+        <Text kind="detail" id="txtSOSOnlyLocation">
+          {localeStrings.SOSOnlyLocationText}
+        </Text>
+      )}
+    </>
+  );
+};
+
+/** Where the person is, as whoever comes to help will be told. */
+export const SOSLocationView = ({ panicNumber = false }: { panicNumber?: boolean }) => {
+  const sos = useAppSelector((state) => state.sosReducer);
+  // The panic number is the same everywhere.
+  if (panicNumber && !sos.location) return <View style={styles.spacer} />;
+  return (
+    <View {...testProperties('conSOSLocation', true)} style={styles.location}>
+      <View style={styles.heading}>
+        <Text kind="label" id="txtSOSLocationHeading">
+          {localeStrings.locationText}
+        </Text>
+        {maySearch(sos) && !isLocated(sos) && <ActivityIndicator size="small" color={Colors.primary} />}
+      </View>
+      <Place />
     </View>
   );
 };
@@ -82,6 +109,7 @@ export const SOSLocationView = ({ panicNumber = false }: { panicNumber?: boolean
 const styles = StyleSheet.create({
   spacer: { height: 16 },
   location: { gap: 4 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   selector: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -7,10 +7,13 @@ import { Colors } from '../../components/styles/Colors';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/views/LinearGradient';
 import { CountdownCircle } from './CountdownCircle';
 import { SOSLocationView } from './SOSLocationView';
+import { keepLooking } from './sosService';
 
 interface Props {
   isVisible: boolean;
@@ -24,10 +27,25 @@ interface Props {
   onCancel: () => void;
 }
 
+/** A position or a number that comes late shows in the open dialog. */
+const useSearch = (isVisible: boolean): void => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!isVisible) return undefined;
+    let isOpen = true;
+    void attempt('SOS', () => dispatch(keepLooking(() => isOpen)));
+    return () => {
+      isOpen = false;
+    };
+  }, [dispatch, isVisible]);
+};
+
 /** Tells where the person is and whom they can call. */
 export const SOSModal = (props: Props) => {
   const { isVisible, emergencyNumbers, panicNumber, countdown, onVizeZiduvComplete, onCancel } = props;
-  const { vizeZiduvWillActivateIn } = localeStrings;
+  const { vizeZiduvWillActivateIn, cancel, closeText } = localeStrings;
+  const isSOSSent = useAppSelector((state) => state.sosReducer.isSOSSent);
+  useSearch(isVisible);
   return (
     <BottomModal isVisible={isVisible} automationId="SOS" backgroundPress={onCancel}>
       <View {...testProperties('conSOSModal', true)} style={styles.card}>
@@ -56,7 +74,8 @@ export const SOSModal = (props: Props) => {
           <Button
             automationId="SOSCancel"
             look="quiet"
-            text={localeStrings.cancel}
+            // Nothing calls off what is on its way.
+            text={isSOSSent ? localeStrings.inCapitals(closeText) : cancel}
             buttonStyle={styles.cancel}
             handlePress={onCancel}
           />

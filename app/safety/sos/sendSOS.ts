@@ -1,17 +1,21 @@
 import { type Sending, tellNotSent } from '../../components/dialogs/tellNotSent';
 import { showToast } from '../../components/toast/toasts';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { isPresent } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { geoManager } from '../../core/places/CheckInApiService';
 import type { AppThunk } from '../../core/store/types';
+import { dayjs, Time } from '../../core/utils/dayjs';
 import { GotoDialer } from '../../core/utils/GotoDialer';
-import { withTimeout } from '../../core/utils/withTimeout';
+import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
+import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { SOSServiceApi } from '../api/SOSServiceApi';
 import { sendSOSNotification, setSOSsentStatus } from '../state/sosReducer';
 import { cancelTimer } from '../timer/sosTimerService';
 import type { SOSLocationRequest } from '../types';
-import { patienceMs } from './sosService';
+import { findLastSOS, forgetSOS, keepSOS } from './keptSOS';
+import { getSOSDeviceLocation, isLocated, maySearch, patienceMs, pauseMs } from './sosService';
 
 /** The place service may know a country by its English name only. */
 const geocodeCountry = async (names: (string | undefined)[]): Promise<SOSLocationRequest | undefined> => {
@@ -22,14 +26,25 @@ const geocodeCountry = async (names: (string | undefined)[]): Promise<SOSLocatio
   return undefined;
 };
 
-/** Where help is to come to: the phone's position, else the country that the dialog shows. */
-const findTarget = (): AppThunk<Promise<SOSLocationRequest | undefined>> => async (_dispatch, getState) => {
-  const { position, locationBySelectedCountry, emergencyList } = getState().sosReducer;
-  if (position) return position;
-  const names = locationBySelectedCountry
-    ? [locationBySelectedCountry.country, emergencyList?.[0]?.name]
-    : [];
-  return withTimeout(geocodeCountry(names), patienceMs).catch(() => undefined);
+interface Target {
+  place: SOSLocationRequest;
+  /** It is where the phone is, and not a country or where the phone was hours ago. */
+  isHere: boolean;
+}
+
+/** The middle of the country that the dialog shows. */
+const findCountry = (): AppThunk<Promise<Target | undefined>> => async (_dispatch, getState) => {
+  const { locationBySelectedCountry: country, emergencyList } = getState().sosReducer;
+  const names = country ? [country.country, emergencyList?.[0]?.name] : [];
+  const place = await withTimeout(geocodeCountry(names), patienceMs).catch(() => undefined);
+  return place && { place, isHere: false };
+};
+
+/** Where help is to come to: the phone's position, which is looked for once more, else the country. */
+const findTarget = (): AppThunk<Promise<Target | undefined>> => async (dispatch, getState) => {
+  if (!isLocated(getState().sosReducer)) await dispatch(getSOSDeviceLocation());
+  const { position, takenAt } = getState().sosReducer;
+  return position ? { place: position, isHere: isPresent(takenAt) } : dispatch(findCountry());
 };
 
 type Failure = Pick<Parameters<typeof tellNotSent>[0], 'session' | 'reason' | 'retry'> &
@@ -42,18 +57,38 @@ const readFailure = (status: number | undefined, session: number): Failure => {
   return { outcome: 'refused', session: isSignedOut ? authorizationManager.sessionNumber : session };
 };
 
-const deliver = (): AppThunk<Promise<Failure | undefined>> => async (dispatch) => {
+const isTaken = (status: number | undefined): boolean => !!status && status >= 200 && status < 300;
+
+/** Answers what has gone wrong, or whether the alert names the place where the person is. */
+const deliver = (): AppThunk<Promise<Failure | Pick<Target, 'isHere'>>> => async (dispatch) => {
   const session = authorizationManager.sessionNumber;
+  const retry = () => void dispatch(doSendSOSNotification());
   const target = await dispatch(findTarget());
-  if (!target) return { outcome: 'refused', session, reason: localeStrings.unknownLocationText };
-  const status = (await SOSServiceApi.sendSOSLocationApi(target))?.status;
-  if (status && status >= 200 && status < 300) return undefined;
+  if (!target) return { outcome: 'refused', session, reason: localeStrings.unknownLocationText, retry };
+  const status = (await SOSServiceApi.sendSOSLocationApi(target.place))?.status;
+  if (isTaken(status)) return target;
   const failure = readFailure(status, session);
-  const isSamePerson = failure.session === session;
-  return { ...failure, retry: isSamePerson ? () => void dispatch(doSendSOSNotification()) : undefined };
+  return { ...failure, retry: failure.session === session ? retry : undefined };
 };
 
 let presses = 0;
+
+const searchMs = 10 * Time.minute;
+
+/** The organisation knows only a country, or an old place: the position follows when the phone has found it. */
+const sendPositionLater = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const [press, session, end] = [presses, authorizationManager.sessionNumber, Date.now() + searchMs];
+  const isWanted = () =>
+    press === presses && session === authorizationManager.sessionNumber && Date.now() < end;
+  while (isWanted()) {
+    await sleep(pauseMs);
+    const position = await dispatch(getSOSDeviceLocation());
+    if (!position || !isLocated(getState().sosReducer) || !isWanted()) continue;
+    if (!isTaken((await SOSServiceApi.sendSOSLocationApi(position))?.status)) continue;
+    dispatch(sendSOSNotification(false));
+    return showToast('success', localeStrings.SOSAlertSent);
+  }
+};
 
 /**
  * Alerts the organisation. It counts as sent only when the service says so; until then a running timer goes on, which
@@ -63,23 +98,67 @@ export const doSendSOSNotification = (): AppThunk<Promise<void>> => async (dispa
   presses += 1;
   const press = presses;
   dispatch(setSOSsentStatus(true));
-  const failure = await dispatch(deliver());
-  if (failure) {
+  await keepSOS();
+  const result = await dispatch(deliver());
+  if ('outcome' in result) {
     if (press === presses) dispatch(setSOSsentStatus(false));
-    const { outcome, ...fate } = failure;
-    return dispatch(tellNotSent({ sendings: [{ what: localeStrings.sosSliderText, outcome }], ...fate }));
+    const { outcome, ...fate } = result;
+    const sendings = [{ what: localeStrings.sosSliderText, outcome }];
+    return dispatch(tellNotSent({ sendings, ...fate, onClosed: () => void forgetSOS() }));
   }
-  dispatch(sendSOSNotification());
+  const isPositionOwed = !result.isHere && maySearch(getState().sosReducer);
+  dispatch(sendSOSNotification(isPositionOwed));
   showToast('success', localeStrings.SOSAlertSent);
+  void forgetSOS();
+  if (isPositionOwed) void dispatch(sendPositionLater());
   const { sosTimerReducer } = getState();
   if (sosTimerReducer.isRun) await dispatch(cancelTimer(sosTimerReducer));
   return undefined;
 };
 
-/** Alerts the organisation and opens the dialer, which waits for nothing. Without a number it only alerts. */
+/** Asks about an SOS that the application was closed over, before anybody knew whether it had arrived. */
+export const askAboutLastSOS = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const session = authorizationManager.sessionNumber;
+  const sentAt = await findLastSOS();
+  if (sentAt === undefined) return;
+  dispatch(
+    tellNotSent({
+      sendings: [{ what: localeStrings.sosSliderText, outcome: 'unknown' }],
+      session,
+      reason: dayjs(sentAt).fromNow(),
+      retry: () => void dispatch(doSendSOSNotification()),
+      onClosed: () => void forgetSOS(),
+    }),
+  );
+};
+
+/**
+ * Alerts the organisation and opens the dialer, which waits for nothing. Without a number it only alerts. Once the
+ * organisation has the alert, the numbers are only called.
+ */
 export const callForHelp =
   (number?: string): AppThunk =>
-  (dispatch) => {
-    void dispatch(doSendSOSNotification());
+  (dispatch, getState) => {
+    if (!getState().sosReducer.isSOSTaken) void dispatch(doSendSOSNotification());
     if (number) GotoDialer(number);
+  };
+
+const needsHelp = 2;
+
+/** Declares a panic, tells the emergency contacts, and calls the organisation's number for it. */
+export const callNativeDialerRI =
+  (panicNumber: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const takeOutcome = (outcome: Sending['outcome']) => {
+      // Whoever wasn't heard can press again, and their timer goes on.
+      if (outcome !== 'sent') return dispatch(setSOSsentStatus(false));
+      dispatch(sendSOSNotification(false));
+      const { sosTimerReducer } = getState();
+      return sosTimerReducer.isRun && dispatch(cancelTimer(sosTimerReducer));
+    };
+    if (!getState().sosReducer.isSOSTaken) {
+      dispatch(setSOSsentStatus(true));
+      await dispatch(senRIResponse(needsHelp, takeOutcome));
+    }
+    GotoDialer(panicNumber);
   };

@@ -31,15 +31,15 @@ const alertOnly = 'Send SOS Alert Only';
 const services = 'EMERGENCY SERVICES 555';
 
 it.each([
-  ['one number', { countryCode: 'fr', country: 'France' }, null, [alertOnly, '112']],
+  ['one number', { countryCode: 'fr', country: 'France' }, null, ['112', alertOnly]],
   [
     'several kinds',
     { countryCode: 'DE', country: 'Germany' },
     null,
-    [alertOnly, 'AMBULANCE 112', 'FIRE 112', 'POLICE 110'],
+    ['AMBULANCE 112', 'FIRE 112', 'POLICE 110', alertOnly],
   ],
-  ['two for everything', { countryCode: 'NO', country: 'Norway' }, null, [alertOnly, '112', '110']],
-  ['the organisation, too', { countryCode: 'FR', country: 'France' }, '555', [alertOnly, services]],
+  ['two for everything', { countryCode: 'NO', country: 'Norway' }, null, ['112', '110', alertOnly]],
+  ['the organisation, too', { countryCode: 'FR', country: 'France' }, '555', [services, alertOnly]],
   ['no number at all', { countryCode: 'GL', country: 'Greenland' }, null, [alertOnly]],
 ])('offers what there is to call in a country with %s', async (_case, place, ownNumber, buttons) => {
   const app = await start(ownNumber);
@@ -52,7 +52,7 @@ it('keeps the numbers of the last country without a network, after a restart, to
   const app = await start('555');
   await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France' } });
   await app.dispatch(loadSOS());
-  expect(offered(app, true)).toEqual([alertOnly, '112', alertOnly, services]);
+  expect(offered(app, true)).toEqual(['112', alertOnly, services, alertOnly]);
   app.dispatch({ type: 'LOG_OUT' });
   await app.stop();
   phone.isLocationOn = false;
@@ -62,7 +62,7 @@ it('keeps the numbers of the last country without a network, after a restart, to
     locationPermission: 'DISABLE',
     locationBySelectedCountry: { country: 'France' },
   });
-  expect(offered(app, true)).toEqual([alertOnly, '112', alertOnly, services]);
+  expect(offered(app, true)).toEqual(['112', alertOnly, services, alertOnly]);
 });
 
 it('offers the built-in numbers when the list is damaged and the service fails', async () => {
@@ -71,7 +71,7 @@ it('offers the built-in numbers when the list is damaged and the service fails',
   for (const path of ['/emergencyNumbers', '/emergencyNumbers/version'])
     await app.reply({ method: 'GET', path, status: 500 });
   await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'AM', country: 'Armenia' }));
-  expect(offered(app)).toEqual([alertOnly, '103']);
+  expect(offered(app)).toEqual(['103', alertOnly]);
   expect(phone.storage.get('@EMERGENCY_NUMBER_LIST')).toBe('[{');
 });
 
@@ -91,7 +91,7 @@ it('lets nobody wait for an answer that does not come, and who has not moved for
     await app.reply({ ...reversed, delayMs: 9000 });
     const before = Date.now();
     await app.dispatch(prepareSOS());
-    expect(offered(app)).toEqual([alertOnly, '112']);
+    expect(offered(app)).toEqual(['112', alertOnly]);
     return Date.now() - before;
   };
   await app.dispatch(getEmergencyNumbersByCountryCode(france));

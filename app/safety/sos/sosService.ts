@@ -1,12 +1,14 @@
+import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { LocationService } from '../../core/location/LocationService';
+import { isPresent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { CheckInApiService } from '../../core/places/CheckInApiService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { withTimeout } from '../../core/utils/withTimeout';
+import { Time } from '../../core/utils/dayjs';
+import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { SOSServiceApi } from '../api/SOSServiceApi';
@@ -17,6 +19,7 @@ import {
   getSOSSuccess,
   setSOSDeviceLocation,
   type SOSData,
+  type SOSDeviceLocation,
   type SOSPlace,
   toggleSOSModal,
 } from '../state/sosReducer';
@@ -110,11 +113,15 @@ const load =
 /** Loads the numbers that apply at a position. */
 export const dispatchLoadSOSData = (position: Coordinates) => load(() => describePosition(position));
 
-/** Loads the numbers of a country that the person has chosen. */
-export const getEmergencyNumbersByCountryCode = (country: SOSPlace): AppThunk<Promise<void>> => {
-  void keepLastCountry(country);
-  return load(() => describeCountry(country));
-};
+/** Loads the numbers of a country that the person has chosen. They aren't where they were hours ago. */
+export const getEmergencyNumbersByCountryCode =
+  (country: SOSPlace): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { locationPermission, takenAt } = getState().sosReducer;
+    if (!isPresent(takenAt)) dispatch(setSOSDeviceLocation({ locationPermission, position: null }));
+    void keepLastCountry(country);
+    await dispatch(load(() => describeCountry(country)));
+  };
 
 /** Degrees, some 300 metres: an address holds that far until the next one is there. */
 const near = 0.003;
@@ -122,13 +129,16 @@ const near = 0.003;
 const isNear = (first: Coordinates, second: Coordinates): boolean =>
   Math.abs(first.latitude - second.latitude) < near && Math.abs(first.longitude - second.longitude) < near;
 
-/** Finds out where the phone is, and whether it may tell. While it looks, or finds nothing, the last position holds. */
+/**
+ * Finds out where the phone is, and whether it may tell. While it looks, or finds nothing, the last position holds, with
+ * the time when it was taken.
+ */
 export const getSOSDeviceLocation =
   (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
     const answer = await within(LocationService.getDevicePositionPermission());
-    const { locationPermission, position: last = null, location } = getState().sosReducer;
+    const { locationPermission, position: last = null, takenAt, location } = getState().sosReducer;
     const isAnswered = answer && (answer.locationPermission !== null || !last);
-    const found = isAnswered ? answer : { locationPermission, position: last };
+    const found = isAnswered ? answer : { locationPermission, position: last, takenAt };
     const isStill = !!last && !!found.position && isNear(last, found.position);
     dispatch(setSOSDeviceLocation({ ...found, location: isStill ? location : null }));
     return found.position;
@@ -155,6 +165,35 @@ export const loadSOS =
         position ? dispatchLoadSOSData(position) : load(async () => describeCountry(await readLastCountry())),
       );
     });
+  };
+
+const freshMs = Time.minute;
+
+/** Whether the phone has told lately where it is. */
+export const isLocated = ({ position, takenAt }: SOSDeviceLocation): boolean =>
+  !!position && isPresent(takenAt, freshMs);
+
+/** Whether the phone may find its position yet. */
+export const maySearch = ({ locationPermission }: SOSDeviceLocation): boolean =>
+  !locationPermission || locationPermission === Constants.ALLOW;
+
+export const pauseMs = 2000;
+
+/**
+ * A cold receiver takes half a minute, and a service may be late: what the dialog lacks is looked for as long as it is
+ * open.
+ */
+export const keepLooking =
+  (isOpen: () => boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    while (isOpen()) {
+      const { sosReducer: sos } = getState();
+      if (!sos.isLoading && maySearch(sos) && !(sos.location && isLocated(sos))) {
+        const position = await dispatch(getSOSDeviceLocation());
+        if (position && !getState().sosReducer.location) await dispatch(dispatchLoadSOSData(position));
+      }
+      await sleep(pauseMs);
+    }
   };
 
 export const showSOSModal =

@@ -10,6 +10,8 @@ export type SOSPlace = Pick<PlaceDetails, 'countryCode' | 'country'>;
 export interface SOSDeviceLocation {
   locationPermission?: LocationPermission;
   position?: Coordinates | null;
+  /** When the phone was at the position. */
+  takenAt?: number;
   location?: PlaceDetails | null;
 }
 
@@ -33,6 +35,8 @@ export interface SOSState extends SOSDeviceLocation, SOSData {
   isSOSSent: boolean;
   /** The service has the alert that was sent since then. */
   isSOSTaken: boolean;
+  /** It names a country or an old place only. The position follows when the phone has found it. */
+  isPositionOwed: boolean;
 }
 
 const initialState: SOSState = {
@@ -42,6 +46,7 @@ const initialState: SOSState = {
   isVizeZiduvWarning: false,
   isSOSSent: false,
   isSOSTaken: false,
+  isPositionOwed: false,
 };
 
 export const SOSAction = Object.freeze({
@@ -61,7 +66,7 @@ export interface SosActions {
   SET_SOS_DEVICE_LOCATION: { payload: SOSDeviceLocation };
   GET_SOS_DATA_LOADING: object;
   GET_SOS_DATA_SUCCESS: { payload: SOSData };
-  SEND_SOS_NOTIFICATION: object;
+  SEND_SOS_NOTIFICATION: { isPositionOwed: boolean };
   TOGGLE_SOS_MODAL: { payload: boolean };
   SHOW_VIZE_ZIDUV_MODAL: object;
   HIDE_VIZE_ZIDUV_MODAL: object;
@@ -76,7 +81,7 @@ export const setSOSDeviceLocation = action(SOSAction.SET_SOS_DEVICE_LOCATION, 'p
 export const getSOSDataLoading = action(SOSAction.GET_SOS_DATA_LOADING);
 export const getSOSSuccess = action(SOSAction.GET_SOS_DATA_SUCCESS, 'payload');
 /** The service has taken an SOS. */
-export const sendSOSNotification = action(SOSAction.SEND_SOS_NOTIFICATION);
+export const sendSOSNotification = action(SOSAction.SEND_SOS_NOTIFICATION, 'isPositionOwed');
 export const toggleSOSModal = action(SOSAction.TOGGLE_SOS_MODAL, 'payload');
 export const showVizeZiduv = action(SOSAction.SHOW_VIZE_ZIDUV_MODAL);
 export const hideVizeZiduv = action(SOSAction.HIDE_VIZE_ZIDUV_MODAL);
@@ -93,6 +98,7 @@ export const sosReducer = createReducer<SOSState, SosActions>(initialState)({
     ...state,
     locationPermission: payload.locationPermission,
     position: payload.position,
+    takenAt: payload.takenAt,
     location: payload.location,
   }),
   [SOSAction.GET_SOS_DATA_LOADING]: set({ isLoading: true }),
@@ -109,13 +115,23 @@ export const sosReducer = createReducer<SOSState, SosActions>(initialState)({
     isSOSModalVisible: payload,
     isSOSSent: false,
     isSOSTaken: false,
+    isPositionOwed: false,
   }),
   // One that was sent before the dialog has opened anew says nothing of the next.
-  [SOSAction.SEND_SOS_NOTIFICATION]: (state) => ({ ...state, isSOSTaken: state.isSOSSent }),
+  [SOSAction.SEND_SOS_NOTIFICATION]: (state, { isPositionOwed }) => ({
+    ...state,
+    isSOSTaken: state.isSOSSent,
+    isPositionOwed: state.isSOSSent && isPositionOwed,
+  }),
   [SOSAction.SHOW_VIZE_ZIDUV_MODAL]: set({ isVizeZiduvModalVisible: true }),
   [SOSAction.HIDE_VIZE_ZIDUV_MODAL]: set({ isVizeZiduvModalVisible: false }),
   [SOSAction.ENABLE_VIZE_ZIDUV_WARNING]: set({ isVizeZiduvWarning: true }),
   [SOSAction.DISABLE_VIZE_ZIDUV_WARNING]: set({ isVizeZiduvWarning: false }),
   // Each press has to be taken anew.
-  [SOSAction.SOS_SENT_STATUS]: (state, { payload }) => ({ ...state, isSOSSent: payload, isSOSTaken: false }),
+  [SOSAction.SOS_SENT_STATUS]: (state, { payload }) => ({
+    ...state,
+    isSOSSent: payload,
+    isSOSTaken: false,
+    isPositionOwed: false,
+  }),
 });

@@ -3,11 +3,13 @@ import { waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { hideModal } from '../../components/dialogs/showModal';
+import { tellNotSent } from '../../components/dialogs/tellNotSent';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { dayjs } from '../../core/utils/dayjs';
 import { describeTimeLeft } from '../banner/SOSTimerBanner';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
-import { cancelTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
+import { cancelTimer, finishTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
 import { getHoursAndMinutes } from './timerTime';
 
 const recordKey = 'VIZE_ZIDUV_TIMER';
@@ -126,6 +128,35 @@ it('tells whoever stops a timer too late for an answer, or tries again then, tha
   const stops = async () => (await app.requests('/eventTimer/stop')).map(({ status }) => !!status);
   await waitFor(async () => expect(await stops()).toEqual([true, true]));
   expect(told(app)).toMatchObject(mayBeOut);
+});
+
+it('says at the end of a timer that the alert is out, in place of what had failed before', async () => {
+  const app = await startTimer();
+  await app.reply({ ...stop, status: 500 });
+  await app.dispatch(cancelTimer(running(app)));
+  const report = { sendings: [{ what: 'Photo', outcome: 'refused' as const }] };
+  app.dispatch(tellNotSent({ ...report, session: authorizationManager.sessionNumber }));
+  expect(told(app).description2).toBe('✗ STOP TIMER\n✗ Photo');
+  await app.dispatch(finishTimer(running(app)));
+  expect([told(app).title, running(app).isRun]).toEqual(['Emergency SOS Active', false]);
+  told(app).listButtons?.[0]?.onPressButton?.();
+  expect(told(app)).toMatchObject({ title: 'Not sent', description2: 'Photo' });
+});
+
+it('says at the next start that a timer has ended meanwhile', async () => {
+  const app = await startTimer();
+  const record = { ...running(app), timeStampEnd: new Date(Date.now() - 60_000).toJSON() };
+  app.dispatch({ type: 'LOG_OUT' });
+  phone.storage.set(recordKey, JSON.stringify(record));
+  await app.dispatch(showStoredTimer());
+  expect([told(app).title, phone.storage.has(recordKey)]).toEqual(['Emergency SOS Active', false]);
+});
+
+it('says that a timer needs a position', async () => {
+  const app = await startApp({ person: 'sam' });
+  phone.isLocationOn = false;
+  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  expect(told(app)).toMatchObject({ title: 'Not sent', description: 'Location not detected' });
 });
 
 it('brings a timer back after a restart, without a network, too, and learns that it was stopped elsewhere', async () => {

@@ -1,11 +1,13 @@
 import { localNotificationSchedule } from '../../alerts/shared/localNotificationSchedule';
-import { type Sending, tellNotSent } from '../../components/dialogs/tellNotSent';
+import { hideModal, showModal } from '../../components/dialogs/showModal';
+import { findTold, type Sending, tellNotSent } from '../../components/dialogs/tellNotSent';
+import { automationText } from '../../components/styles/testProperties';
 import { isIOS } from '../../core/config/AppConfig';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
 import { askForBackgroundPosition } from '../../core/location/askForBackgroundPosition';
 import { locationManager } from '../../core/location/locationManager';
-import { LocationService } from '../../core/location/LocationService';
+import { isPresent } from '../../core/location/LocationService';
 import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { ApiResult } from '../../core/network/HttpClient.types';
@@ -16,9 +18,12 @@ import { dayjs, Time } from '../../core/utils/dayjs';
 import { instantOf } from '../../core/utils/instantOf';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
+import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import { endSOSTimer, reminderId } from '../shared/endSOSTimer';
+import { forgetSOS } from '../sos/keptSOS';
+import { getSOSDeviceLocation } from '../sos/sosService';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, RecentTimer } from '../types';
 import { cashRecentTimer } from './recentTimers';
@@ -63,37 +68,47 @@ const startPositionUpdates = async (): Promise<void> => {
 
 const serviceTime = 'YYYY-MM-DDTHH:mm:ss';
 
-const describeStart = async ({ hour, minute }: RecentTimer, alertId: string) => {
-  const position = await LocationService.getPosition();
-  if (!position.success) return undefined;
+/** The service hears of a newer position every few minutes: until then the last one will do, unless it is older. */
+const oldestMs = Time.hour;
+
+const findPosition = (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
+  const position = await dispatch(getSOSDeviceLocation());
+  return isPresent(getState().sosReducer.takenAt, oldestMs) ? position : null;
+};
+
+const describeStart = ({ hour, minute }: RecentTimer, alertId: string, position: Coordinates) => {
   const start = dayjs();
   return {
     SavedIncidentAlertId: alertId,
     TimeStampStart: start.format(serviceTime),
     TimeStampEnd: start.add(hour, 'hour').add(minute, 'minute').format(serviceTime),
-    Latitude: position.data.coords.latitude,
-    Longitude: position.data.coords.longitude,
+    Latitude: position.latitude,
+    Longitude: position.longitude,
     TimeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
     EventTimerType: 1,
   };
 };
 
-type Started = { timer: EventTimer; alertId: string } | Pick<Sending, 'outcome'>;
+type Started = { timer: EventTimer; alertId: string } | (Pick<Sending, 'outcome'> & { reason?: string });
 
 /** Starts a timer on the service. When the answer is lost, the list of those that run may still have it. */
-const startOnService = async (time: RecentTimer): Promise<Started> => {
-  const alertId = (await VizeZiduvApiService.getNotificationUUID())?.data?.notificationUUID;
-  const request = alertId && (await describeStart(time, alertId));
-  if (!request) return { outcome: 'refused' };
-  const reply = await VizeZiduvApiService.startTimer(request);
-  if (reply) {
-    const timer = reply.data?.result?.eventTimer;
-    return timer ? { timer, alertId } : { outcome: 'refused' };
-  }
-  const running = await getActiveTimers();
-  const timer = running?.find(({ timeStampEnd }) => timeStampEnd === request.TimeStampEnd);
-  return timer ? { timer, alertId } : { outcome: running ? 'refused' : 'unknown' };
-};
+const startOnService =
+  (time: RecentTimer): AppThunk<Promise<Started>> =>
+  async (dispatch) => {
+    const alertId = (await VizeZiduvApiService.getNotificationUUID())?.data?.notificationUUID;
+    if (!alertId) return { outcome: 'refused' };
+    const position = await dispatch(findPosition());
+    if (!position) return { outcome: 'refused', reason: localeStrings.locationNotDetectedText };
+    const request = describeStart(time, alertId, position);
+    const reply = await VizeZiduvApiService.startTimer(request);
+    if (reply) {
+      const timer = reply.data?.result?.eventTimer;
+      return timer ? { timer, alertId } : { outcome: 'refused' };
+    }
+    const running = await getActiveTimers();
+    const timer = running?.find(({ timeStampEnd }) => timeStampEnd === request.TimeStampEnd);
+    return timer ? { timer, alertId } : { outcome: running ? 'refused' : 'unknown' };
+  };
 
 /**
  * Starts an SOS timer. It shows as soon as the service has it; what belongs to it on the phone follows, each for
@@ -103,11 +118,12 @@ export const runTimer =
   (time: RecentTimer): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const session = authorizationManager.sessionNumber;
-    const started = await startOnService(time);
+    const started = await dispatch(startOnService(time));
     if (session !== authorizationManager.sessionNumber) return;
     if ('outcome' in started) {
-      const sendings = [{ what: localeStrings.startTimer, outcome: started.outcome }];
-      dispatch(tellNotSent({ sendings, session, retry: () => void dispatch(runTimer(time)) }));
+      const { outcome, reason } = started;
+      const sendings = [{ what: localeStrings.startTimer, outcome }];
+      dispatch(tellNotSent({ sendings, session, reason, retry: () => void dispatch(runTimer(time)) }));
       return;
     }
     const { timer, alertId } = started;
@@ -144,6 +160,9 @@ const graceMs = 1000;
 /** From its last second on a timer isn't shown any more. */
 const isOver = (timer: EventTimer): boolean => getTimeForTimer(timer) < Time.second;
 
+/** Timers whose stop the service hasn't answered yet. */
+const stopping = new Set<string>();
+
 /**
  * Stops an SOS timer. One that couldn't be stopped goes on being shown, since the service will raise its alert. When
  * it ends before the service has answered, the person hears at once that the alert may be out.
@@ -154,9 +173,11 @@ export const cancelTimer =
     const session = authorizationManager.sessionNumber;
     const isShown = getState().sosTimerReducer.eventTimerId === timer.eventTimerId;
     if (!isShown && !isOver(timer)) return;
+    stopping.add(timer.eventTimerId);
     const outcome = await withTimeout(stopOnService(timer), getTimeForTimer(timer) + graceMs).catch(
       () => 'unknown' as const,
     );
+    stopping.delete(timer.eventTimerId);
     if (session !== authorizationManager.sessionNumber) return;
     if (outcome !== 'sent') {
       const fate = isOver(timer)
@@ -170,12 +191,42 @@ export const cancelTimer =
     await dispatch(showNextTimer());
   };
 
+/** What has failed before is settled by the alert that is out now. Failures of other things are told after it. */
+const tellAlert = (): AppThunk => (dispatch) => {
+  const { riAnswerTitle, okText, stopTimer, sosSliderText } = localeStrings;
+  const others = dispatch(findTold()).filter(
+    ({ sendings }) => !sendings.some(({ what }) => what === stopTimer || what === sosSliderText),
+  );
+  const close = () => {
+    dispatch(hideModal());
+    others.forEach((failure) => dispatch(tellNotSent(failure)));
+  };
+  const listButtons = [
+    { text: okText, autoText: automationText.OKText, isDefault: true, onPressButton: close },
+  ];
+  dispatch(showModal({ title: riAnswerTitle, description: localeStrings.SOSTimer, listButtons }));
+  void forgetSOS();
+};
+
+/** The time has run out. The service raises the alert, and the person reads so, unless a stop may still arrive. */
+export const finishTimer =
+  (timer: EventTimer): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(stopSOSTimerRun());
+    if (!stopping.has(timer.eventTimerId)) dispatch(tellAlert());
+    await endSOSTimer();
+  };
+
 /** The timer as the phone has kept it: it shows before the service has answered, and without a network. */
 export const showStoredTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const timer = await readStoredJson<EventTimer>(StorageKeys.VIZE_ZIDUV_TIMER);
-  if (!timer || getTimeForTimer(timer) <= 0 || getState().sosTimerReducer.isRun) return;
-  dispatch(setSOSTimerRun(timer));
-  await startPositionUpdates();
+  if (!timer || getState().sosTimerReducer.isRun) return;
+  if (getTimeForTimer(timer) > 0) {
+    dispatch(setSOSTimerRun(timer));
+    return startPositionUpdates();
+  }
+  // It has ended while the application was closed.
+  return dispatch(finishTimer(timer));
 };
 
 /** Shows the timer that the service has, or that it has none any more. Without an answer nothing changes. */
@@ -187,6 +238,7 @@ export const restoreSOSTimer = (): AppThunk<Promise<void>> => async (dispatch, g
   if (timers.some(({ eventTimerId }) => eventTimerId === before.eventTimerId)) return;
   const [first] = timers;
   if (first) dispatch(setSOSTimerRun(first));
+  else if (before.isRun && isOver(before)) await dispatch(finishTimer(before));
   else if (before.isRun) {
     dispatch(stopSOSTimerRun());
     await endSOSTimer();

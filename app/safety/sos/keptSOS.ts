@@ -1,0 +1,41 @@
+import type { UserDetails } from '../../auth/types';
+import { StorageKeys } from '../../core/config/StorageKeys';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import { attempt } from '../../core/utils/attempt';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+
+/** An SOS of which the person doesn't know yet whether it has arrived. */
+interface KeptSOS {
+  accountId: string;
+  sentAt: number;
+}
+
+const readAccountId = async (): Promise<string> =>
+  (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS))?.id ?? '';
+
+/** Of one that was sent in this run the person hears anyway. */
+let isToldAnyway = false;
+
+/** Keeps an SOS that goes out now, in case the application is closed before it has an answer. */
+export const keepSOS = async (): Promise<void> => {
+  isToldAnyway = true;
+  await attempt('SOS', async () => {
+    const kept: KeptSOS = { accountId: await readAccountId(), sentAt: Date.now() };
+    await keyValueStorage.set(StorageKeys.UNCONFIRMED_SOS, JSON.stringify(kept));
+  });
+};
+
+/** It has arrived, or the person has read that nobody knows. */
+export const forgetSOS = async (): Promise<void> => {
+  isToldAnyway = false;
+  await attempt('SOS', () => keyValueStorage.remove(StorageKeys.UNCONFIRMED_SOS));
+};
+
+/** When the last run sent an SOS that has stayed without an answer. It is found once in a run. */
+export const findLastSOS = async (): Promise<number | undefined> => {
+  if (isToldAnyway) return undefined;
+  const kept = await readStoredJson<KeptSOS>(StorageKeys.UNCONFIRMED_SOS);
+  if (!kept || kept.accountId !== (await readAccountId())) return undefined;
+  isToldAnyway = true;
+  return kept.sentAt;
+};
