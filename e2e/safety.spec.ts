@@ -55,11 +55,60 @@ test('a person calls for help where they are: a swipe, never a tap', async ({ ph
   ]);
   expect(await requested(backEnd, '/place/reverse/')).toContain('GET /api/place/reverse/48.8566/2.3522');
 
+  // The organisation has the alert: now the number is only called, and nothing calls the alert off.
+  await help.number(0).click();
+  expect(await help.dialled()).toEqual(['tel://112', 'tel://112']);
+  expect(await requested(backEnd, 'POST /api/sos')).toHaveLength(1);
+  await expect(help.cancel).toHaveText('CLOSE');
   await help.cancel.click();
   await help.slider.focus();
   for (let step = 0; step < 3; step += 1) await phone.keyboard.press('ArrowRight');
   await expect(help.alertOnly).toHaveText('Send SOS Alert Only');
   await expect(help.alertOnly).toBeEnabled();
+});
+
+test('a phone that finds itself late: the country goes out at once and says so, the position follows', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const help = sos(phone);
+  const places = async () =>
+    (await backEnd.requests())
+      .filter(({ method, path }) => method === 'POST' && path === '/api/sos')
+      .map(({ body }) => (body as { latitude: number }).latitude);
+  await context.setGeolocation(null);
+  await startSignedIn(phone, backEnd, {
+    stored: { '@EMERGENCY_COUNTRY': JSON.stringify({ countryCode: 'FR', country: 'France' }) },
+  });
+  await help.swipe();
+  await expect(help.country).toHaveText('France');
+  await expect(byId(phone, 'txtSOSOnlyLocation')).toHaveText('The SOS alert names only this location.');
+  await help.alertOnly.click();
+  await expect(help.alertOnly).toHaveText('SOS Alert Sent', { timeout: 20_000 });
+  expect(await places()).toHaveLength(1);
+
+  await context.setGeolocation({ latitude: 43.2965, longitude: 5.3698 });
+  await expect(help.line(2)).toContainText('Marseille', { timeout: 20_000 });
+  await expect.poll(places).toEqual([expect.any(Number), 43.2965]);
+  await expect(byId(phone, 'txtSOSOnlyLocation')).toBeHidden();
+});
+
+test('an SOS that the application was closed over is asked about at the next start', async ({
+  phone,
+  backEnd,
+}) => {
+  const help = sos(phone);
+  await startSignedIn(phone, backEnd);
+  await help.swipe();
+  await backEnd.reply({ method: 'POST', path: '/api/sos', delayMs: 60_000 });
+  await help.alertOnly.click();
+  await expect.poll(() => phone.evaluate(() => localStorage.getItem('UNCONFIRMED_SOS'))).toBeTruthy();
+  await phone.reload();
+  await expect(byId(phone, 'txtPopupTitle')).toHaveText('Not confirmed');
+  await byId(phone, 'btnSendAgain').click();
+  await expect(phone.getByText('SOS Alert Sent')).toBeVisible();
+  await expect.poll(() => phone.evaluate(() => localStorage.getItem('UNCONFIRMED_SOS'))).toBeNull();
 });
 
 test('an alert that does not arrive says so, and without a network there is still a number to call', async ({
@@ -188,6 +237,7 @@ test('a timer that nobody stops calls for help by itself', async ({ phone, backE
   await expect(help.countdown).toHaveText('Emergency SOS will activate in:');
   await expect(help.countdown).toBeHidden({ timeout: 15_000 });
   await expect(sosTimer(phone).bar).toBeHidden();
+  await expect(byId(phone, 'txtPopupTitle')).toHaveText('Emergency SOS Active');
   await expect.poll(() => alarms(backEnd)).toEqual([true]);
   expect(await requested(backEnd, 'POST /api/sos')).toEqual([]);
 });
