@@ -61,6 +61,7 @@ test('a person calls for help where they are: a swipe, never a tap', async ({ ph
   expect(await requested(backEnd, 'POST /api/sos')).toHaveLength(1);
   await expect(help.cancel).toHaveText('CLOSE');
   await help.cancel.click();
+  await expect(help.dialog).toBeHidden();
   await help.slider.focus();
   for (let step = 0; step < 3; step += 1) await phone.keyboard.press('ArrowRight');
   await expect(help.alertOnly).toHaveText('Send SOS Alert Only');
