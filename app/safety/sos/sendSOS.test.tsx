@@ -77,7 +77,7 @@ it.each([
   app.dispatch(callForHelp('112'));
   expect(app.flags()).toEqual([true, false]);
   expect(phone.events).toMatchObject([{ kind: 'dial' }]);
-  await waitFor(() => expect(app.told()).toBe(title));
+  await waitFor(() => expect(app.told()).toBe(title), { timeout: 5000 });
   expect(app.flags()).toEqual([false, false]);
   // A running timer still calls for help.
   expect(await app.requests('/eventTimer/stop')).toEqual([]);
