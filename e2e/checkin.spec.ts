@@ -116,7 +116,7 @@ test('a person checks out; what the service did not take is told', async ({ phon
   await expect(title).toHaveText('Check In');
   await expect(searchBar).toBeVisible();
   await expect(stay.address).toHaveText(before);
-  await mapScreen(phone).expectCameraAt({ latitude: 51.5074, longitude: -0.1278 }, 13);
+  await mapScreen(phone).expectCameraAt({ latitude: 51.5074, longitude: -0.1278 }, 10.5);
 });
 
 test('a search that fails says so, and so does a place that cannot be read', async ({ phone, backEnd }) => {

@@ -1,7 +1,10 @@
+import type { Locator } from '@playwright/test';
+
 import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { inbox } from './screens/inbox';
 import { mapScreen } from './screens/map';
+import { flick, pointOf, pull, restingTop } from './screens/panel';
 import { placeReports } from './screens/placeReports';
 import { placeSearch } from './screens/placeSearch';
 import { startSignedIn } from './screens/startSignedIn';
@@ -130,4 +133,29 @@ test('a city without a report of its own has that of its place, and a quick seco
   await late;
   await expect(level).toHaveText('Low');
   await expect(summary).not.toContainText('Mali');
+});
+
+test('every card comes to its place, whatever was dragged before, also by a quick pull on a row', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { summary, risks, eventCard } = placeReports(phone);
+  const { find } = placeSearch(phone);
+  await grantLocation(context);
+  await backEnd.data('riskEvents', [{ id: 'march', title: 'March on the Mall' }]);
+  await startSignedIn(phone, backEnd, sam);
+  const top = async (card: Locator) => Math.round((await card.boundingBox())?.y ?? Infinity);
+  await find('Berlin', /^Berlin, .*Germany$/);
+  await expect.poll(() => top(summary)).toBe(restingTop);
+  await pull(phone, await pointOf(summary), 400);
+  await expect(summary).toBeHidden();
+
+  await find('Paris', /^Paris, .*France$/);
+  await expect.poll(() => top(summary)).toBe(restingTop);
+  await expect(risks.first()).toBeVisible();
+  await flick(phone, await pointOf(risks.first()), -150);
+  await expect.poll(() => top(summary)).toBeLessThan(restingTop - 100);
+  await mapScreen(phone).tap('march');
+  await expect.poll(() => top(eventCard)).toBe(restingTop);
 });

@@ -11,3 +11,37 @@ export const drawUp = (phone: Page, control: Locator): Promise<void> =>
     const { y = Infinity, height = 0 } = (await control.boundingBox()) ?? {};
     expect(y + height).toBeLessThanOrEqual((phone.viewportSize()?.height ?? 0) - tabBarHeight);
   }).toPass();
+
+/** The upper edge of the first card when the panel has come up by itself. */
+export const restingTop = 532;
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+export const pointOf = async (control: Locator): Promise<Point> => {
+  const { x, y } = (await control.boundingBox()) ?? { x: NaN, y: NaN };
+  return { x: x + 20, y: y + 12 };
+};
+
+/** Drags with the mouse. */
+export const pull = async (phone: Page, { x, y }: Point, down: number): Promise<void> => {
+  await phone.mouse.move(x, y);
+  await phone.mouse.down();
+  await phone.mouse.move(x, y + down, { steps: 10 });
+  await phone.mouse.up();
+};
+
+/** A short, quick move of a finger. */
+export const flick = async (phone: Page, { x, y }: Point, down: number): Promise<void> => {
+  const finger = await phone.context().newCDPSession(phone);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: part === undefined ? [] : [{ x, y: y + down * part }],
+    });
+  await send('touchStart', 0);
+  for (const part of [0.3, 0.6, 1]) await send('touchMove', part);
+  await send('touchEnd');
+};

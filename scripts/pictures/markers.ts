@@ -57,6 +57,11 @@ export const mapMarkers: Readonly<Record<string, Scene>> = {
     Object.entries(balloons).map(([name, shape]) => [name, [132, 148, balloon(...shape)] as const]),
   ),
   warningSign: [32, 32, warning],
+  person: [
+    120,
+    120,
+    circle(60, 60, 59, '#B9C0CA') + circle(60, 60, 56, tone.white) + circle(60, 60, 39, '#4284F4'),
+  ],
   placeMarker: [120, 156, `<g transform="scale(3)">${place}</g>`],
 };
 

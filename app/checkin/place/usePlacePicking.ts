@@ -8,6 +8,7 @@ import type { LngLat } from '../../core/utils/geodesy';
 import { useObservable } from '../../core/utils/observable';
 import { localeStrings } from '../../localization/localeStrings';
 import { mapManager } from '../../map/shared/mapManager';
+import { baseMap } from '../../platform/views/baseMap';
 import type { CameraHandle } from '../../platform/views/MapView.types';
 import {
   type PickOutcome,
@@ -17,7 +18,7 @@ import {
   setLocationByDevice,
 } from './pickPlace';
 
-export const placeZoom = 13;
+export const placeZoom = baseMap.placeZoom(13);
 const flightMs = 2000;
 const searchPauseMs = 2000;
 /** Whoever waits longer for their position may place the pin by themselves. */

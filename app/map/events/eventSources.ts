@@ -1,6 +1,7 @@
 import type { Feature } from 'geojson';
 
 import { Colors } from '../../components/styles/Colors';
+import type { LngLat } from '../../core/utils/geodesy';
 import type {
   MapExpression,
   MapLayer,
@@ -123,9 +124,23 @@ const toTap =
     );
   };
 
+/** Lies below the markers, and the names of towns make room for it. */
+const showPerson = (coordinates: LngLat): MapSource => ({
+  id: 'personShapeSrc',
+  data: toCollection([{ type: 'Feature', geometry: { type: 'Point', coordinates }, properties: {} }]),
+  layers: [
+    {
+      id: 'person',
+      kind: 'symbol',
+      style: { iconImage: 'person', iconSize: 0.2, iconAllowOverlap: true },
+    },
+  ],
+});
+
 /** The sources of the event map, the lowest first. */
 export const toSources = (
   { lines, polygon, radius, marker: markers }: MapLists,
+  person: LngLat,
   onPressMapEvent: (tap: MapEventTap) => void,
 ): MapSource[] => [
   {
@@ -150,6 +165,7 @@ export const toSources = (
     layers: [{ id: 'circleFill', kind: 'circle', style: layerStyles.circleShape }],
     onTap: toTap('Area', onPressMapEvent),
   },
+  showPerson(person),
   {
     id: 'eventMarkerShapeSrc',
     data: toCollection(markers),

@@ -73,12 +73,25 @@ const snapStep = 25;
 /** The last card comes well above the edge of the screen. */
 const bottomRoom = isIOS ? 100 : 150;
 
-/** Comes up with the first card, and stays where the person has it while cards follow one another. */
-const useOpening = (hasCards: boolean) => {
+/** What the panel is about: another text for every other event, alert, place or trip. */
+const subjectOf = (
+  { mapReducer, riskLineReducer, travelRIReducer }: RootState,
+  { alertId }: Props,
+): string => {
+  const { eventDetails: event } = mapReducer;
+  const { selectedCountry: place } = riskLineReducer;
+  const { isItineraryDetailsShown } = travelRIReducer;
+  return [place?.name, place ? '' : event?.detailKey || event?.id, alertId, isItineraryDetailsShown].join(
+    ' ',
+  );
+};
+
+/** Comes up with whatever is selected, and stays where the person has it while more cards on that arrive. */
+const useOpening = (hasCards: boolean, subject: string) => {
   const panel = useRef<SlidingPanelHandle>(null);
   useEffect(() => {
     panel.current?.moveTo(hasCards ? mapPanelHeight : 0, { isAnimated: hasCards });
-  }, [hasCards]);
+  }, [hasCards, subject]);
   return panel;
 };
 
@@ -91,7 +104,8 @@ export const MapEventDetails = (props: Props) => {
     (state) => cards.filter(({ isShown }) => isShown(state, props)),
     shallowEqual,
   );
-  const panel = useOpening(shownCards.length > 0);
+  const subject = useAppSelector((state) => subjectOf(state, props));
+  const panel = useOpening(shownCards.length > 0, subject);
   useEffect(() => () => void dispatch(clearMapDetails()), [dispatch]);
   const close = () => {
     if (props.shouldNavigateBack) navigation.goBack();

@@ -68,12 +68,14 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
   useFlightToPerson(fly, position, isDashboardScreen);
   useFlightToTrip(fly, lists, !isDashboardScreen);
   const onFrameTrip = useTripCarousel(fly, isDashboardScreen);
-  const sources = useMemo(() => toSources(lists, onPressMapEvent), [lists, onPressMapEvent]);
+  const sources = useMemo(
+    () => toSources(lists, position, onPressMapEvent),
+    [lists, position, onPressMapEvent],
+  );
   return (
     <Mapbox
       {...useStartCamera(position, isDashboardScreen)}
       position={position}
-      pin="person"
       pictures={images}
       sources={sources}
       onCamera={onCamera}

@@ -40,8 +40,10 @@ it('takes the first answer that has a border, the name and the country', () => {
     { ...place, type: 'river' },
     { ...place, display_name: 'Lyon, France' },
     { ...place, address: { country_code: 'us' } },
+    // The state around a city of the same name.
+    { ...place, type: 'administrative', address: { country_code: 'fr', state: 'Paris' } },
   ];
-  const paris = { name: 'Paris, Île-de-France, France', code: 'fr' };
+  const paris = { name: 'Paris, Île-de-France, France', code: 'fr', type: 'place' };
   expect(getGeoDataBasedOnMaping([...others, place], paris)).toBe(place);
   expect(getGeoDataBasedOnMaping(others, paris)).toBeUndefined();
 });

@@ -15,18 +15,26 @@ const firstWordOf = (text: string): string => text.trim().split(' ')[0] ?? '';
 const outlines: readonly string[] = [Constants.POLYGON, Constants.MULTIPOLYGON];
 const kinds: readonly string[] = [Constants.GEOJSON_TYPE_ADMINISTRATIVE, Constants.GEOJSON_TYPE_CITY];
 
+/** Many a state has the name of its largest city. */
+const isState = ({ type, address }: OutlinedPlace): boolean =>
+  type === Constants.GEOJSON_TYPE_ADMINISTRATIVE &&
+  !!address?.state &&
+  !(address.city || address.town || address.village);
+
 /** The first answer that has a border, the name and the country of the place that was looked for. */
 export const getGeoDataBasedOnMaping = (
   found: readonly OutlinedPlace[],
-  { name, code }: Pick<LocationSearchResult, 'name' | 'code'>,
+  { name, code, type: wanted }: Pick<LocationSearchResult, 'name' | 'code' | 'type'>,
 ): OutlinedPlace | undefined =>
-  found.find(
-    ({ geojson, type, display_name, address }) =>
-      outlines.includes(geojson?.type ?? '') &&
-      kinds.includes(type) &&
-      display_name.includes(firstWordOf(name.split(',')[0] ?? '')) &&
-      address?.country_code === code,
-  );
+  found
+    .filter((place) => wanted !== PlaceTypes.City || !isState(place))
+    .find(
+      ({ geojson, type, display_name, address }) =>
+        outlines.includes(geojson?.type ?? '') &&
+        kinds.includes(type) &&
+        display_name.includes(firstWordOf(name.split(',')[0] ?? '')) &&
+        address?.country_code === code,
+    );
 
 const closest = 20;
 
@@ -38,13 +46,13 @@ export const getZoomLevel = (box: readonly (string | number)[]): number => {
   return Math.max(1, Math.log2(360 / span)) - 1;
 };
 
-/** What the map draws for a place. Nobody has rated a country here, so its outline says so. */
+/** What the map draws for a place. Its report, which comes later, says how high the risk is there. */
 export const createCityGeometricData = (
   match: OutlinedPlace,
   { code, type = PlaceTypes.Country }: LocationSearchResult,
 ): PlaceGeometry => ({
   code,
-  riskLevel: type === PlaceTypes.Country ? 'Unrated' : Constants.RISKLEVEL_LOW,
+  riskLevel: 'Unrated',
   geometries: [
     { name: match.geojson?.type, coordinates: (match.geojson as { coordinates?: unknown })?.coordinates },
   ] as PlaceGeometry['geometries'],

@@ -26,7 +26,8 @@ export interface OutlinedPlace {
   lon: string;
   /** South, north, west, east. */
   boundingbox: string[];
-  address?: { country_code?: string };
+  /** What the place lies in, and is itself. */
+  address?: Partial<Record<'country_code' | 'state' | 'city' | 'town' | 'village', string>>;
   geojson?: Geometry;
 }
 

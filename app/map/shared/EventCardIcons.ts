@@ -18,6 +18,7 @@ export const EventCardIcons: Pictures = Object.freeze({
   blueMarker: require('../../assets/images/ardenixEvents/markers/blueMarker.png'),
   travel: require('../../assets/images/ardenixEvents/markers/travel.png'),
   placeMarker: require('../../assets/images/ardenixEvents/markers/placeMarker.png'),
+  person: require('../../assets/images/ardenixEvents/markers/person.png'),
   AirAccident: require('../../assets/images/ardenixEvents/icons/Air_Accident.png'),
   AirPollution: require('../../assets/images/ardenixEvents/icons/Air_Pollution.png'),
   AirQuality: require('../../assets/images/ardenixEvents/icons/Air_Quality.png'),
@@ -79,8 +80,9 @@ export const EventCardIcons: Pictures = Object.freeze({
   Hotel: require('../../assets/images/ardenixEvents/icons/Hotel.png'),
 });
 
-/** The stops of an itinerary, and what a community tells: its events are of no kind that the tables know. */
+/** Where the person is, the stops of an itinerary, and what a community tells: its events are of no kind that the tables know. */
 const others: EventIconEntry[] = [
+  { name: 'person', path: 'person' },
   { name: 'hotel', path: 'Work' },
   { name: 'airport', path: 'Airport' },
   { name: 'genericNotice', path: 'GenericNotice' },

@@ -9,7 +9,7 @@ import type { CameraHandle, MapViewProps } from '../../platform/views/MapView.ty
 import { mapManager } from './mapManager';
 
 /** What stands at `position`. */
-export type MapPin = 'person' | 'place' | 'checkedIn' | 'incident';
+export type MapPin = 'place' | 'checkedIn' | 'incident';
 
 interface Props extends Pick<
   MapViewProps,
@@ -35,10 +35,7 @@ interface Props extends Pick<
   children?: ReactNode;
 }
 
-const PersonDot = () => <View style={styles.dot} />;
-
 const pins: Record<MapPin, () => ReactNode> = {
-  person: () => <PersonDot />,
   place: () => <SVGImageAssets.PlacePin />,
   checkedIn: () => <SVGImageAssets.CheckedInPin />,
   incident: () => <SVGImageAssets.SentrelPinIcon />,
@@ -86,15 +83,4 @@ export const Mapbox = (props: Props) => {
 
 const styles = StyleSheet.create({
   container: { flex: 1, width: '100%', backgroundColor: '#F5FCFF' },
-  dot: {
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    borderWidth: 6,
-    borderColor: 'white',
-    backgroundColor: '#4284F4',
-    boxShadow: '0px 1px 4px rgba(0,0,0,0.35)',
-    // A pin stands on its place, the dot lies on it.
-    transform: [{ translateY: 15 }],
-  },
 });

@@ -1,5 +1,6 @@
 import { Constants } from '../../core/config/Constants';
 import type { LngLat } from '../../core/utils/geodesy';
+import { baseMap } from '../../platform/views/baseMap';
 import type { PlaceGeometry } from '../../risk-intelligence/types';
 import type { Geometry, LocationSearchResult, MapFeature, PolygonData } from '../types';
 import { EventMarkers, SeverityColors } from './EventIcons';
@@ -98,7 +99,12 @@ export const makeDataToDraw = ({
   polygon: {
     [Constants.COUNTRY_POLYGON]: {
       type: 'Feature',
-      properties: { centerPoint, zoomLevel: Constants.ZOOM_LEVEL_POI },
+      properties: {
+        centerPoint,
+        zoomLevel: placesWithOwnTarget.includes(type)
+          ? Constants.ZOOM_LEVEL_CITY
+          : baseMap.placeZoom(Constants.ZOOM_LEVEL_POI),
+      },
     },
   },
 });

@@ -56,6 +56,8 @@ export const PanelArea: PlatformArea = ({ onWheelTurned, onFocusMoved, style, ..
 };
 
 const ownStyle = {
+  // Else the browser takes a quick pull for its own scrolling, and tells hardly any of its moves.
+  touchAction: 'pinch-zoom',
   // Else the browser scrolls the area by itself to a control that takes the focus below its edge.
   overflow: 'clip',
   // Else a drag with the mouse marks the texts on its way.

@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { SeverityColors } from '../../map/shared/EventIcons';
 import { PlaceTypes } from '../../map/shared/PlaceTypes';
 import { Title } from '../../map/shared/Title';
-import { RiskLevelIdNameMap } from '../reports/RiskLevelIdNameMap';
+import { levelOfCity } from '../reports/RiskLevelIdNameMap';
 import { loadReport } from '../shared/loadPlaceReports';
 import { retrievePlaceType } from '../shared/placesOfInterestStorage';
 import type { CountrySummary } from '../shared/riskReports.types';
@@ -23,8 +23,7 @@ const useSummary = (): CountrySummary => {
   const { selectedCountry, countrySummary, cityReport } = useAppSelector((state) => state.riskLineReducer);
   if (!isAllowed || !selectedCountry) return {};
   if (retrievePlaceType(selectedCountry) === PlaceTypes.Country) return countrySummary;
-  const { overview, risk_level_id: level } = cityReport;
-  return { summary: overview, risk_level: RiskLevelIdNameMap[level as keyof typeof RiskLevelIdNameMap] };
+  return { summary: cityReport.overview, risk_level: levelOfCity(cityReport) };
 };
 
 const Summary = () => {

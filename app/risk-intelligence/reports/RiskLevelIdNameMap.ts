@@ -1,3 +1,5 @@
+import type { CityReport } from '../shared/riskReports.types';
+
 export const BookmarkStatus = Object.freeze({
   Successful: 1,
   Failed: 2,
@@ -13,6 +15,9 @@ export const RiskLevelIdNameMap = Object.freeze({
   4: 'High',
   5: 'Extreme',
 } as const);
+
+export const levelOfCity = ({ risk_level_id: level }: CityReport): string | undefined =>
+  RiskLevelIdNameMap[level as keyof typeof RiskLevelIdNameMap];
 
 /** The fields of a city report that are shown as risk rows, in this order. */
 export const cityRiskCategories = Object.freeze([

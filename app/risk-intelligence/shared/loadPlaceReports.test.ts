@@ -1,9 +1,13 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { type App, startApp } from '../../../test/startApp';
+import { Constants } from '../../core/config/Constants';
+import { SeverityColors } from '../../map/shared/EventIcons';
 import type { LocationSearchResult } from '../../map/types';
 import { listCountryRisks } from '../cards/riskRows';
 import { getProfileRI } from '../profile/getProfileRI';
 import { loadCovidReport, loadPlaceReports } from './loadPlaceReports';
-import { addSelectedCountry } from './riskLineReducer';
+import { addCountryGeometries, addSelectedCountry } from './riskLineReducer';
 
 let app: App;
 beforeEach(async () => {
@@ -72,6 +76,25 @@ it('shows each part that comes, however little of it the service knows, and asks
   await app.dispatch(loadCovidReport());
   expect(slice()).toMatchObject({ hasCovidFailed: false, covidReport: { name: 'France' } });
   expect(slice().countrySummary.summary).toBe('<p>Calm</p>');
+});
+
+it('gives the outline of a city the colour of its report, and none before', async () => {
+  await app.reply({ method: 'GET', path: '/cities/LOS', body: { id: 1, name: 'Lagos', risk_level_id: 5 } });
+  const outline = { name: 'Polygon' as const, coordinates: [[[3, 6]]] as [number, number][][] };
+  const target = { centerPoint: [3.4, 6.5] as [number, number], zoomLevel: 9 };
+  const drawn = () => slice().geometries.polygon?.[Constants.COUNTRY_POLYGON];
+  const place = { name: 'Lagos, Nigeria', code: 'ng', type: 'place', ...target };
+  app.dispatch(addSelectedCountry(place));
+  const searchData = { type: 'place', ...target };
+  await app.dispatch(
+    addCountryGeometries({ code: 'ng', riskLevel: 'Unrated', geometries: [outline], searchData }),
+  );
+  expect(drawn()?.properties?.severityColor).toBe(SeverityColors.unrated);
+  await app.dispatch(loadPlaceReports());
+  await waitFor(() =>
+    expect(drawn()?.properties).toMatchObject({ severityColor: SeverityColors.extreme, ...target }),
+  );
+  expect(drawn()?.geometry?.coordinates).toEqual(outline.coordinates);
 });
 
 it('finds the report of a city by its code, by its place, or by the first word of its name', async () => {

@@ -11,6 +11,7 @@ import { chooseService } from '../reports/chooseService';
 import { cityNameToIataCodeMap } from '../reports/cityNameToIataCodeMap.data';
 import { countryCodes } from '../reports/countryCodes.data';
 import { getRecentEvents } from '../reports/getRecentEvents';
+import { levelOfCity } from '../reports/RiskLevelIdNameMap';
 import type { SelectedPlace } from '../types';
 import {
   addCityReport,
@@ -65,23 +66,35 @@ const findCityReport = async (place: SelectedPlace): Promise<CityReport | undefi
   return undefined;
 };
 
+const isCountry = ({ type }: SelectedPlace): boolean => !type || type === PlaceTypes.Country;
+
 interface Wanted {
   place: SelectedPlace;
   /** The person hasn't selected another place since. */
   isWanted: () => boolean;
 }
 
-/** Gives the outline on the map the colour of the country's risk, once it is drawn. */
+/** Gives the outline on the map the colour of the place's risk, once it is drawn. */
 const rateOutline =
-  ({ place, isWanted }: Wanted, report: CountryReport, outline?: Promise<unknown>): AppThunk<Promise<void>> =>
+  (
+    { place, isWanted }: Wanted,
+    { risk_level: riskLevel, geometries }: Pick<CountryReport, 'risk_level' | 'geometries'>,
+    outline?: Promise<unknown>,
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     await outline;
-    const { risk_level: riskLevel, geometries } = report;
     if (!isWanted() || !riskLevel) return;
-    const drawn = getState().riskLineReducer.geometries.polygon?.[Constants.COUNTRY_POLYGON]?.geometry;
-    const known = drawn ? [{ name: drawn.type, coordinates: drawn.coordinates } as ReportGeometry] : [];
+    const { geometry, properties } =
+      getState().riskLineReducer.geometries.polygon?.[Constants.COUNTRY_POLYGON] ?? {};
+    const { centerPoint, zoomLevel } = properties ?? {};
+    // A town without a border has a pin, which has no colour. Without an outline the whole country would be drawn.
+    if (!isCountry(place) && !geometry) return;
+    const known = geometry
+      ? [{ name: geometry.type, coordinates: geometry.coordinates } as ReportGeometry]
+      : [];
     const rated = { code: place.code ?? '', riskLevel, geometries: geometries?.length ? geometries : known };
-    await dispatch(addCountryGeometries(rated));
+    const searchData = centerPoint && zoomLevel && { type: place.type ?? '', centerPoint, zoomLevel };
+    await dispatch(addCountryGeometries({ ...rated, ...(searchData && { searchData }) }));
   };
 
 const loadCountry =
@@ -104,10 +117,13 @@ const loadCovid =
   };
 
 const loadCity =
-  ({ place, isWanted }: Wanted): AppThunk<Promise<void>> =>
+  (wanted: Wanted, outline?: Promise<unknown>): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const report = await findCityReport(place);
-    if (report && isWanted()) dispatch(addCityReport(report));
+    const report = await findCityReport(wanted.place);
+    if (!report || !wanted.isWanted()) return;
+    dispatch(addCityReport(report));
+    const rated = { risk_level: levelOfCity(report) };
+    void attempt('REPORTS: outline', () => dispatch(rateOutline(wanted, rated, outline)));
   };
 
 /** Nobody looks at a spinner for longer than a while. What comes later is shown all the same. */
@@ -129,8 +145,6 @@ const withSpinner =
     dispatch(setFailed(!isLoaded));
   };
 
-const isCountry = ({ type }: SelectedPlace): boolean => !type || type === PlaceTypes.Country;
-
 /** Nothing that loads appears once another place is selected. */
 const forSelectedPlace =
   (load: (wanted: Wanted) => AppThunk<Promise<void>>): AppThunk<Promise<void>> =>
@@ -144,7 +158,7 @@ const forSelectedPlace =
 export const loadReport = (outline?: Promise<unknown>): AppThunk<Promise<void>> =>
   forSelectedPlace(
     withSpinner(setloading, setReportFailed, (wanted) =>
-      isCountry(wanted.place) ? loadCountry(wanted, outline) : loadCity(wanted),
+      isCountry(wanted.place) ? loadCountry(wanted, outline) : loadCity(wanted, outline),
     ),
   );
 

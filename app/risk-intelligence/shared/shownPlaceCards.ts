@@ -9,8 +9,9 @@ const permissionsOf = (state: RootState) => state.permissionsReducer.featurePerm
 /** The organisation has subscribed to reports on such a place. */
 export const mayReport = (state: RootState): boolean => {
   const { isTravelCountryIntelOn, isTravelCityIntelOn } = permissionsOf(state);
-  const isOn = typeOf(state) === PlaceTypes.Country ? isTravelCountryIntelOn : isTravelCityIntelOn;
-  return isOn === true;
+  const type = typeOf(state);
+  const isOn = type === PlaceTypes.Country ? isTravelCountryIntelOn : isTravelCityIntelOn;
+  return type !== undefined && isOn === true;
 };
 
 const isRatedCountry = (state: RootState): boolean =>

@@ -1,110 +1,176 @@
 import type { ExpressionSpecification, LayerSpecification, StyleSpecification } from 'maplibre-gl';
 
-import { gridPicture } from './gridPicture';
+import { groundPictures } from './groundPictures';
 
 const looks = {
-  default: { water: '#B9D9EC', land: '#F3F1EA', border: '#B4AFA3', name: '#5F5B52', town: '#8F794A' },
-  street: { water: '#A9CFE6', land: '#E6EAE0', border: '#9DA898', name: '#4E574B', town: '#5F7348' },
+  default: {
+    ground: '#EDEBE4',
+    land: '#F8F7F2',
+    town: '#EEEBE3',
+    water: '#C2DCEA',
+    coast: '#8DB4CB',
+    border: '#B3AB9C',
+    name: '#45413A',
+    country: '#8A8273',
+  },
+  street: {
+    ground: '#E3E6DE',
+    land: '#ECEFE6',
+    town: '#DEE1D5',
+    water: '#B4D3E3',
+    coast: '#85AEC4',
+    border: '#A7AF9F',
+    name: '#3F463C',
+    country: '#7E8876',
+  },
 };
 
 export type Look = keyof typeof looks;
+type Colours = (typeof looks)[Look];
 
-const highestZoom = 22;
-
-/** The disc keeps its size on the ground: it doubles with every step of the zoom. */
-const discRadius: ExpressionSpecification = [
-  'interpolate',
-  ['exponential', 2],
-  ['zoom'],
-  0,
-  ['get', 'disc'],
-  highestZoom,
-  ['*', ['get', 'disc'], 2 ** highestZoom],
-];
-
-const [fullDisc, goneDisc, discOpacity] = [200, 600, 0.08];
-
-/** A disc that fills the screen goes: it would appear and vanish with the tile that holds its centre. */
-const fadingOpacity = (zoom: number): ExpressionSpecification => [
-  'interpolate',
-  ['linear'],
-  ['*', ['get', 'disc'], 2 ** zoom],
-  fullDisc,
-  discOpacity,
-  goneDisc,
-  0,
-];
-
-const everyZoom = Array.from({ length: highestZoom }, (_, zoom) => zoom);
+const byZoom = (...steps: [zoom: number, value: unknown][]): ExpressionSpecification =>
+  ['interpolate', ['linear'], ['zoom'], ...steps.flat()] as ExpressionSpecification;
 
 /** Larger places have larger names. */
-const nameSize: ExpressionSpecification = [
-  'interpolate',
-  ['linear'],
-  ['get', 'population'],
-  0,
-  10.5,
-  100_000,
-  12,
-  3_000_000,
-  15,
-];
+const bySize = (...sizes: [people: number, size: number][]): ExpressionSpecification =>
+  ['interpolate', ['linear'], ['get', 'population'], ...sizes.flat()] as ExpressionSpecification;
 
-const layersOf = ({ water, land, border, name, town }: (typeof looks)[Look]): LayerSpecification[] => [
-  { id: 'water', type: 'background', paint: { 'background-color': water } },
-  {
-    id: 'land',
-    type: 'fill',
-    source: 'world',
-    'source-layer': 'countries',
-    paint: { 'fill-color': land, 'fill-outline-color': border },
-  },
+const world = (layer: string) => ({ source: 'world', 'source-layer': layer });
+
+const drawGround = ({ ground, land, town, water, coast, border }: Colours): LayerSpecification[] => [
+  // Where a part of the world hasn't come, there is neither land nor sea.
+  { id: 'ground', type: 'background', paint: { 'background-color': ground } },
+  { id: 'land', type: 'fill', ...world('countries'), paint: { 'fill-color': land } },
   {
     id: 'towns',
-    type: 'circle',
-    source: 'world',
-    'source-layer': 'places',
-    paint: {
-      'circle-color': town,
-      'circle-opacity': [
-        'interpolate',
-        ['linear'],
-        ['zoom'],
-        ...everyZoom.flatMap((zoom) => [zoom, fadingOpacity(zoom)]),
-      ] as ExpressionSpecification,
-      'circle-blur': 0.6,
-      'circle-radius': discRadius,
-    },
+    type: 'fill',
+    ...world('built'),
+    paint: { 'fill-color': town, 'fill-opacity': byZoom([5, 0], [7, 1]) },
   },
-  // Where names grow rare, lines show that the map moves.
-  { id: 'grid', type: 'background', minzoom: 13, paint: { 'background-pattern': gridPicture.id } },
+  // Where names grow rare, the grain of the land shows that the map moves.
   {
-    id: 'place-names',
+    id: 'grain',
+    type: 'fill',
+    ...world('countries'),
+    minzoom: 12,
+    paint: { 'fill-pattern': groundPictures.grain.id, 'fill-opacity': byZoom([12, 0], [13, 1]) },
+  },
+  {
+    id: 'borders',
+    type: 'line',
+    ...world('countries'),
+    paint: { 'line-color': border, 'line-width': byZoom([1, 0.5], [6, 1], [12, 1.6]) },
+  },
+  {
+    id: 'rivers',
+    type: 'line',
+    ...world('rivers'),
+    minzoom: 3,
+    paint: { 'line-color': water, 'line-width': byZoom([3, 0.6], [8, 1.8], [12, 4]) },
+  },
+  // It covers what reaches beyond the coast: borders, and the land of towns.
+  { id: 'water', type: 'fill', ...world('water'), paint: { 'fill-color': water } },
+  {
+    id: 'coast',
+    type: 'line',
+    ...world('water'),
+    paint: { 'line-color': coast, 'line-width': byZoom([1, 0.4], [6, 0.8], [12, 1.4]) },
+  },
+];
+
+const written = (colour: string, land: string) => ({
+  'text-color': colour,
+  'text-halo-color': land,
+  'text-halo-width': 1.4,
+});
+
+const byPopulation: ExpressionSpecification = ['-', ['get', 'population']];
+
+/** Faces of the application: `createMap` waits for them. */
+export const mapFonts = { regular: 'Lato-Regular', bold: 'Lato-Bold' };
+const isCity: ExpressionSpecification = ['>=', ['get', 'population'], 300_000];
+const townFont: ExpressionSpecification = [
+  'case',
+  isCity,
+  ['literal', [mapFonts.bold]],
+  ['literal', [mapFonts.regular]],
+];
+
+/** A name goes beside what stands on its town: a marker, or the person. */
+const besideMarkers = [
+  'center',
+  [0, 0],
+  'top',
+  [0, 1.1],
+  'bottom',
+  [0, -1.1],
+  'left',
+  [1.1, 0],
+  'right',
+  [-1.1, 0],
+];
+
+/** Seen from afar a town is a dot with its name beside it. From close by the name stands on it. */
+const dotsUntil = 9;
+
+const drawNames = ({ name, country, land }: Colours): LayerSpecification[] => [
+  {
+    id: 'town-names',
     type: 'symbol',
-    source: 'world',
-    'source-layer': 'places',
+    ...world('places'),
+    minzoom: dotsUntil,
     layout: {
       'text-field': ['get', 'name'],
-      'text-size': nameSize,
-      'text-padding': 6,
-      'symbol-sort-key': ['-', ['get', 'population']],
+      'text-size': bySize([0, 12], [20_000, 13], [300_000, 16], [3_000_000, 20]),
+      'text-padding': 4,
+      'text-max-width': 8,
+      'text-font': townFont,
+      'text-variable-anchor-offset': besideMarkers as never,
+      'symbol-sort-key': byPopulation,
     },
-    paint: { 'text-color': name, 'text-halo-color': land, 'text-halo-width': 1.4 },
+    paint: written(name, land),
+  },
+  {
+    id: 'town-dots',
+    type: 'symbol',
+    ...world('places'),
+    maxzoom: dotsUntil,
+    layout: {
+      'icon-image': groundPictures.dot.id,
+      'icon-size': bySize([100_000, 0.7], [5_000_000, 1]),
+      'text-field': ['get', 'name'],
+      'text-size': bySize([0, 11], [300_000, 12.5], [3_000_000, 14]),
+      'text-font': townFont,
+      'text-variable-anchor': ['top', 'bottom', 'left', 'right'],
+      'text-radial-offset': 0.45,
+      'text-padding': 4,
+      'symbol-sort-key': byPopulation,
+    },
+    paint: written(name, land),
   },
   {
     id: 'country-names',
     type: 'symbol',
-    source: 'world',
-    'source-layer': 'names',
+    ...world('names'),
     maxzoom: 7,
     layout: {
       'text-field': ['get', 'name'],
-      'text-size': 12,
-      'text-letter-spacing': 0.08,
+      'text-size': [
+        'interpolate',
+        ['linear'],
+        ['zoom'],
+        1,
+        ['interpolate', ['linear'], ['get', 'area'], 1, 9, 1000, 11],
+        6,
+        ['interpolate', ['linear'], ['get', 'area'], 1, 12, 1000, 20],
+      ],
+      'text-font': [mapFonts.regular],
+      'text-letter-spacing': 0.12,
+      'text-max-width': 7,
       'text-transform': 'uppercase',
       'symbol-sort-key': ['-', ['get', 'area']],
     },
-    paint: { 'text-color': name, 'text-halo-color': land, 'text-halo-width': 1.4 },
+    paint: written(country, land),
   },
 ];
 
@@ -119,5 +185,5 @@ export const baseStyle = (look: Look): StyleSpecification => ({
       attribution: 'GeoNames',
     },
   },
-  layers: layersOf(looks[look]),
+  layers: [...drawGround(looks[look]), ...drawNames(looks[look])],
 });

@@ -2,8 +2,9 @@ import { AttributionControl, Map as MapLibre, ScaleControl } from 'maplibre-gl';
 
 import { mapService } from '../../views/mapService';
 import type { MapViewProps } from '../../views/MapView.types';
-import { baseStyle } from './baseStyle';
-import { gridPicture } from './gridPicture';
+import { baseStyle, mapFonts } from './baseStyle';
+import { completeWorld } from './completeWorld';
+import { groundPictures } from './groundPictures';
 import { installStyles } from './installStyles';
 import { listenToTouches } from './listenToTouches';
 import { addPicture } from './pictures';
@@ -30,15 +31,9 @@ const tellEvents = (map: MapLibre, props: () => MapViewProps): void => {
   listenToTouches(map, props);
 };
 
-/** The library doesn't ask again for the parts of the world that didn't come. */
-const completeWhenOnline = (map: MapLibre): void => {
-  const refresh = (): void => {
-    const sources = Object.entries(map.getStyle().sources);
-    sources.filter(([, { type }]) => type === 'vector').forEach(([id]) => map.refreshTiles(id));
-  };
-  window.addEventListener('online', refresh);
-  void map.once('remove', () => window.removeEventListener('online', refresh));
-};
+/** The names are drawn once and kept: in a face that comes later they would stay in another one. */
+const loadFonts = (): Promise<unknown> =>
+  Promise.allSettled(Object.values(mapFonts).map((face) => document.fonts.load(`24px ${face}`)));
 
 /** A world map in the element, ready to take sources. */
 export const createMap = async (container: HTMLElement, props: () => MapViewProps): Promise<MapLibre> => {
@@ -60,9 +55,9 @@ export const createMap = async (container: HTMLElement, props: () => MapViewProp
   map.keyboard.disableRotation();
   if (props().canZoom !== false) map.addControl(new ScaleControl({ maxWidth: 80 }), 'bottom-left');
   map.addControl(new AttributionControl({ compact: false }), 'bottom-right');
-  await map.once('style.load');
-  map.addImage(gridPicture.id, gridPicture.draw());
+  await Promise.all([map.once('style.load'), loadFonts()]);
+  Object.values(groundPictures).forEach(({ id, draw }) => map.addImage(id, draw(), { pixelRatio: 2 }));
   tellEvents(map, props);
-  completeWhenOnline(map);
+  completeWorld(map);
   return map;
 };

@@ -1,0 +1,3 @@
+import type { BaseMap } from './baseMap.types';
+
+export const baseMap: BaseMap = { placeZoom: (wanted) => wanted };
