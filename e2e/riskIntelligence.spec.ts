@@ -140,10 +140,9 @@ test('every card comes to its place, whatever was dragged before, also by a quic
   backEnd,
   context,
 }) => {
-  const { summary, risks, eventCard } = placeReports(phone);
+  const { summary, risks } = placeReports(phone);
   const { find } = placeSearch(phone);
   await grantLocation(context);
-  await backEnd.data('riskEvents', [{ id: 'march', title: 'March on the Mall' }]);
   await startSignedIn(phone, backEnd, sam);
   const top = async (card: Locator) => Math.round((await card.boundingBox())?.y ?? Infinity);
   await find('Berlin', /^Berlin, .*Germany$/);
@@ -156,6 +155,7 @@ test('every card comes to its place, whatever was dragged before, also by a quic
   await expect(risks.first()).toBeVisible();
   await flick(phone, await pointOf(risks.first()), -150);
   await expect.poll(() => top(summary)).toBeLessThan(restingTop - 100);
-  await mapScreen(phone).tap('march');
-  await expect.poll(() => top(eventCard)).toBe(restingTop);
+  await find('Norway', /^Norway$/);
+  await expect(summary).toContainText('Norway');
+  await expect.poll(() => top(summary)).toBe(restingTop);
 });

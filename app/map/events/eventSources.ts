@@ -140,7 +140,7 @@ const showPerson = (coordinates: LngLat): MapSource => ({
 /** The sources of the event map, the lowest first. */
 export const toSources = (
   { lines, polygon, radius, marker: markers }: MapLists,
-  person: LngLat,
+  person: LngLat | undefined,
   onPressMapEvent: (tap: MapEventTap) => void,
 ): MapSource[] => [
   {
@@ -165,7 +165,7 @@ export const toSources = (
     layers: [{ id: 'circleFill', kind: 'circle', style: layerStyles.circleShape }],
     onTap: toTap('Area', onPressMapEvent),
   },
-  showPerson(person),
+  ...(person ? [showPerson(person)] : []),
   {
     id: 'eventMarkerShapeSrc',
     data: toCollection(markers),
