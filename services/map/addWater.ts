@@ -1,6 +1,5 @@
+import { mendCut, type Ring } from './mendCut';
 import { extent, type Layers, type Tile } from './tile';
-
-type Ring = [number, number][];
 
 const isClockwise = (ring: Ring): boolean =>
   ring.reduce((area, [x, y], index) => {
@@ -21,7 +20,8 @@ const whole: Ring = [
 
 /** The sea is what a tile has beside land: land becomes a hole in it, and a hole in the land becomes water. */
 const seaAround = ({ features }: Tile): Tile['features'][number] => {
-  const rings = features.flatMap(({ geometry }) => geometry as Ring[]).map((ring) => ring.toReversed());
+  const land = mendCut(features.flatMap(({ geometry }) => geometry as Ring[]));
+  const rings = land.map((ring) => ring.toReversed());
   const isHole = (ring: Ring) => !isClockwise(ring);
   return {
     type: 3,
@@ -30,12 +30,15 @@ const seaAround = ({ features }: Tile): Tile['features'][number] => {
   };
 };
 
-/** Puts sea and lakes in the place of the land. Drawn after the towns, they give them their shores. */
-export const addWater = ({
-  land = { features: [] },
-  lakes = { features: [] },
-  ...layers
-}: Layers): Layers => ({
-  ...layers,
-  water: { features: [seaAround(land), ...lakes.features] },
-});
+/**
+ * The sea lies below the land in every tile, so that where one is missing the map shows neither. Seen from close by it
+ * comes once more, around the land: drawn after the towns, it gives them their shores.
+ */
+export const addWater = (
+  { lakes = { features: [] }, ...layers }: Layers,
+  { hasTowns }: { hasTowns: boolean },
+): Layers => {
+  const shores = hasTowns ? [seaAround(layers.land ?? { features: [] })] : [];
+  const sea: Tile['features'] = [{ type: 3, tags: {}, geometry: [whole] }];
+  return { ...layers, sea: { features: sea }, water: { features: [...shores, ...lakes.features] } };
+};

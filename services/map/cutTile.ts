@@ -113,5 +113,8 @@ export const cutTile = async (read: Read, place: TilePlace): Promise<Uint8Array>
     const shown = index.getTile(...place)?.features.filter(({ tags }) => showsAt(zoom)(tags)) ?? [];
     return [name, { features: name === 'built' ? [...shown, ...(towns?.features ?? [])] : shown }];
   });
-  return libraries.fromGeojsonVt(addWater(Object.fromEntries(layers)), { version: 2, extent });
+  return libraries.fromGeojsonVt(addWater(Object.fromEntries(layers), { hasTowns: true }), {
+    version: 2,
+    extent,
+  });
 };

@@ -32,7 +32,10 @@ const writeUpper = (world: World): Written[] => {
     });
     return [
       at.join('/'),
-      fromGeojsonVt(addWater(Object.fromEntries(layers) as Layers), { version: 2, extent }),
+      fromGeojsonVt(addWater(Object.fromEntries(layers) as Layers, { hasTowns: false }), {
+        version: 2,
+        extent,
+      }),
     ];
   });
 };

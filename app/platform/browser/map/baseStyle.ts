@@ -40,18 +40,19 @@ const world = (layer: string) => ({ source: 'world', 'source-layer': layer });
 const drawGround = ({ ground, land, town, water, coast, border }: Colours): LayerSpecification[] => [
   // Where a part of the world hasn't come, there is neither land nor sea.
   { id: 'ground', type: 'background', paint: { 'background-color': ground } },
-  { id: 'land', type: 'fill', ...world('countries'), paint: { 'fill-color': land } },
+  { id: 'sea', type: 'fill', ...world('sea'), paint: { 'fill-color': water } },
+  { id: 'land', type: 'fill', ...world('land'), paint: { 'fill-color': land } },
   {
     id: 'towns',
     type: 'fill',
     ...world('built'),
-    paint: { 'fill-color': town, 'fill-opacity': byZoom([5, 0], [7, 1]) },
+    paint: { 'fill-color': town, 'fill-opacity': byZoom([6, 0], [7, 1]) },
   },
   // Where names grow rare, the grain of the land shows that the map moves.
   {
     id: 'grain',
     type: 'fill',
-    ...world('countries'),
+    ...world('land'),
     minzoom: 12,
     paint: { 'fill-pattern': groundPictures.grain.id, 'fill-opacity': byZoom([12, 0], [13, 1]) },
   },
@@ -66,14 +67,20 @@ const drawGround = ({ ground, land, town, water, coast, border }: Colours): Laye
     type: 'line',
     ...world('rivers'),
     minzoom: 3,
-    paint: { 'line-color': water, 'line-width': byZoom([3, 0.6], [8, 1.8], [12, 4]) },
+    // They are drawn for maps of whole regions: from close by they would run through the wrong streets.
+    maxzoom: 9,
+    paint: {
+      'line-color': water,
+      'line-width': byZoom([3, 0.6], [8, 2]),
+      'line-opacity': byZoom([8, 1], [9, 0]),
+    },
   },
   // It covers what reaches beyond the coast: borders, and the land of towns.
   { id: 'water', type: 'fill', ...world('water'), paint: { 'fill-color': water } },
   {
     id: 'coast',
     type: 'line',
-    ...world('water'),
+    ...world('land'),
     paint: { 'line-color': coast, 'line-width': byZoom([1, 0.4], [6, 0.8], [12, 1.4]) },
   },
 ];
