@@ -13,7 +13,7 @@ import { LeftToRightView } from '../../platform/views/LeftToRightView';
 
 /** The line under a field. */
 export const DividerView = ({ isError, isFocused }: { isError?: boolean; isFocused?: boolean }) => (
-  <View style={[styles.line, isError === true && styles.errorLine, isFocused === true && focusedLine]} />
+  <View style={[styles.line, isFocused === true && focusedLine, isError === true && styles.errorLine]} />
 );
 
 interface Props extends ComponentProps<typeof TextInput> {

@@ -19,7 +19,7 @@ interface LegalLink {
   /** End of the automation ids. */
   id: string;
   text: string;
-  /** Share of the row's width. */
+  /** Share of the room that the texts leave. */
   share: number;
   screen: ScreenName;
   params: AnyParams;
@@ -70,7 +70,7 @@ export const VersionView = memo(function VersionView() {
   const { version } = applicationInfo;
   return (
     <Text kind="caption" id="txtVersionNumber" style={styles.centred}>
-      {deviceLocale.isRTL ? `${version} Version` : `Version ${version}`}
+      {deviceLocale.isRTL ? `${localeStrings.appVersionText} ${version}` : `Version ${version}`}
     </Text>
   );
 });
@@ -89,7 +89,8 @@ export const FooterPrivacyView = ({ navigation, automationId }: Props) => (
         <Touchable
           {...testProperties(`btn${automationId}${id}`, true)}
           role="link"
-          style={{ flex: share }}
+          // A long text gets its room first: in Arabic the middle one is the longest.
+          style={{ flexGrow: share, flexShrink: 1 }}
           onPress={() => navigation.navigate(screen, params)}
         >
           <Text

@@ -5,7 +5,7 @@ import { navHeaderStyles } from '../../components/buttons/BackButton';
 import { Touchable } from '../../components/buttons/Touchable';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
-import { Margin, Padding } from '../../components/styles/sizes';
+import { Height, Margin, Padding } from '../../components/styles/sizes';
 import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -13,7 +13,6 @@ import { AppConfig, getApplicationName } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { applicationInfo } from '../../platform/device/applicationInfo';
 
 interface LoginHeaderViewProps {
   shouldHideBackButton?: boolean;
@@ -119,10 +118,10 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   header: {
     position: 'absolute',
-    top: applicationInfo.os === 'ios' ? 10 : 20,
+    top: 0,
     left: 16,
     right: 16,
-    height: 40,
+    height: Height.HeaderContainer,
     flexDirection: 'row',
     alignItems: 'center',
   },
