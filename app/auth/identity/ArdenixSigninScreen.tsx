@@ -118,6 +118,7 @@ export const ArdenixSigninScreen = ({ navigation }: ScreenProps<'ArdenixSignin'>
   return (
     <SignInPage
       instruction={{ id: 'txtEnterUsernamePassword', text: localeStrings.enterUsernameAndPassword }}
+      onBackPress={navigation.goBack}
       onTapLogo={openDeveloperMenu}
       footer={<SignInFooter navigation={navigation} automationId="SignIn" />}
     >
