@@ -1,5 +1,6 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
+import { getLocationPermission } from '../../core/location/geoLocationReducer';
 import { restoreSettings } from '../../core/settings/restoreSettings';
 import { loadCommunityFeed } from './getArdenixEvents';
 
@@ -48,8 +49,12 @@ it('shows every event, and says so, as long as nobody knows where the person is'
   const app = await start([leak, strike]);
   phone.position = undefined;
   expect(await load(app)).toEqual({ listed: ['leak', 'strike'], areFromEverywhere: true });
+  const near = { listed: ['strike'], areFromEverywhere: false };
   phone.position = paris;
-  expect(await load(app)).toEqual({ listed: ['strike'], areFromEverywhere: false });
+  expect(await load(app)).toEqual(near);
+  phone.position = undefined;
+  app.dispatch(getLocationPermission({ position: paris }));
+  expect(await load(app)).toEqual(near);
 });
 
 it('lists neither what was withdrawn nor what happens where the person was before', async () => {

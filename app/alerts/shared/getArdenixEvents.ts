@@ -32,11 +32,11 @@ interface Found {
 const filterEventsNearUser = async (
   events: CommunityEvent[],
   range: { measurementDistance: string; measurement: string },
-  checkedIn: PersonPosition | undefined,
+  known: PersonPosition | null | undefined,
 ): Promise<Found> => {
   const placed = events.map((event) => ({ event, shapes: getShapes(event) }));
   if (placed.every(({ shapes }) => shapes.length === 0)) return { events };
-  const circle = (await readRangeCircle(range)) ?? (checkedIn && rangeCircleAround(checkedIn, range));
+  const circle = (await readRangeCircle(range)) ?? (known && rangeCircleAround(known, range));
   if (!circle) return { events, areFromEverywhere: true };
   const isNear = (shapes: LngLat[][]) => shapes.some((shape) => isAreaNear(shape, circle));
   const near = placed.filter(({ shapes }) => shapes.length === 0 || isNear(shapes));
@@ -76,8 +76,7 @@ const fetchArdenixEvents =
     const events = reply.data ?? [];
     if (!distance || !measurement) return { events };
     const { position } = getState().geoLocationReducer;
-    const checkedIn = position?.isCheckInAddress ? position : undefined;
-    return filterEventsNearUser(events, { measurementDistance: distance, measurement }, checkedIn);
+    return filterEventsNearUser(events, { measurementDistance: distance, measurement }, position);
   };
 
 let loads = 0;

@@ -47,28 +47,34 @@ export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: 
   const isOwnTripShown = useIsOwnTripShown() && !isDashboardScreen;
   return (
     <View style={styles.page}>
-      <Pressable {...testProperties('conDashboardNoLocation', true)} style={styles.page} onPress={switchOn}>
+      {/* The button in it is what a keyboard finds. */}
+      <Pressable
+        {...testProperties('conDashboardNoLocation', true)}
+        focusable={false}
+        style={styles.page}
+        onPress={switchOn}
+      >
         <View style={styles.still}>
           <Mapbox isStill look="street" zoomLevel={1.5} animationMs={0} />
         </View>
         <View style={styles.veil} />
-      </Pressable>
-      <View style={[styles.prompt, isDashboardScreen && styles.aboveCards]}>
-        <View style={styles.card}>
-          <SVGImageAssets.EventFeedTurnOnLocation width={96} height={78} />
-          <View style={styles.words}>
-            <Text kind="strong" id="txtTurnOnLocation">
-              {localeStrings.turnOnLocation}
-            </Text>
-            <Button
-              automationId="TurnOnLocation"
-              text={localeStrings.goToSettings}
-              buttonStyle={styles.button}
-              handlePress={switchOn}
-            />
+        <View style={[styles.prompt, isDashboardScreen && styles.aboveCards]}>
+          <View style={styles.card}>
+            <SVGImageAssets.EventFeedTurnOnLocation width={96} height={78} />
+            <View style={styles.words}>
+              <Text kind="strong" id="txtTurnOnLocation">
+                {localeStrings.turnOnLocation}
+              </Text>
+              <Button
+                automationId="TurnOnLocation"
+                text={localeStrings.goToSettings}
+                buttonStyle={styles.button}
+                handlePress={switchOn}
+              />
+            </View>
           </View>
         </View>
-      </View>
+      </Pressable>
       <MapExit isDashboardScreen={isDashboardScreen} />
       <View style={mapboxStyles.rightButtonContainer}>
         {isOwnTripShown ? <MenuOptionsButton /> : <LocateMeButton disabled />}
@@ -83,7 +89,7 @@ const styles = StyleSheet.create({
   /** The whole area takes the press, too. */
   still: { ...fill, pointerEvents: 'none' },
   veil: { ...fill, backgroundColor: 'rgba(0,0,0,0.15)' },
-  prompt: { ...fill, justifyContent: 'center', padding: 16, pointerEvents: 'box-none' },
+  prompt: { ...fill, justifyContent: 'center', padding: 16 },
   /** Between the buttons and the cards of the home screen. */
   aboveCards: { top: 108, bottom: homePanelHeight },
   card: {

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { doGetDeviceLocationWithCheckIn } from '../../core/location/doGetDeviceLocationWithCheckIn';
 import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { LocationService } from '../../core/location/LocationService';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import type { LngLat } from '../../core/utils/geodesy';
@@ -88,18 +88,24 @@ const useIsLate = (): boolean => {
   return isLate;
 };
 
+/** A tenth of a degree is some ten kilometres. */
+const describePlace = ({ geoLocationReducer: { position } }: RootState): string =>
+  position ? `${position.latitude.toFixed(1)} ${position.longitude.toFixed(1)}` : '';
+
 /** Events that were chosen without a position, or for the place where the person was before, are chosen anew. */
 const useEventsNearby = (returns: number): void => {
   const dispatch = useAppDispatch();
-  const isDue = useAppSelector(
-    ({ eventFeedReducer, geoLocationReducer }) =>
-      eventFeedReducer.areFromEverywhere && Boolean(geoLocationReducer.position),
-  );
+  const place = useAppSelector(describePlace);
+  const former = useRef(place);
+  const areFromEverywhere = useAppSelector((state) => state.eventFeedReducer.areFromEverywhere);
   // The community's events come with every return, like an inbox.
   const reportReturns = useAppSelector((state) => (hasReports(state) ? returns : 0));
   useEffect(() => {
-    if (isDue || reportReturns > 0) void attempt('EVENTS: nearby', () => dispatch(loadEvents()));
-  }, [dispatch, isDue, reportReturns]);
+    const hasMoved = former.current !== '' && place !== former.current;
+    former.current = place;
+    const isDue = hasMoved || (areFromEverywhere && place !== '') || reportReturns > 0;
+    if (isDue) void attempt('EVENTS: nearby', () => dispatch(loadEvents()));
+  }, [dispatch, areFromEverywhere, place, reportReturns]);
 };
 
 export type PositionSearch = 'looking' | 'late' | 'refused' | 'found';
