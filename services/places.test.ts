@@ -12,9 +12,9 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-const geocode = async (text: string) => {
+const geocode = async (text: string, language?: string) => {
   const path = `${places}/geocoding/v5/mapbox.places/${encodeURIComponent(text)}.json`;
-  const { data } = await client.http.get(path, { params: { access_token: 'local', limit: 10 } });
+  const { data } = await client.http.get(path, { params: { access_token: 'local', limit: 10, language } });
   return data.features as {
     place_name: string;
     place_type: string[];
@@ -35,6 +35,21 @@ it.each([
   expect([first?.place_type, first?.place_name]).toEqual([[kind], name]);
   const country = first?.context.find(({ id }) => id.includes('country'));
   expect(first?.properties.short_code ?? country?.short_code).toBe(code);
+});
+
+it.each([
+  ['Frankreich', 'France', 'de', 'Frankreich'],
+  ['münch', 'Munich, Bavaria, Germany', 'de', 'München, Deutschland'],
+  ['Wien, Österreich', 'Vienna, Austria', 'hu', 'Bécs, Ausztria'],
+  ['Mailand', 'Milan, Lombardy, Italy', 'fr-CA', 'Milan, Italie'],
+  ['Londres', 'London, England, United Kingdom', 'es', 'Londres, Reino Unido'],
+  ['Москва', 'Moscow, Russia', 'ru', 'Москва, Россия'],
+  ['東京', 'Tokyo, Japan', 'ja', '東京, 日本'],
+  ['القاهرة', 'Cairo, Egypt', 'ar', 'القاهرة, مصر'],
+  ['lodz', 'Łódź, Łódź Voivodeship, Poland', 'pl', 'Łódź, Polska'],
+])('finds %s, and names it in the language that is asked for', async (text, english, language, local) => {
+  const names = await Promise.all([geocode(text), geocode(text, language)]);
+  expect(names.map(([first]) => first?.place_name)).toEqual([english, local]);
 });
 
 it('finds nothing for an empty text, and takes signs of an address as text', async () => {

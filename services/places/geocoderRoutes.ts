@@ -12,7 +12,7 @@ import { findLandmarks, type Landmark } from './findLandmarks';
 
 interface Asked {
   Params: { text: string };
-  Querystring: { types?: string; access_token?: string; limit?: string };
+  Querystring: { types?: string; access_token?: string; limit?: string; language?: string };
 }
 
 const usualLimit = 5;
@@ -78,7 +78,10 @@ export const geocoderRoutes =
       return {
         type: 'FeatureCollection',
         query: text.toLowerCase().split(/\s+/),
-        features: [...places.map(describePlace), ...buildings],
+        features: [
+          ...places.map((place) => describePlace(gazetteer.translate(place, query.language))),
+          ...buildings,
+        ],
       };
     });
   };

@@ -1,6 +1,7 @@
 import type { MultiPolygon, Position } from 'geojson';
 
 import type { Country } from './countries';
+import { type LocalNames, translatePlace } from './localNames';
 import { isInside, readOutlines } from './outlines';
 import { readColumns } from './placeColumns';
 import { plainText } from './plainText';
@@ -26,23 +27,35 @@ export const createGazetteer = async (read: (name: string) => string) => {
     return border !== '' && isInside(at, JSON.parse(border) as MultiPolygon);
   };
 
-  /** Each word of the text begins a word of the place's full name. */
+  const names = JSON.parse(read('names')) as LocalNames;
+  const countryTexts = new Map(
+    places.map(({ kind, id }, row) => [kind === 'country' ? id : '', texts[row] ?? '']),
+  );
+
+  /** Whether a name in any language is the text, or begins like it. */
+  const closeness = ({ id, name }: WorldPlace, wanted: string): number => {
+    const all = [name, ...Object.values(names[id] ?? {})].map(plainText);
+    return all.includes(wanted) ? 2 : all.some((each) => each.startsWith(wanted)) ? 1 : 0;
+  };
+
+  /** Each word of the text begins a word of the place's full name, or of its country's name in another language. */
   const search = (text: string, { kinds, countryCode, limit }: Search): WorldPlace[] => {
     const words = plainText(text)
       .split(' ')
       .filter(Boolean)
       .map((word) => ` ${word}`);
     const wanted = plainText(text.replace(/,.*/s, ''));
-    const closeness = (name: string): number => (name === wanted ? 2 : name.startsWith(wanted) ? 1 : 0);
     return places
-      .filter(
-        ({ kind, country }, row) =>
-          words.length > 0 &&
-          words.every((word) => texts[row]?.includes(word)) &&
+      .filter(({ kind, country }, row) => {
+        const others = words.filter((word) => !texts[row]?.includes(word));
+        return (
+          others.length < words.length &&
+          others.every((word) => countryTexts.get(country.code)?.includes(word)) &&
           (!kinds || kinds.includes(kind)) &&
-          (!countryCode || country.code === countryCode),
-      )
-      .map((place) => ({ place, close: closeness(plainText(place.name)) }))
+          (!countryCode || country.code === countryCode)
+        );
+      })
+      .map((place) => ({ place, close: closeness(place, wanted) }))
       .sort((one, other) => other.close - one.close || weigh(other.place) - weigh(one.place))
       .slice(0, limit)
       .map(({ place }) => place);
@@ -65,6 +78,7 @@ export const createGazetteer = async (read: (name: string) => string) => {
   return {
     outlines,
     search,
+    translate: (place: WorldPlace, language = 'en') => translatePlace(place, names, language),
     townNear,
     townsOf,
     findTown: (id: string): WorldPlace | undefined => towns.find((town) => town.id === id),

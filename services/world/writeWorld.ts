@@ -3,17 +3,22 @@ import { dirname } from 'node:path';
 
 import { writeTiles } from '../map/writeTiles';
 import { countries } from './countries';
+import { listLocalNames } from './listLocalNames';
 import { listPlaces } from './listPlaces';
 import { readOutlines } from './outlines';
 import { pack } from './pack';
 import { writeColumns } from './placeColumns';
 import { plainText } from './plainText';
-import { fullNameOf } from './worldPlace';
+import { fullNameOf, type WorldPlace } from './worldPlace';
 
 /** Writes the file of prepareWorld, which starts it. Several may do so at once: each file appears whole. */
 const [target = ''] = process.argv.slice(2);
 const places = listPlaces();
-const texts = places.map((place) => ` ${plainText(fullNameOf(place))}`).join('\n');
+const names = listLocalNames();
+const textOf = (place: WorldPlace): string => {
+  const texts = [fullNameOf(place), ...new Set(Object.values(names[place.id] ?? {}))];
+  return ` ${texts.map(plainText).join(' | ')}`;
+};
 const { exact } = readOutlines();
 const borders = countries.map((country): [string, string] => [
   `borders/${country.code}`,
@@ -21,5 +26,9 @@ const borders = countries.map((country): [string, string] => [
 ]);
 const unfinished = `${target}.${process.pid}`;
 mkdirSync(dirname(target), { recursive: true });
-writeFileSync(unfinished, pack([...writeColumns(places), ['texts', texts], ...borders, ...writeTiles()]));
+const found: [string, string][] = [
+  ['names', JSON.stringify(names)],
+  ['texts', places.map(textOf).join('\n')],
+];
+writeFileSync(unfinished, pack([...writeColumns(places), ...found, ...borders, ...writeTiles()]));
 renameSync(unfinished, target);
