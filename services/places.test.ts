@@ -75,6 +75,22 @@ it('gives real borders, once it has time', async () => {
   expect((await search({ countrycodes: 'jp' })).status).toBe(404);
 });
 
+it.each([
+  ['São Paulo, Brazil', 'br'],
+  ['Lagos, Nigeria', 'ng'],
+  ['Munich, Bavaria, Germany', 'de'],
+  ['Rome, Lazio, Italy', 'it'],
+  ['Mogadishu, Banaadir, Somalia', 'so'],
+  ['Weilheim, Bavaria, Germany', 'de'],
+])('outlines %s as a town', async (q, countrycodes) => {
+  const params = { q, countrycodes, polygon_geojson: 1, key: 'local' };
+  const [town] = (await client.http.get(`${places}/v1/search`, { params })).data;
+  expect(town).toMatchObject({ type: 'city', geojson: { type: 'MultiPolygon' } });
+  const [south, north, west, east] = town.boundingbox.map(Number);
+  expect(Math.max(north - south, east - west)).toBeLessThan(1.2);
+  expect([town.lat > south, town.lat < north, town.lon > west, town.lon < east]).not.toContain(false);
+});
+
 it('knows the address of a position, on the right side of a border, and takes a check-in there', async () => {
   const [account] = await client.signIn({ address: 'ann@acme.test' });
   const phone = bearer(account?.access_token);

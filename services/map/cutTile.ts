@@ -96,7 +96,9 @@ const drawTowns = (towns: Feature[], [zoom, left, top]: TilePlace): Feature[] =>
       const at = (place[axis] ?? 0) * 2 ** zoom;
       return at > edge - reach && at < edge + 1 + reach;
     });
-    return isNear && disc * 2 ** zoom >= fewestPoints ? [townShape(name, radius, place)] : [];
+    return isNear && disc * 2 ** zoom >= fewestPoints
+      ? [{ type: 'Feature', properties: {}, geometry: townShape(name, place, [radius, radius]) }]
+      : [];
   });
 
 /** Cuts a fine tile out of the trunk's. */

@@ -7,6 +7,7 @@ import atlas from 'world-atlas/countries-10m.json';
 
 import { flatten, polygonsOf } from '../world/flatten';
 import { findIn, readLandCover } from './landCover';
+import { kilometresAround } from './townShape';
 
 type Country = Feature<Polygon | MultiPolygon, { name: string }>;
 type Atlas = Topology<{ land: GeometryCollection; countries: GeometryCollection<{ name: string }> }>;
@@ -39,13 +40,12 @@ const nameOf = (country: Country) => {
   return pointOf(largest.centre, { name: country.properties.name, area: largest.area });
 };
 
-const peoplePerSquareKilometre = 4000;
 /** Metres on the ground for a point on the screen, at the equator and with the whole world in view. */
 const metresAtZoomZero = 78271.517;
 
 /** The radius of a disc that has room for all its people, in points at zoom 0. */
 const discOf = (population: number, latitude: number): number => {
-  const metres = Math.sqrt(population / peoplePerSquareKilometre / Math.PI) * 1000;
+  const metres = kilometresAround(population) * 1000;
   return metres / (metresAtZoomZero * Math.cos((latitude * Math.PI) / 180));
 };
 

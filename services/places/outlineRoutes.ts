@@ -2,8 +2,9 @@ import type { FastifyPluginAsync } from 'fastify';
 import type { MultiPolygon } from 'geojson';
 
 import { Refusal } from '../gateway/Refusal';
+import type { Gazetteer } from '../world/gazetteer';
 import { openGazetteer } from '../world/openGazetteer';
-import { boxOf, type Outlines } from '../world/outlines';
+import { boxOf } from '../world/outlines';
 import { fullNameOf, type WorldPlace } from '../world/worldPlace';
 
 interface Asked {
@@ -11,16 +12,16 @@ interface Asked {
 }
 
 const mostResults = 10;
-/** In degrees around a town without a border of its own. */
+/** In degrees around a country without a border of its own. */
 const surroundings = 0.08;
 
-const outlineOf = ({ kind, id, country }: WorldPlace, outlines: Outlines): MultiPolygon | undefined => {
-  if (kind === 'country') return outlines.ofCountry(country);
-  return kind === 'place'
-    ? outlines.ofTown(Number(id))
+const outlineOf = (place: WorldPlace, { outlines, outlineOfTown }: Gazetteer): MultiPolygon | undefined => {
+  if (place.kind === 'place') return outlineOfTown(place);
+  return place.kind === 'country'
+    ? outlines.ofCountry(place.country)
     : outlines
         .regions()
-        .find((region) => region.id === id)
+        .find((region) => region.id === place.id)
         ?.outline();
 };
 
@@ -53,10 +54,10 @@ const describe = (place: WorldPlace, outline: MultiPolygon | undefined, withOutl
 export const outlineRoutes: FastifyPluginAsync = async (server) => {
   server.get<Asked>('/v1/search', async ({ query }) => {
     if (!query.key) throw new Refusal(401, 'Invalid key');
-    const { search, outlines } = await openGazetteer();
+    const gazetteer = await openGazetteer();
     const countryCode = query.countrycodes?.toLowerCase();
-    const places = search(query.q ?? '', { countryCode, limit: mostResults });
+    const places = gazetteer.search(query.q ?? '', { countryCode, limit: mostResults });
     if (!places.length) throw new Refusal(404, 'Unable to geocode');
-    return places.map((place) => describe(place, outlineOf(place, outlines), query.polygon_geojson === '1'));
+    return places.map((place) => describe(place, outlineOf(place, gazetteer), query.polygon_geojson === '1'));
   });
 };

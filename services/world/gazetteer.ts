@@ -5,6 +5,7 @@ import { type LocalNames, translatePlace } from './localNames';
 import { isInside, readOutlines } from './outlines';
 import { readColumns } from './placeColumns';
 import { plainText } from './plainText';
+import { sketchTown } from './townOutlines';
 import { kilometresBetween, type WorldPlace } from './worldPlace';
 
 interface Search {
@@ -14,7 +15,7 @@ interface Search {
 }
 
 /** Among places of one name the larger one is meant, and the city before the region around it. */
-const weigh = ({ kind, people }: WorldPlace): number => (kind === 'region' ? people / 4 : people);
+const weigh = ({ kind, people }: WorldPlace): number => (kind === 'region' ? people / 10 : people);
 
 /** From what writeWorld has prepared. */
 export const createGazetteer = async (read: (name: string) => string) => {
@@ -75,8 +76,17 @@ export const createGazetteer = async (read: (name: string) => string) => {
   const townsOf = (country: Country): WorldPlace[] =>
     towns.filter((town) => town.country === country).sort((one, other) => other.people - one.people);
 
+  /** The border of a city, else the built-up land around the town. */
+  const outlineOfTown = (town: WorldPlace): MultiPolygon => {
+    const built = read(`built/${town.id}`);
+    return (
+      outlines.ofTown(Number(town.id)) ?? (built ? (JSON.parse(built) as MultiPolygon) : sketchTown(town))
+    );
+  };
+
   return {
     outlines,
+    outlineOfTown,
     search,
     translate: (place: WorldPlace, language = 'en') => translatePlace(place, names, language),
     townNear,

@@ -20,7 +20,7 @@ type Layers = Topology<Record<string, GeometryCollection<{ name?: string }>>>;
 const precision = 1e4;
 
 /** Ten metres are fine enough for a phone's map, and halve the reply. */
-const round = ({ coordinates }: MultiPolygon): MultiPolygon => ({
+export const round = ({ coordinates }: MultiPolygon): MultiPolygon => ({
   type: 'MultiPolygon',
   coordinates: coordinates.map((rings) =>
     rings.map((ring) => ring.map((place) => place.map((at) => Math.round(at * precision) / precision))),

@@ -3,6 +3,7 @@ import { dirname } from 'node:path';
 
 import { writeTiles } from '../map/writeTiles';
 import { countries } from './countries';
+import { listBuiltTowns } from './listBuiltTowns';
 import { listLocalNames } from './listLocalNames';
 import { listPlaces } from './listPlaces';
 import { readOutlines } from './outlines';
@@ -24,11 +25,15 @@ const borders = countries.map((country): [string, string] => [
   `borders/${country.code}`,
   JSON.stringify(exact(country)) ?? '',
 ]);
+const built = listBuiltTowns(places).map(([id, outline]): [string, string] => [
+  `built/${id}`,
+  JSON.stringify(outline),
+]);
 const unfinished = `${target}.${process.pid}`;
 mkdirSync(dirname(target), { recursive: true });
 const found: [string, string][] = [
   ['names', JSON.stringify(names)],
   ['texts', places.map(textOf).join('\n')],
 ];
-writeFileSync(unfinished, pack([...writeColumns(places), ...found, ...borders, ...writeTiles()]));
+writeFileSync(unfinished, pack([...writeColumns(places), ...found, ...borders, ...built, ...writeTiles()]));
 renameSync(unfinished, target);
