@@ -2,6 +2,18 @@ import { defineConfig } from '@playwright/test';
 
 import { findChromium } from './scripts/findChromium';
 
+/**
+ * The browser heeds only the last list of features to leave out: the test runner's own one, and the two pages that
+ * would be loaded with every window for the pop-ups of an address bar that nobody sees.
+ */
+const withoutFeatures = [
+  ...['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup'],
+  ...['AvoidUnnecessaryBeforeUnloadCheckSync', 'DestroyProfileOnBrowserClose', 'DialMediaRouteProvider'],
+  ...['GlobalMediaControls', 'HttpsUpgrades', 'LensOverlay', 'MediaRouter', 'PaintHolding', 'Translate'],
+  ...['ThirdPartyStoragePartitioning', 'BlockOriginHeaderModificationOnRedirect', 'OptimizationHints'],
+  ...['AvoidCorsURLLoaderRestartOnRedirect', 'NetworkTimeServiceQuerying', 'AimEnabled', 'AutoDeElevate'],
+];
+
 export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/globalSetup.ts',
@@ -20,10 +32,9 @@ export default defineConfig({
     locale: 'en-US',
     timezoneId: 'Europe/London',
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
     launchOptions: {
       executablePath: findChromium(),
-      args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+      args: [`--disable-features=${withoutFeatures.join()}`],
     },
   },
 });

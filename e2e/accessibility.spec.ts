@@ -6,6 +6,7 @@ import { dashboard } from './screens/dashboard';
 import { drawer } from './screens/drawer';
 import { inbox } from './screens/inbox';
 import { offline } from './screens/offline';
+import { placeAtRest } from './screens/panel';
 import { sos, sosTimer } from './screens/safety';
 import { signIn } from './screens/signIn';
 import { startAsSender, startSignedIn } from './screens/startSignedIn';
@@ -159,6 +160,6 @@ test('the notice of a lost network covers nothing, and nothing covers it', async
   await context.setOffline(true);
   // The press arrives: no dialog lies over it.
   await banner.click();
-  const [notice, title] = [await banner.boundingBox(), await alert.title.boundingBox()];
-  expect(title?.y).toBeGreaterThan((notice?.y ?? 0) + (notice?.height ?? 0));
+  const [notice, title] = [await placeAtRest(banner), await placeAtRest(alert.title)];
+  expect(title.y).toBeGreaterThan(notice.y + notice.height);
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
+import { type BackEnd, byId, expect, grantLocation, holdBack, test } from './fixtures';
 import { inbox } from './screens/inbox';
 import { startSignedIn } from './screens/startSignedIn';
 
@@ -15,6 +15,8 @@ const alert = (id: string, hour: number, more = {}) => ({
 
 const requestsTo = async (backEnd: BackEnd, path: string) =>
   (await backEnd.requests()).filter((request) => request.path.includes(path));
+const bodiesTo = async (backEnd: BackEnd, path: string) =>
+  (await requestsTo(backEnd, path)).map(({ body }) => body);
 
 test('the inbox joins the alerts of both services and searches them', async ({ phone, backEnd }) => {
   const { open, messages, shown, badge, search, nothingFound, isBold } = inbox(phone);
@@ -47,9 +49,11 @@ test('pulling down brings new alerts and loses none when the service fails', asy
   await pullDown();
   await expect.poll(shown).toEqual(['Message of noon', 'Message of ten']);
 
-  await backEnd.reply({ method: 'GET', path: '/visible', status: 500, delayMs: 300, times: 2 });
+  await backEnd.reply({ method: 'GET', path: '/visible', status: 500, times: 2 });
+  const letGo = await holdBack(phone, '**/visible');
   await pullDown();
   await expect(refreshing).toBeVisible();
+  letGo();
   await expect(refreshing).toBeHidden();
   await expect.poll(shown).toEqual(['Message of noon', 'Message of ten']);
 });
@@ -105,7 +109,7 @@ test('alerts are selected and deleted', async ({ phone, backEnd }) => {
   await expect(empty).toHaveText('YOUR INBOX IS EMPTY');
   await expect(byId(phone, 'imgBottomNavInbox')).toBeVisible();
   await expect(selected).toHaveText('0 Selected');
-  expect((await requestsTo(backEnd, '/hide')).at(-1)?.body).toEqual(['noon', 'ten']);
+  await expect.poll(async () => (await bodiesTo(backEnd, '/hide')).at(-1)).toEqual(['noon', 'ten']);
   await editButton.click();
   await expect(row('ten')).toHaveCount(0);
 });
@@ -118,8 +122,8 @@ test('a pushed alert opens from the tray, with the application closed, too', asy
   await backEnd.push({ pushPayload: { notificationId: 'A7', message: 'Leave the building' } });
   await expect.poll(() => tray(phone)).toEqual(['Leave the building']);
   await expect.poll(() => requestsTo(backEnd, '/notifications/status')).toHaveLength(1);
-  const [report] = await requestsTo(backEnd, '/notifications/status');
-  expect(report?.body).toMatchObject({ appId: '1201', mobiletype: 'Android', notificationIds: ['A7'] });
+  const [report] = await bodiesTo(backEnd, '/notifications/status');
+  expect(report).toMatchObject({ appId: '1201', mobiletype: 'Android', notificationIds: ['A7'] });
 
   await phone.evaluate(() => window.phone.startByNotification(0));
   await expect(byId(phone, 'HeaderTitleWithSubtitle')).toHaveText('Fire drill');
@@ -150,7 +154,7 @@ test('a geofenced alert waits until the person comes into its area', async ({ ph
   expect(await tray(phone)).toEqual([]);
   await context.setGeolocation({ latitude: 0.005, longitude: 0.005 });
   await expect.poll(() => tray(phone)).toEqual(['Only here']);
-  expect((await requestsTo(backEnd, '/unhide')).map(({ body }) => body)).toEqual([['A10']]);
+  await expect.poll(() => bodiesTo(backEnd, '/unhide')).toEqual([['A10']]);
 });
 
 test('a new push token is registered for the person signed in', async ({ phone, backEnd }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { type BackEnd, byId, expect, test } from './fixtures';
+import { type BackEnd, byId, expect, holdBack, test } from './fixtures';
 import { alertScreen, countryPicker } from './screens/alert';
 import { dashboard } from './screens/dashboard';
 import { inbox } from './screens/inbox';
@@ -42,7 +42,7 @@ test('an unread alert is read, once', async ({ phone, backEnd }) => {
   await expect(replyRequired).toBeVisible();
   await expect(senderName).toHaveText('Sam Ortiz');
   await message.getByText('+1 555-010-0199').click();
-  expect(await dialled(phone)).toEqual(['tel://+15550100199']);
+  await expect.poll(() => dialled(phone)).toEqual(['tel://+15550100199']);
   await expect.poll(() => requestsTo(backEnd, '/A7/read')).toHaveLength(1);
 
   await back.click();
@@ -145,7 +145,7 @@ test('an answer joins a conference, now and later', async ({ phone, backEnd }) =
   await dashboard(phone).openRecentAlert(0);
   await screen.joinFromCard.click();
   await expect(screen.conferenceDialog).toBeHidden();
-  expect(await dialled(phone)).toEqual(['tel://+15550100177', 'tel://+15550100177']);
+  await expect.poll(() => dialled(phone)).toEqual(['tel://+15550100177', 'tel://+15550100177']);
 });
 
 test('an answer that the service has not taken says so, and can be given again', async ({
@@ -159,11 +159,13 @@ test('an answer that the service has not taken says so, and can be given again',
     ['Not sent', { body: { success: false } }],
     ['Not confirmed', { drop: true }],
   ] as const) {
-    await backEnd.reply({ method: 'PUT', path, delayMs: 200, ...failure });
+    await backEnd.reply({ method: 'PUT', path, ...failure });
+    const letGo = await holdBack(phone, `**${path}`);
     await screen.pickReply(safe);
     await screen.confirm.click();
     await expect(screen.replyButton).toBeDisabled();
     await expect(screen.message).toBeVisible();
+    letGo();
     await expect(screen.problemTitle).toHaveText(title);
     await expect(screen.unsent).toHaveText('Safe (Fire drill)');
     await screen.closeUnsent.click();
@@ -179,12 +181,14 @@ test('who has left the alert learns that the answer was not sent, and sends it f
   backEnd,
 }) => {
   const screen = await openFireDrill(phone, backEnd);
-  await backEnd.reply({ method: 'PUT', path: '/notifications/response', status: 500, delayMs: 5000 });
+  await backEnd.reply({ method: 'PUT', path: '/notifications/response', status: 500 });
+  const letGo = await holdBack(phone, '**/notifications/response');
   await screen.pickReply(safe);
   await screen.confirm.click();
   await screen.back.click();
   await dashboard(phone).openRecentAlert(1);
   await expect(screen.title).not.toHaveText('Fire drill');
+  letGo();
   await expect(screen.unsent).toHaveText('Safe (Fire drill)');
   await screen.sendAgain.click();
   await expect.poll(() => answers(backEnd)).toHaveLength(2);

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
 
-import { type BackEnd, byId, expect, test } from './fixtures';
+import { type BackEnd, byId, expect, holdBack, test } from './fixtures';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
 
@@ -28,7 +28,7 @@ test('a recipient signs in by phone, in the region of the workspace, and stays s
     'GET ProdEU /api/v2/Authority/initech',
     'GET ProdEU /api/v2/Authority/platform/initech',
   ]);
-  expect(await stored(phone, 'current_environment')).toBe('ProdEU');
+  await expect.poll(() => stored(phone, 'current_environment')).toBe('ProdEU');
 
   await screen.number.fill('2079460104');
   await screen.openCountries.click();
@@ -40,7 +40,9 @@ test('a recipient signs in by phone, in the region of the workspace, and stays s
   await screen.requestCode.click();
   await expect(screen.dialogTitle).toHaveText('Verification Code Sent!');
   await screen.ok.click();
-  expect(await requested(backEnd)).toContain('GET ProdEU /api/verificationcode/request/%2B442079460104');
+  await expect
+    .poll(() => requested(backEnd))
+    .toContain('GET ProdEU /api/verificationcode/request/%2B442079460104');
 
   await screen.code.fill('12345');
   await expect(screen.codeNext).toBeDisabled();
@@ -76,7 +78,7 @@ test('a person with several accounts chooses one, in the chosen region', async (
   await screen.accountNext.click();
   await expect(homeTab(phone)).toBeVisible();
   expect(JSON.parse((await stored(phone, 'USER_DETAILS')) ?? '')).toMatchObject({ id: 'c-22' });
-  expect(await requested(backEnd)).toContain('POST ProdEU /auth/token');
+  await expect.poll(() => requested(backEnd)).toContain('POST ProdEU /auth/token');
 });
 
 test('a refused code, a failing service and a missing network each have their own words', async ({
@@ -133,7 +135,7 @@ test('a session that the service has ended leads to the entry, which says so', a
   await screen.ok.click();
   await expect(screen.dialogTitle).toBeHidden();
   await expect(screen.workspace).toBeVisible();
-  expect(await secret(phone, 'access_token')).toBeNull();
+  await expect.poll(() => secret(phone, 'access_token')).toBeNull();
   await phone.reload();
   await expect(screen.workspace).toBeVisible();
 });
@@ -160,9 +162,10 @@ test('a workspace is called incorrect only by the service itself', async ({ phon
     await expect(screen.workspaceError).toBeHidden();
     await screen.ok.click();
   }
-  await backEnd.reply({ ...lookUp, delayMs: 1000 });
+  const letGo = await holdBack(phone, '**/Authority/acme');
   await screen.workspaceNext.click();
   await expect(screen.workspaceNext).toHaveAttribute('aria-busy', 'true');
+  letGo();
   await expect(screen.email).toBeVisible();
 });
 
@@ -209,8 +212,8 @@ test.describe('on an Egyptian phone', () => {
     await expect(screen.locationTitle).not.toHaveText('Locations');
     await screen.allowAccess.click();
     await expect(screen.workspace).toBeVisible();
-    expect(await stored(phone, 'locationsAllowed')).toBe('false');
-    expect(await stored(phone, 'LOCATION_ONBOARDING_DONE')).toBe('true');
+    await expect.poll(() => stored(phone, 'locationsAllowed')).toBe('false');
+    await expect.poll(() => stored(phone, 'LOCATION_ONBOARDING_DONE')).toBe('true');
   });
 });
 

@@ -215,7 +215,7 @@ test('the next person on the phone finds nothing of the last one', async ({ phon
   await expect(messages).toHaveCount(0);
   await expect(inbox(phone).badge).toBeHidden();
   expect(await tray(phone)).toEqual([]);
-  expect(await stored(phone, 'geofences')).toBe('[]');
+  await expect.poll(() => stored(phone, 'geofences')).toBe('[]');
   const accounts = await phone.evaluate(() => window.phone.secureStorage.get('account_list'));
   expect(accounts).not.toContain('Ann');
 });

@@ -6,7 +6,7 @@ import { mapScreen } from './screens/map';
 import { startSignedIn } from './screens/startSignedIn';
 
 // A day begins an hour before it does in UTC.
-test.use({ timezoneId: 'Europe/Berlin' });
+test.use({ timezoneId: 'Europe/Berlin', hasWorld: true });
 test.beforeEach(({ context }) => grantLocation(context));
 
 const start = async (phone: Page, backEnd: BackEnd) => {

@@ -155,7 +155,7 @@ test('a new version is offered, and after a month it is the only way on', async 
   await expect(title).toHaveText('Update Available');
   await expect(dismiss).toHaveText('Dismiss');
   await openStore.click();
-  expect(await happened(phone, 'store')).toEqual(['market://details?id=com.halvern.alerting']);
+  await expect.poll(() => happened(phone, 'store')).toEqual(['market://details?id=com.halvern.alerting']);
   await dismiss.click();
   await expect(title).toBeHidden();
 
@@ -223,8 +223,8 @@ test('a person chooses whether the location is reported, and who sees it', async
   expect(await reported()).toBeUndefined();
   await reporting.click();
   await expect.poll(reported).toMatchObject({ ...place, ghosted: false });
-  const tasks = await phone.evaluate(() => window.phone.backgroundTasks);
-  expect(tasks).toEqual([{ taskId: 'com.halvern.locationTrackingTask', delayMs: 600_000 }]);
+  const tasks = () => phone.evaluate(() => window.phone.backgroundTasks);
+  await expect.poll(tasks).toEqual([{ taskId: 'com.halvern.locationTrackingTask', delayMs: 600_000 }]);
 
   await backEnd.reply({ method: 'PUT', path: '/users/_myself', status: 500 });
   await ghosting.click();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { byId, expect, test } from './fixtures';
 import { events, startInCommunity } from './screens/events';
+import { placeAtRest } from './screens/panel';
 
 test.use({ brand: 'ardenix' });
 
@@ -34,8 +35,7 @@ const far = { ...fair, boundaries: square(51.6874) };
 
 /** A finger on the card's upper part draws the panel so many points down. */
 const drag = async (phone: Page, card: ReturnType<typeof byId>, points: number): Promise<void> => {
-  const box = await card.boundingBox();
-  if (!box) throw new Error('There is no card');
+  const box = await placeAtRest(card);
   const [x, y] = [box.x + box.width / 2, box.y + 60];
   await phone.mouse.move(x, y);
   await phone.mouse.down();

@@ -9,6 +9,8 @@ type Brand = 'halvern' | 'ardenix' | 'farovia';
 
 interface TestFixtures {
   brand: Brand;
+  /** Whether maps show the world below what the application draws on them. Only who looks at it needs it. */
+  hasWorld: boolean;
   backEnd: BackEnd;
   /** What the application wrote to its log. */
   logged: string[];
@@ -24,9 +26,24 @@ export const grantLocation = (context: BrowserContext): Promise<void> =>
     .grantPermissions(['geolocation'])
     .then(() => context.setGeolocation({ latitude: 51.5074, longitude: -0.1278 }));
 
+/** Maps of this release have the style of its deployment: an empty one, which asks for no tiles. */
+const leaveOutWorld = (): void => {
+  const mapStyle = 'data:application/json,{"version":8,"sources":{},"layers":[]}';
+  window.phoneBuild = { deployment: { mapStyle } };
+};
+
+/** Keeps requests to an address waiting, until the function that it gives is called. */
+export const holdBack = async (phone: Page, address: string): Promise<() => void> => {
+  let letGo = (): void => undefined;
+  const isFree = new Promise<void>((resolve) => (letGo = resolve));
+  await phone.route(address, (route) => isFree.then(() => route.continue()));
+  return letGo;
+};
+
 /** Every worker has services of its own, and every test finds their data as at the start. */
 export const test = base.extend<TestFixtures, { services: BackEnd }>({
   brand: ['halvern', { option: true }],
+  hasWorld: [false, { option: true }],
   services: [
     async ({}, use) => {
       const { port, close } = await startServices({ port: 0 });
@@ -41,8 +58,9 @@ export const test = base.extend<TestFixtures, { services: BackEnd }>({
   },
   baseURL: async ({ brand, services }, use) => use(addressOf(brand, services.port)),
   logged: async ({}, use) => use([]),
-  phone: async ({ backEnd, page, logged }, use) => {
+  phone: async ({ backEnd, page, logged, hasWorld }, use) => {
     if (!backEnd.port) throw new Error('The services are not there');
+    if (!hasWorld) await page.addInitScript(leaveOutWorld);
     page.on('console', (message) => logged.push(message.text()));
     await use(page);
   },

@@ -7,6 +7,8 @@ import { mapScreen } from './screens/map';
 import { startSignedIn } from './screens/startSignedIn';
 import { travel } from './screens/travel';
 
+test.use({ hasWorld: true });
+
 const london = { latitude: 51.5074, longitude: -0.1278 };
 const corners = [
   [-1, -1],
@@ -72,13 +74,14 @@ test.describe('a community', () => {
     backEnd,
     context,
   }) => {
-    const { open, noLocation, tap, eventCard } = mapScreen(phone);
+    const { open, noLocation, turnOn, tap, eventCard } = mapScreen(phone);
     await backEnd.data('communityAlerts', [leak]);
     const mia = { address: 'mia@ardenix.test', consoleUser: 'mia', workspace: 'ardenix' };
     await startSignedIn(phone, backEnd, mia);
     await open();
-    await noLocation.click();
-    await noLocation.click();
+    // The button on the map leads there, and so does the map around it.
+    await turnOn.last().click();
+    await noLocation.click({ position: { x: 200, y: 150 } });
     const opened = () =>
       phone.evaluate(() => window.phone.events.filter(({ kind }) => kind === 'settings').length);
     await expect.poll(opened).toBe(2);
@@ -98,7 +101,7 @@ test('an alert is read and answered on the map, for those who want it there', as
   const { pickReply, confirm, replySubmitted } = alertScreen(phone);
   const options = [{ optionHistoryId: 'o1', text: 'Safe', index: 1, optionType: 0 }];
   const drill = { id: 'A7', title: 'Fire drill', message: 'Meet at gate 4.', options };
-  const storm = { id: 'A8', title: 'Storm', message: 'Stay inside.' };
+  const storm = { id: 'A8', title: 'Storm', message: 'Stay inside.', sentOn: '2026-01-01T10:00:00Z' };
   await backEnd.data('alerts', [drill, storm]);
   await grantLocation(context);
   await startSignedIn(phone, backEnd, { features: ['IS_MAP_ALERT_DETAILS_ON'] });
@@ -130,7 +133,8 @@ test.describe('a traveller', () => {
     });
     await travel(phone).open();
     await travel(phone).rows.filter({ hasText: 'Berlin' }).first().click();
-    await expect(map).toBeVisible();
+    // For a moment the map of the screen before it is there, too.
+    await expect(map.last()).toBeVisible();
     // The phone is in London; the middle of a flight to Berlin lies on the Dutch border.
     await expect.poll(async () => Math.round((await camera()).center?.[0] ?? 0)).toBe(7);
   });

@@ -29,11 +29,11 @@ test('a sender signs in on the console, works there, and leaves nothing for the 
   await expect(portal.page.locator('.halvern-sidebar')).toBeHidden();
   await expect(portal.exit).toBeHidden();
   const posts = ['/auth/token/identity', '/api/push/registerToken', '/api/permissions/sidebar'];
-  const sent = (await requested(backEnd)).map((request) => request.split(' ')[1] ?? '');
-  expect(sent.filter((path) => posts.includes(path))).toEqual(posts);
-  expect(await secret(phone, 'jwt')).toBeTruthy();
-  expect(await stored(phone, 'LOGIN_TYPE')).toBe('INITIATOR');
-  expect(await stored(phone, 'IS_AUTH_VIEW')).toBe('true');
+  const sent = async () => (await requested(backEnd)).map((request) => request.split(' ')[1] ?? '');
+  await expect.poll(async () => (await sent()).filter((path) => posts.includes(path))).toEqual(posts);
+  await expect.poll(() => secret(phone, 'jwt')).toBeTruthy();
+  await expect.poll(() => stored(phone, 'LOGIN_TYPE')).toBe('INITIATOR');
+  await expect.poll(() => stored(phone, 'IS_AUTH_VIEW')).toBe('true');
 
   await portal.page.getByLabel('Title').fill('Power cut');
 
@@ -56,8 +56,8 @@ test('a sender signs in on the console, works there, and leaves nothing for the 
   await screen.enterWorkspace('acme');
   await byId(phone, 'lnkUserName').click();
   await expect(portal.userName).toHaveValue('');
-  expect(await secret(phone, 'jwt')).toBeNull();
-  expect(await requested(backEnd, '/connect/endsession')).toHaveLength(1);
+  await expect.poll(() => secret(phone, 'jwt')).toBeNull();
+  await expect.poll(() => requested(backEnd, '/connect/endsession')).toHaveLength(1);
   await portal.exit.click();
   await expect(screen.email).toBeVisible();
 });
@@ -92,11 +92,12 @@ test('what the services refuse and what a stranger says signs nobody in', async 
   await byId(phone, 'lnkUserName').click();
   await backEnd.reply({ method: 'POST', path: '/api/push/registerToken', status: 500 });
   await portal.isReady();
-  // What a person from before has left in the page isn't taken for the next one.
-  await portal.page
-    .locator('form')
-    .evaluate(() => localStorage.setItem('oidc-user.left', '{"access_token": "left"}'));
   await portal.exit.click();
+  // What a person from before has left in the page isn't taken for the next one.
+  const before = await phone.context().newPage();
+  await before.goto(`http://acme.console.alerts.localhost:${backEnd.port}/pages/none`);
+  await before.evaluate(() => localStorage.setItem('oidc-user.left', '{"access_token": "left"}'));
+  await before.close();
   await byId(phone, 'lnkUserName').click();
   await portal.isReady();
   expect(await requested(backEnd, '/auth/token/identity')).toEqual([]);
@@ -105,8 +106,8 @@ test('what the services refuse and what a stranger says signs nobody in', async 
   await expect(byId(phone, 'txtPopupDescription')).toHaveText('An error has occurred. Please try again.');
   await byId(phone, 'btnOK').click();
   await expect(portal.userName).toBeVisible();
-  expect(await secret(phone, 'access_token')).toBeNull();
-  expect(await stored(phone, 'IS_LOGGED_IN')).toBe('false');
+  await expect.poll(() => secret(phone, 'access_token')).toBeNull();
+  await expect.poll(() => stored(phone, 'IS_LOGGED_IN')).toBe('false');
 });
 
 test('a reply that is lost behind the sign-in page costs nobody what they have typed', async ({
@@ -164,10 +165,10 @@ test('a sender hears that the session ends, and signs in again', async ({ phone,
   await portal.userName.fill('sa');
   await phone.clock.fastForward('00:10');
   await expect(portal.userName).toHaveValue('sa');
-  expect(await requested(backEnd, 'GET /api/logout/')).toHaveLength(1);
-  expect(await requested(backEnd, '/connect/endsession')).toHaveLength(1);
-  expect(await stored(phone, 'SESSION_START_TIME')).toBe('DISABLE');
-  expect(await secret(phone, 'jwt')).toBeNull();
+  await expect.poll(() => requested(backEnd, 'GET /api/logout/')).toHaveLength(1);
+  await expect.poll(() => requested(backEnd, '/connect/endsession')).toHaveLength(1);
+  await expect.poll(() => stored(phone, 'SESSION_START_TIME')).toBe('DISABLE');
+  await expect.poll(() => secret(phone, 'jwt')).toBeNull();
 });
 
 test('files of the console open on the phone, and its page shows again', async ({ phone, backEnd }) => {
@@ -224,10 +225,10 @@ test.describe('in the community’s application', () => {
     await portal.signIn('mia');
     await expect(homeTab(phone)).toBeVisible();
     await expect(portal.view).toBeHidden();
-    expect(await stored(phone, 'LOGIN_TYPE')).toBe('RECIPIENT');
-    expect(await stored(phone, 'USER_TYPE')).toBe('RECIPIENT');
+    await expect.poll(() => stored(phone, 'LOGIN_TYPE')).toBe('RECIPIENT');
+    await expect.poll(() => stored(phone, 'USER_TYPE')).toBe('RECIPIENT');
     // Both portals know her by now.
-    expect(await keptByPages(phone)).toHaveLength(3);
+    await expect.poll(() => keptByPages(phone)).toHaveLength(3);
     await settings(phone).open();
     await settings(phone).signOut();
     await expect.poll(() => keptByPages(phone)).toEqual([]);

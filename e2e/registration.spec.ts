@@ -25,14 +25,14 @@ test.describe('a traveller', () => {
     await entry.next.click();
     await portal.signIn('leo');
     await expect(homeTab(phone)).toBeVisible();
-    expect(await stored(phone, 'INVITATION_CODE')).toBe('TRAVEL1');
+    await expect.poll(() => stored(phone, 'INVITATION_CODE')).toBe('TRAVEL1');
 
-    expect(await keptByPages(phone)).toHaveLength(2);
+    await expect.poll(() => keptByPages(phone)).toHaveLength(2);
     await settings(phone).open();
     await settings(phone).signOut();
     await expect(entry.code).toHaveValue('TRAVEL1');
     await expect.poll(() => keptByPages(phone)).toEqual([]);
-    expect(await secret(phone, 'jwt')).toBeNull();
+    await expect.poll(() => secret(phone, 'jwt')).toBeNull();
     await entry.next.click();
     await expect(portal.userName).toHaveValue('');
   });
@@ -147,7 +147,7 @@ test.describe('a member of the community', () => {
     });
     const saved = (await backEnd.requests()).find(({ method }) => method === 'PUT');
     expect(saved?.body).toMatchObject({ firstName: 'Mary Ann', registrationIncomplete: false });
-    expect(await secret(phone, 'jwt')).toBeNull();
+    await expect.poll(() => secret(phone, 'jwt')).toBeNull();
     expect(await phone.evaluate(() => JSON.stringify(localStorage))).not.toContain('Abc12!');
 
     await form.goOn.click();

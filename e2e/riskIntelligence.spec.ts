@@ -68,7 +68,8 @@ test('who is asked for a sign of life and needs help raises the alarm with every
   await pickReply(1);
   const alarms = () => pathsWith(backEnd, '/emergencies/');
   await expect.poll(alarms).toHaveLength(2);
-  expect((await backEnd.locations())['ri-p-sam']).toMatchObject({ latitude: 51.5074, ghosted: false });
+  const position = async () => (await backEnd.locations())['ri-p-sam'];
+  await expect.poll(position).toMatchObject({ latitude: 51.5074, ghosted: false });
 });
 
 test('a country is read, opened in detail, and found again; its latest event leads away from it', async ({

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { bearer, createTestClient } from '../services/testClient';
-import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
+import { type BackEnd, byId, expect, grantLocation, holdBack, test } from './fixtures';
 import { sos, sosTimer } from './screens/safety';
 import { startAsSender, startSignedIn } from './screens/startSignedIn';
 
@@ -41,11 +41,12 @@ test('a person calls for help where they are: a swipe, never a tap', async ({ ph
   await expect(help.line(2)).toContainText('Paris');
   await expect(help.number(0)).toHaveText('112');
 
-  await backEnd.reply({ method: 'POST', path: '/api/sos', delayMs: 1500 });
+  const letGo = await holdBack(phone, '**/api/sos');
   await help.number(0).click();
-  expect(await help.dialled()).toEqual(['tel://112']);
+  await expect.poll(() => help.dialled()).toEqual(['tel://112']);
   await expect(help.number(0)).toBeDisabled();
   await expect(help.alertOnly).toHaveText('Send SOS Alert Only');
+  letGo();
   await expect(help.alertOnly).toHaveText('SOS Alert Sent');
   const sent = (await backEnd.requests()).filter(
     ({ method, path }) => method === 'POST' && path === '/api/sos',
@@ -145,7 +146,7 @@ test('an alert that does not arrive says so, and without a network there is stil
   await help.pickCountry('AL');
   await expect(help.country).toHaveText('Albania');
   await help.number(0).click();
-  expect(await help.dialled()).toEqual(['tel://112', 'tel://112']);
+  await expect.poll(() => help.dialled()).toEqual(['tel://112', 'tel://112']);
 });
 
 test('a sender sets a timer; it comes back after a restart and is stopped in time', async ({
@@ -215,13 +216,13 @@ test('an alert that ends the session is not lost without a word', async ({ phone
   await help.swipe();
   await backEnd.reply({ method: 'POST', path: '/api/sos', status: 401 });
   await help.number(0).click();
-  expect(await help.dialled()).toEqual(['tel://112']);
+  await expect.poll(() => help.dialled()).toEqual(['tel://112']);
   await expect(phone.getByText('Not sent')).toBeVisible();
   await expect(phone.getByText('Session Timeout')).toBeVisible();
 });
 
-/** A timer that was started some time ago, and ends soon. */
-const letTimerEnd = async (phone: Page, backEnd: BackEnd, seconds: number) => {
+/** A timer that was started some time ago. Returns its end. */
+const startWithTimer = async (phone: Page, backEnd: BackEnd, seconds: number): Promise<number> => {
   await startAsSender(phone, backEnd);
   const client = createTestClient(backEnd.port);
   const [account] = await client.signIn({ address: 'sam@acme.test' });
@@ -229,11 +230,12 @@ const letTimerEnd = async (phone: Page, backEnd: BackEnd, seconds: number) => {
   const end = Date.now() + seconds * 1000;
   await client.startTimer({ accessToken: account?.access_token ?? '', identity, end });
   await phone.reload();
+  return end;
 };
 
 test('a timer that nobody stops calls for help by itself', async ({ phone, backEnd }) => {
   const help = sos(phone);
-  await letTimerEnd(phone, backEnd, 14);
+  await startWithTimer(phone, backEnd, 14);
   await expect(sosTimer(phone).bar).toBeVisible();
   await expect(help.countdown).toHaveText('Emergency SOS will activate in:');
   await expect(help.countdown).toBeHidden({ timeout: 15_000 });
@@ -248,11 +250,14 @@ for (const { name, answer, alarm } of [
   { name: 'calls for help', answer: 'btnSOS0', alarm: [false] },
 ])
   test(`in the last seconds of a timer a person ${name}`, async ({ phone, backEnd }) => {
-    await letTimerEnd(phone, backEnd, 12);
+    await phone.clock.install();
+    const end = await startWithTimer(phone, backEnd, 600);
+    await expect(sosTimer(phone).bar).toBeVisible();
+    await phone.clock.fastForward(end - 10_000 - (await phone.evaluate(() => Date.now())));
     await expect(sos(phone).countdown).toBeVisible();
     await byId(phone, answer).click();
     await expect(sosTimer(phone).bar).toBeHidden();
     expect(await requested(backEnd, '/eventTimer/stop')).toHaveLength(1);
-    expect(await alarms(backEnd)).toEqual(alarm);
-    expect(await sos(phone).dialled()).toEqual(alarm.length > 0 ? ['tel://112'] : []);
+    await expect.poll(() => alarms(backEnd)).toEqual(alarm);
+    await expect.poll(() => sos(phone).dialled()).toEqual(alarm.length > 0 ? ['tel://112'] : []);
   });

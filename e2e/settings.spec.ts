@@ -63,10 +63,9 @@ test('rows lead to the phone settings and the legal pages; a tapped alert comes 
   await startSignedIn(phone, backEnd);
   await open();
   for (const id of ['Notifications', 'Location']) await row(id).click();
-  const opened = await phone.evaluate(() =>
-    window.phone.events.map(({ kind, detail }) => `${kind} ${detail}`),
-  );
-  expect(opened).toEqual(['settings notifications', 'settings application']);
+  const opened = () =>
+    phone.evaluate(() => window.phone.events.map(({ kind, detail }) => `${kind} ${detail}`));
+  await expect.poll(opened).toEqual(['settings notifications', 'settings application']);
   await row('Privacy').click();
   const { page, exit } = portalPage(phone);
   await expect(page.getByRole('heading', { name: 'Privacy' })).toBeVisible();
@@ -96,9 +95,9 @@ test('who signs out leaves nothing behind for the next person', async ({ phone, 
   await signOut();
   await expect(screen.workspace).toBeVisible();
   await expect.poll(() => logouts(backEnd)).toMatchObject([{ status: 200 }]);
-  expect(await secrets(phone)).toEqual([null, null, null, null]);
-  expect(await stored(phone, 'geofences')).toBe('[]');
-  expect(await stored(phone, 'CHECKIN_ADDRESS')).toBeNull();
+  await expect.poll(() => secrets(phone)).toEqual([null, null, null, null]);
+  await expect.poll(() => stored(phone, 'geofences')).toBe('[]');
+  await expect.poll(() => stored(phone, 'CHECKIN_ADDRESS')).toBeNull();
   await expect(byId(phone, 'imgBottomNavHome')).toBeHidden();
 
   await screen.enterWorkspace('acme');

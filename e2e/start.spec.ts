@@ -39,7 +39,7 @@ test('the first start sets its defaults and asks nothing of the back end', async
   await expect
     .poll(() => stored(phone, ['LOCATION_ONBOARDING_DONE']))
     .toEqual({ LOCATION_ONBOARDING_DONE: 'true' });
-  expect(await secret(phone, 'RISK_LINE')).toBeTruthy();
+  await expect.poll(() => secret(phone, 'RISK_LINE')).toBeTruthy();
 
   await phone.reload();
   await expect(screen.workspace).toBeVisible();
@@ -75,12 +75,13 @@ test('a session that the service ends leads back to the sign-in, once', async ({
   await expect(signIn(phone).workspace).toBeVisible();
   await expect(home(phone)).toBeHidden();
 
-  const logouts = await requestsTo(backEnd, '/api/logout/');
-  expect(logouts.map(({ headers }) => headers.authorization)).toEqual([`Bearer ${before}`]);
+  const signedOut = async () =>
+    (await requestsTo(backEnd, '/api/logout/')).map(({ headers }) => headers.authorization);
+  await expect.poll(signedOut).toEqual([`Bearer ${before}`]);
   for (const key of ['access_token', 'refresh_token', 'jwt', 'RIVO_TOKEN'])
-    expect(await secret(phone, key), key).toBeNull();
-  for (const key of ['fcmToken', 'RISK_LINE']) expect(await secret(phone, key), key).toBeTruthy();
-  expect(await stored(phone, ['IS_LOGGED_IN'])).toEqual({ IS_LOGGED_IN: 'false' });
+    await expect.poll(() => secret(phone, key), key).toBeNull();
+  for (const key of ['fcmToken', 'RISK_LINE']) await expect.poll(() => secret(phone, key), key).toBeTruthy();
+  await expect.poll(() => stored(phone, ['IS_LOGGED_IN'])).toEqual({ IS_LOGGED_IN: 'false' });
 });
 
 test('damaged entries keep nobody from the first screen', async ({ phone, backEnd }) => {
@@ -111,7 +112,8 @@ test.describe('another brand', () => {
     await phone.evaluate(() => window.phone.configure({ storeVersion: { version: '6.0.0' } }));
     await phone.reload();
     await byId(phone, 'txt0').click();
-    const [event] = await phone.evaluate(() => window.phone.events);
-    expect(event).toMatchObject({ kind: 'store', detail: 'market://details?id=com.halvern.farovia' });
+    const events = () => phone.evaluate(() => window.phone.events);
+    const page = { kind: 'store', detail: 'market://details?id=com.halvern.farovia' };
+    await expect.poll(events).toMatchObject([page]);
   });
 });

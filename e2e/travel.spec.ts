@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { invitations } from '../services/data/workspaces';
-import { type BackEnd, expect, grantLocation, test } from './fixtures';
+import { type BackEnd, expect, grantLocation, holdBack, test } from './fixtures';
 import { mapScreen } from './screens/map';
 import { startSignedIn } from './screens/startSignedIn';
 import { ownTripOnMap, travel, tripOnMap } from './screens/travel';
@@ -137,12 +137,13 @@ test.describe('a traveller', () => {
     await phone.getByText('TRY AGAIN', { exact: true }).click();
     await phone.getByRole('button', { name: 'Example Air' }).click();
     await fillFlight(phone);
-    await backEnd.reply({ method: 'POST', path: '/itineraries', delayMs: 5000 });
+    const letGo = await holdBack(phone, '**/itineraries');
     await done.click();
     await expect(loader).toBeVisible();
     await phone.clock.fastForward(20_000);
     await entry('Travel Purpose').fill('Typed while waiting');
     await expect(done).toBeDisabled();
+    letGo();
     await expect(phone.getByText('Itinerary successfully created.')).toBeVisible();
     await expect(entry('Travel Purpose')).toHaveValue('Typed while waiting');
     await done.click();

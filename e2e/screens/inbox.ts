@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { byId, expect } from '../fixtures';
+import { placeAtRest } from './panel';
 
 /** The inbox: what a person sees and does there. */
 export const inbox = (phone: Page) => {
@@ -35,7 +36,7 @@ export const inbox = (phone: Page) => {
       await expect(list).toBeVisible();
     },
     pullDown: async (): Promise<void> => {
-      const { x = 0, y = 0 } = (await list.boundingBox()) ?? {};
+      const { x, y } = await placeAtRest(list);
       await phone.mouse.move(x + 200, y + 20);
       await phone.mouse.down();
       await phone.mouse.move(x + 200, y + 120, { steps: 5 });

@@ -19,6 +19,7 @@ export const mapScreen = (phone: Page) => {
     alertCard: byId(phone, 'conAlertDetailsCard').first(),
     closeAlert: byId(phone, 'conAlertDetailsCardHandle'),
     noLocation: byId(phone, 'conDashboardNoLocation'),
+    turnOn: byId(phone, 'btnTurnOnLocation'),
     open: async (): Promise<void> => {
       await drawer(phone).open();
       await drawer(phone).entry('MAP').click();

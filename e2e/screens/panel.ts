@@ -1,7 +1,21 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
+type Box = NonNullable<Awaited<ReturnType<Locator['boundingBox']>>>;
+
 /** The raised button of the tab bar covers so much of the cards. */
 const tabBarHeight = 84;
+
+/** Where something is, once it moves no more. */
+export const placeAtRest = async (shown: Locator): Promise<Box> => {
+  let place: Box | null = null;
+  await expect(async () => {
+    const before = place;
+    place = await shown.boundingBox();
+    expect(place).not.toBeNull();
+    expect(place).toEqual(before);
+  }).toPass({ intervals: [100] });
+  return place ?? { x: 0, y: 0, width: 0, height: 0 };
+};
 
 /** A control on the cards may lie below the edge of the screen: whoever turns to it by the keyboard draws it up. */
 export const drawUp = (phone: Page, control: Locator): Promise<void> =>

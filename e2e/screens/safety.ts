@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { byId, expect } from '../fixtures';
+import { placeAtRest } from './panel';
 
 /** The SOS card of the home screen, and the dialog behind it. */
 export const sos = (phone: Page) => {
@@ -17,9 +18,8 @@ export const sos = (phone: Page) => {
       // The card may lie below the others: whoever turns to it draws it up.
       await slider.focus();
       await expect(thumb).toBeInViewport({ ratio: 1 });
-      const rail = await slider.boundingBox();
-      const start = await thumb.boundingBox();
-      if (!rail || !start) throw new Error('There is nothing to swipe');
+      const rail = await placeAtRest(slider);
+      const start = await placeAtRest(thumb);
       const [x, y] = [start.x + start.width / 2, start.y + start.height / 2];
       const forward = start.x < rail.x + rail.width / 2 ? 1 : -1;
       await phone.mouse.move(x, y);

@@ -1,5 +1,9 @@
-import type { Page } from '@playwright/test';
+import { readFileSync } from 'node:fs';
 
+import type { Page } from '@playwright/test';
+import { ModuleKind, ScriptTarget, transpile } from 'typescript';
+
+import type { sealSecret } from '../../app/platform/browser/secretBox';
 import { createTestClient } from '../../services/testClient';
 import { type BackEnd, byId, expect } from '../fixtures';
 
@@ -14,11 +18,31 @@ const signedInRecipient = {
 
 /** Makes this a release with other features than usual. */
 const setFeatures = (features: string[]): void => {
-  window.phoneBuild = { deployment: { features } };
+  window.phoneBuild = { deployment: { ...(window.phoneBuild?.deployment as object), features } };
 };
 
 /** An address of the phone's origin where the application doesn't run. */
 const quietPage = '/services/none';
+
+declare global {
+  interface Window {
+    secretBox: { sealSecret: typeof sealSecret };
+  }
+}
+
+const secretBox = transpile(readFileSync('app/platform/browser/secretBox.ts', 'utf8'), {
+  module: ModuleKind.CommonJS,
+  target: ScriptTarget.ES2022,
+});
+
+/** Fills the phone's secure storage on a quiet page, by the application's own code. */
+const storeSecrets = async (phone: Page, secrets: Record<string, string>): Promise<void> => {
+  await phone.addScriptTag({ content: `{ const exports = (window.secretBox = {}); ${secretBox} }` });
+  await phone.evaluate(async (entries) => {
+    for (const [key, value] of Object.entries(entries))
+      if (value) localStorage.setItem(`secure:${key}`, await window.secretBox.sealSecret(key, value));
+  }, secrets);
+};
 
 interface SignedIn {
   address?: string;
@@ -46,15 +70,8 @@ export const startSignedIn = async (
   if (!account) throw new Error(`Nobody signs in as ${address}`);
   const jwt = consoleUser && (await client.signInAtConsole(consoleUser, workspace));
   if (features) await phone.addInitScript(setFeatures, features);
-  await phone.goto('/');
-  await phone.evaluate(
-    async (tokens) => {
-      for (const [key, token] of Object.entries(tokens))
-        if (token) await window.phone.secureStorage.set(key, token);
-    },
-    { access_token: account.access_token, jwt },
-  );
   await phone.goto(quietPage);
+  await storeSecrets(phone, { access_token: account.access_token, jwt });
   await phone.evaluate(
     (entries) => Object.entries(entries).forEach(([key, value]) => localStorage.setItem(key, value)),
     { ...signedInRecipient, USER_DETAILS: JSON.stringify(account.profile), ...stored },

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { byId, expect } from '../fixtures';
 import { drawer } from './drawer';
+import { placeAtRest } from './panel';
 
 /** The list of a traveller's trips, and the editor behind it. */
 export const travel = (phone: Page) => {
@@ -69,8 +70,7 @@ export const tripOnMap = (phone: Page) => ({
   copyAddress: byId(phone, 'copyButton').first(),
   /** Draws the cards to the side with a finger. */
   swipe: async (to: 'next' | 'previous'): Promise<void> => {
-    const box = await byId(phone, 'conTripCarousel').boundingBox();
-    if (!box) throw new Error('There is no carousel');
+    const box = await placeAtRest(byId(phone, 'conTripCarousel'));
     const [x, y, way] = [box.x + box.width / 2, box.y + box.height / 2, to === 'next' ? -150 : 150];
     await phone.mouse.move(x, y);
     await phone.mouse.down();
