@@ -4,8 +4,8 @@ import { type Outcome, run } from './run';
 
 interface Step {
   name: string;
-  /** Commands that run side by side; none of them shows anything unless it fails. */
-  commands: (() => Promise<Outcome>)[];
+  /** Shows nothing unless it fails. */
+  start: () => Promise<Outcome>;
 }
 
 const command =
@@ -25,29 +25,33 @@ const webExport = async (): Promise<Outcome> => {
 const journeys = (): Promise<Outcome> =>
   run('npx playwright test', { quiet: true, env: { CHROMIUM_PATH: findChromium() } });
 
-const steps: Step[] = [
-  { name: 'format', commands: [command('npx prettier --check . --log-level warn')] },
-  { name: 'lint', commands: [command('npx eslint . --max-warnings 0')] },
-  {
-    name: 'types',
-    commands: [command('npx tsc --noEmit'), command('npx tsc --noEmit -p tsconfig.web.json')],
-  },
-  {
-    name: 'import rules',
-    commands: ['phone', 'web'].map((TWIN) =>
-      command('npx depcruise app --config .dependency-cruiser.js --output-type err', { TWIN }),
-    ),
-  },
-  { name: 'unit tests', commands: [command('npx jest --silent')] },
-  {
-    name: 'exports and Android project',
-    commands: [
-      webExport,
-      command('npx expo export --platform android --output-dir dist/android'),
-      command('npx tsx scripts/prebuild.ts'),
-    ],
-  },
-  { name: 'journeys', commands: [journeys] },
+const importRules = (TWIN: string): (() => Promise<Outcome>) =>
+  command('npx depcruise app --config .dependency-cruiser.js --output-type err', { TWIN });
+
+/** The steps of a group run side by side: most of them keep one core busy. The journeys want the whole machine. */
+const groups: Step[][] = [
+  [
+    { name: 'format', start: command('npx prettier --check . --log-level warn') },
+    { name: 'lint', start: command('npx eslint . --max-warnings 0') },
+    { name: 'types, phone', start: command('npx tsc --noEmit') },
+    { name: 'types, browser', start: command('npx tsc --noEmit -p tsconfig.web.json') },
+    { name: 'import rules, phone', start: importRules('phone') },
+    { name: 'import rules, browser', start: importRules('web') },
+    {
+      name: 'unused code',
+      start: command('npx knip --include files,exports,types,dependencies --no-progress'),
+    },
+    { name: 'web export', start: webExport },
+  ],
+  [
+    { name: 'unit tests', start: command('npx jest --silent') },
+    {
+      name: 'Android export',
+      start: command('npx expo export --platform android --output-dir dist/android'),
+    },
+    { name: 'Android projects', start: command('npx tsx scripts/prebuild.ts') },
+  ],
+  [{ name: 'journeys', start: journeys }],
 ];
 
 /** What the two test runners say at their end. */
@@ -57,22 +61,21 @@ const count = (output: string, word: string): number => {
   return Number(ofJest?.[1] ?? 0) + Number(ofPlaywright?.[1] ?? 0);
 };
 
-const runStep = async ({ name, commands }: Step): Promise<Outcome> => {
+const runStep = async ({ name, start }: Step): Promise<Outcome> => {
   const begun = Date.now();
-  const outcomes = await Promise.all(commands.map((start) => start()));
-  const failed = outcomes.filter(({ code }) => code !== 0);
+  const outcome = await start();
   const seconds = ((Date.now() - begun) / 1000).toFixed(0);
-  console.log(`${failed.length ? '✗' : '✓'} ${name} (${seconds} s)`);
-  failed.forEach(({ output }) => console.log(output));
-  return { code: failed.length, output: outcomes.map(({ output }) => output).join('\n') };
+  console.log(`${outcome.code ? '✗' : '✓'} ${name} (${seconds} s)`);
+  if (outcome.code) console.log(outcome.output);
+  return outcome;
 };
 
 const main = async (): Promise<void> => {
   let output = '';
-  for (const step of steps) {
-    const outcome = await runStep(step);
-    output += outcome.output;
-    if (outcome.code !== 0) {
+  for (const group of groups) {
+    const outcomes = await Promise.all(group.map(runStep));
+    output += outcomes.map((outcome) => outcome.output).join('\n');
+    if (outcomes.some(({ code }) => code !== 0)) {
       process.exitCode = 1;
       break;
     }
