@@ -2,17 +2,19 @@
 export const welcome = (port: number): string => {
   const link = (host: string) => `http://${host}.alerts.localhost:${port}`;
   return `
-The application, one link for each brand:
-  Halvern   ${link('halvern.phone')}   organisations
-  Ardenix   ${link('ardenix.phone')}   communities
-  Farovia   ${link('farovia.phone')}   travellers
+The application, one link for each brand, and who can sign in:
+  Halvern   ${link('halvern.phone')}   gets an organisation's alerts
+            workspace acme, ann@acme.test or +1 555 010 0101
+            workspace globex, kim@globex.test (three accounts)
+  Ardenix   ${link('ardenix.phone')}   follows what happens in communities
+            user name mia, or register
+  Farovia   ${link('farovia.phone')}   travels: events, reports on countries, trips
+            invitation code TRAVEL1, user name leo
 The sender's console:
-  ${link('acme.console')}
+  Halvern   ${link('acme.console')}    sends the alerts that Ann gets
+            user name sam
 
-Who can sign in (the verification code is always 123456, passwords are Password1!):
-  Halvern   workspace acme, ann@acme.test or +1 555 010 0101 (gets alerts)
-            workspace globex, kim@globex.test (has three accounts)
-  Console   user name sam (sends alerts)
+The verification code is always 123456, passwords are Password1!
 
 ready ${link('halvern.phone')}`;
 };
