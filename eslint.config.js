@@ -35,7 +35,7 @@ const toolkitParts = [
 ];
 
 module.exports = defineConfig([
-  { ignores: ['**/*.json', 'dist', 'android', 'node_modules', '.expo', 'bench/blank/dist', 'test-results'] },
+  { ignores: ['**/*.json', 'dist', 'android', 'node_modules', '.expo', 'bench/blank/dist', 'test-results', '.cache'] },
   ...expo,
   prettier,
   {

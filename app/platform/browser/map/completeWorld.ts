@@ -17,6 +17,7 @@ export const completeWorld = (map: MapLibre): void => {
   };
   map.on('error', (event) => {
     // Whoever listens to errors has to report them.
+    // eslint-disable-next-line no-console
     if (!('tile' in event)) return console.error(event.error);
     if (timer) return;
     timer = setTimeout(refresh, pause);
