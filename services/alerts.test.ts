@@ -116,3 +116,13 @@ it('opens a file only to whom it may', async () => {
   expect(String((await ask('plan/preview', asSam)).data.subarray(0, 5))).toBe('%PDF-');
   expect((await ask('photo?v=2', asSam)).data.subarray(0, 2)).toEqual(Buffer.from([0xff, 0xd8]));
 });
+
+it('tells a console that knows nothing yet at once what there is', async () => {
+  const fresh = await startServices({ port: 0 });
+  const { http, signInAtConsole } = createTestClient(fresh.port);
+  const token = await signInAtConsole('sam', 'acme');
+  const headers = { ...bearer(token).headers, Host: 'acme.console.alerts.localhost' };
+  const { data } = await http.get('/console/api/alerts?revision=', { headers, timeout: 5000 });
+  await fresh.close();
+  expect(data.receivers).toContainEqual(expect.objectContaining({ name: 'Ann Lee' }));
+});

@@ -60,5 +60,5 @@ export const showAccountPortal = (store: Store, request: FastifyRequest, reply: 
     return reply.header('clear-site-data', '"storage"').redirect(signInAddress(request, portal, name));
   }
   const authority = `${pageAddress(request, 'identity')}/services/Prod/identity`;
-  return renderPage(reply, 'account', { title: portal.title, authority, user });
+  return renderPage(reply, 'account', { ...portal, authority, user });
 };

@@ -43,7 +43,7 @@ export const consoleRoutes =
     server.get<{ Querystring: { revision?: string } }>('/alerts', async (request) => {
       const account = requireMember(store, request as FastifyRequest);
       raiseEndedTimers(store);
-      await waitForChange(store, Number(request.query.revision ?? NaN));
+      await waitForChange(store, Number(request.query.revision || NaN));
       return {
         revision: store.revision,
         isSender: account.isSender,

@@ -3,6 +3,12 @@ import { translate } from './languages.js';
 /** What the server says about this page and its person. */
 export const facts = JSON.parse(document.getElementById('facts').textContent);
 
+/** Each brand has its picture; organisations of all names use Halvern. */
+export const showLogo = (workspace) => {
+  const brand = ['ardenix', 'farovia'].includes(workspace) ? workspace : 'halvern';
+  document.querySelector('[data-logo]').src = `/pages/${brand}.png`;
+};
+
 const userKey = (prefix) => `${prefix}user.${location.origin}`;
 const read = (key) => JSON.parse(localStorage.getItem(key) ?? 'null');
 

@@ -6,12 +6,22 @@ import type { FastifyReply } from 'fastify';
 import { Refusal } from '../gateway/Refusal';
 
 const pages = join(__dirname, '../pages');
-const bridge = join(__dirname, '../../app/platform/browser/pageBridge.js');
+const application = join(__dirname, '../../app');
 
 const types: Record<string, string> = {
   js: 'text/javascript; charset=utf-8',
   css: 'text/css; charset=utf-8',
-  svg: 'image/svg+xml',
+  png: 'image/png',
+  ttf: 'font/ttf',
+};
+
+/** The pages wear the application's letters and its brands' pictures. */
+const findFile = (name: string, ending: string): string => {
+  if (name === 'pageBridge.js') return join(application, 'platform/browser', name);
+  if (ending === 'ttf') return join(application, 'assets/fonts', name);
+  return ending === 'png'
+    ? join(application, 'assets/brands', name.slice(0, -4), 'icon.png')
+    : join(pages, name);
 };
 
 /** A portal page with what its script has to know. */
@@ -27,11 +37,10 @@ export const renderPage = async (reply: FastifyReply, name: string, facts: objec
 
 /** Scripts, styles and pictures of the portal pages. */
 export const sendPageFile = async (reply: FastifyReply, name: string) => {
-  const type = types[name.split('.').at(-1) ?? ''];
-  if (!type || !/^[\w.]+$/.test(name)) throw new Refusal(404, 'No such file');
-  const content = await readFile(name === 'pageBridge.js' ? bridge : join(pages, name)).catch(
-    () => undefined,
-  );
+  const ending = name.split('.').at(-1) ?? '';
+  const type = types[ending];
+  if (!type || !/^[\w.-]+$/.test(name)) throw new Refusal(404, 'No such file');
+  const content = await readFile(findFile(name, ending)).catch(() => undefined);
   if (!content) throw new Refusal(404, 'No such file');
   return reply.type(type).header('cache-control', 'no-cache').send(content);
 };
