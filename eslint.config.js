@@ -35,7 +35,18 @@ const toolkitParts = [
 ];
 
 module.exports = defineConfig([
-  { ignores: ['**/*.json', 'dist', 'android', 'node_modules', '.expo', 'bench/blank/dist', 'test-results', '.cache'] },
+  {
+    ignores: [
+      '**/*.json',
+      'dist',
+      'android',
+      'node_modules',
+      '.expo',
+      'bench/blank/dist',
+      'test-results',
+      '.cache',
+    ],
+  },
   ...expo,
   prettier,
   {
