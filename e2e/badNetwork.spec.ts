@@ -19,6 +19,18 @@ const push = async (phone: Page, backEnd: BackEnd, payload: { notificationId: st
   await expect.poll(() => tray(phone)).toContain(payload.message);
 };
 
+/** What a push message sets off is done: the phone asks nothing more. */
+const untilQuiet = async (backEnd: BackEnd): Promise<void> => {
+  let known = -1;
+  const hasNothingNew = async () => {
+    const { length } = await backEnd.requests();
+    const isSame = length === known;
+    known = length;
+    return isSame;
+  };
+  await expect.poll(hasNothingNew, { intervals: [700] }).toBe(true);
+};
+
 test('an alert opens while everything else takes half a minute', async ({ phone, backEnd }) => {
   await startSignedIn(phone, backEnd);
   await push(phone, backEnd, { notificationId: 'A7', message: 'Leave the building' });
@@ -96,6 +108,7 @@ test('a notification tapped after the session has expired opens when its person 
 
   // With the application closed, the first request of its start finds out.
   await push(phone, backEnd, { notificationId: 'A10', message: 'Stay inside' });
+  await untilQuiet(backEnd);
   await backEnd.expire();
   await phone.evaluate(() => window.phone.startByNotification(0));
   await expect(dialogTitle).toHaveText('Session Timeout');
@@ -198,6 +211,7 @@ test('the next person on the phone finds nothing of the last one', async ({ phon
   await push(phone, backEnd, { notificationId: 'A9', message: 'For Ann' });
   await open();
   await expect(row('Hail and gusts')).toBeVisible();
+  await untilQuiet(backEnd);
 
   await backEnd.expire();
   await row('Hail and gusts').click();
