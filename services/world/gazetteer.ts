@@ -1,3 +1,5 @@
+import { setImmediate as breathe } from 'node:timers/promises';
+
 import type { MultiPolygon, Position } from 'geojson';
 
 import type { Country } from './countries';
@@ -22,6 +24,8 @@ export const createGazetteer = async (read: (name: string) => string) => {
   const outlines = readOutlines();
   const places = await readColumns(read);
   const towns = places.filter(({ kind }) => kind === 'place');
+  const townsById = new Map(towns.map((town) => [town.id, town]));
+  await breathe();
   const texts = read('texts').split('\n');
   const covers = ({ code }: Country, at: Position): boolean => {
     const border = read(`borders/${code}`);
@@ -32,6 +36,8 @@ export const createGazetteer = async (read: (name: string) => string) => {
   const countryTexts = new Map(
     places.map(({ kind, id }, row) => [kind === 'country' ? id : '', texts[row] ?? '']),
   );
+
+  await breathe();
 
   /** Whether a name in any language is the text, or begins like it. */
   const closeness = ({ id, name }: WorldPlace, wanted: string): number => {
@@ -91,7 +97,7 @@ export const createGazetteer = async (read: (name: string) => string) => {
     translate: (place: WorldPlace, language = 'en') => translatePlace(place, names, language),
     townNear,
     townsOf,
-    findTown: (id: string): WorldPlace | undefined => towns.find((town) => town.id === id),
+    findTown: (id: string): WorldPlace | undefined => townsById.get(id),
   };
 };
 

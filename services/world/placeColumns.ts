@@ -27,7 +27,9 @@ export const writeColumns = (places: WorldPlace[]): [name: string, text: string]
     JSON.stringify(places.map((place): unknown => columns[name](place))),
   ]);
 
-/** Other requests are answered between one list and the next. */
+const rowsAtOnce = 20_000;
+
+/** Other requests are answered between one list and the next, and between so many places. */
 export const readColumns = async (read: (name: string) => string): Promise<WorldPlace[]> => {
   const lists: Partial<Record<Name, unknown>> = {};
   for (const name of names) {
@@ -35,17 +37,19 @@ export const readColumns = async (read: (name: string) => string): Promise<World
     await breathe();
   }
   const { code, longitude, latitude, kind, id, name, region, people, isCapital } = lists as Columns;
-  return code.map(
-    (each, row) =>
-      ({
-        kind: kind[row],
-        id: id[row],
-        name: name[row],
-        region: region[row],
-        country: findCountry(each) as Country,
-        people: people[row],
-        at: [longitude[row], latitude[row]],
-        isCapital: isCapital[row],
-      }) as WorldPlace,
-  );
+  const places: WorldPlace[] = [];
+  for (const [row, each] of code.entries()) {
+    places.push({
+      kind: kind[row],
+      id: id[row],
+      name: name[row],
+      region: region[row],
+      country: findCountry(each) as Country,
+      people: people[row],
+      at: [longitude[row], latitude[row]],
+      isCapital: isCapital[row],
+    } as WorldPlace);
+    if (row % rowsAtOnce === 0) await breathe();
+  }
+  return places;
 };
