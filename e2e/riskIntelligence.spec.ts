@@ -160,3 +160,12 @@ test('every card comes to its place, whatever was dragged before, also by a quic
   await expect(summary).toContainText('Norway');
   await expect.poll(() => top(summary)).toBe(restingTop);
 });
+
+test('whoever asks for more events goes on with the first new one', async ({ phone, backEnd, context }) => {
+  const { recentEvent, press } = placeReports(phone);
+  await grantLocation(context);
+  await startSignedIn(phone, backEnd, sam);
+  await placeSearch(phone).find('France', /^France$/);
+  await press('btnRecentEventsViewMore');
+  await expect(recentEvent(5)).toBeFocused();
+});

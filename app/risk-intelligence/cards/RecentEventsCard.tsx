@@ -72,13 +72,24 @@ const openRecentEvent =
     dispatch(selectEventDetails(recentEventDetailDataMapper(event, position)));
   };
 
-const RecentEventRow = ({ event, index }: { event: RIRecentEvent; index: number }) => {
+/** Called with the view when it appears, and with nothing when it goes. */
+const takeFocus = (row: View | null): void => row?.focus();
+
+interface RowProps {
+  event: RIRecentEvent;
+  index: number;
+  /** The button that had the focus has given way to this row. */
+  isFirstNew: boolean;
+}
+
+const RecentEventRow = ({ event, index, isFirstNew }: RowProps) => {
   const dispatch = useAppDispatch();
   const { title, sentOn, riskCategory, riskLevel } = event;
   const id = `RecentEvents${index}`;
   return (
     <Touchable
       {...testProperties(`con${id}`, true)}
+      ref={isFirstNew ? takeFocus : undefined}
       role="button"
       style={styles.row}
       onPress={() => dispatch(openRecentEvent(event))}
@@ -119,7 +130,9 @@ export const RecentEventsCard = () => {
     if (recentEvents?.length)
       return recentEvents
         .slice(0, showsAll ? undefined : fewEvents)
-        .map((event, index) => <RecentEventRow key={event.id} event={event} index={index} />);
+        .map((event, index) => (
+          <RecentEventRow key={event.id} event={event} index={index} isFirstNew={index === fewEvents} />
+        ));
     if (isLoading)
       return (
         <View style={styles.wait}>
