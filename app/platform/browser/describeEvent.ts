@@ -10,6 +10,7 @@ const verbs: Record<PhoneEventKind, string> = {
   file: 'Opened the file',
   copy: 'Copied',
   restart: 'Restarted the',
+  place: 'Stands in',
 };
 
 /** "tel://+15550100" reads "+15550100". */

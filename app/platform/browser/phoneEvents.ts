@@ -1,7 +1,7 @@
 import { createSignal } from './createSignal';
 
 export type PhoneEventKind =
-  'dial' | 'mail' | 'link' | 'store' | 'settings' | 'calendar' | 'file' | 'copy' | 'restart';
+  'dial' | 'mail' | 'link' | 'store' | 'settings' | 'calendar' | 'file' | 'copy' | 'restart' | 'place';
 
 /** Something that the phone did and a browser can't do. */
 export interface PhoneEvent {

@@ -1,3 +1,4 @@
+import { recordEvent } from '../browser/phoneEvents';
 import { readSettings } from '../browser/phoneSettings';
 import { permissions } from '../device/permissions.web';
 import type { Coordinates, DevicePosition, Position, PositionError } from './position.types';
@@ -13,6 +14,21 @@ const toCoordinates = ({ coords }: GeolocationPosition): Coordinates => {
 const toError = ({ code, message }: GeolocationPositionError): PositionError =>
   code === refused.code ? refused : { code, message };
 
+const london = { latitude: 51.5074, longitude: -0.1278, accuracy: 50 };
+let hasPosition = false;
+let hasToldPlace = false;
+
+/**
+ * Many a desktop knows no position. The simulated phone then stands in London, and says so beside itself. A browser
+ * that a test steers stays without one: there it is the test that decides.
+ */
+const standInLondon = (): DevicePosition | undefined => {
+  if (hasPosition || navigator.webdriver) return undefined;
+  if (!hasToldPlace) recordEvent('place', 'London: this browser knows no position');
+  hasToldPlace = true;
+  return { coords: london, timestamp: Date.now() };
+};
+
 const isAllowed = async (): Promise<boolean> => (await permissions.check('fineLocation')) === 'granted';
 
 const current: Position['current'] = async (options = {}) => {
@@ -21,8 +37,15 @@ const current: Position['current'] = async (options = {}) => {
   const { highAccuracy: enableHighAccuracy, maximumAge, timeout } = options;
   return new Promise<DevicePosition>((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
-      (found) => resolve({ coords: toCoordinates(found), timestamp: found.timestamp }),
-      (error) => reject(toError(error)),
+      (found) => {
+        hasPosition = true;
+        resolve({ coords: toCoordinates(found), timestamp: found.timestamp });
+      },
+      (error) => {
+        const place = error.code === refused.code ? undefined : standInLondon();
+        if (place) resolve(place);
+        else reject(toError(error));
+      },
       { enableHighAccuracy, maximumAge, timeout },
     );
   });
