@@ -17,7 +17,8 @@ export const events = (phone: Page) => ({
   titles: byId(phone, 'txtEventTitle'),
   nearest: byId(phone, 'txtNearestEvent'),
   empty: byId(phone, 'txtEmptyEventList'),
-  filter: byId(phone, 'btnFilter'),
+  // The home screen lies behind the feed with a button of its own.
+  filter: byId(phone, 'btnFilter').last(),
   card: byId(phone, 'conWeatherCard'),
   cardTitle: byId(phone, 'txtWeatherEventsCardTitle'),
   fullMessage: byId(phone, 'btnSeeSource'),
