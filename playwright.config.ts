@@ -20,7 +20,8 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: true,
   workers: 4,
-  retries: 0,
+  // A journey that fails runs once more, with a trace. One that passes then is named at the end of `npm test`.
+  retries: 1,
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: [['list']],
@@ -32,6 +33,7 @@ export default defineConfig({
     locale: 'en-US',
     timezoneId: 'Europe/London',
     screenshot: 'only-on-failure',
+    trace: 'on-first-retry',
     launchOptions: {
       executablePath: findChromium(),
       args: [`--disable-features=${withoutFeatures.join()}`],

@@ -61,12 +61,16 @@ const count = (output: string, word: string): number => {
   return Number(ofJest?.[1] ?? 0) + Number(ofPlaywright?.[1] ?? 0);
 };
 
+/** Journeys that passed only at their second try: chance, or a fault that shows now and then. */
+const unsteady = (output: string): string => /^ {2}\d+ flaky\n(?: {4}.*\n?)*/m.exec(output)?.[0] ?? '';
+
 const runStep = async ({ name, start }: Step): Promise<Outcome> => {
   const begun = Date.now();
   const outcome = await start();
   const seconds = ((Date.now() - begun) / 1000).toFixed(0);
   console.log(`${outcome.code ? '✗' : '✓'} ${name} (${seconds} s)`);
-  if (outcome.code) console.log(outcome.output);
+  const told = outcome.code ? outcome.output : unsteady(outcome.output);
+  if (told) console.log(told);
   return outcome;
 };
 
