@@ -1,5 +1,6 @@
 import { recordEvent } from '../browser/phoneEvents';
 import { readSettings } from '../browser/phoneSettings';
+import { buildSettings } from '../device/buildSettings.web';
 import { permissions } from '../device/permissions.web';
 import type { Coordinates, DevicePosition, Position, PositionError } from './position.types';
 
@@ -14,16 +15,18 @@ const toCoordinates = ({ coords }: GeolocationPosition): Coordinates => {
 const toError = ({ code, message }: GeolocationPositionError): PositionError =>
   code === refused.code ? refused : { code, message };
 
+/** The browser has no way to know; one that is only slow runs into its time limit instead. */
+const unavailable = 2;
 const london = { latitude: 51.5074, longitude: -0.1278, accuracy: 50 };
 let hasPosition = false;
 let hasToldPlace = false;
 
 /**
- * Many a desktop knows no position. The simulated phone then stands in London, and says so beside itself. A browser
- * that a test steers stays without one: there it is the test that decides.
+ * Many a desktop knows no position. The simulated phone then stands in London, and says so beside itself. Never towards
+ * a real deployment, where somebody could be looked for there. In a browser that a test steers, the test decides.
  */
 const standInLondon = (): DevicePosition | undefined => {
-  if (hasPosition || navigator.webdriver) return undefined;
+  if (hasPosition || buildSettings.deployment || navigator.webdriver) return undefined;
   if (!hasToldPlace) recordEvent('place', 'London: this browser knows no position');
   hasToldPlace = true;
   return { coords: london, timestamp: Date.now() };
@@ -42,7 +45,7 @@ const current: Position['current'] = async (options = {}) => {
         resolve({ coords: toCoordinates(found), timestamp: found.timestamp });
       },
       (error) => {
-        const place = error.code === refused.code ? undefined : standInLondon();
+        const place = error.code === unavailable ? standInLondon() : undefined;
         if (place) resolve(place);
         else reject(toError(error));
       },
