@@ -1,13 +1,13 @@
 import type { Feature } from '../core/Feature';
 import { defineScreens } from '../core/navigation/ScreenEntry';
 import { currentStore } from '../core/store/currentStore';
-import { eventFeedMiddleware } from './events/eventFeedMiddleware';
+import { eventFeedMiddleware } from './markers/eventFeedMiddleware';
 import { resetMapCamera } from './screen/resetMapCamera';
-import { eventFeedReducer } from './shared/eventFeedReducer';
-import { locationSearchReducer } from './shared/locationSearchReducer';
-import { mapManager } from './shared/mapManager';
-import { mapReducer, showLocationSharingDialog } from './shared/mapReducer';
-import { weatherReducer } from './shared/weatherReducer';
+import { eventFeedReducer } from './shared/events/eventFeedReducer';
+import { weatherReducer } from './shared/events/weatherReducer';
+import { mapManager } from './shared/map/mapManager';
+import { mapReducer, showLocationSharingDialog } from './shared/markers/mapReducer';
+import { locationSearchReducer } from './shared/places/locationSearchReducer';
 
 const reducers = { weatherReducer, eventFeedReducer, locationSearchReducer, mapReducer };
 

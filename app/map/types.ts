@@ -55,6 +55,7 @@ export interface EventFeatures extends Omit<MapFeature, 'type' | 'geometry'> {
 
 export type FeatureBucket = Record<string, MapFeature>;
 
+/** What lies on the map, by the id of its event; `useMapLists` reads it for the map. */
 export interface PolygonData {
   /** Beside its features it can hold the entry `shouldShowMarker` = true of a searched place. */
   marker: Record<string, MapFeature | true>;

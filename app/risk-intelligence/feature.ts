@@ -1,4 +1,5 @@
 import type { Feature } from '../core/Feature';
+import { riskIntelligenceMiddleware } from './liveEvents/riskIntelligenceMiddleware';
 import { changeGhostingLocation } from './profile/changeGhostingLocation';
 import { getProfileRI } from './profile/getProfileRI';
 import { eventsRIReducer } from './shared/eventsRIReducer';
@@ -9,7 +10,6 @@ import { facilitiesRIReducer } from './state/facilitiesRIReducer';
 import { filtersRIReducer } from './state/filtersRIReducer';
 import { panicAlertsRIReducer } from './state/panicAlertsRIReducer';
 import { profileRIReducer } from './state/profileRIReducer';
-import { riskIntelligenceMiddleware } from './state/riskIntelligenceMiddleware';
 import { riskLineMiddleware } from './state/riskLineMiddleware';
 
 const reducers = {
@@ -33,7 +33,7 @@ export const riskIntelligenceFeature: Feature<typeof reducers> = {
         permissionsReducer.featurePermissions.isRIEventOn === true &&
         profileRIReducer.accountBelongsToRI &&
         (networkReducer.isConnected === undefined || networkReducer.isConnected === true),
-      load: () => import('./socket/InitRIWebSocket').then((m) => m.InitRIWebSocket),
+      load: () => import('./liveEvents/InitRIWebSocket').then((m) => m.InitRIWebSocket),
     },
   ],
   middlewares: { riskIntelligenceMiddleware, riskLineMiddleware },

@@ -10,7 +10,7 @@ import { dayjs } from '../../core/utils/dayjs';
 import { log } from '../../core/utils/log';
 import type { ServiceTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { selectEventDetails } from '../../map/shared/mapReducer';
+import { selectEventDetails } from '../../map/shared/markers/mapReducer';
 import type { EventSelection } from '../../map/types';
 import { type KnownAlert, PushAlertType } from '../types';
 

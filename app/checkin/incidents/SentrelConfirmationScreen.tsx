@@ -10,8 +10,8 @@ import { navigation as controller } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { mapManager } from '../../map/shared/mapManager';
-import { placeZoom } from '../place/usePlacePicking';
+import { mapManager } from '../../map/shared/map/mapManager';
+import { pinZoom } from '../place/usePlacePicking';
 import { sendNewSentrelReset } from '../state/newSentrelReducer';
 import { IncidentView } from './IncidentView';
 import { sendSentrel } from './sendSentrel';
@@ -53,7 +53,7 @@ export const SentrelConfirmationScreen = (props: Props) => {
         id="SentrelConfirmation"
         addressId="AddressInfo"
         position={detail.sentrelAddress}
-        zoomLevel={placeZoom}
+        zoomLevel={pinZoom}
         title={detail.title}
         details={detail.details}
         address={detail.sentrelAddressInfo}

@@ -10,7 +10,7 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { formatTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { baseMap } from '../../platform/views/baseMap';
+import { placeZoom } from '../../platform/views/placeZoom';
 import type { SentrelIncident } from '../types';
 import { IncidentView } from './IncidentView';
 import { loadSentrelHistoryDetail } from './loadSentrelHistories';
@@ -22,7 +22,7 @@ const Incident = ({ incident }: { incident: SentrelIncident }) => {
       id="SentrelIncident"
       addressId="Address"
       position={place && [place.longitude, place.latitude]}
-      zoomLevel={baseMap.placeZoom(Constants.ZOOM_LEVEL_INCIDENT)}
+      zoomLevel={placeZoom(Constants.ZOOM_LEVEL_INCIDENT)}
       title={title}
       details={details}
       sentLine={createdTime && `${localeStrings.sentLabel} ${formatTimestamp(createdTime)}`}

@@ -10,10 +10,10 @@ import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { Colors } from '../../components/styles/Colors';
 import { navigation } from '../../core/navigation/navigation';
 import { localeStrings } from '../../localization/localeStrings';
-import { Mapbox, type MapPin } from '../../map/shared/Mapbox';
-import { world } from '../../map/shared/mapManager';
-import { PositionNotFound } from '../../map/shared/PositionNotFound';
-import { type PlacePicking, placeZoom } from './usePlacePicking';
+import { Mapbox, type MapPin } from '../../map/shared/map/Mapbox';
+import { world } from '../../map/shared/map/mapManager';
+import { PositionNotFound } from '../../map/shared/map/PositionNotFound';
+import { pinZoom, type PlacePicking } from './usePlacePicking';
 
 interface Props {
   title: string;
@@ -58,7 +58,7 @@ const PlaceMap = ({ picking, pin }: Pick<Props, 'picking' | 'pin'>) => {
       automationId="PickPlace"
       position={position}
       pin={pin}
-      {...(position ? { zoomLevel: placeZoom } : world)}
+      {...(position ? { zoomLevel: pinZoom } : world)}
       onZoom={forgetZoom}
       onCamera={picking.keepCamera}
       onLongPress={(point) => void picking.onLongPress(point)}

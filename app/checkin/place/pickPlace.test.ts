@@ -1,5 +1,5 @@
 import { startApp } from '../../../test/startApp';
-import { mapManager } from '../../map/shared/mapManager';
+import { mapManager } from '../../map/shared/map/mapManager';
 import { setLocationByAddress, setLocationByCoords, setLocationByDevice, setLocationById } from './pickPlace';
 
 const reverse = { method: 'GET', path: '/place/reverse/*' };

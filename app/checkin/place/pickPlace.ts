@@ -4,7 +4,7 @@ import type { ApiResult } from '../../core/network/HttpClient.types';
 import { CheckInApiService, geoManager } from '../../core/places/CheckInApiService';
 import type { LngLat } from '../../core/utils/geodesy';
 import { createObservable } from '../../core/utils/observable';
-import { mapManager } from '../../map/shared/mapManager';
+import { mapManager } from '../../map/shared/map/mapManager';
 import type { PlaceDetails } from '../types';
 
 interface FoundPlace {

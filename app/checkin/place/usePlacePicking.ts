@@ -7,9 +7,9 @@ import { LocationService } from '../../core/location/LocationService';
 import type { LngLat } from '../../core/utils/geodesy';
 import { useObservable } from '../../core/utils/observable';
 import { localeStrings } from '../../localization/localeStrings';
-import { mapManager } from '../../map/shared/mapManager';
-import { baseMap } from '../../platform/views/baseMap';
+import { mapManager } from '../../map/shared/map/mapManager';
 import type { CameraHandle } from '../../platform/views/MapView.types';
+import { placeZoom } from '../../platform/views/placeZoom';
 import {
   type PickOutcome,
   pickState,
@@ -18,7 +18,7 @@ import {
   setLocationByDevice,
 } from './pickPlace';
 
-export const placeZoom = baseMap.placeZoom(13);
+export const pinZoom = placeZoom(13);
 const flightMs = 2000;
 const searchPauseMs = 2000;
 /** Whoever waits longer for their position may place the pin by themselves. */
@@ -90,7 +90,7 @@ export const usePlacePicking = (knownAddress?: string) => {
   const camera = useRef<CameraHandle | null>(null);
 
   const lookAt = (center = mapManager.position): void => {
-    if (center) camera.current?.flyTo({ center, zoom: placeZoom, durationMs: flightMs });
+    if (center) camera.current?.flyTo({ center, zoom: pinZoom, durationMs: flightMs });
   };
   const start = (): Promise<PickOutcome> =>
     knownAddress ? setLocationByAddress(knownAddress) : setLocationByDevice(() => setIsPhoneFound(true));

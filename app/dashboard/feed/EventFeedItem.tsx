@@ -19,10 +19,10 @@ import {
   formatTimeWithYear,
 } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { getEventDistance } from '../../map/shared/eventDistance';
-import { EventImageIcon } from '../../map/shared/EventImageIcon';
-import { isOver } from '../../map/shared/feedEventLists';
-import { severityText } from '../../map/shared/severityText';
+import { EventImageIcon } from '../../map/shared/cards/EventImageIcon';
+import { getEventDistance } from '../../map/shared/events/eventDistance';
+import { isOver } from '../../map/shared/events/feedEventLists';
+import { severityText } from '../../map/shared/events/severityText';
 import type { FeedEvent } from '../../map/types';
 
 /** What all rows of a list share. */

@@ -12,7 +12,7 @@ import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { shownPlaceCards } from '../../risk-intelligence/shared/shownPlaceCards';
-import { mapPanelHeight } from '../shared/panelHeights';
+import { mapPanelHeight } from '../shared/map/panelHeights';
 import { clearMapDetails } from './clearMapDetails';
 
 type Props = Pick<

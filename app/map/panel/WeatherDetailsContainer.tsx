@@ -5,10 +5,10 @@ import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
-import { EventDates } from '../shared/EventDates';
-import { EventStory } from '../shared/EventStory';
-import { severityText } from '../shared/severityText';
-import { Title } from '../shared/Title';
+import { EventDates } from '../shared/cards/EventDates';
+import { EventStory } from '../shared/cards/EventStory';
+import { Title } from '../shared/cards/Title';
+import { severityText } from '../shared/events/severityText';
 import type { EventSelection } from '../types';
 import { composeEventText } from './composeEventText';
 import { WeatherDetailsMoreInfo } from './WeatherDetailsMoreInfo';

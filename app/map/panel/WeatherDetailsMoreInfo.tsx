@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Text } from '../../components/text/Text';
-import { MoreDetailsSheet } from '../shared/MoreDetailsSheet';
+import { MoreDetailsSheet } from '../shared/cards/MoreDetailsSheet';
 import type { EventSelection } from '../types';
 import { composeEventText } from './composeEventText';
 

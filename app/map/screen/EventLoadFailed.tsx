@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Colors } from '../../components/styles/Colors';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { haveEventsFailed, loadEvents } from '../shared/eventSource';
+import { haveEventsFailed, loadEvents } from '../shared/events/loadEvents';
 
 /** A map without events must not look like a place where nothing happens. */
 export const EventLoadFailed = () => {

@@ -7,7 +7,7 @@ import { FILTER_HEIGHT } from '../../components/styles/sizes';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import type { PlaceOfInterest } from '../../risk-intelligence/types';
-import { filterLocationSearchString, shouldOpenSearchList } from '../shared/locationSearchReducer';
+import { filterLocationSearchString, shouldOpenSearchList } from '../shared/places/locationSearchReducer';
 import type { LocationSearchResult } from '../types';
 import {
   filterCountryNames,

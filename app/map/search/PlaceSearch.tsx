@@ -8,9 +8,9 @@ import { localeStrings } from '../../localization/localeStrings';
 import { loadPlacesOfInterest } from '../../risk-intelligence/shared/placesOfInterestStorage';
 import { clearCovidCountries, clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
-import { DashboardSearchButton } from '../shared/FilterButton';
-import { setLocationSearch } from '../shared/locationSearchReducer';
-import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
+import { DashboardSearchButton } from '../shared/events/FilterButton';
+import { removeDataToPolygon, selectEventDetails } from '../shared/markers/mapReducer';
+import { setLocationSearch } from '../shared/places/locationSearchReducer';
 import { LocationSearch } from './LocationSearch';
 import { loadRecentSearchesFromAsync } from './locationSearchService';
 

@@ -9,7 +9,7 @@ import { Text } from '../../components/text/Text';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import type { PlaceOfInterest } from '../../risk-intelligence/types';
-import { SeverityColors } from '../shared/EventIcons';
+import { SeverityColors } from '../shared/markers/SeverityColors';
 import type { LocationSearchResult } from '../types';
 
 interface SectionProps {

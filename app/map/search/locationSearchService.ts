@@ -6,15 +6,19 @@ import { attempt } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { loadPlaceReports } from '../../risk-intelligence/shared/loadPlaceReports';
 import { addSelectedCountry, removeLocationGeometries } from '../../risk-intelligence/shared/riskLineReducer';
-import { filterLocationSearchResults, updateRecentSearchesList } from '../shared/locationSearchReducer';
-import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
-import { PlaceTypes } from '../shared/PlaceTypes';
+import { removeDataToPolygon, selectEventDetails } from '../shared/markers/mapReducer';
+import {
+  filterLocationSearchResults,
+  updateRecentSearchesList,
+} from '../shared/places/locationSearchReducer';
+import { PlaceTypes } from '../shared/places/PlaceTypes';
 import type { LocationSearchResult } from '../types';
 import { getPolygonForPlace } from './getPolygonForPlace';
 import { getPlaceType } from './locationIqHelpers';
 import { type GeocoderFeature, getMatchingPlaces } from './placeServices';
 
-const loadCountries = () => import('../shared/countryList.data').then(({ countryList }) => countryList);
+const loadCountries = () =>
+  import('../shared/places/countryList.data').then(({ countryList }) => countryList);
 
 /** Counts what was asked, so that an older answer never replaces a newer one. */
 let newest = 0;

@@ -9,7 +9,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { handleCovidDetails } from '../../map/shared/weatherReducer';
+import { handleCovidDetails } from '../../map/shared/events/weatherReducer';
 import { loadCovidReport } from '../shared/loadPlaceReports';
 import { CovidSheet } from './CovidSheet';
 import { InfectionRate } from './InfectionRate';

@@ -8,11 +8,11 @@ import { Text } from '../../components/text/Text';
 import { WebLink } from '../../components/text/WebLink';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { EventDates } from '../../map/shared/EventDates';
-import { EventStory } from '../../map/shared/EventStory';
-import { MoreDetailsSheet } from '../../map/shared/MoreDetailsSheet';
-import { severityText } from '../../map/shared/severityText';
-import { Title } from '../../map/shared/Title';
+import { EventDates } from '../../map/shared/cards/EventDates';
+import { EventStory } from '../../map/shared/cards/EventStory';
+import { MoreDetailsSheet } from '../../map/shared/cards/MoreDetailsSheet';
+import { Title } from '../../map/shared/cards/Title';
+import { severityText } from '../../map/shared/events/severityText';
 import type { EventSelection, EventSource } from '../../map/types';
 import { readRIEvent } from '../shared/readRIEvent';
 

@@ -14,14 +14,14 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import type { LngLat } from '../../core/utils/geodesy';
 import { convertUnixTimestamp, formatTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { EventImageIcon } from '../../map/shared/EventImageIcon';
+import { EventImageIcon } from '../../map/shared/cards/EventImageIcon';
+import { severityText } from '../../map/shared/events/severityText';
 import {
   addRecentEventPlaceMarker,
   isRecentEventSelected,
   removeDataToPolygon,
   selectEventDetails,
-} from '../../map/shared/mapReducer';
-import { severityText } from '../../map/shared/severityText';
+} from '../../map/shared/markers/mapReducer';
 import type { EventSelection } from '../../map/types';
 import { setCountryEventsCountRI, setRecentEventPosition } from '../shared/eventsRIReducer';
 import { loadRecentEvents } from '../shared/loadPlaceReports';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { severityText } from '../../map/shared/severityText';
+import { severityText } from '../../map/shared/events/severityText';
 
 interface Props {
   /** As the report has it; without a word nobody has rated the risk. */

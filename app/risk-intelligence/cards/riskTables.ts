@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { localeStrings } from '../../localization/localeStrings';
-import { EventCardIcons } from '../../map/shared/EventCardIcons';
+import { EventCardIcons } from '../../map/shared/cards/EventCardIcons';
 
 interface Category {
   name: () => string;

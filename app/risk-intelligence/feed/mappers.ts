@@ -1,5 +1,5 @@
 import type { LngLat } from '../../core/utils/geodesy';
-import { SeverityColors } from '../../map/shared/EventIcons';
+import { SeverityColors } from '../../map/shared/markers/SeverityColors';
 import type { Geometry } from '../../map/types';
 import type { RIFeedEvent, RIFeedMapEvent, RIReport } from '../types';
 

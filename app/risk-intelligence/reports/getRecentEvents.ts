@@ -31,7 +31,7 @@ const mostEvents = 20;
 const usualDays = 30;
 
 const fetchEvents = async (countryCode: string): Promise<RIRecentEvent[]> => {
-  const { countryList } = await import('../../map/shared/countryList.data');
+  const { countryList } = await import('../../map/shared/places/countryList.data');
   const name = countryList.find(({ code }) => code === countryCode)?.name.toUpperCase();
   if (!name) throw new Error('The table lacks the country');
   const days = Number.parseInt((await keyValueStorage.get(StorageKeys.PREVIOUS_DAYS)) ?? '', 10);

@@ -49,7 +49,7 @@ export interface EventsRIActions {
 
 const action = makeActionCreator<EventsRIActions>();
 
-/** These three take the service's events; on their way to the slice a middleware turns them into map events. */
+/** These three take the service's events; `riskIntelligenceMiddleware` turns them into map events on their way here. */
 export const addEventsRI = action('ADD_EVENTS_RI', 'payload');
 export const createEventRI = action('CREATE_EVENTS_RI', 'payload');
 export const updateEventRI = action('UPDATE_EVENTS_RI', 'payload');
@@ -66,7 +66,7 @@ export const proximityFeedFailed = action('PROXIMITY_FEED_FAILED');
 export const addProximityFeedToEvent = action('ADD_PROXIMITY_FEED_TO_EVENT', 'payload');
 export const setRecentEventPosition = action('RECENT_EVENT_POSITION', 'payload');
 
-/** What arrives: a middleware has turned the service's events into map events. */
+/** What arrives: `riskIntelligenceMiddleware` has turned the service's events into map events. */
 interface Arriving
   extends
     Omit<EventsRIActions, 'ADD_EVENTS_RI' | 'CREATE_EVENTS_RI' | 'UPDATE_EVENTS_RI'>,

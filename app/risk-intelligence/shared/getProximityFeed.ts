@@ -1,7 +1,7 @@
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { withoutNulls } from '../../core/utils/readRecord';
-import { addListToPolygon } from '../../map/shared/mapReducer';
+import { addListToPolygon } from '../../map/shared/markers/mapReducer';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../feed/mappers';
 import { whileEventsLoad } from '../feed/whileEventsLoad';
 import { chooseService } from '../reports/chooseService';

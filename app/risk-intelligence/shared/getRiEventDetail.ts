@@ -3,7 +3,7 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { withoutNulls } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
-import { addListToPolygon, selectEventDetails } from '../../map/shared/mapReducer';
+import { addListToPolygon, selectEventDetails } from '../../map/shared/markers/mapReducer';
 import type { EventSelection } from '../../map/types';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../feed/mappers';

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { type App, startApp } from '../../../test/startApp';
 import { Constants } from '../../core/config/Constants';
-import { SeverityColors } from '../../map/shared/EventIcons';
+import { SeverityColors } from '../../map/shared/markers/SeverityColors';
 import type { LocationSearchResult } from '../../map/types';
 import { listCountryRisks } from '../cards/riskRows';
 import { getProfileRI } from '../profile/getProfileRI';

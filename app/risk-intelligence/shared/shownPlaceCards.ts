@@ -1,5 +1,5 @@
 import type { RootState } from '../../core/store/types';
-import { PlaceTypes } from '../../map/shared/PlaceTypes';
+import { PlaceTypes } from '../../map/shared/places/PlaceTypes';
 
 const typeOf = ({ riskLineReducer: { selectedCountry } }: RootState): string | undefined =>
   selectedCountry ? selectedCountry.type || PlaceTypes.Country : undefined;

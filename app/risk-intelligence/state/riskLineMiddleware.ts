@@ -1,7 +1,7 @@
 import { isAction, type Middleware, type UnknownAction } from 'redux';
 
 import { Constants } from '../../core/config/Constants';
-import { addListToPolygon } from '../../map/shared/mapReducer';
+import { addListToPolygon } from '../../map/shared/markers/mapReducer';
 import type { LocationSearchResult, PolygonData } from '../../map/types';
 import type { RiskLineActions } from '../shared/riskLineReducer';
 import type { PlaceGeometry } from '../types';
@@ -13,9 +13,10 @@ const isPlace = (action: unknown): action is UnknownAction =>
 
 /** Drawing needs the table of countries, which the start doesn't load. */
 const draw = async ({ type, payload }: UnknownAction): Promise<PolygonData> => {
-  const { makeDataToDraw, mapGeometryToPolygon } = await import('../../map/shared/mapGeometryToPolygon');
+  const { makeDataToDraw, mapGeometryToPolygon } =
+    await import('../../map/shared/markers/mapGeometryToPolygon');
   if (type === 'ADD_PLACE_MARKER') return { radius: {}, ...makeDataToDraw(payload as LocationSearchResult) };
-  const { countryList } = await import('../../map/shared/countryList.data');
+  const { countryList } = await import('../../map/shared/places/countryList.data');
   const place = payload as PlaceGeometry;
   const country = countryList.find(({ code }) => code === place.code);
   if (!country) throw new Error('The table lacks the country');

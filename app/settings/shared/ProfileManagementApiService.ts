@@ -22,11 +22,11 @@ const get =
 
 /** The person's contact in the organisation's self-service portal, and what the portal asks of it. */
 export const ProfileManagementApiService = {
-  getAllLanguages: get<PortalLanguage[]>('/languages'),
-  getAllTimeZones: get<PortalTimeZone[]>('/timezones'),
-  getProfilePageFields: get<ContactProfileForm>('/contact/form'),
-  getProfilePageInfo: get<ContactProfile>('/contact'),
-  getAllPagerCarriers: get<PagerCarrier[]>('/pagercarriers'),
+  getAllLanguages: get<PortalLanguage[]>(RelativePathUrl.GetLanguages),
+  getAllTimeZones: get<PortalTimeZone[]>(RelativePathUrl.GetTimeZones),
+  getProfilePageFields: get<ContactProfileForm>(RelativePathUrl.GetProfilePageFields),
+  getProfilePageInfo: get<ContactProfile>(RelativePathUrl.GetProfilePageInfo),
+  getAllPagerCarriers: get<PagerCarrier[]>(RelativePathUrl.GetPagerCarriers),
   updateProfilePageData: (portalId: PortalId, contact: ContactProfile) =>
-    selfPortalClient().put(pathOf(portalId, '/contact'), contact),
+    selfPortalClient().put(pathOf(portalId, RelativePathUrl.UpdateProfilePageData), contact),
 };

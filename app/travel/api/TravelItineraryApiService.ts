@@ -1,6 +1,6 @@
 import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { GooglePlaceAPIBaseUrl } from '../../core/config/RelativePathUrl';
+import { GooglePlaceAPIBaseUrl, RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
 import type { PlacePrediction, TravelLookupItem } from '../types';
 
@@ -11,7 +11,12 @@ export const TravelItineraryApiService = {
   getQuerySearch: (accountId: string, types: LookupType, query: string) =>
     mobileServiceClientNoLogout(`${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/3`, {
       tokenType: 'jwtToken',
-    }).get<TravelLookupItem[]>('objects', { account_id: accountId, detailed: 'true', types, query }),
+    }).get<TravelLookupItem[]>(RelativePathUrl.RIQuerySearch, {
+      account_id: accountId,
+      detailed: 'true',
+      types,
+      query,
+    }),
 };
 
 /** Completes addresses. It is an outside service: nothing of the person but the typed text reaches it. */

@@ -2,7 +2,7 @@ import { AttributionControl, Map as MapLibre, ScaleControl } from 'maplibre-gl';
 
 import { mapService } from '../../views/mapService';
 import type { MapViewProps } from '../../views/MapView.types';
-import { baseStyle, mapFonts } from './baseStyle';
+import { baseMapStyle, mapFonts } from './baseMapStyle';
 import { completeWorld } from './completeWorld';
 import { groundPictures } from './groundPictures';
 import { installStyles } from './installStyles';
@@ -41,7 +41,7 @@ export const createMap = async (container: HTMLElement, props: () => MapViewProp
   const { camera, look = 'default' } = props();
   const map = new MapLibre({
     container,
-    style: mapService.styleUrl() ?? baseStyle(look),
+    style: mapService.styleUrl() ?? baseMapStyle(look),
     center: camera.center ?? [0, 0],
     zoom: camera.zoom,
     maxZoom: highestZoom,

@@ -1,0 +1,176 @@
+import type { Feature } from 'geojson';
+
+import { Colors } from '../../components/styles/Colors';
+import type { LngLat } from '../../core/utils/geodesy';
+import type {
+  MapExpression,
+  MapLayer,
+  MapSource,
+  MapTap,
+  SymbolStyle,
+} from '../../platform/views/MapView.types';
+import { type MapLists, toCollection } from './useMapLists';
+
+const get = (property: string): MapExpression => ['get', property];
+const has = (property: string): MapExpression => ['has', property];
+const not = (filter: MapExpression): MapExpression => ['!', filter];
+const is = (property: string, value: unknown): MapExpression => ['==', get(property), value];
+const all = (...filters: MapExpression[]): MapExpression => ['all', ...filters];
+
+/** Grows with the map: the circle covers the same ground at every zoom. */
+const groundRadius: MapExpression = [
+  'interpolate',
+  ['exponential', 2],
+  ['zoom'],
+  ...[
+    [5, 0.1],
+    [10, 7],
+    [15, 220],
+    [18, 1500],
+  ].flatMap(([zoom, size]) => [zoom, ['*', size, get('radius')]]),
+];
+
+const clusterRadius: MapExpression = ['interpolate', ['exponential', 1.5], get('point_count'), 2, 17, 5, 20];
+
+/** Everything of a marker is drawn over whatever lies below it, and stands above its place. */
+const marker = (own: SymbolStyle): SymbolStyle => ({
+  iconAllowOverlap: true,
+  iconTranslate: [0, -20],
+  ...own,
+});
+
+const layerStyles = {
+  line: { lineColor: Colors.passwordValid, lineWidth: 3 },
+  polygonShape: {
+    fillColor: get('severityColor'),
+    fillAntialias: true,
+    fillOpacity: 0.3,
+    fillOutlineColor: 'white',
+  },
+  polygonBorder: {
+    lineColor: get('severityColor'),
+    lineCap: 'round',
+    lineWidth: 1.75,
+    lineOpacity: 0.84,
+  },
+  circleShape: { circleColor: get('severityColor'), circleOpacity: 0.3, circleRadius: groundRadius },
+  baseMarkerStyle: marker({
+    iconImage: 'whiteMarker',
+    iconSize: 0.34,
+    iconAnchor: 'center',
+    iconIgnorePlacement: true,
+  }),
+  markerStyle: marker({ iconImage: get('severity'), iconSize: 0.27 }),
+  iconStyle: marker({ iconImage: get('icon'), iconSize: 0.28, iconOffset: [0, -5.5] }),
+  iconStyleTravel: marker({ iconImage: get('icon'), iconSize: 0.22, iconOffset: [0, -5.5] }),
+  genericIconStyle: marker({ iconImage: 'genericAlert', iconSize: 0.2, iconOffset: [0, -5.5] }),
+  warningIconStyle: marker({ iconImage: 'warning', iconSize: 0.5, iconOffset: [35, -35] }),
+  clusteredPoints: { circleColor: Colors.primary, circleOpacity: 0.84, circleRadius: clusterRadius },
+  clusterCount: { textField: get('point_count'), textSize: 12, textColor: '#ffffff' },
+} as const;
+
+const single = not(has('point_count'));
+const emergency = all(single, is('severity', 'emergency'));
+
+const markerLayers: MapLayer[] = [
+  {
+    id: 'baseEventMarker',
+    kind: 'symbol',
+    filter: is('isSelected', true),
+    style: layerStyles.baseMarkerStyle,
+  },
+  { id: 'eventMarker', kind: 'symbol', filter: single, style: layerStyles.markerStyle },
+  {
+    id: 'eventIcon',
+    kind: 'symbol',
+    filter: all(single, not(is('severity', 'emergency')), not(is('severity', 'travel'))),
+    style: layerStyles.iconStyle,
+  },
+  {
+    id: 'eventTravelIcon',
+    kind: 'symbol',
+    filter: all(single, is('severity', 'travel')),
+    style: layerStyles.iconStyleTravel,
+  },
+  { id: 'genericEmergencyIcon', kind: 'symbol', filter: emergency, style: layerStyles.genericIconStyle },
+  { id: 'warningEventIcon', kind: 'symbol', filter: emergency, style: layerStyles.warningIconStyle },
+  {
+    id: 'clusteredPoints',
+    kind: 'circle',
+    filter: has('point_count'),
+    maxZoom: 22,
+    style: layerStyles.clusteredPoints,
+  },
+  { id: 'pointCount', kind: 'symbol', maxZoom: 22, style: layerStyles.clusterCount },
+];
+
+/** Areas are cut into tiles up to here. At this zoom a tile knows places to the metre. */
+const tileMaxZoom = 12;
+
+/** What a tap can hit. */
+export interface MapEventTap {
+  kind: 'Cluster' | 'Marker' | 'Area';
+  feature: Feature;
+  /** Of a cluster: where it falls apart. */
+  clusterZoom?: number;
+}
+
+const toTap =
+  (kind: 'Marker' | 'Area', onPressMapEvent: (tap: MapEventTap) => void) =>
+  ({ features: [feature], clusterZoom }: MapTap): void => {
+    if (!feature) return;
+    onPressMapEvent(
+      clusterZoom === undefined ? { kind, feature } : { kind: 'Cluster', feature, clusterZoom },
+    );
+  };
+
+/** Lies below the markers, and the names of towns make room for it. */
+const showPerson = (coordinates: LngLat): MapSource => ({
+  id: 'personShapeSrc',
+  data: toCollection([{ type: 'Feature', geometry: { type: 'Point', coordinates }, properties: {} }]),
+  layers: [
+    {
+      id: 'person',
+      kind: 'symbol',
+      style: { iconImage: 'person', iconSize: 0.2, iconAllowOverlap: true },
+    },
+  ],
+});
+
+/** The sources of the event map, the lowest first. */
+export const toSources = (
+  { lines, polygon, radius, marker: markers }: MapLists,
+  person: LngLat | undefined,
+  onPressMapEvent: (tap: MapEventTap) => void,
+): MapSource[] => [
+  {
+    id: 'lineShapeSrc',
+    data: toCollection(lines),
+    layers: [{ id: 'line', kind: 'line', style: layerStyles.line }],
+  },
+  {
+    id: 'polygonShapeSrc',
+    data: toCollection(polygon),
+    tileMaxZoom,
+    layers: [
+      { id: 'polygonFill', kind: 'fill', style: layerStyles.polygonShape },
+      { id: 'polygonBorder', kind: 'line', style: layerStyles.polygonBorder },
+    ],
+    onTap: toTap('Area', onPressMapEvent),
+  },
+  {
+    id: 'circleShapeSrc',
+    data: toCollection(radius),
+    tileMaxZoom,
+    layers: [{ id: 'circleFill', kind: 'circle', style: layerStyles.circleShape }],
+    onTap: toTap('Area', onPressMapEvent),
+  },
+  ...(person ? [showPerson(person)] : []),
+  {
+    id: 'eventMarkerShapeSrc',
+    data: toCollection(markers),
+    cluster: { radius: 35, maxZoom: 18 },
+    layers: markerLayers,
+    onTap: toTap('Marker', onPressMapEvent),
+  },
+];

@@ -1,0 +1,67 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { WithStore } from '../../../test/render';
+import { getLocationPermission } from '../../core/location/geoLocationReducer';
+import { setFeaturePermissions } from '../../core/store/permissionsReducer';
+import { setCountryEventsCountRI } from '../../risk-intelligence/shared/eventsRIReducer';
+import type { RIItinerary } from '../../risk-intelligence/types';
+import { joinFeatures } from '../../start/joinFeatures';
+import { setRITravelItineraries, setRITravelItinerary } from '../../travel/shared/travelRIReducer';
+import { getFeedEventsSuccess } from '../shared/events/eventFeedReducer';
+import { makeDataToDraw } from '../shared/markers/mapGeometryToPolygon';
+import { addListToPolygon, removeDataToPolygon } from '../shared/markers/mapReducer';
+import type { FeedEvent } from '../types';
+import { useMapLists } from './useMapLists';
+
+const storm = (id: string, latitude: number): FeedEvent => ({
+  detailKey: id,
+  severity: 'Severe',
+  phenomena: 'FL',
+  latitude,
+  longitude: 0,
+  polygon: [0, 0.01, 0.02].map((step) => ({ lat: latitude + step, lon: step * step })),
+});
+const stay = { id: 'hotel', location: { n: '2', t: '51' } };
+const trip = { id: 'trip', hotel_stays: [stay], flights: [] } as unknown as RIItinerary;
+
+const open = () => {
+  const { dispatch } = joinFeatures();
+  dispatch(getLocationPermission({ position: { latitude: 51, longitude: 0 } }));
+  dispatch(getFeedEventsSuccess([storm('near', 51.1), storm('far', 53)]));
+  const draw = (distance?: string) => {
+    const { result, unmount } = renderHook(() => useMapLists([9, 9], distance), { wrapper: WithStore });
+    const ids = (features: { properties?: object | null }[]) =>
+      features.map(({ properties }) => (properties as { id?: string }).id);
+    unmount();
+    return {
+      marker: ids(result.current.marker),
+      polygon: ids(result.current.polygon),
+      lists: result.current,
+    };
+  };
+  return { dispatch, draw };
+};
+
+it('draws every event without a limit, and the near ones within it', () => {
+  const { draw } = open();
+  expect(draw()).toMatchObject({ marker: ['near', 'far'], polygon: ['near', 'far'] });
+  expect(draw('50')).toMatchObject({ marker: ['near'], polygon: ['near'] });
+});
+
+it('draws a trip only for people who have them, beside the events', () => {
+  const { dispatch, draw } = open();
+  dispatch(setRITravelItineraries([trip]));
+  dispatch(setRITravelItinerary('trip'));
+  expect(draw().marker).toEqual(['near', 'far']);
+  dispatch(setFeaturePermissions({ isTravelItineraryOn: true }));
+  expect(draw().marker).toEqual(['near', 'far', 'hotel']);
+});
+
+it('draws a searched place alone, and the events again when it is closed', () => {
+  const { dispatch, draw } = open();
+  dispatch(addListToPolygon({ radius: {}, ...makeDataToDraw({ name: 'Tower', centerPoint: [1, 2] }) }));
+  dispatch(setCountryEventsCountRI(3));
+  expect(draw().lists.marker).toMatchObject([{ properties: { icon: 'placeMarker', point_count: 3 } }]);
+  dispatch(removeDataToPolygon(['countryMarker', 'countryPolygon']));
+  expect(draw().marker).toEqual(['near', 'far']);
+});

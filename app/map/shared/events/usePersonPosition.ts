@@ -1,0 +1,123 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { StorageKeys } from '../../../core/config/StorageKeys';
+import { appStateManager } from '../../../core/lifecycle/appStateManager';
+import { doGetDeviceLocationWithCheckIn } from '../../../core/location/doGetDeviceLocationWithCheckIn';
+import { isLocationRefused } from '../../../core/location/geoLocationReducer';
+import { LocationService } from '../../../core/location/LocationService';
+import type { AppThunk, RootState } from '../../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
+import { attempt } from '../../../core/utils/attempt';
+import type { LngLat } from '../../../core/utils/geodesy';
+import { keyValueStorage } from '../../../platform/storage/keyValueStorage';
+import { mockCenterPosition } from '../map/mapManager';
+import { hasReports, loadEvents } from './loadEvents';
+
+const isMockWeatherOn = async (): Promise<boolean> =>
+  Boolean(await keyValueStorage.get(StorageKeys.IS_WEATHER_ON));
+
+const readPosition = async (): Promise<LngLat | undefined> => {
+  if (await isMockWeatherOn()) return [mockCenterPosition.longitude, mockCenterPosition.latitude];
+  const result = await LocationService.getPosition();
+  return result.success ? [result.data.coords.longitude, result.data.coords.latitude] : undefined;
+};
+
+const useIsRefused = (): boolean => useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
+
+/** Counts how often the person has come back to the application: they may be elsewhere by then. */
+const useReturns = (): number => {
+  const [returns, setReturns] = useState(0);
+  useEffect(() => {
+    const count = () => setReturns((number) => number + 1);
+    appStateManager.addAppStateListener(count);
+    return () => appStateManager.removeAppStateListener(count);
+  }, []);
+  return returns;
+};
+
+const pauseMs = 2000;
+/** After it the person is told that their position isn't found. The search goes on. */
+const patienceMs = 10_000;
+
+const isPlaceKnown = (): AppThunk<boolean> => (_dispatch, getState) =>
+  Boolean(getState().geoLocationReducer.position);
+
+/**
+ * Where the phone is. A receiver that starts cold takes its time: it is asked until it knows. With it comes the place
+ * from which events are measured: where the person has checked in, else where they are. That needs their profile, and
+ * the map doesn't wait for it.
+ */
+const usePhonePosition = (returns: number) => {
+  const dispatch = useAppDispatch();
+  const isRefused = useIsRefused();
+  const [position, setPosition] = useState<LngLat>();
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isCurrent = true;
+    const refreshPlace = () =>
+      attempt('MAP: location', async () => {
+        if (!(await isMockWeatherOn())) await dispatch(doGetDeviceLocationWithCheckIn());
+      });
+    const refreshing = refreshPlace();
+    const look = async (): Promise<void> => {
+      const found = await readPosition().catch(() => undefined);
+      if (!isCurrent) return;
+      if (!found) {
+        timer = setTimeout(() => void look(), pauseMs);
+        return;
+      }
+      setPosition((former) => (String(former) === String(found) ? former : found));
+      await refreshing;
+      if (isCurrent && !dispatch(isPlaceKnown())) await refreshPlace();
+    };
+    if (!isRefused) void look();
+    return () => {
+      isCurrent = false;
+      clearTimeout(timer);
+    };
+  }, [dispatch, isRefused, returns]);
+  return position;
+};
+
+const useIsLate = (): boolean => {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), patienceMs);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate;
+};
+
+/** A tenth of a degree is some ten kilometres. */
+const describePlace = ({ geoLocationReducer: { position } }: RootState): string =>
+  position ? `${position.latitude.toFixed(1)} ${position.longitude.toFixed(1)}` : '';
+
+/** Events that were chosen without a position, or for the place where the person was before, are chosen anew. */
+const useEventsNearby = (returns: number): void => {
+  const dispatch = useAppDispatch();
+  const place = useAppSelector(describePlace);
+  const former = useRef(place);
+  const areFromEverywhere = useAppSelector((state) => state.eventFeedReducer.areFromEverywhere);
+  // The community's events come with every return, like an inbox.
+  const reportReturns = useAppSelector((state) => (hasReports(state) ? returns : 0));
+  useEffect(() => {
+    const hasMoved = former.current !== '' && place !== former.current;
+    former.current = place;
+    const isDue = hasMoved || (areFromEverywhere && place !== '') || reportReturns > 0;
+    if (isDue) void attempt('EVENTS: nearby', () => dispatch(loadEvents()));
+  }, [dispatch, areFromEverywhere, place, reportReturns]);
+};
+
+export type PositionSearch = 'looking' | 'late' | 'refused' | 'found';
+
+/** Where the person is, for the map and the events around them, and how the search for it goes. */
+export const usePersonPosition = (): { search: PositionSearch; position?: LngLat } => {
+  const returns = useReturns();
+  const position = usePhonePosition(returns);
+  const isLate = useIsLate();
+  const isRefused = useIsRefused();
+  useEventsNearby(returns);
+  if (isRefused) return { search: 'refused' };
+  if (position) return { search: 'found', position };
+  return { search: isLate ? 'late' : 'looking' };
+};

@@ -1,3 +1,0 @@
-import type { BaseMap } from './baseMap.types';
-
-export const baseMap: BaseMap = { placeZoom: (wanted) => wanted };

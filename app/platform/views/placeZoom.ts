@@ -1,0 +1,3 @@
+import type { PlaceZoom } from './placeZoom.types';
+
+export const placeZoom: PlaceZoom = (wanted) => wanted;
