@@ -3,7 +3,6 @@ import type { Page } from '@playwright/test';
 import { type BackEnd, byId, expect, holdBack, test } from './fixtures';
 import { alertScreen, countryPicker } from './screens/alert';
 import { dashboard } from './screens/dashboard';
-import { inbox } from './screens/inbox';
 import { startSignedIn } from './screens/startSignedIn';
 
 const [safe, callMe, joinTheCall] = [0, 2, 3] as const;
@@ -230,8 +229,7 @@ test('an alert that was closed meanwhile takes no reply and says so', async ({ p
   await expect(screen.replyButton).toBeHidden();
 });
 
-test('nothing is confirmed or opened while the network is gone', async ({ phone, backEnd, context }) => {
-  const { open, row } = inbox(phone);
+test('nothing is confirmed while the network is gone', async ({ phone, backEnd, context }) => {
   const screen = await openFireDrill(phone, backEnd);
   await screen.pickReply(safe);
   await context.setOffline(true);
@@ -242,14 +240,6 @@ test('nothing is confirmed or opened while the network is gone', async ({ phone,
   expect(await answers(backEnd)).toEqual([]);
   await screen.confirm.click();
   await expect(screen.replySubmitted).toBeVisible();
-
-  await open();
-  await context.setOffline(true);
-  await expect(phone.getByText('Connection lost! Please reconnect.')).toBeVisible();
-  await row('Hail and gusts').click({ force: true });
-  await expect(screen.title).toBeHidden();
-  await byId(phone, 'imgBottomNavHome').click();
-  await expect(byId(phone, 'btnTryAgain')).toBeVisible();
 });
 
 test('an expired session leaves nothing of the answer behind', async ({ phone, backEnd }) => {

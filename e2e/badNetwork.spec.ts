@@ -66,19 +66,37 @@ test('the text of an alert can be read though the service fails, and the rest co
   await expect(byId(phone, 'btnLoadAgain')).toBeHidden();
 });
 
-test('a notification tapped without a network opens when there is one', async ({
+test('alerts can be read without a network, and answered as soon as there is one', async ({
   phone,
   backEnd,
   context,
 }) => {
+  const { title, message, replyButton, back } = alertScreen(phone);
+  const { banner, title: offlineTitle, back: leaveOffline } = offline(phone);
   await startSignedIn(phone, backEnd);
-  await push(phone, backEnd, { notificationId: 'A7', message: 'Leave the building' });
+  await inbox(phone).open();
+  await backEnd.data('alerts', [{ id: 'flood', title: 'Flood in the basement', message: 'Go upstairs' }]);
+  await backEnd.reply({ method: 'GET', path: '/visible', status: 500, times: 9 });
+  await push(phone, backEnd, { notificationId: 'flood', message: 'Go upstairs' });
+  // A phone has the code of its screens. A browser has it once it has shown one.
+  await inbox(phone).row('A solvent was spilled').click();
+  await back.click();
   await context.setOffline(true);
-  await expect(offline(phone).banner).toBeVisible();
+  await expect(banner).toBeVisible();
+  await inbox(phone).row('Hail and gusts').click();
+  await expect(title).toContainText('Severe thunderstorm');
+  await expect(message).toContainText('open roof deck');
+  await expect(replyButton).toBeHidden();
+  await back.click();
   await phone.evaluate(() => window.phone.tapNotification(0));
-  await expect(offline(phone).title).toBeVisible();
+  await expect(message).toHaveText('Go upstairs');
+
+  await byId(phone, 'imgBottomNavHome').click();
+  await expect(offlineTitle).toBeVisible();
+  await leaveOffline.click();
+  await expect(message).toHaveText('Go upstairs');
   await context.setOffline(false);
-  await expect(alertScreen(phone).title).toHaveText('Fire drill');
+  await expect(title).toHaveText('Flood in the basement');
 });
 
 const signInAgain = async (phone: Page) => {

@@ -1,6 +1,7 @@
 import type { Feature } from '../core/Feature';
 import { askForBackgroundPosition } from '../core/location/askForBackgroundPosition';
 import { defineScreens } from '../core/navigation/ScreenEntry';
+import { currentStore } from '../core/store/currentStore';
 import {
   initBackgroundHandler,
   initPushNotification,
@@ -49,6 +50,10 @@ export const alertsFeature: Feature<typeof reducers> = {
     requestInbox: async () => {
       const { inboxRequest } = await import('./shared/loadNewAlerts');
       inboxRequest.begin();
+    },
+    resumeAnswers: async () => {
+      const { resumeAnswers } = await import('./reply/sendResponse');
+      await currentStore.dispatch(resumeAnswers());
     },
     startGeofencing: async () => {
       await askForBackgroundPosition();

@@ -4,7 +4,7 @@ import { BackHandler } from 'react-native';
 
 import { LazyScreen } from '../components/screen/LazyScreen';
 import { navigationRef, replayDroppedRootReset } from '../core/navigation/dispatchNavigation';
-import { signInEntry } from '../core/navigation/navigation';
+import { signInEntry, worksOffline } from '../core/navigation/navigation';
 import type { ScreenRoute } from '../core/navigation/ScreenEntry';
 import { screenNames } from '../core/navigation/screenNames';
 import { onStateChanged } from '../core/navigation/screenTracking';
@@ -49,10 +49,10 @@ interface Stack {
 
 const stackOf = (...routes: Route[]): Stack => ({ index: routes.length - 1, routes });
 
-/** Without a network the offline screen lies on top of it all. */
+/** Without a network the offline screen lies on top of what can't do without. */
 const describe = ({ side, screens }: Beginning): Stack => {
   const route = { name: side, state: stackOf(...screens) };
-  return connectionManager.isNetworkConnected
+  return connectionManager.isNetworkConnected || worksOffline(screens.at(-1)?.name)
     ? stackOf(route)
     : stackOf(route, { name: screenNames.Offline });
 };

@@ -25,9 +25,12 @@ const nextScreens: Partial<Record<string, ScreenName[]>> = {
   [screenNames.AlertDetail]: [screenNames.Dashboard, screenNames.AlertList, screenNames.Offline],
 };
 
-/** They show that the network is gone: then a browser can't fetch them. On a phone they are files. */
+const { OfflineIcon, Offline_page_icon, NavBackIcon, NavBackIconWhite } = SVGImageAssets;
+const offlinePictures = [OfflineIcon, Offline_page_icon, NavBackIcon, NavBackIconWhite];
+
+/** What a person sees and presses when the network is gone: then a browser can't fetch it. On a phone these are files. */
 const fetchOfflinePictures = async (): Promise<void> => {
-  for (const picture of [SVGImageAssets.OfflineIcon, SVGImageAssets.Offline_page_icon]) {
+  for (const picture of offlinePictures) {
     const { uri } = picture.source() as { uri?: string };
     if (uri) await Image.prefetch(uri);
   }

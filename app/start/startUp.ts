@@ -81,7 +81,10 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   await step('push token', () => devicePermissionManager.getNotificationPermissions());
   await step('user agent', async () => ports.setUserAgent(await applicationInfo.webUserAgent()));
   if (getState().loginReducer.isLoggedIn) await loadRights();
-  if (getState().loginReducer.isLoggedIn) void step('photos', () => ports.sendWaitingPhotos());
+  if (getState().loginReducer.isLoggedIn) {
+    void step('answers', () => ports.resumeAnswers());
+    void step('photos', () => ports.sendWaitingPhotos());
+  }
   await step('store version', setAppStoreVersions);
   log('START-UP', 'done');
 };

@@ -6,6 +6,7 @@ import { byId } from '../fixtures';
 export const offline = (phone: Page) => ({
   banner: phone.getByText('Connection lost! Please reconnect.'),
   title: phone.getByText('Offline!'),
+  back: byId(phone, 'btnOfflineBack'),
   tryAgain: byId(phone, 'btnTryAgain'),
   openSettings: byId(phone, 'openAppSettings'),
 });

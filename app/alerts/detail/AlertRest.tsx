@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -5,6 +6,7 @@ import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
+import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import type { ShownAlert } from './readShownAlert';
 
@@ -18,8 +20,22 @@ interface Props {
   onRetry: () => void;
 }
 
+/** The rest comes by itself with the network. */
+const useNetwork = ({ shown, onRetry }: Props): void => {
+  const isConnected = useAppSelector((state) => state.networkReducer.isConnected === true);
+  const onNetwork = useEffectEvent(() => {
+    if (shown.load === 'failed') onRetry();
+  });
+  const wasConnected = useRef(isConnected);
+  useEffect(() => {
+    if (isConnected && !wasConnected.current) onNetwork();
+    wasConnected.current = isConnected;
+  }, [isConnected]);
+};
+
 /** What is still to come of an alert, below the text that is there already. */
 export const AlertRest = ({ shown, onRetry }: Props) => {
+  useNetwork({ shown, onRetry });
   if (shown.load === 'done') return null;
   if (shown.load === 'running')
     return shown.record ? (

@@ -17,12 +17,11 @@ import { AlertListHeader } from './AlertListHeader';
 import { AlertMessageList } from './AlertMessageList';
 import { deleteAlerts, DeleteAlertsSheet } from './DeleteAlertsSheet';
 
-const fromStore = ({ alertListReducer, featuresReducer, networkReducer }: RootState) => ({
+const fromStore = ({ alertListReducer, featuresReducer }: RootState) => ({
   filteredAlerts: alertListReducer.filteredAlerts ?? alertListReducer.alerts,
   searchString: alertListReducer.searchString,
   load: readInboxLoad(alertListReducer),
   isRefreshing: alertListReducer.isRefreshing === true,
-  isConnected: networkReducer.isConnected !== false,
   isMapAlertsOn: featuresReducer.isMapAlertsOn,
 });
 
@@ -99,13 +98,13 @@ class AlertList extends BaseComponent<Props, State> {
 
   override render() {
     const { isEditOn, selectedAlerts, isDeleteOpen } = this.state;
-    const { filteredAlerts, searchString, load, isRefreshing, isConnected } = this.props;
+    const { filteredAlerts, searchString, load, isRefreshing } = this.props;
     const count = selectedAlerts.size;
     return (
       <View style={styles.page}>
         <AlertListHeader isEditOn={isEditOn} selectedCount={count} setEditMode={this.setEditMode} />
         <AlertMessageList
-          {...{ filteredAlerts, searchString, load, isRefreshing, isConnected, selectedAlerts, isEditOn }}
+          {...{ filteredAlerts, searchString, load, isRefreshing, selectedAlerts, isEditOn }}
           handleRefresh={this.handleRefresh}
           onMessagePress={this.onMessagePress}
           pickAlertHandle={this.pickAlertHandle}

@@ -84,12 +84,11 @@ interface AlertMessageRowProps extends RowHandlers {
   item: AlertListItem;
   isEditOn: boolean;
   isChecked: boolean;
-  isConnected: boolean;
 }
 
 /** A row that opens its alert, or ticks it for deletion. */
 const AlertMessageRow = memo(function AlertMessageRow(props: AlertMessageRowProps) {
-  const { item, isEditOn, isChecked, isConnected, onMessagePress, pickAlertHandle } = props;
+  const { item, isEditOn, isChecked, onMessagePress, pickAlertHandle } = props;
   const content = <AlertItem data={item} readStatusOn isEditOn={isEditOn} />;
   if (isEditOn)
     return (
@@ -115,7 +114,6 @@ const AlertMessageRow = memo(function AlertMessageRow(props: AlertMessageRowProp
     <Pressable
       {...testProperties('conAlert', true)}
       role="button"
-      disabled={!isConnected}
       onPress={() => onMessagePress(item, isChecked)}
     >
       {content}
@@ -126,7 +124,6 @@ const AlertMessageRow = memo(function AlertMessageRow(props: AlertMessageRowProp
 interface RowContext extends RowHandlers {
   selectedAlerts: ReadonlySet<AlertId>;
   isEditOn: boolean;
-  isConnected: boolean;
 }
 
 /** One for all drawings: what changes comes with the list's extra data, and a row redraws for its own part of it. */
@@ -197,14 +194,14 @@ const movesWithNews = { disabled: true };
 const keyOf = ({ id }: AlertListItem): string => String(id);
 
 export const AlertMessageList = (props: Props) => {
-  const { selectedAlerts, isEditOn, isConnected, onMessagePress, pickAlertHandle, handleRefresh } = props;
+  const { selectedAlerts, isEditOn, onMessagePress, pickAlertHandle, handleRefresh } = props;
   const list = useRef<FlashListRef<AlertListItem>>(null);
   const rows = useRows(props);
   // Another search begins at the top.
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [rows.searchString]);
   const context = useMemo(
-    () => ({ selectedAlerts, isEditOn, isConnected, onMessagePress, pickAlertHandle }),
-    [selectedAlerts, isEditOn, isConnected, onMessagePress, pickAlertHandle],
+    () => ({ selectedAlerts, isEditOn, onMessagePress, pickAlertHandle }),
+    [selectedAlerts, isEditOn, onMessagePress, pickAlertHandle],
   );
   if (props.load === 'running' && props.filteredAlerts.length === 0) return <Loading />;
   const isOutdated = rows.load === 'failed' && rows.filteredAlerts.length > 0;

@@ -1,7 +1,5 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { readStoredJson } from '../../core/settings/readStoredJson';
-import { createLock } from '../../core/utils/createLock';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { createStoredList } from '../../core/settings/storedList';
 import type { AlertId, PushPayload } from '../types';
 
 /** An alert that waits for the person to come into one of its areas. */
@@ -12,25 +10,10 @@ export interface GeofenceEntry {
   isShown?: boolean;
 }
 
-const lock = createLock();
-
-const get = async (): Promise<GeofenceEntry[]> => {
-  const stored = await readStoredJson<GeofenceEntry[]>(StorageKeys.GEOFENCES);
-  return Array.isArray(stored) ? stored : [];
-};
-
-/** One change at a time: each writes the whole list. */
-const change = async (update: (entries: GeofenceEntry[]) => GeofenceEntry[]): Promise<void> => {
-  const release = await lock.acquire();
-  try {
-    await keyValueStorage.set(StorageKeys.GEOFENCES, JSON.stringify(update(await get())));
-  } finally {
-    release();
-  }
-};
+const { read, change } = createStoredList<GeofenceEntry>(StorageKeys.GEOFENCES);
 
 export const geofenceStore = {
-  get,
+  get: read,
   add: (payload: PushPayload): Promise<void> =>
     change((entries) => [...entries, { key: payload.notificationId, value: payload }]),
   markShown: (key: AlertId): Promise<void> =>

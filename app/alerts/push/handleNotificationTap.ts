@@ -39,6 +39,8 @@ interface Wish {
   open: (to: Navigation) => void | Promise<void>;
   /** Whose notification it was: the phone keeps the profile of the last sign-in. */
   person: string | undefined;
+  /** The phone holds enough of it to show without a network. */
+  isOnPhone?: boolean;
   isOpen?: boolean;
 }
 
@@ -56,23 +58,29 @@ const hasScreens = (): boolean =>
   navigationRef.getRootState()?.routes.at(-1)?.name === screenNames.BottomTabNavigator &&
   !navigators.includes(navigationRef.getCurrentRoute()?.name);
 
+const needsNetwork = ({ isOnPhone }: Wish): boolean => !isOnPhone && !connectionManager.isNetworkConnected;
+
 const openWish = async (): Promise<void> => {
   if (!wish || wish.isOpen || !hasScreens()) return;
-  if (!connectionManager.isNetworkConnected) return navigation.dispatch(navigateTo(screenNames.Offline));
+  if (needsNetwork(wish)) return navigation.dispatch(navigateTo(screenNames.Offline));
   wish.isOpen = true;
   if (wish.person === (await readPerson())) await wish.open(navigation);
 };
 
-/** A wish is over when its person has gone on from there. When the session ends before that, it comes again. */
+/** Whether its person has gone on from there, or from the page on which they were to wait for the network. */
+const isOver = (done: Wish, name: string): boolean =>
+  done.isOpen ? name !== done.screen : needsNetwork(done) && name !== screenNames.Offline;
+
+/** A wish that its session has ended on comes again with the next one. */
 const onScreen = (name: string): void => {
   if (!wish) return;
   if (!authorizationManager.accessToken) wish.isOpen = false;
-  else if (wish.isOpen && name !== wish.screen) wish = undefined;
+  else if (isOver(wish, name)) wish = undefined;
   else setTimeout(() => void attempt('NOTIFICATION', openWish));
 };
 
-const openWhenPossible = async (screen: ScreenName, open: Wish['open']): Promise<void> => {
-  wish = { screen, open, person: await readPerson() };
+const openWhenPossible = async (todo: Pick<Wish, 'screen' | 'open' | 'isOnPhone'>): Promise<void> => {
+  wish = { ...todo, person: await readPerson() };
   navigation.subscribe(onScreen);
   await openWish();
 };
@@ -118,12 +126,20 @@ const openAlert = async (id: string, isRIFeed: boolean, to: Navigation, told?: T
   }
 };
 
+/** On its own screen an alert shows at least the text of its notification. A map needs the network. */
+const hasOwnScreen = (isRIFeed: boolean): boolean =>
+  !isRIFeed && !featureManager.IsArdenixApp && !currentStore.getState().featuresReducer.isMapAlertsOn;
+
 /**
- * Opens the alert of the notification tapped last, in place of one that is open. Without a network or a sign-in it
- * opens as soon as its person has both.
+ * Opens the alert of the notification tapped last, in place of one that is open. Without a sign-in, or the network that
+ * it needs, it opens as soon as its person has both.
  */
 export const goToAlertDetail = (id: string, isRIFeed: boolean, told?: Told): Promise<void> =>
-  openWhenPossible(screenNames.AlertDetail, (to) => openAlert(id, isRIFeed, to, told));
+  openWhenPossible({
+    screen: screenNames.AlertDetail,
+    open: (to) => openAlert(id, isRIFeed, to, told),
+    isOnPhone: hasOwnScreen(isRIFeed),
+  });
 
 /**
  * What the last tap asked for, as the screen that a start begins with; its alert is on the way when this ends. A
@@ -153,7 +169,7 @@ const weatherKinds: readonly (string | undefined)[] = [
 ];
 
 /** Whether an event is over, which the person is told. An organisation's alert can be read and answered at any time. */
-const isOver = ({ alertType, expiration, isPushService }: NotificationUserInfo): boolean => {
+const isPast = ({ alertType, expiration, isPushService }: NotificationUserInfo): boolean => {
   if (isPushService !== true) return false;
   const type = weatherKinds.includes(textOf(alertType))
     ? PushAlertType.WeatherGeneral
@@ -170,14 +186,17 @@ const isOver = ({ alertType, expiration, isPushService }: NotificationUserInfo):
 
 /** Opens what a tapped notification is about. */
 export const handleNotificationTap = async ({ userInteraction, data }: TappedNotification): Promise<void> => {
-  if (!userInteraction || isOver(data)) return;
+  if (!userInteraction || isPast(data)) return;
   await authorizationManager.restoreStorage();
   const [id, type] = [textOf(data.notificationId), textOf(data.alertType)];
   const opened = { Id: id ?? '', Type: type, IsPushService: data.isPushService === true };
   currentStore.dispatch(onPushEventOpened(opened));
   bottomDrawerController.slideDown();
   if (data.type === pushNotificationType.vizeZiduv)
-    await openWhenPossible(screenNames.SOSTimer, (to) => to.navigate(screenNames.SOSTimer));
+    await openWhenPossible({
+      screen: screenNames.SOSTimer,
+      open: (to) => to.navigate(screenNames.SOSTimer),
+    });
   const told = { title: textOf(data.title), message: textOf(data.text) };
   if (id) await goToAlertDetail(id, type === PushAlertType.RiskIntelligenceAlert, told);
 };

@@ -1,26 +1,37 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk } from '../../core/store/types';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { reloadAlert } from '../detail/showAlert';
-import type { AlertAnswer } from '../types';
+import type { AlertAnswer, AlertId } from '../types';
 import { holdsAnswer } from './holdsAnswer';
-import { isOneDifferent, lostAnswers } from './lostAnswers';
+import { arrivesUntil, type GivenAnswer, type KeptAnswer, keptAnswers } from './keptAnswers';
 
 /** What has become of an answer. "unknown": it may have arrived, or arrive yet. */
 export type Outcome = 'taken' | 'refused' | 'closed' | 'unknown';
 
 const patienceMs = 5000;
 
+const write = ({ chosenResponses }: AlertAnswer): string => JSON.stringify(chosenResponses);
+
+const findLost = async (id: AlertId): Promise<KeptAnswer[]> =>
+  (await keptAnswers.to(id)).filter(({ fate }) => fate === 'lost');
+
+/** The lost answers that say something else than this one. */
+const findOthers = async (answer: AlertAnswer): Promise<KeptAnswer[]> =>
+  (await findLost(answer.notificationId)).filter((lost) => write(lost.answer) !== write(answer));
+
 /** The alert itself shows what has become of an answer, and whether it takes another one. */
-const lookAfter =
+export const lookAfter =
   (answer: AlertAnswer): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    const id = answer.notificationId;
-    const alert = await withTimeout(dispatch(reloadAlert(id)), patienceMs).catch(() => undefined);
+    const alert = await withTimeout(dispatch(reloadAlert(answer.notificationId)), patienceMs).catch(
+      () => undefined,
+    );
     if (!alert) return 'unknown';
-    if (holdsAnswer(alert, answer) ?? !isOneDifferent(lostAnswers.of(id), answer)) return 'taken';
+    if (holdsAnswer(alert, answer) ?? !(await findOthers(answer)).length) return 'taken';
     return alert.closed ? 'closed' : 'refused';
   };
 
@@ -34,17 +45,14 @@ const hasAnswered = (reply: ApiResult | undefined): boolean =>
 export const deliverAnswer =
   (answer: AlertAnswer): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    if (lostAnswers.of(answer.notificationId) && (await dispatch(lookAfter(answer))) === 'taken')
-      return 'taken';
-    const sentAt = Date.now();
+    const hasLost = (await findLost(answer.notificationId)).length > 0;
+    if (hasLost && (await dispatch(lookAfter(answer))) === 'taken') return 'taken';
     const reply = await NotificationApiService.sendNotificationRespond(answer);
     if (reply?.status === HttpStatusCode.SUCCESS && reply.data?.success === true) return 'taken';
     const outcome = await dispatch(lookAfter(answer));
     if (outcome === 'taken' || outcome === 'closed') return outcome;
     const isRefused = outcome === 'refused' || Number(reply?.status) < HttpStatusCode.INTERNAL_SERVER_ERROR;
-    if (hasAnswered(reply) && isRefused) return 'refused';
-    lostAnswers.add(answer, sentAt);
-    return 'unknown';
+    return hasAnswered(reply) && isRefused ? 'refused' : 'unknown';
   };
 
 /** The waits between the looks, should the service not answer one. */
@@ -55,20 +63,26 @@ const waitsMs = [0, 30_000, 60_000, 120_000, 300_000, 600_000];
  * can be under way any more, and the alert has been seen.
  */
 export const isReplaced =
-  (answer: AlertAnswer): AppThunk<Promise<boolean>> =>
+  ({ answer, sentAt }: GivenAnswer): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const id = answer.notificationId;
-    const lost = lostAnswers.of(id);
-    if (!lost || !isOneDifferent(lost, answer)) return false;
-    await sleep(lost.until - Date.now());
+    const { sessionNumber } = authorizationManager;
+    const isNewest = async () =>
+      sessionNumber === authorizationManager.sessionNumber &&
+      (await keptAnswers.to(id)).at(-1)?.sentAt === sentAt;
+    const others = await findOthers(answer);
+    if (others.length === 0) {
+      await keptAnswers.forget(id);
+      return false;
+    }
+    await sleep(Math.max(...others.map(arrivesUntil)) - Date.now());
     for (const waitMs of waitsMs) {
       await sleep(waitMs);
-      // Another answer was lost meanwhile, or the person has signed out.
-      if (lostAnswers.of(id) !== lost) return false;
       const alert = await dispatch(reloadAlert(id));
+      if (!(await isNewest())) return false;
       if (!alert) continue;
-      lostAnswers.forget(id);
-      return !holdsAnswer(alert, answer) && lost.answers.some((each) => holdsAnswer(alert, each));
+      await keptAnswers.forget(id);
+      return !holdsAnswer(alert, answer) && others.some((lost) => holdsAnswer(alert, lost.answer));
     }
     return false;
   };

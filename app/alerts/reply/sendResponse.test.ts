@@ -6,7 +6,7 @@ import { sleep } from '../../core/utils/withTimeout';
 import { joinFeatures } from '../../start/joinFeatures';
 import { NotificationApiService } from '../api/NotificationApiService';
 import type { AlertAnswer, AlertDetailRecord, ChosenResponse } from '../types';
-import { sendResponse } from './sendResponse';
+import { resumeAnswers, sendResponse } from './sendResponse';
 
 const options = alerts(0).find(({ id }) => id === 'A7')?.options as AnswerOption[];
 type Pick = ChosenResponse[];
@@ -39,6 +39,26 @@ const describe = (): AlertDetailRecord => ({
 let dispatch: AppDispatch;
 let title: () => string | undefined;
 
+const start = () => {
+  const store = joinFeatures();
+  dispatch = store.dispatch;
+  title = () => {
+    const { shouldUIModalBeShown, uiModalConfig } = store.getState().modalReducer;
+    return shouldUIModalBeShown ? uiModalConfig.title : undefined;
+  };
+};
+
+/** The phone ends the application with all that it was waiting for, and the person opens it again. */
+const restart = async (closedMs = 0) => {
+  const now = Date.now() + closedMs;
+  // Sets the clock back, too.
+  jest.clearAllTimers();
+  jest.setSystemTime(now);
+  start();
+  void dispatch(resumeAnswers());
+  await jest.advanceTimersByTimeAsync(100);
+};
+
 beforeEach(() => {
   jest.useFakeTimers();
   [held, ways] = [undefined, []];
@@ -46,12 +66,7 @@ beforeEach(() => {
   jest
     .spyOn(NotificationApiService, 'getAlertDetail')
     .mockImplementation(async () => ({ status: 200, data: describe() }));
-  const store = joinFeatures();
-  dispatch = store.dispatch;
-  title = () => {
-    const { shouldUIModalBeShown, uiModalConfig } = store.getState().modalReducer;
-    return shouldUIModalBeShown ? uiModalConfig.title : undefined;
-  };
+  start();
 });
 
 /** Gives an answer and waits until the person knows what has become of it. */
@@ -92,4 +107,34 @@ it('sends nothing twice that has arrived', async () => {
   await jest.advanceTimersByTimeAsync(1000);
   expect(await answer(callMe('5550100111'))).toBe(true);
   expect(NotificationApiService.sendNotificationRespond).toHaveBeenCalledTimes(1);
+});
+
+it('sends the newest answer again also when the application was closed meanwhile', async () => {
+  ways = [{ arrivesAfterMs: 40_000, isLost: true }];
+  await answer(safe);
+  await answer(onFoot);
+  await restart();
+  held = safe;
+  await jest.advanceTimersByTimeAsync(40_000);
+  expect(held).toEqual(onFoot);
+  await restart();
+  expect(title()).toBeUndefined();
+});
+
+it.each([
+  ['says nothing of one that has arrived', 0, safe, undefined],
+  ['tells of one that may still arrive', 0, undefined, 'Not confirmed'],
+  ['tells of one that has not arrived', 120_000, undefined, 'Not sent'],
+])('after a start %s', async (_name, closedMs, arrived, told) => {
+  void dispatch(
+    sendResponse({ answer: { notificationId: 'A7', response: 1, chosenResponses: safe }, name: 'Safe' }),
+  );
+  await jest.advanceTimersByTimeAsync(50);
+  held = arrived;
+  await restart(closedMs);
+  expect(title()).toBe(told);
+  expect(NotificationApiService.sendNotificationRespond).toHaveBeenCalledTimes(1);
+  // It is asked about once.
+  await restart();
+  expect(title()).toBeUndefined();
 });

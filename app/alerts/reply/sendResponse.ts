@@ -1,6 +1,7 @@
 import { tellNotSent } from '../../components/dialogs/tellNotSent';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
+import { dayjs } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import {
   closeDialogs,
@@ -11,53 +12,94 @@ import {
   sendResponseSuccess,
   toggleConferenceModal,
 } from '../shared/alertDetailReducer';
-import { type AlertAnswer, RespondType } from '../types';
-import { deliverAnswer, isReplaced } from './deliverAnswer';
+import { RespondType } from '../types';
+import { deliverAnswer, isReplaced, lookAfter, type Outcome } from './deliverAnswer';
+import { arrivesUntil, type GivenAnswer, keptAnswers } from './keptAnswers';
 
-interface Sending {
-  answer: AlertAnswer;
-  /** As the person knows it. */
-  name: string;
+interface Sending extends Pick<GivenAnswer, 'answer' | 'name'> {
   /** Runs once the service has the answer, also after another try. */
-  whenTaken: AppThunk;
+  whenTaken?: AppThunk;
 }
 
 /** An older answer that was thought lost may win against the newer one, which then goes out again. */
 const keepNewest =
-  (sending: Sending): AppThunk<Promise<void>> =>
+  (given: GivenAnswer): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (await dispatch(isReplaced(sending.answer)))
-      await dispatch(sendResponse({ ...sending, whenTaken: () => undefined }));
+    if (await dispatch(isReplaced(given))) await dispatch(sendResponse(given));
   };
 
+interface Conclusion extends Pick<Sending, 'whenTaken'> {
+  /** In place of the usual words about a failure. */
+  reason?: string;
+}
+
 /**
- * Sends an answer. The person may be anywhere when its fate is known: a failure shows over every screen, and the
- * open alert hears of its own answer alone.
+ * Ends the sending of an answer. The person may be anywhere when its fate is known: a failure shows over every screen,
+ * and the open alert hears of its own answer alone.
  */
-export const sendResponse =
-  (sending: Sending): AppThunk<Promise<void>> =>
+const conclude =
+  (given: GivenAnswer, outcome: Outcome, { whenTaken, reason }: Conclusion = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { answer, name, whenTaken } = sending;
+    const { answer, name } = given;
     const id = answer.notificationId;
-    const session = authorizationManager.sessionNumber;
-    const isOpen = () => getState().alertDetailReducer.alertDetail?.data?.id === id;
-    dispatch(markSent(id, 'underWay'));
-    if (isOpen()) dispatch(sendResponsePending(true));
-    const outcome = await dispatch(deliverAnswer(answer));
     const isTaken = outcome === 'taken';
     dispatch(markSent(id, isTaken ? 'taken' : undefined));
-    if (isOpen()) dispatch(isTaken ? sendResponseSuccess(true) : sendResponseError(outcome));
+    if (getState().alertDetailReducer.alertDetail?.data?.id === id)
+      dispatch(isTaken ? sendResponseSuccess(true) : sendResponseError(outcome));
     if (isTaken) {
-      dispatch(whenTaken);
-      return void dispatch(keepNewest(sending));
+      if (whenTaken) dispatch(whenTaken);
+      await keptAnswers.keep(given, 'taken');
+      return void dispatch(keepNewest(given));
     }
+    await keptAnswers.keep(given, outcome === 'unknown' ? 'lost' : undefined);
     const fate =
       outcome === 'closed'
         ? { reason: localeStrings.alertClosedText }
-        : { retry: () => void dispatch(sendResponse(sending)) };
+        : { reason, retry: () => void dispatch(sendResponse({ answer, name, whenTaken })) };
     const sendings = [{ what: name, outcome: outcome === 'unknown' ? outcome : 'refused' } as const];
-    return dispatch(tellNotSent({ sendings, session, ...fate }));
+    return dispatch(tellNotSent({ sendings, session: authorizationManager.sessionNumber, ...fate }));
   };
+
+/** Sends an answer. When the session ends over it, the person is asked about it after their next sign-in. */
+export const sendResponse =
+  ({ answer, name, whenTaken }: Sending): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const id = answer.notificationId;
+    const { sessionNumber } = authorizationManager;
+    const given = { answer, name, sentAt: Date.now() };
+    dispatch(markSent(id, 'underWay'));
+    if (getState().alertDetailReducer.alertDetail?.data?.id === id) dispatch(sendResponsePending(true));
+    await keptAnswers.keep(given, 'underWay');
+    const outcome = await dispatch(deliverAnswer(answer));
+    if (sessionNumber !== authorizationManager.sessionNumber) return;
+    await dispatch(conclude(given, outcome, { whenTaken }));
+  };
+
+/** What the alert says of an answer that went out before. One that it doesn't have may still arrive. */
+const lookBack =
+  (kept: GivenAnswer): AppThunk<Promise<Outcome>> =>
+  async (dispatch) => {
+    const outcome = await dispatch(lookAfter(kept.answer));
+    return outcome === 'refused' && Date.now() < arrivesUntil(kept) ? 'unknown' : outcome;
+  };
+
+/**
+ * Goes on with the answers that the last run or the last session has left: the application was closed over them, or
+ * the sign-in had expired. Nothing old goes out by itself: the person is asked.
+ */
+export const resumeAnswers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const newest = new Map((await keptAnswers.all()).map((kept) => [kept.answer.notificationId, kept]));
+  for (const [id, kept] of newest) {
+    // What has a mark was sent in this session, which looks after it anyway.
+    if (kept.fate === 'lost' || getState().alertDetailReducer.sent[id]) continue;
+    dispatch(markSent(id, kept.fate));
+    if (kept.fate === 'taken') void dispatch(keepNewest(kept));
+    else
+      await dispatch(
+        conclude(kept, await dispatch(lookBack(kept)), { reason: dayjs(kept.sentAt).fromNow() }),
+      );
+  }
+};
 
 /**
  * Sends the answer in the making. What was typed stays until the service has it. A conference bridge is offered

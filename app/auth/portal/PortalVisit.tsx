@@ -5,6 +5,7 @@ import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
+import { tellLinkFailed } from '../../components/toast/openLink';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -116,6 +117,7 @@ export const PortalVisit = (props: Props) => {
         address={address}
         userAgent={`${userAgent} ${WebViewConstants.WV_USER_AGENT}/${applicationInfo.version}`.trim()}
         onRequest={mayRequest}
+        onLinkFailed={tellLinkFailed}
         onMessage={onMessage}
         onNavigation={onNavigation}
         onFileDownload={files.onReport}

@@ -2,7 +2,12 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { navigateTo, nested, replayDroppedRootReset } from '../../core/navigation/dispatchNavigation';
+import {
+  isRootResetDropped,
+  navigateTo,
+  nested,
+  replayDroppedRootReset,
+} from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { useAppSelector } from '../../core/store/useAppSelector';
@@ -11,6 +16,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { deviceSettings } from '../../platform/device/deviceSettings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import type { StorageKey } from '../../platform/storage/keyValueStorage.types';
+import { BackButton } from '../buttons/BackButton';
 import { Button } from '../buttons/Button';
 import { Colors } from '../styles/Colors';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
@@ -62,7 +68,10 @@ const useWayBack = (): (() => void) => {
   return leave;
 };
 
-/** Takes the place of every screen that is opened without a network, until there is one. */
+/**
+ * Takes the place of every screen that is opened without a network, until there is one or the person goes back: alerts
+ * and emergency numbers lie on the phone.
+ */
 export const Offline = () => {
   const isConnected = useAppSelector((state) => state.networkReducer.isConnected);
   const leave = useWayBack();
@@ -74,6 +83,9 @@ export const Offline = () => {
       text={localeStrings.offlineText}
       style={styles.screen}
     >
+      {!isRootResetDropped() && (
+        <BackButton automationId="Offline" style={styles.back} onPress={navigation.goBack} />
+      )}
       <StatusBar barStyle={isConnected ? 'dark-content' : 'light-content'} />
       <Button
         automationId="TryAgain"
@@ -91,6 +103,7 @@ export const Offline = () => {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.dashboardBackground },
+  back: { position: 'absolute', top: 0, start: 0 },
   button: { alignSelf: 'center', minWidth: 160, marginTop: 37, paddingHorizontal: 24 },
   link: { marginTop: 20, padding: 15 },
 });

@@ -48,6 +48,9 @@ export const dispatchRootReset = (action: NavigationAction): void => {
   dispatchNavigation(action);
 };
 
+/** The screen below the offline screen is the wrong one: the choice of side has to be made up for first. */
+export const isRootResetDropped = (): boolean => droppedRootReset !== undefined;
+
 /** Changes parameters where they are: no move, so it works offline too. */
 export const dispatchInPlace = send;
 

@@ -54,8 +54,15 @@ export const signInEntry = (): 'WorkSpace' | 'ArdenixWebChannel' | 'InvitationCo
   return featureManager.IsVynApp ? screenNames.InvitationCode : screenNames.WorkSpace;
 };
 
-/** Whoever calls for help finds the numbers of other countries without a network, too: they lie on the phone. */
-const worksOffline = (name: string): boolean => name === screenNames.SOSCountryCode;
+/** What they show lies on the phone: the numbers of other countries for whoever calls for help, and the text of an alert. */
+const offlineScreens: ReadonlySet<string> = new Set([
+  screenNames.SOSCountryCode,
+  screenNames.AlertDetail,
+  screenNames.Offline,
+]);
+
+/** Whether a screen opens without a network, too. */
+export const worksOffline = (name = ''): boolean => offlineScreens.has(name);
 
 const faded = (params?: object): AnyParams => ({ fadeAnimation: true, ...params });
 

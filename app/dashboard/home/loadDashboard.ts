@@ -13,6 +13,8 @@ export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => 
   void attempt('DASHBOARD: permissions', () => ports.checkPermissions());
   await attempt('DASHBOARD: location', devicePermissionManager.checkLocationAllowed);
   await alerts;
+  // Whose session has ended over an answer comes here after the sign-in.
+  void attempt('DASHBOARD: answers', () => ports.resumeAnswers());
   await attempt('DASHBOARD: check-in', () => dispatch(loadCheckInStatus()));
   if (featureManager.IsVynApp) await attempt('DASHBOARD: support', () => dispatch(loadSupportNumber()));
 };

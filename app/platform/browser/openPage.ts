@@ -28,7 +28,7 @@ const react = (props: Events, message: PageMessage, url: string, send: (command:
   if (kind === 'move') props.onNavigation?.({ url, loading: false });
   if (kind === 'message') props.onMessage?.({ data: message.data, url });
   if (kind === 'download') props.onFileDownload?.(message.target);
-  if (kind === 'request' && mayOpen(message.target, props.onRequest)) {
+  if (kind === 'request' && mayOpen(message.target, props)) {
     send({ bridge: 'phone', kind: 'open', target: message.target });
   }
   if (kind === 'load') {

@@ -16,7 +16,7 @@ const fixed: NativeProps = {
 };
 
 const toEvents = (props: WebViewProps): NativeProps => ({
-  onShouldStartLoadWithRequest: ({ url }) => mayOpen(url, props.onRequest),
+  onShouldStartLoadWithRequest: ({ url }) => mayOpen(url, props),
   onNavigationStateChange: ({ url, loading }) => props.onNavigation?.({ url, loading }),
   onMessage: ({ nativeEvent: { data, url } }) => props.onMessage?.({ data, url }),
   onLoadProgress: ({ nativeEvent: { url, progress } }) => props.onLoadProgress?.({ url, progress }),

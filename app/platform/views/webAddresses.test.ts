@@ -1,4 +1,5 @@
 import { phone } from '../../../test/phone';
+import { links } from '../device/links';
 import { mayOpen } from './webAddresses';
 
 it.each([
@@ -16,5 +17,13 @@ it.each([
 });
 
 it('leaves pages to the screen', () => {
-  expect(mayOpen('https://elsewhere.test/', (url) => !url.includes('elsewhere'))).toBe(false);
+  expect(mayOpen('https://elsewhere.test/', { onRequest: (url) => !url.includes('elsewhere') })).toBe(false);
+});
+
+it('tells of a number that nothing on the phone takes', async () => {
+  jest.spyOn(links, 'open').mockRejectedValueOnce(new Error('No application'));
+  const onLinkFailed = jest.fn();
+  expect(mayOpen('tel:+15550100', { onLinkFailed })).toBe(false);
+  await Promise.resolve();
+  expect(onLinkFailed).toHaveBeenCalled();
 });
