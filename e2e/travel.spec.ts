@@ -173,7 +173,8 @@ test.describe('a traveller', () => {
     await grantLocation(context);
     await startTraveller(phone, backEnd);
     await rows.click();
-    await expect(panel).toContainText('FLIGHT');
+    // The service names the way back first.
+    await expect(panel).toContainText(/LHR - BER 980.*BER - LHR 981/);
     await choose('Edit Itinerary');
     await entry('Travel Purpose').fill('Winter fair');
     await done.click();

@@ -42,7 +42,11 @@ export const ArdenixRegisterSuccessScreen = ({ navigation }: ScreenProps<'Ardeni
       <Text id="txtRegistered" style={styles.centred}>
         {localeStrings.userRegisteredTxt}
       </Text>
-      <Button automationId="GoToDashboard" text={localeStrings.goToDashboard} handlePress={goOn} />
+      <Button
+        automationId="GoToDashboard"
+        text={isSignedIn ? localeStrings.goToDashboard : localeStrings.signInText}
+        handlePress={goOn}
+      />
     </ScrollView>
   );
 };

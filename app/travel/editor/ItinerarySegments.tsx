@@ -10,8 +10,9 @@ import { TRAVEL_ITINERARY_OPTIONS } from '../../core/config/Constants';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
+import { readTripTime } from '../shared/readTripTime';
 import { setActivatedItineraryOption } from '../state/TravelItineraryReducer';
-import type { UISegments } from '../types';
+import type { AccommodationUISegment, CarUISegment, JourneyTimes, UISegments, UITimeValue } from '../types';
 import { AccommodationDetailsCard, CarDetailsCard, FlightDetailsCard, TrainDetailsCard } from './SegmentCard';
 
 const { TRANSPORTATION, ACCOMMODATION, TRAIN, CAR } = TRAVEL_ITINERARY_OPTIONS;
@@ -77,23 +78,36 @@ export const ItineraryTypeButtonList = () => {
   ));
 };
 
-/** The cards of the chosen kind. */
+const byStart =
+  <Segment,>(startOf: (segment: Segment) => UITimeValue | undefined) =>
+  (one: Segment, other: Segment): number =>
+    (startOf(one) || Infinity) - (startOf(other) || Infinity) || 0;
+
+const byDeparture = byStart(({ departureDate }: JourneyTimes) => departureDate);
+const byCheckIn = byStart(({ checkInDate }: AccommodationUISegment) => checkInDate);
+const byPickUp = byStart(({ startDateTimeUTC }: CarUISegment) => readTripTime(startDateTimeUTC));
+
+/** The cards of the chosen kind: in the editor the newest first, else in the order in which they are travelled. */
 export const ItinerarySegments = ({ readonly = false }: { readonly?: boolean }) => {
   const itinerary = useAppSelector((state) => state.TravelItineraryReducer);
   const { flightSegments, hotelSegments, trainSegments, carSegments } = itinerary;
+  const arrange = <Segment,>(segments: Segment[], compare: (one: Segment, other: Segment) => number) =>
+    readonly ? [...segments].sort(compare) : segments;
   switch (itinerary.activatedItineraryOption) {
     case TRANSPORTATION:
-      return flightSegments.map((item) => (
+      return arrange(flightSegments, byDeparture).map((item) => (
         <FlightDetailsCard key={item.id} item={item} readonly={readonly} />
       ));
     case ACCOMMODATION:
-      return hotelSegments.map((item) => (
+      return arrange(hotelSegments, byCheckIn).map((item) => (
         <AccommodationDetailsCard key={item.id} item={item} readonly={readonly} />
       ));
     case TRAIN:
-      return trainSegments.map((item) => <TrainDetailsCard key={item.id} item={item} readonly={readonly} />);
+      return arrange(trainSegments, byDeparture).map((item) => (
+        <TrainDetailsCard key={item.id} item={item} readonly={readonly} />
+      ));
     case CAR:
-      return carSegments.map((item) => <CarDetailsCard key={item.id} item={item} />);
+      return arrange(carSegments, byPickUp).map((item) => <CarDetailsCard key={item.id} item={item} />);
   }
 };
 

@@ -14,7 +14,7 @@ export const TravelPurposeCard = ({ readonly = false }: { readonly?: boolean }) 
   const dispatch = useAppDispatch();
   const { travelPurpose, recordLocator } = useAppSelector((state) => state.TravelItineraryReducer);
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, readonly && styles.low]}>
       {!readonly && (
         <>
           <Text kind="strong" role="heading">
@@ -25,28 +25,34 @@ export const TravelPurposeCard = ({ readonly = false }: { readonly?: boolean }) 
           </Text>
         </>
       )}
-      <TextInputWithLabel
-        uniqueId="travelPurpose"
-        label={localeStrings.travelPurpose}
-        readonly={readonly}
-        placeHolder={localeStrings.travelPlaceHolder}
-        defaultValue={travelPurpose.text}
-        errorMessage={travelPurpose.errorMessage}
-        onChangeText={(key, value) => dispatch(setTravelPurpose({ key, value }))}
-      />
-      <TextInputWithLabel
-        uniqueId="recordLocator"
-        label={localeStrings.recordLocator}
-        isMandatoryField={!readonly}
-        readonly={readonly}
-        placeHolder={localeStrings.enterRecordLocator}
-        defaultValue={recordLocator.text}
-        errorMessage={recordLocator.errorMessage}
-        onChangeText={(key, value) => {
-          dispatch(setConfirmationNumber({ key, value }));
-          dispatch(dropSolvedProblems());
-        }}
-      />
+      <View style={readonly && styles.row}>
+        <View style={readonly && styles.wide}>
+          <TextInputWithLabel
+            uniqueId="travelPurpose"
+            label={localeStrings.travelPurpose}
+            readonly={readonly}
+            placeHolder={localeStrings.travelPlaceHolder}
+            defaultValue={travelPurpose.text}
+            errorMessage={travelPurpose.errorMessage}
+            onChangeText={(key, value) => dispatch(setTravelPurpose({ key, value }))}
+          />
+        </View>
+        <View style={readonly && styles.narrow}>
+          <TextInputWithLabel
+            uniqueId="recordLocator"
+            label={localeStrings.recordLocator}
+            isMandatoryField={!readonly}
+            readonly={readonly}
+            placeHolder={localeStrings.enterRecordLocator}
+            defaultValue={recordLocator.text}
+            errorMessage={recordLocator.errorMessage}
+            onChangeText={(key, value) => {
+              dispatch(setConfirmationNumber({ key, value }));
+              dispatch(dropSolvedProblems());
+            }}
+          />
+        </View>
+      </View>
     </View>
   );
 };
@@ -60,5 +66,10 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0px 2px 6px rgba(0,0,0,0.2)',
   },
+  /** Over the map both stand side by side, so that the trip's parts have room below them. */
+  row: { flexDirection: 'row', gap: Margin.Medium },
+  wide: { flex: 2 },
+  narrow: { flex: 1 },
+  low: { paddingVertical: 0 },
   description: { marginTop: Margin.Tiny, marginBottom: Margin.Small },
 });

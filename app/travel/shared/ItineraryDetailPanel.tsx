@@ -16,10 +16,13 @@ import { toggleItinerary } from './travelRIReducer';
 
 const snapStep = 25;
 
-/** So much of the panel shows when it comes up; it never goes further down: the trip and the kinds of its parts. */
+/** The title of the first part. */
+const titleHeight = 60;
+
+/** So much of the panel shows when it comes up; it never goes further down: the trip, and the first of its parts. */
 const useRestHeight = (headHeight: number): number => {
   const untilMeasured = 0.35 * useWindowDimensions().height;
-  return headHeight ? headHeight + Height.RaisedHome : untilMeasured;
+  return headHeight ? headHeight + titleHeight + Height.RaisedHome : untilMeasured;
 };
 
 const useLeaving = (): void => {
