@@ -44,7 +44,8 @@ test('a person calls for help where they are: a swipe, never a tap', async ({ ph
   const letGo = await holdBack(phone, '**/api/sos');
   await help.number(0).click();
   await expect.poll(() => help.dialled()).toEqual(['tel://112']);
-  await expect(help.number(0)).toBeDisabled();
+  await expect(help.number(0)).toBeEnabled();
+  await expect(help.alertOnly).toBeDisabled();
   await expect(help.alertOnly).toHaveText('Send SOS Alert Only');
   letGo();
   await expect(help.alertOnly).toHaveText('SOS Alert Sent');

@@ -8,13 +8,15 @@ import type { GeometryCollection, Topology } from 'topojson-specification';
 import type { LngLat } from '../app/core/utils/geodesy';
 import { countries, type Country } from '../services/world/countries';
 import { flatten } from '../services/world/flatten';
-import { readOutlines } from '../services/world/outlines';
+import { isInside, readOutlines } from '../services/world/outlines';
 
 /**
- * Writes the table of countries for the location search: where the map looks for each of them, and how closely.
- * Run it with `npx tsx scripts/make-countries.ts`. Outlines: Natural Earth (public domain).
+ * Writes two tables of countries. For the location search: where the map looks for each of them, and how closely. For an
+ * SOS: a point that is surely inside. Run it with `npx tsx scripts/make-countries.ts`. Outlines: Natural Earth (public
+ * domain).
  */
-const target = 'app/map/shared/countryList.data.ts';
+const listFile = 'app/map/shared/countryList.data.ts';
+const pointsFile = 'app/safety/numbers/countryPoints.data.ts';
 
 /** Set by hand, for what people mean by these countries isn't the middle of their land. */
 const chosen: Partial<Record<string, [center: LngLat, zoom: number]>> = {
@@ -157,13 +159,61 @@ const rowOf = (country: Country): string => {
   return `  ${JSON.stringify({ name, code, centerPoint, zoomLevel, geometry })},\n`;
 };
 
-const text = `import type { LocationSearchResult } from '../types';
+const listText = `import type { LocationSearchResult } from '../types';
 
 // Written by scripts/make-countries.ts.
 /** Countries and territories as the risk services name them, in the order of a list of results. */
 export const countryList: readonly LocationSearchResult[] = [
 ${countries.map(rowOf).join('')}];
 `;
-void resolveConfig(target).then(async (options) =>
-  writeFileSync(target, await format(text, { ...options, filepath: target })),
-);
+
+/** The location search doesn't have these, or their outline is too small. */
+const pointsByHand = {
+  ac: [-7.947, -14.356],
+  an: [12.17, -68.99],
+  ax: [60.2, 19.95],
+  cx: [-10.49, 105.63],
+  fk: [-51.75, -58.9],
+  gg: [49.45, -2.58],
+  im: [54.23, -4.55],
+  io: [-7.33, 72.42],
+  je: [49.21, -2.13],
+  sj: [78.6, 16.5],
+  tk: [-9.17, -171.83],
+  va: [41.903, 12.453],
+};
+
+const steps = Array.from({ length: 40 }, (_, step) => (step + 0.5) / 40);
+
+/** Latitude and longitude of the point on a country's largest land that is farthest from its border. */
+const innermostPoint = (country: Country): [number, number] => {
+  const [land = []] = outlineOf(country).coordinates.sort(([a = []], [b = []]) => areaOf(b) - areaOf(a));
+  const { west, south, east, north } = boxOf(land[0] ?? [], land[0]?.[0]?.[0] ?? 0);
+  const narrowing = Math.cos(((south + north) / 2) * radians);
+  const roomAround = ([x = 0, y = 0]: Position): number =>
+    Math.min(...land.flat().map(([bx = 0, by = 0]) => Math.hypot((bx - x) * narrowing, by - y)));
+  const inside = steps
+    .flatMap((across) => steps.map((up) => [west + across * (east - west), south + up * (north - south)]))
+    .filter((at) => isInside(at, { type: 'MultiPolygon', coordinates: [land] }))
+    .map((at) => ({ at, room: roomAround(at) }))
+    .sort((a, b) => b.room - a.room);
+  const [longitude = NaN, latitude = NaN] = inside[0]?.at ?? [];
+  return [round(latitude, 3), round(longitude - 360 * Math.round(longitude / 360), 3)];
+};
+
+const points = {
+  ...Object.fromEntries(countries.map((country) => [country.code, innermostPoint(country)])),
+  ...pointsByHand,
+};
+
+const pointsText = `// Written by scripts/make-countries.ts.
+/** Latitude and longitude of a point well inside each country, by its code in lower case. */
+export const countryPoints: Readonly<Partial<Record<string, readonly [latitude: number, longitude: number]>>> =
+${JSON.stringify(points)};
+`;
+
+const write = async (file: string, text: string): Promise<void> => {
+  const options = await resolveConfig(file);
+  writeFileSync(file, await format(text, { ...options, filepath: file }));
+};
+void write(listFile, listText).then(() => write(pointsFile, pointsText));

@@ -72,8 +72,8 @@ interface Props {
 }
 
 /**
- * Whoever presses one waits until the organisation has the alert, or hasn't: the button that stands for the alert shows
- * that it is on its way. Then the numbers can be called again.
+ * The button that stands for the alert shows that it is on its way, until the organisation has it, or hasn't. The others
+ * can be called all the while: no slow service keeps anybody from an ambulance.
  */
 export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
   const sos = useAppSelector((state) => state.sosReducer);
@@ -90,7 +90,7 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
         key={index}
         automationId={id}
         text={text}
-        isDisabled={!isBusy && (isUnderWay || (!number && sos.isSOSTaken))}
+        isDisabled={!isBusy && !number && sos.isSOSTaken}
         isBusy={isBusy}
         svgIcon={number && <SVGImageAssets.PhoneCallIcon style={styles.icon} />}
         buttonStyle={[styles.button, number && styles.call, { backgroundColor: color }]}

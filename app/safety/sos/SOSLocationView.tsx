@@ -10,9 +10,10 @@ import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs } from '../../core/utils/dayjs';
+import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
-import { hideVizeZiduv } from '../state/sosReducer';
-import { isLocated, maySearch, showSOSModal } from './sosService';
+import { hideVizeZiduv, type SOSDeviceLocation } from '../state/sosReducer';
+import { isSearching, showSOSModal } from './sosService';
 
 /** Names the country whose numbers the dialog offers, and leads to the others. */
 const SOSCountrySelector = () => {
@@ -56,30 +57,39 @@ const nowhere: { countryCode?: string; country?: string } = {};
 
 const join = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' ');
 
+/** What the organisation gets, in words that can be read out to it. Far from every street only numbers say where. */
+const describePlace = ({ location, position }: SOSDeviceLocation): string[] => {
+  const { streetNumber, street, city, state, zipCode, country } = location ?? {};
+  const address = [join(streetNumber, street), join(city, state, zipCode)];
+  if (address.some(Boolean) || !position) return address;
+  const { latitude, longitude } = position;
+  return [isolate(`${latitude.toFixed(5)}, ${longitude.toFixed(5)}`), country ?? ''];
+};
+
 /** The place, or that nobody knows it. An old one says so, and can be replaced by a country. */
 const Place = () => {
-  const { location, position, takenAt, locationBySelectedCountry } = useAppSelector(
-    (state) => state.sosReducer,
-  );
+  const sos = useAppSelector((state) => state.sosReducer);
+  const { location, position, takenAt, locationBySelectedCountry } = sos;
   const isHere = !!position && isPresent(takenAt);
-  const isNamed = !!location || !!locationBySelectedCountry;
+  const lines = describePlace(sos);
   return (
     <>
-      {location ? (
-        <>
-          <Text id="txtSOSLocationLine1">{join(location.streetNumber, location.street)}</Text>
-          <Text id="txtSOSLocationLine2">{join(location.city, location.state, location.zipCode)}</Text>
-          {!isHere && (
-            <Text kind="label" id="txtSOSLocationAge">
-              {dayjs(takenAt).fromNow()}
+      {lines.map(
+        (line, index) =>
+          !!line && (
+            <Text key={index} id={`txtSOSLocationLine${index + 1}`}>
+              {line}
             </Text>
-          )}
-        </>
-      ) : (
-        <Text id="txtSOSLocationUnknown">{localeStrings.unknownLocationText}</Text>
+          ),
+      )}
+      {!lines.some(Boolean) && <Text id="txtSOSLocationUnknown">{localeStrings.unknownLocationText}</Text>}
+      {!!position && !isHere && (
+        <Text kind="label" id="txtSOSLocationAge">
+          {dayjs(takenAt).fromNow()}
+        </Text>
       )}
       {!(location && isHere) && <SOSCountrySelector />}
-      {!isHere && isNamed && (
+      {!isHere && (!!position || !!locationBySelectedCountry) && (
         <Text kind="detail" id="txtSOSOnlyLocation">
           {localeStrings.SOSOnlyLocationText}
         </Text>
@@ -99,7 +109,7 @@ export const SOSLocationView = ({ panicNumber = false }: { panicNumber?: boolean
         <Text kind="label" id="txtSOSLocationHeading">
           {localeStrings.locationText}
         </Text>
-        {maySearch(sos) && !isLocated(sos) && <ActivityIndicator size="small" color={Colors.primary} />}
+        {isSearching(sos) && <ActivityIndicator size="small" color={Colors.primary} />}
       </View>
       <Place />
     </View>

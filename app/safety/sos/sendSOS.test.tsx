@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
@@ -6,8 +6,11 @@ import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { Time } from '../../core/utils/dayjs';
 import { getContactsSuccess } from '../../risk-intelligence/state/panicAlertsRIReducer';
+import { setSOSDeviceLocation } from '../state/sosReducer';
 import { setSOSTimerRun } from '../state/sosTimerReducer';
-import { askAboutLastSOS, callForHelp, callNativeDialerRI, doSendSOSNotification } from './sendSOS';
+import { callNativeDialerRI } from './callNativeDialerRI';
+import { EmergencyNumbers } from './EmergencyNumbers';
+import { askAboutLastSOS, callForHelp, doSendSOSNotification } from './sendSOS';
 import { SOSLocationView } from './SOSLocationView';
 import { dispatchLoadSOSData, getEmergencyNumbersByCountryCode, loadSOS, showSOSModal } from './sosService';
 
@@ -182,9 +185,39 @@ it('sends help to the chosen country when the phone has no position, and nowhere
   await waitFor(() => expect(app.told()).toBe('Not sent'));
   expect(await app.requests('POST')).toEqual([]);
 
-  await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'FR', country: 'Frankreich' }));
+  // Places all over the world are called Albania: no search for the name decides where help goes.
+  await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'AL', country: 'Albanien' }));
   app.dispatch(callForHelp());
   await waitFor(() => expect(app.flags()).toEqual([true, true]));
-  const [request] = await app.requests('POST /api/sos');
-  expect(request?.body).toEqual({ latitude: expect.any(Number), longitude: expect.any(Number) });
+  const [place] = await app.alerts();
+  expect([Math.round(place?.latitude ?? 0), Math.round(place?.longitude ?? 0)]).toEqual([41, 20]);
+});
+
+it('keeps nobody from a number while the alert is on its way', async () => {
+  const app = await start();
+  await app.reply({ ...sos, delayMs: 500 });
+  render(<EmergencyNumbers onPress={(number) => app.dispatch(callForHelp(number))} />);
+  fireEvent.press(screen.getByText('Send SOS Alert Only'));
+  fireEvent.press(screen.getByText('EMERGENCY SERVICES'));
+  expect(phone.events).toMatchObject([{ kind: 'dial' }]);
+  await waitFor(() => expect(app.flags()).toEqual([true, true]));
+  expect(await app.alerts()).toHaveLength(1);
+});
+
+const reversed = { method: 'GET', path: '/api/place/reverse/*' };
+
+it.each([
+  ['only the country', { body: { countryCode: 'DZ', country: 'Algeria' } }, ['Algeria']],
+  ['no address', { body: {} }, ['Select a Location']],
+  ['no answer', { status: 500 }, ['Select a Location']],
+])('names the point that the organisation gets where the service has %s', async (_case, reply, others) => {
+  const app = await start();
+  phone.storage.delete('@EMERGENCY_COUNTRY');
+  await app.reply({ ...reversed, ...reply });
+  const position = { latitude: 25, longitude: 2.123456 };
+  app.dispatch(setSOSDeviceLocation({ locationPermission: 'ALLOW', position, takenAt: Date.now() }));
+  await app.dispatch(dispatchLoadSOSData(position));
+  render(<SOSLocationView />);
+  for (const text of ['25.00000, 2.12346', ...others]) expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.queryByText('Unknown Location')).toBeNull();
 });

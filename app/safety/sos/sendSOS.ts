@@ -3,28 +3,19 @@ import { showToast } from '../../components/toast/toasts';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { isPresent } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { geoManager } from '../../core/places/CheckInApiService';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { GotoDialer } from '../../core/utils/GotoDialer';
-import { sleep, withTimeout } from '../../core/utils/withTimeout';
+import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { SOSServiceApi } from '../api/SOSServiceApi';
-import { sendSOSNotification, setSOSsentStatus } from '../state/sosReducer';
+import { countryPoints } from '../numbers/countryPoints.data';
+import { sendSOSNotification, setSOSsentStatus, type SOSData } from '../state/sosReducer';
 import { cancelTimer } from '../timer/sosTimerService';
 import type { SOSLocationRequest } from '../types';
 import { findLastSOS, forgetSOS, keepSOS } from './keptSOS';
-import { getSOSDeviceLocation, isLocated, maySearch, patienceMs, pauseMs } from './sosService';
-
-/** The place service may know a country by its English name only. */
-const geocodeCountry = async (names: (string | undefined)[]): Promise<SOSLocationRequest | undefined> => {
-  for (const name of names) {
-    const place = name ? await geoManager.geocodeAddress(name) : null;
-    if (place) return { latitude: place.lat, longitude: place.lng };
-  }
-  return undefined;
-};
+import { pauseMs } from './patience';
+import { getSOSDeviceLocation, isLocated, maySearch } from './sosService';
 
 interface Target {
   place: SOSLocationRequest;
@@ -32,19 +23,19 @@ interface Target {
   isHere: boolean;
 }
 
-/** The middle of the country that the dialog shows. */
-const findCountry = (): AppThunk<Promise<Target | undefined>> => async (_dispatch, getState) => {
-  const { locationBySelectedCountry: country, emergencyList } = getState().sosReducer;
-  const names = country ? [country.country, emergencyList?.[0]?.name] : [];
-  const place = await withTimeout(geocodeCountry(names), patienceMs).catch(() => undefined);
-  return place && { place, isHere: false };
+/** A point in the country that the dialog shows. It lies on the phone: nobody waits for a search by name. */
+const findCountry = ({ locationBySelectedCountry: country }: SOSData): Target | undefined => {
+  const [latitude, longitude] = countryPoints[country?.countryCode?.toLowerCase() ?? ''] ?? [];
+  return latitude === undefined || longitude === undefined
+    ? undefined
+    : { place: { latitude, longitude }, isHere: false };
 };
 
 /** Where help is to come to: the phone's position, which is looked for once more, else the country. */
 const findTarget = (): AppThunk<Promise<Target | undefined>> => async (dispatch, getState) => {
   if (!isLocated(getState().sosReducer)) await dispatch(getSOSDeviceLocation());
-  const { position, takenAt } = getState().sosReducer;
-  return position ? { place: position, isHere: isPresent(takenAt) } : dispatch(findCountry());
+  const { sosReducer: sos } = getState();
+  return sos.position ? { place: sos.position, isHere: isPresent(sos.takenAt) } : findCountry(sos);
 };
 
 type Failure = Pick<Parameters<typeof tellNotSent>[0], 'session' | 'reason' | 'retry'> &
@@ -133,32 +124,12 @@ export const askAboutLastSOS = (): AppThunk<Promise<void>> => async (dispatch) =
 };
 
 /**
- * Alerts the organisation and opens the dialer, which waits for nothing. Without a number it only alerts. Once the
- * organisation has the alert, the numbers are only called.
+ * Alerts the organisation and opens the dialer, which waits for nothing. Without a number it only alerts. While the alert
+ * is on its way, and once the organisation has it, the numbers are only called.
  */
 export const callForHelp =
   (number?: string): AppThunk =>
   (dispatch, getState) => {
-    if (!getState().sosReducer.isSOSTaken) void dispatch(doSendSOSNotification());
+    if (!getState().sosReducer.isSOSSent) void dispatch(doSendSOSNotification());
     if (number) GotoDialer(number);
-  };
-
-const needsHelp = 2;
-
-/** Declares a panic, tells the emergency contacts, and calls the organisation's number for it. */
-export const callNativeDialerRI =
-  (panicNumber: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const takeOutcome = (outcome: Sending['outcome']) => {
-      // Whoever wasn't heard can press again, and their timer goes on.
-      if (outcome !== 'sent') return dispatch(setSOSsentStatus(false));
-      dispatch(sendSOSNotification(false));
-      const { sosTimerReducer } = getState();
-      return sosTimerReducer.isRun && dispatch(cancelTimer(sosTimerReducer));
-    };
-    if (!getState().sosReducer.isSOSTaken) {
-      dispatch(setSOSsentStatus(true));
-      await dispatch(senRIResponse(needsHelp, takeOutcome));
-    }
-    GotoDialer(panicNumber);
   };

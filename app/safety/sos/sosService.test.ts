@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { filteredSOSCountryCode } from '../country/SOSCountryCodeScreen';
@@ -84,11 +86,11 @@ it('shows the country that was picked where the position has none, whichever loa
   expect(app.getState().sosReducer.locationBySelectedCountry?.country).toBe('Albania');
 });
 
-it('lets nobody wait for an answer that does not come, and who has not moved for none at all', async () => {
+it('lets nobody wait for an answer that comes late, and who has not moved for none at all', async () => {
   const app = await start();
   const france = { countryCode: 'FR', country: 'France' };
   const waited = async () => {
-    await app.reply({ ...reversed, delayMs: 9000 });
+    await app.reply({ ...reversed, body: france, delayMs: 6000 });
     const before = Date.now();
     await app.dispatch(prepareSOS());
     expect(offered(app)).toEqual(['112', alertOnly]);
@@ -96,9 +98,8 @@ it('lets nobody wait for an answer that does not come, and who has not moved for
   };
   await app.dispatch(getEmergencyNumbersByCountryCode(france));
   expect(await waited()).toBeLessThan(5500);
-  // The service's own answer needs the world's places, which a busy machine doesn't read in time.
-  await app.reply({ ...reversed, body: france });
-  await app.dispatch(loadSOS());
+  // The answer counts all the same.
+  await waitFor(() => expect(app.getState().sosReducer.location?.country).toBe('France'), { timeout: 4000 });
   expect(await waited()).toBeLessThan(1500);
 }, 15_000);
 

@@ -1,5 +1,4 @@
 import { Constants } from '../../core/config/Constants';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { isPresent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -8,12 +7,14 @@ import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
-import { sleep, withTimeout } from '../../core/utils/withTimeout';
+import { sleep } from '../../core/utils/withTimeout';
 import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { SOSServiceApi } from '../api/SOSServiceApi';
-import { builtInEmergencyNumbers } from '../numbers/builtInEmergencyNumbers.data';
-import { refreshList } from '../shared/updateEmergencyList';
+import {
+  getCustomEmergencyNumber,
+  getEmergencyNumbersForPlace,
+  getStoredCustomEmergencyNumber,
+} from '../numbers/findEmergencyNumbers';
 import {
   getSOSDataLoading,
   getSOSSuccess,
@@ -23,49 +24,42 @@ import {
   type SOSPlace,
   toggleSOSModal,
 } from '../state/sosReducer';
-import type { EmergencyNumberEntry } from '../types';
+import { pauseMs, within } from './patience';
 
-/** Nobody who needs help waits any longer for one answer. What comes later shows in the open dialog. */
-export const patienceMs = 5000;
+/** Degrees, some 300 metres: an address holds that far until the next one is there. */
+const near = 0.003;
 
-const within = <Result>(work: Promise<Result>): Promise<Result | undefined> =>
-  withTimeout(work, patienceMs).catch(() => undefined);
+const isNear = (first: Coordinates, second: Coordinates): boolean =>
+  Math.abs(first.latitude - second.latitude) < near && Math.abs(first.longitude - second.longitude) < near;
 
-const isSame = (first?: string, second?: string): boolean =>
-  !!first && !!second && first.toUpperCase() === second.toUpperCase();
+/**
+ * Finds out where the phone is, and whether it may tell. While it looks, or finds nothing, the last position holds, with
+ * the time when it was taken.
+ */
+export const getSOSDeviceLocation =
+  (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
+    const answer = await within(LocationService.getDevicePositionPermission());
+    const { locationPermission, position: last = null, takenAt, location } = getState().sosReducer;
+    const isAnswered = answer && (answer.locationPermission !== null || !last);
+    const found = isAnswered ? answer : { locationPermission, position: last, takenAt };
+    const isStill = !!last && !!found.position && isNear(last, found.position);
+    dispatch(setSOSDeviceLocation({ ...found, location: isStill ? location : undefined }));
+    return found.position;
+  };
 
-const readList = async (): Promise<EmergencyNumberEntry[]> => {
-  const list = await readStoredJson<EmergencyNumberEntry[]>(StorageKeys.EMERGENCY_NUMBER_LIST);
-  return Array.isArray(list) ? list : [];
-};
+const freshMs = Time.minute;
 
-/** The list on the phone; the service's, when it lacks one; and the built-in table when there is neither. */
-const findList = async (): Promise<readonly EmergencyNumberEntry[]> => {
-  const stored = await readList();
-  if (stored.length > 0) return stored;
-  await within(refreshList());
-  const fetched = await readList();
-  return fetched.length > 0 ? fetched : builtInEmergencyNumbers;
-};
+/** Whether the phone has told lately where it is. */
+export const isLocated = ({ position, takenAt }: SOSDeviceLocation): boolean =>
+  !!position && isPresent(takenAt, freshMs);
 
-/** The rows of a country. Names count only beside a code: some are spelled differently. */
-const getEmergencyNumbersForPlace = async ({ countryCode, country }: SOSPlace) =>
-  countryCode
-    ? (await findList()).filter(({ code, name }) => isSame(code, countryCode) || isSame(name, country))
-    : [];
+/** Whether the phone may find its position yet. */
+export const maySearch = ({ locationPermission }: SOSDeviceLocation): boolean =>
+  !locationPermission || locationPermission === Constants.ALLOW;
 
-const getStoredCustomEmergencyNumber = async (): Promise<string | undefined> =>
-  (await readStoredJson<{ result?: string | null }>(StorageKeys.CUSTOM_EMERGENCY_NUMBER))?.result ||
-  undefined;
-
-/** The organisation's own number, as last known when the service doesn't say. */
-const getCustomEmergencyNumber = async (): Promise<string | null | undefined> => {
-  const reply = await within(SOSServiceApi.getCustomEmergencyNumberApi());
-  if (reply?.status !== HttpStatusCode.SUCCESS || !reply.data) return getStoredCustomEmergencyNumber();
-  const text = JSON.stringify(reply.data);
-  void attempt('SOS', () => keyValueStorage.set(StorageKeys.CUSTOM_EMERGENCY_NUMBER, text));
-  return reply.data.result;
-};
+/** Whether the position or its address is still looked for. */
+export const isSearching = (sos: SOSDeviceLocation): boolean =>
+  maySearch(sos) && !(isLocated(sos) && sos.location !== undefined);
 
 const readLastCountry = (): Promise<SOSPlace | undefined> => readStoredJson(StorageKeys.EMERGENCY_COUNTRY);
 
@@ -80,9 +74,8 @@ const describeCountry = async (country: SOSPlace | undefined): Promise<SOSData> 
   emergencyList: country && (await getEmergencyNumbersForPlace(country)),
 });
 
-const describePosition = async ({ latitude, longitude }: Coordinates): Promise<SOSData> => {
-  const place = (await within(CheckInApiService.getPlaceReverse(latitude, longitude)))?.data;
-  if (!place?.country) return describeCountry(await readLastCountry());
+const describePlace = async (place: SOSDeviceLocation['location']): Promise<SOSData> => {
+  if (!place) return { location: place, ...(await describeCountry(await readLastCountry())) };
   void keepLastCountry(place);
   return { location: place, emergencyList: await getEmergencyNumbersForPlace(place) };
 };
@@ -110,8 +103,31 @@ const load =
     show(await asking);
   };
 
-/** Loads the numbers that apply at a position. */
-export const dispatchLoadSOSData = (position: Coordinates) => load(() => describePosition(position));
+/** The place at a position; null where there is no address, and nothing without an answer. */
+const getSOSPlace = async ({ latitude, longitude }: Coordinates): Promise<SOSDeviceLocation['location']> => {
+  const place = (await CheckInApiService.getPlaceReverse(latitude, longitude))?.data;
+  return place && (place.country ? place : null);
+};
+
+/** Loads the numbers that apply at a position. A service that answers late is heard all the same. */
+export const dispatchLoadSOSData =
+  (position: Coordinates): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const asking = getSOSPlace(position);
+    const showLate = async () => {
+      const place = await asking;
+      const { location, position: present } = getState().sosReducer;
+      const isWanted = location === undefined && !!present && isNear(present, position);
+      if (place && isWanted) await dispatch(load(() => describePlace(place)));
+    };
+    await dispatch(
+      load(async () => {
+        const place = await within(asking);
+        return describePlace(place === undefined ? getState().sosReducer.location : place);
+      }),
+    );
+    if (getState().sosReducer.location === undefined) void attempt('SOS', showLate);
+  };
 
 /** Loads the numbers of a country that the person has chosen. They aren't where they were hours ago. */
 export const getEmergencyNumbersByCountryCode =
@@ -121,27 +137,6 @@ export const getEmergencyNumbersByCountryCode =
     if (!isPresent(takenAt)) dispatch(setSOSDeviceLocation({ locationPermission, position: null }));
     void keepLastCountry(country);
     await dispatch(load(() => describeCountry(country)));
-  };
-
-/** Degrees, some 300 metres: an address holds that far until the next one is there. */
-const near = 0.003;
-
-const isNear = (first: Coordinates, second: Coordinates): boolean =>
-  Math.abs(first.latitude - second.latitude) < near && Math.abs(first.longitude - second.longitude) < near;
-
-/**
- * Finds out where the phone is, and whether it may tell. While it looks, or finds nothing, the last position holds, with
- * the time when it was taken.
- */
-export const getSOSDeviceLocation =
-  (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
-    const answer = await within(LocationService.getDevicePositionPermission());
-    const { locationPermission, position: last = null, takenAt, location } = getState().sosReducer;
-    const isAnswered = answer && (answer.locationPermission !== null || !last);
-    const found = isAnswered ? answer : { locationPermission, position: last, takenAt };
-    const isStill = !!last && !!found.position && isNear(last, found.position);
-    dispatch(setSOSDeviceLocation({ ...found, location: isStill ? location : null }));
-    return found.position;
   };
 
 /** What the phone itself knows, before any service has said a word. */
@@ -167,40 +162,6 @@ export const loadSOS =
     });
   };
 
-const freshMs = Time.minute;
-
-/** Whether the phone has told lately where it is. */
-export const isLocated = ({ position, takenAt }: SOSDeviceLocation): boolean =>
-  !!position && isPresent(takenAt, freshMs);
-
-/** Whether the phone may find its position yet. */
-export const maySearch = ({ locationPermission }: SOSDeviceLocation): boolean =>
-  !locationPermission || locationPermission === Constants.ALLOW;
-
-export const pauseMs = 2000;
-
-/**
- * A cold receiver takes half a minute, and a service may be late: what the dialog lacks is looked for as long as it is
- * open.
- */
-export const keepLooking =
-  (isOpen: () => boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    while (isOpen()) {
-      const { sosReducer: sos } = getState();
-      if (!sos.isLoading && maySearch(sos) && !(sos.location && isLocated(sos))) {
-        const position = await dispatch(getSOSDeviceLocation());
-        if (position && !getState().sosReducer.location) await dispatch(dispatchLoadSOSData(position));
-      }
-      await sleep(pauseMs);
-    }
-  };
-
-export const showSOSModal =
-  (isVisible: boolean): AppThunk =>
-  (dispatch) =>
-    void dispatch(toggleSOSModal(isVisible));
-
 /**
  * Loads what the dialog shows, but lets nobody wait for it: it opens with what is known by then. Whoever hasn't moved
  * since the last load has their numbers already.
@@ -217,3 +178,26 @@ export const prepareSOS = (): AppThunk<Promise<void>> => async (dispatch, getSta
   });
   await within(ready);
 };
+
+export const showSOSModal =
+  (isVisible: boolean): AppThunk =>
+  (dispatch) =>
+    void dispatch(toggleSOSModal(isVisible));
+
+/**
+ * A cold receiver takes half a minute, and a service may be late: what the dialog lacks is looked for as long as it is
+ * open.
+ */
+export const keepLooking =
+  (isOpen: () => boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    while (isOpen()) {
+      const { sosReducer: sos } = getState();
+      if (!sos.isLoading && isSearching(sos)) {
+        const position = await dispatch(getSOSDeviceLocation());
+        if (position && getState().sosReducer.location === undefined)
+          await dispatch(dispatchLoadSOSData(position));
+      }
+      await sleep(pauseMs);
+    }
+  };

@@ -12,11 +12,12 @@ export interface SOSDeviceLocation {
   position?: Coordinates | null;
   /** When the phone was at the position. */
   takenAt?: number;
+  /** The place there: null where there is no address, and nothing before the service has said so. */
   location?: PlaceDetails | null;
 }
 
 export interface SOSData {
-  /** The place of the device. A load for a country takes it away, and the other way round. */
+  /** A load for a country takes it away. */
   location?: PlaceDetails | null;
   /** Without a place: the country that the numbers belong to, chosen or last known. */
   locationBySelectedCountry?: SOSPlace;
