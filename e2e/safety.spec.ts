@@ -137,6 +137,7 @@ test('an alert that does not arrive says so, and without a network there is stil
   await expect(help.alertOnly).toBeEnabled();
   await help.cancel.click();
 
+  await context.clearPermissions();
   await help.swipe();
   await expect(help.country).toHaveText('France');
   await expect(help.number(0)).toHaveText('112');
