@@ -114,6 +114,8 @@ export const StorageKeys = Object.freeze({
   UNCONFIRMED_SOS: 'UNCONFIRMED_SOS',
   RECENT_TIMER: 'RECENT_TIMER',
   VIZE_ZIDUV_TIMER: 'VIZE_ZIDUV_TIMER',
+  /** A timer that has run out while nobody was there to read so. */
+  ENDED_TIMER: 'ENDED_TIMER',
   CHECKIN_ADDRESS: 'CHECKIN_ADDRESS',
   /** Photos of incident reports that the service hasn't taken yet. */
   WAITING_PHOTOS: 'WAITING_PHOTOS',

@@ -54,7 +54,10 @@ type Reply<Data> = Promise<ApiResult<Data> | undefined>;
 
 export const VizeZiduvApiService = {
   /** Names the alert that a timer raises at its end. */
-  getNotificationUUID: () => client().get<{ notificationUUID?: string }>(RelativePathUrl.getIncidentAlertId),
+  getNotificationUUID: () =>
+    client(undefined, { timeoutMs: longestAnswerMs }).get<{ notificationUUID?: string }>(
+      RelativePathUrl.getIncidentAlertId,
+    ),
   getActiveSOSTimer: async (): Reply<Answer<{ eventTimers: EventTimer[] }>> =>
     timerClient()?.get(RelativePathUrl.getActiveTimers, { eventTimerType: 1 }),
   startTimer: async (start: EventTimerStartRequest): Reply<Answer<{ eventTimer: EventTimer }>> =>
@@ -62,7 +65,6 @@ export const VizeZiduvApiService = {
   stopTimer: async (eventTimerId: string): Reply<unknown> =>
     timerClient()?.post(RelativePathUrl.stopTimer, { EventTimerId: eventTimerId }),
   /** Tells the service where the person is now, for the alert that the timer may raise. */
-  updateTimer: async (eventTimerId: string, update: Record<string, unknown>): Promise<void> => {
-    await timerClient()?.patch(joinPath(RelativePathUrl.updateTimer, eventTimerId), update);
-  },
+  updateTimer: async (eventTimerId: string, update: Record<string, unknown>): Reply<unknown> =>
+    timerClient()?.patch(joinPath(RelativePathUrl.updateTimer, eventTimerId), update),
 };

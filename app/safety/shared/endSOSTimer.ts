@@ -26,4 +26,8 @@ export const clearUpdateLocationInterval = async (): Promise<void> => {
 
 /** Takes all that a timer has left on the phone: its record, the reminder, the reports of the position. */
 export const endSOSTimer = (): Promise<void> =>
-  attemptEach(tag, [() => cancelNotification(reminderId), clearUpdateLocationInterval]);
+  attemptEach(tag, [
+    () => cancelNotification(reminderId),
+    clearUpdateLocationInterval,
+    () => keyValueStorage.remove(StorageKeys.ENDED_TIMER),
+  ]);

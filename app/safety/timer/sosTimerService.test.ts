@@ -4,9 +4,12 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { hideModal } from '../../components/dialogs/showModal';
 import { tellNotSent } from '../../components/dialogs/tellNotSent';
+import { toasts } from '../../components/toast/toasts';
+import { LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { dayjs } from '../../core/utils/dayjs';
 import { describeTimeLeft } from '../banner/SOSTimerBanner';
+import { setSOSDeviceLocation } from '../state/sosReducer';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, finishTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
@@ -157,6 +160,19 @@ it('says that a timer needs a position', async () => {
   phone.isLocationOn = false;
   await app.dispatch(runTimer({ hour: 1, minute: 0 }));
   expect(told(app)).toMatchObject({ title: 'Not sent', description: 'Location not detected' });
+});
+
+it('says so when help would go to where the phone was a while ago', async () => {
+  const app = await startApp({ person: 'sam' });
+  const [position, takenAt] = [{ latitude: 48.9, longitude: 2.4 }, Date.now() - 40 * 60_000];
+  app.dispatch(setSOSDeviceLocation({ locationPermission: 'ALLOW', position, takenAt }));
+  jest.spyOn(LocationService, 'getDevicePositionPermission').mockResolvedValueOnce({
+    locationPermission: null,
+    position: null,
+  });
+  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  expect(running(app).isRun).toBe(true);
+  expect(toasts.current.get()?.text1).toBe('Location: 40 minutes ago');
 });
 
 it('brings a timer back after a restart, without a network, too, and learns that it was stopped elsewhere', async () => {

@@ -2,6 +2,7 @@ import { localNotificationSchedule } from '../../alerts/shared/localNotification
 import { hideModal, showModal } from '../../components/dialogs/showModal';
 import { findTold, type Sending, tellNotSent } from '../../components/dialogs/tellNotSent';
 import { automationText } from '../../components/styles/testProperties';
+import { showToast } from '../../components/toast/toasts';
 import { isIOS } from '../../core/config/AppConfig';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
@@ -16,29 +17,24 @@ import type { AppThunk } from '../../core/store/types';
 import { attemptEach } from '../../core/utils/attempt';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { instantOf } from '../../core/utils/instantOf';
+import { formatLongDateAndTime } from '../../core/utils/shownTimes';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import { endSOSTimer, reminderId } from '../shared/endSOSTimer';
 import { forgetSOS } from '../sos/keptSOS';
-import { getSOSDeviceLocation } from '../sos/sosService';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, RecentTimer } from '../types';
+import { getActiveTimers } from './getActiveTimers';
 import { cashRecentTimer } from './recentTimers';
+import { startOnService } from './startOnService';
 import { getTimeForTimer } from './timerTime';
 
 const isTaken = (reply: ApiResult | undefined): boolean =>
   !!reply && reply.status >= 200 && reply.status < 300;
 
 const outcomeOf = (reply: ApiResult | undefined): Sending['outcome'] => (reply ? 'refused' : 'unknown');
-
-/** The person's running timers; nothing while the service doesn't say. */
-const getActiveTimers = async (): Promise<EventTimer[] | undefined> => {
-  const timers = (await VizeZiduvApiService.getActiveSOSTimer())?.data?.result?.eventTimers;
-  return Array.isArray(timers) ? timers : undefined;
-};
 
 const reminderMs = 15 * Time.minute;
 
@@ -66,49 +62,11 @@ const startPositionUpdates = async (): Promise<void> => {
   return locationManager.startMonitoringIOS();
 };
 
-const serviceTime = 'YYYY-MM-DDTHH:mm:ss';
-
-/** The service hears of a newer position every few minutes: until then the last one will do, unless it is older. */
-const oldestMs = Time.hour;
-
-const findPosition = (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
-  const position = await dispatch(getSOSDeviceLocation());
-  return isPresent(getState().sosReducer.takenAt, oldestMs) ? position : null;
+/** Until the next report, help would go to where the phone was then. */
+const tellOldPosition = (): AppThunk => (_dispatch, getState) => {
+  const { takenAt } = getState().sosReducer;
+  if (!isPresent(takenAt)) showToast('error', `${localeStrings.locationText} ${dayjs(takenAt).fromNow()}`);
 };
-
-const describeStart = ({ hour, minute }: RecentTimer, alertId: string, position: Coordinates) => {
-  const start = dayjs();
-  return {
-    SavedIncidentAlertId: alertId,
-    TimeStampStart: start.format(serviceTime),
-    TimeStampEnd: start.add(hour, 'hour').add(minute, 'minute').format(serviceTime),
-    Latitude: position.latitude,
-    Longitude: position.longitude,
-    TimeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
-    EventTimerType: 1,
-  };
-};
-
-type Started = { timer: EventTimer; alertId: string } | (Pick<Sending, 'outcome'> & { reason?: string });
-
-/** Starts a timer on the service. When the answer is lost, the list of those that run may still have it. */
-const startOnService =
-  (time: RecentTimer): AppThunk<Promise<Started>> =>
-  async (dispatch) => {
-    const alertId = (await VizeZiduvApiService.getNotificationUUID())?.data?.notificationUUID;
-    if (!alertId) return { outcome: 'refused' };
-    const position = await dispatch(findPosition());
-    if (!position) return { outcome: 'refused', reason: localeStrings.locationNotDetectedText };
-    const request = describeStart(time, alertId, position);
-    const reply = await VizeZiduvApiService.startTimer(request);
-    if (reply) {
-      const timer = reply.data?.result?.eventTimer;
-      return timer ? { timer, alertId } : { outcome: 'refused' };
-    }
-    const running = await getActiveTimers();
-    const timer = running?.find(({ timeStampEnd }) => timeStampEnd === request.TimeStampEnd);
-    return timer ? { timer, alertId } : { outcome: running ? 'refused' : 'unknown' };
-  };
 
 /**
  * Starts an SOS timer. It shows as soon as the service has it; what belongs to it on the phone follows, each for
@@ -128,6 +86,7 @@ export const runTimer =
     }
     const { timer, alertId } = started;
     dispatch(setSOSTimerRun(timer));
+    dispatch(tellOldPosition());
     const record = JSON.stringify({ ...timer, notificationUUID: alertId });
     await attemptEach('SOS TIMER', [
       () => keyValueStorage.set(StorageKeys.VIZE_ZIDUV_TIMER, record),
@@ -192,34 +151,46 @@ export const cancelTimer =
   };
 
 /** What has failed before is settled by the alert that is out now. Failures of other things are told after it. */
-const tellAlert = (): AppThunk => (dispatch) => {
-  const { riAnswerTitle, okText, stopTimer, sosSliderText } = localeStrings;
-  const others = dispatch(findTold()).filter(
-    ({ sendings }) => !sendings.some(({ what }) => what === stopTimer || what === sosSliderText),
-  );
-  const close = () => {
-    dispatch(hideModal());
-    others.forEach((failure) => dispatch(tellNotSent(failure)));
+const tellAlert =
+  ({ timeStampEnd, timeZoneStr }: EventTimer): AppThunk =>
+  (dispatch) => {
+    const { riAnswerTitle, okText, stopTimer, sosSliderText } = localeStrings;
+    const others = dispatch(findTold()).filter(
+      ({ sendings }) => !sendings.some(({ what }) => what === stopTimer || what === sosSliderText),
+    );
+    const close = () => {
+      dispatch(hideModal());
+      others.forEach((failure) => dispatch(tellNotSent(failure)));
+    };
+    const listButtons = [
+      { text: okText, autoText: automationText.OKText, isDefault: true, onPressButton: close },
+    ];
+    const end = formatLongDateAndTime(instantOf(timeStampEnd, timeZoneStr));
+    dispatch(
+      showModal({
+        title: riAnswerTitle,
+        description: localeStrings.SOSTimer,
+        description2: end,
+        listButtons,
+      }),
+    );
+    void forgetSOS();
   };
-  const listButtons = [
-    { text: okText, autoText: automationText.OKText, isDefault: true, onPressButton: close },
-  ];
-  dispatch(showModal({ title: riAnswerTitle, description: localeStrings.SOSTimer, listButtons }));
-  void forgetSOS();
-};
 
 /** The time has run out. The service raises the alert, and the person reads so, unless a stop may still arrive. */
 export const finishTimer =
   (timer: EventTimer): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(stopSOSTimerRun());
-    if (!stopping.has(timer.eventTimerId)) dispatch(tellAlert());
+    if (!stopping.has(timer.eventTimerId)) dispatch(tellAlert(timer));
     await endSOSTimer();
   };
 
 /** The timer as the phone has kept it: it shows before the service has answered, and without a network. */
 export const showStoredTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const timer = await readStoredJson<EventTimer>(StorageKeys.VIZE_ZIDUV_TIMER);
+  const timer =
+    (await readStoredJson<EventTimer>(StorageKeys.VIZE_ZIDUV_TIMER)) ??
+    (await readStoredJson<EventTimer>(StorageKeys.ENDED_TIMER));
   if (!timer || getState().sosTimerReducer.isRun) return;
   if (getTimeForTimer(timer) > 0) {
     dispatch(setSOSTimerRun(timer));

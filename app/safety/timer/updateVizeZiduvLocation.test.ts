@@ -1,10 +1,12 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
+import { hideModal } from '../../components/dialogs/showModal';
 import { startMonitoringAndroid } from '../../core/location/LocationTrackingService';
+import { runTimer, showStoredTimer } from './sosTimerService';
 
 const timerTask = 'com.halvern.updateVizeZiduvLocationTask';
 
-it('follows a timer to its end, then forgets it, then stops', async () => {
+it('follows a timer to its end, then stops; the person reads so at the next start', async () => {
   const app = await startApp({ person: 'sam' });
   phone.position = { latitude: 10, longitude: 20 };
   const times = {
@@ -37,4 +39,22 @@ it('follows a timer to its end, then forgets it, then stops', async () => {
   await phone.runBackgroundTask(timerTask);
   expect(phone.backgroundTasks).toEqual({});
   expect(await app.requests('eventTimer')).toHaveLength(1);
+
+  await app.dispatch(showStoredTimer());
+  const { uiModalConfig } = app.getState().modalReducer;
+  expect(uiModalConfig).toMatchObject({
+    title: 'Emergency SOS Active',
+    description2: 'January 1st, 2026 at 10:10 am',
+  });
+  app.dispatch(hideModal());
+  await app.dispatch(showStoredTimer());
+  expect(app.getState().modalReducer.shouldUIModalBeShown).toBe(false);
+});
+
+it('says nothing of a timer that was stopped elsewhere', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  await app.reply({ method: 'PATCH', path: '/eventTimer/*', status: 404 });
+  await phone.runBackgroundTask(timerTask);
+  expect([phone.storage.has('VIZE_ZIDUV_TIMER'), phone.storage.has('ENDED_TIMER')]).toEqual([false, false]);
 });

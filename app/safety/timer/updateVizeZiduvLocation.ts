@@ -1,3 +1,4 @@
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import {
@@ -39,12 +40,20 @@ const updateOf = (timer: StoredTimer, { latitude, longitude }: Coordinates) => (
 
 const forgetTimer = (): Promise<void> => keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER);
 
+/** The service has raised its alert. The person reads so at the next start. */
+const endTimer = async (timer: StoredTimer): Promise<void> => {
+  await keyValueStorage.set(StorageKeys.ENDED_TIMER, JSON.stringify(timer));
+  await forgetTimer();
+};
+
 const sendPosition = async (timer: StoredTimer): Promise<void> => {
   const result = await LocationService.getPositionBackground();
   if (!result.success) return log(timerTag, 'no position, code', result.error.code);
   // Reading the position takes seconds, in which the timer can end.
-  if (!isRunning(timer)) return forgetTimer();
-  return VizeZiduvApiService.updateTimer(timer.eventTimerId, updateOf(timer, result.data));
+  if (!isRunning(timer)) return endTimer(timer);
+  const reply = await VizeZiduvApiService.updateTimer(timer.eventTimerId, updateOf(timer, result.data));
+  // It was stopped elsewhere: it will raise nothing.
+  return reply?.status === HttpStatusCode.NOT_FOUND ? forgetTimer() : undefined;
 };
 
 /** Tells the service where the person is while a timer runs. Without a timer the task stops itself. */
@@ -54,7 +63,7 @@ export const updateVizeZiduvLocation = async (): Promise<void> => {
     return LocationTrackingService.stopMonitoringAndroid(
       BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId,
     );
-  if (!isRunning(timer)) return forgetTimer();
+  if (!isRunning(timer)) return endTimer(timer);
   await restoreForBackground();
   return sendPosition(timer);
 };
