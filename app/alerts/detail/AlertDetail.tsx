@@ -4,7 +4,7 @@ import { connect, type ConnectedProps } from 'react-redux';
 import { BackButton } from '../../components/buttons/BackButton';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { HeaderRow } from '../../components/screen/HeaderRow';
-import { Height, Padding } from '../../components/styles/sizes';
+import { Padding, spaceBelowPage } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import type { ParamsOf } from '../../core/navigation/RouteParams';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   // The page begins a little under the header, or the ground shows between the two.
   header: { marginBottom: -1, paddingBottom: Padding.Tiny },
   headerText: { textAlign: 'center' },
-  page: { paddingBottom: Height.RaisedHome + Padding.XLarge },
+  page: { paddingBottom: spaceBelowPage },
   /** The first card reaches into it. */
   band: { height: bandHeight, marginBottom: 5 - bandHeight },
 });

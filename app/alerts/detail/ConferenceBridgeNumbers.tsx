@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { BackButton } from '../../components/buttons/BackButton';
 import { Touchable } from '../../components/buttons/Touchable';
-import { Height, Padding } from '../../components/styles/sizes';
+import { spaceBelowPage } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -55,5 +55,5 @@ export const ConferenceBridgeNumbers = ({ navigation }: ScreenProps<'ConferenceB
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#F0F0F0' },
   header: { flexDirection: 'row', alignItems: 'center' },
-  numbers: { paddingBottom: Height.RaisedHome + Padding.XLarge },
+  numbers: { paddingBottom: spaceBelowPage },
 });

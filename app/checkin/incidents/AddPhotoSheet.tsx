@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { BottomModal } from '../../components/sheets/BottomModal';
-import { Colors } from '../../components/styles/Colors';
+import { ModalContainer } from '../../components/sheets/ModalContainer';
 import { automationText, testProperties } from '../../components/styles/testProperties';
-import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
 import type { Pictures } from '../../platform/device/pictures.types';
 
@@ -18,32 +17,32 @@ interface Props {
 export const AddPhotoSheet = ({ isVisible, onChoose, onClose }: Props) => (
   <BottomModal isVisible={isVisible} title={localeStrings.selectOption} backgroundPress={onClose}>
     <View {...testProperties('conSentrelPhotos', true)} style={styles.sheet}>
-      <Text kind="heading" style={styles.title}>
-        {localeStrings.selectOption}
-      </Text>
-      <Button
-        automationId="FromCamera"
-        look="plain"
-        text={localeStrings.fromCamera}
-        handlePress={() => onChoose('takePhoto')}
-      />
-      <Button
-        automationId="FromLibrary"
-        look="plain"
-        text={localeStrings.fromLibrary}
-        handlePress={() => onChoose('choosePhotos')}
-      />
-      <Button
-        automationId={automationText.cancel}
-        look="quiet"
-        text={localeStrings.cancel}
-        handlePress={onClose}
-      />
+      <ModalContainer automationId="SentrelPhotos" title={localeStrings.selectOption}>
+        <Button
+          automationId="FromCamera"
+          text={localeStrings.fromCamera}
+          buttonStyle={styles.button}
+          handlePress={() => onChoose('takePhoto')}
+        />
+        <Button
+          automationId="FromLibrary"
+          text={localeStrings.fromLibrary}
+          buttonStyle={styles.button}
+          handlePress={() => onChoose('choosePhotos')}
+        />
+        <Button
+          automationId={automationText.cancel}
+          look="quiet"
+          text={localeStrings.cancel}
+          buttonStyle={styles.button}
+          handlePress={onClose}
+        />
+      </ModalContainer>
     </View>
   </BottomModal>
 );
 
 const styles = StyleSheet.create({
-  sheet: { width: '100%', padding: 16, borderRadius: 15, backgroundColor: Colors.offWhite },
-  title: { textAlign: 'center' },
+  sheet: { width: '100%' },
+  button: { marginTop: 8 },
 });

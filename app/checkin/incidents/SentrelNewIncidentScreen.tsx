@@ -76,6 +76,7 @@ const DiscardDialog = ({ isAsking, keep, discard }: ReturnType<typeof useDiscard
         text: localeStrings.discardText,
         autoText: automationText.discardText,
         isDefault: true,
+        isDestructive: true,
         onPressButton: discard,
       },
     ]}

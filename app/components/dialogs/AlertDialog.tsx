@@ -30,7 +30,7 @@ const DialogAction = ({ button, position, style }: DialogActionProps) => {
         kind={button.isDefault ? 'label' : 'detail'}
         id={`txt${id}`}
         color={button.isDestructive ? 'entryError' : 'primary'}
-        style={styles.centred}
+        style={styles.buttonText}
       >
         {button.text}
       </Text>
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 0, flexShrink: 1 },
   title: { marginVertical: 15, marginHorizontal: 10, textAlign: 'center' },
   description: { marginHorizontal: 24, marginBottom: 24, textAlign: 'center' },
-  centred: { textAlign: 'center' },
+  buttonText: { textAlign: 'center', textTransform: 'uppercase' },
   row: { flexDirection: 'row', borderTopWidth: 0.5, ...hairline },
   column: { flexGrow: 0, flexShrink: 1 },
   button: { height: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },

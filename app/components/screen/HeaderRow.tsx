@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Height } from '../styles/sizes';
+import { Padding } from '../styles/sizes';
 
 interface Props {
   /** A back arrow, a cross or a word. */
@@ -13,7 +13,7 @@ interface Props {
   hasWords?: boolean;
 }
 
-/** Way back, title and action of a page on one line. Both sides are of one width, so the title stands in the middle. */
+/** Way back, title and action of a page on one line. Both sides grow alike, so the title stands in the middle. */
 export const HeaderRow = ({ start, children, end, hasWords = false }: Props) => {
   const width = hasWords ? styles.words : styles.icon;
   return (
@@ -25,12 +25,15 @@ export const HeaderRow = ({ start, children, end, hasWords = false }: Props) => 
   );
 };
 
+/** An icon of 24 points and its distance from edge and title. */
+const iconSide = 24 + 2 * Padding.Medium;
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: Height.HeaderContainer },
-  side: { flexDirection: 'row', alignItems: 'center' },
+  /** As high as an icon with its distances, also where only words stand. */
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: iconSide },
+  side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
-  /** An icon of 24 points and its distance from edge and title. */
-  icon: { width: 56 },
-  words: { width: '30%' },
-  title: { flex: 1, alignItems: 'center' },
+  icon: { minWidth: iconSide },
+  words: { minWidth: '30%' },
+  title: { flexShrink: 1, alignItems: 'center' },
 });

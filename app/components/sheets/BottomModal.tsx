@@ -125,6 +125,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   card: { width: '100%' },
-  body: { padding: 12 },
+  /** As wide as the buttons below it. */
+  body: { paddingVertical: 12 },
   button: { marginTop: 8 },
 });

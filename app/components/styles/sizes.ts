@@ -54,6 +54,9 @@ export const Size = {
   XXLarge: 30,
 } as const;
 
+/** What scrolls above the tab bar ends with so much space, clear of the raised home button. */
+export const spaceBelowPage = Height.RaisedHome + Padding.XLarge;
+
 const { height, width } = Dimensions.get('window');
 
 /** The window as it was at the start. */

@@ -12,15 +12,16 @@ interface ButtonProps {
   /** The ends of the automation ids: the button's, its icon's and its text's. */
   ids: readonly [button: string, icon: string, text: string];
   icon: Drawing;
+  /** It has the whole line. */
+  isAlone?: boolean;
   onPress: () => void;
 }
 
-/** Two of them share a line; one alone fills it. */
-export const ActionButton = ({ text, ids: [id, iconId, textId], icon: Icon, onPress }: ButtonProps) => (
+export const ActionButton = ({ text, ids: [id, iconId, textId], icon: Icon, isAlone, onPress }: ButtonProps) => (
   <Touchable {...testProperties(`btn${id}`, true)} role="button" style={styles.button} onPress={onPress}>
     <Icon {...testProperties(`img${iconId}`)} style={styles.icon} />
     <Text
-      kind={text.length < longText ? 'button' : 'badge'}
+      kind={isAlone || text.length < longText ? 'button' : 'badge'}
       id={`txt${textId}`}
       color="white"
       numberOfLines={2}
@@ -31,7 +32,7 @@ export const ActionButton = ({ text, ids: [id, iconId, textId], icon: Icon, onPr
   </Touchable>
 );
 
-/** From this length on, a translated word is written smaller. */
+/** From this length on, a translated word is written smaller where two share a line. */
 const longText = 15;
 
 interface Props {

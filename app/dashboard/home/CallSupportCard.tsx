@@ -10,6 +10,7 @@ export const CallSupportCard = () => {
   return (
     <ActionCard>
       <ActionButton
+        isAlone
         ids={ids}
         icon={SVGImageAssets.PhoneCallIcon}
         text={localeStrings.callSupport}

@@ -15,7 +15,8 @@ export const ar_AE: LocaleTable = {
   privacyStatementText: 'بيان الخصوصية',
   copyrightNoticeText: 'إشعار حقوق النشر',
   dataSubjectText: 'صاحب البيانات',
-  dsarText: 'DSAR (طلب وصول صاحب البيانات)',
+  // The mark keeps a line that begins in Latin letters running from right to left.
+  dsarText: '\u200fDSAR (طلب وصول صاحب البيانات)',
   searchPlaceholderText: 'بحث...',
   alertListSearchPlaceholderText: 'بحث...',
   verificationCodeSentText: 'تم إرسال رمز التحقق!',

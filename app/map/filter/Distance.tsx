@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
-import { SelectDistanceMeasurement } from '../../components/pickers/SelectDistanceMeasurement';
-import { BottomModal } from '../../components/sheets/BottomModal';
+import { DistanceSheet } from '../../components/pickers/DistanceSheet';
 import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
@@ -12,43 +11,6 @@ import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { FilterSectionItem } from './FilterSectionItem';
-
-interface DialogProps {
-  isVisible: boolean;
-  distance: string;
-  measurement: string;
-  onSubmit: (distance: string) => void;
-  onClose: () => void;
-}
-
-const DistanceDialog = ({ isVisible, distance, measurement, onSubmit, onClose }: DialogProps) => {
-  const [picked, setPicked] = useState(distance);
-  const cancel = () => {
-    setPicked(distance);
-    onClose();
-  };
-  return (
-    <BottomModal
-      isVisible={isVisible}
-      automationId="Distance"
-      title={localeStrings.distanceText}
-      body={
-        <SelectDistanceMeasurement
-          automationId="Distance"
-          title={localeStrings.setYourDistanceText}
-          measurement={measurement}
-          value={picked}
-          setDistance={setPicked}
-        />
-      }
-      buttons={[
-        { label: localeStrings.sendResponse, look: 'filled', onPress: () => onSubmit(picked) },
-        { label: localeStrings.cancel, onPress: cancel },
-      ]}
-      backgroundPress={isVisible ? cancel : undefined}
-    />
-  );
-};
 
 interface Props {
   onChanged: (distance: string) => void;
@@ -79,10 +41,12 @@ export const Distance = ({ onChanged }: Props) => {
         description={getDistanceString(filters.distance, measurement)}
         onPress={() => setIsOpen(true)}
       />
-      <DistanceDialog
+      <DistanceSheet
         isVisible={isOpen}
-        distance={filters.distance}
+        title={localeStrings.distanceText}
+        text={localeStrings.setYourDistanceText}
         measurement={measurement}
+        distance={filters.distance}
         onSubmit={(distance) => void submit(distance)}
         onClose={() => setIsOpen(false)}
       />

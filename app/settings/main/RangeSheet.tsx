@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button, buttonStyles } from '../../components/buttons/Button';
-import { SelectDistanceMeasurement } from '../../components/pickers/SelectDistanceMeasurement';
+import { DistanceSheet } from '../../components/pickers/DistanceSheet';
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
@@ -18,47 +17,28 @@ interface Props {
   onClose: () => void;
 }
 
-/** How far away an event may be that the phone announces. A press beside the sheet keeps what was turned to. */
+/** How far away an event may be that the phone announces. */
 export const RangeSheet = ({ isVisible, onClose }: Props) => {
   const dispatch = useAppDispatch();
   const { measurement = Constants.MILES, measurementDistance = Constants.DEFAULT_DISTANCE_HALVERN } =
     useAppSelector((state) => state.settingsReducer);
-  const [picked, setPicked] = useState(measurementDistance);
-  const submit = () => {
+  const submit = (distance: string) => {
     onClose();
-    dispatch(changeMeasurementDistance(picked));
+    dispatch(changeMeasurementDistance(distance));
     keyValueStorage
-      .set(StorageKeys.MEASUREMENT_DISTANCES, picked)
+      .set(StorageKeys.MEASUREMENT_DISTANCES, distance)
       .catch(() => log('SETTINGS', 'the range could not be kept'));
   };
-  const cancel = () => {
-    onClose();
-    setPicked(measurementDistance);
-  };
   return (
-    <BottomModal
+    <DistanceSheet
       isVisible={isVisible}
-      automationId="Distance"
       title={localeStrings.rangeTitle}
-      body={
-        <SelectDistanceMeasurement
-          automationId="Distance"
-          title={localeStrings.rangeDescription}
-          measurement={measurement}
-          value={picked}
-          setDistance={setPicked}
-        />
-      }
-      buttons={[
-        {
-          label: localeStrings.sendResponse,
-          automationId: 'Submit',
-          look: 'filled',
-          onPress: submit,
-        },
-        { label: localeStrings.cancel, automationId: 'Cancel', onPress: cancel },
-      ]}
-      backgroundPress={onClose}
+      text={localeStrings.rangeDescription}
+      measurement={measurement}
+      distance={measurementDistance}
+      keepsTurned
+      onSubmit={submit}
+      onClose={onClose}
     />
   );
 };

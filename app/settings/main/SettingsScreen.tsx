@@ -10,7 +10,7 @@ import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Loader } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
-import { Margin } from '../../components/styles/sizes';
+import { Margin, spaceBelowPage } from '../../components/styles/sizes';
 import { automationText } from '../../components/styles/testProperties';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -146,5 +146,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.dashboardBackground },
   signOutButton: { marginTop: Margin.XLarge, marginHorizontal: Margin.Medium },
   /** The last button ends above the raised button of the tab bar. */
-  footer: { height: 100 },
+  footer: { height: spaceBelowPage },
 });

@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { Button } from '../../components/buttons/Button';
 import { CustomModal } from '../../components/dialogs/CustomModal';
 import { ModalContainer } from '../../components/sheets/ModalContainer';
@@ -18,7 +20,9 @@ export const SubscriptionModal = ({ onClose, onToggle }: Props) => {
   return (
     <CustomModal automationId="Subscriptions" onClose={onClose}>
       <ModalContainer automationId="Subscriptions" title={localeStrings.optionsTextCaps}>
-        <Text id="txtModalDescription">{localeStrings.makeSelectionText}</Text>
+        <Text id="txtModalDescription" style={styles.question}>
+          {localeStrings.makeSelectionText}
+        </Text>
         <Button
           automationId="SelectAll"
           text={localeStrings.selectAllTextCaps}
@@ -35,3 +39,5 @@ export const SubscriptionModal = ({ onClose, onToggle }: Props) => {
     </CustomModal>
   );
 };
+
+const styles = StyleSheet.create({ question: { paddingTop: 12, textAlign: 'center' } });

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ToggleDropdownItem } from '../../components/buttons/ToggleDropdownItem';
 import { PageHeader } from '../../components/screen/PageHeader';
 import { Colors } from '../../components/styles/Colors';
-import { Margin } from '../../components/styles/sizes';
+import { Margin, spaceBelowPage } from '../../components/styles/sizes';
 import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -153,7 +153,7 @@ export const SubscriptionsScreen = ({ navigation }: ScreenProps<'Subscriptions'>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.dashboardBackground },
   /** The last row ends above the raised button of the tab bar. */
-  content: { paddingBottom: 100 },
+  content: { paddingBottom: spaceBelowPage },
   introduction: { alignItems: 'center', paddingHorizontal: Margin.XXLarge },
   subtitle: { marginVertical: Margin.Medium, textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { PageHeader } from '../../components/screen/PageHeader';
 import { Colors } from '../../components/styles/Colors';
-import { Margin } from '../../components/styles/sizes';
+import { Margin, spaceBelowPage } from '../../components/styles/sizes';
 import { automationText } from '../../components/styles/testProperties';
 import { showToast } from '../../components/toast/toasts';
 import { StorageKeys } from '../../core/config/StorageKeys';
@@ -119,5 +119,5 @@ export const ReportProblemScreen = ({ navigation }: ScreenProps<'ReportProblem'>
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.dashboardBackground },
-  content: { paddingTop: Margin.Tiny, paddingBottom: 100 },
+  content: { paddingTop: Margin.Tiny, paddingBottom: spaceBelowPage },
 });

@@ -8,7 +8,7 @@ import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { Colors } from '../../components/styles/Colors';
-import { Margin, Padding } from '../../components/styles/sizes';
+import { Margin, Padding, spaceBelowPage } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -156,7 +156,7 @@ export const AgencyTrips = () => {
 
 /** A trip in a list, whoever has booked it. */
 export const tripRow = StyleSheet.create({
-  list: { flexGrow: 1, padding: Padding.Medium, paddingBottom: 100 },
+  list: { flexGrow: 1, padding: Padding.Medium, paddingBottom: spaceBelowPage },
   title: { marginBottom: Margin.Small },
   row: {
     marginBottom: Margin.Small,
