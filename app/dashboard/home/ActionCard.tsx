@@ -17,7 +17,13 @@ interface ButtonProps {
   onPress: () => void;
 }
 
-export const ActionButton = ({ text, ids: [id, iconId, textId], icon: Icon, isAlone, onPress }: ButtonProps) => (
+export const ActionButton = ({
+  text,
+  ids: [id, iconId, textId],
+  icon: Icon,
+  isAlone,
+  onPress,
+}: ButtonProps) => (
   <Touchable {...testProperties(`btn${id}`, true)} role="button" style={styles.button} onPress={onPress}>
     <Icon {...testProperties(`img${iconId}`)} style={styles.icon} />
     <Text
