@@ -65,6 +65,8 @@ module.exports = defineConfig([
       'no-restricted-syntax': ['error', ...restricted],
       'simple-import-sort/imports': 'error',
       'simple-import-sort/exports': 'error',
+      // The compiler knows.
+      'import/namespace': 'off',
     },
   },
   {
