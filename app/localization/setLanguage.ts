@@ -32,7 +32,7 @@ export const normaliseLocale = (identifier: string | null): string => {
   return known.find(([part]) => locale.toLowerCase().includes(part))?.[1] ?? locale;
 };
 
-/** Stores the phone's locale and answers it. */
+/** Stores the phone's locale and returns it. */
 export const setDeviceLocalisation = async (): Promise<string> => {
   const locale = normaliseLocale(deviceLocale.localeIdentifier());
   await keyValueStorage.set(StorageKeys.DEVICE_LOCALE, locale);

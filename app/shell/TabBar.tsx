@@ -154,7 +154,7 @@ export const isTabBarHiddenOn = (screen: string, isAuthView: boolean): boolean =
 
 /**
  * Hides and shows the bar by the screen on top, a moment after it has changed. The flag is written only when
- * this decision changes, so that screens can hide the bar themselves. Answers whether the bar is hidden.
+ * this decision changes, so that screens can hide the bar themselves. Returns whether the bar is hidden.
  */
 const useTabBarVisibility = (): boolean => {
   const dispatch = useAppDispatch();

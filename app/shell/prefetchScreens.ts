@@ -47,7 +47,7 @@ const fetchScreens = async (names: readonly ScreenName[]): Promise<void> => {
   await fetchOfflinePictures();
 };
 
-/** Fetches the next screens once the shown one has come to rest. Answers how to stop. */
+/** Fetches the next screens once the shown one has come to rest. Returns how to stop. */
 export const prefetchScreens = (): (() => void) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const onScreen = (name: string) => {

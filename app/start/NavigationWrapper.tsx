@@ -91,7 +91,7 @@ const LayeredWindow = (root: RootProps) => {
 const failed = (step: string) => () => log('START-UP', step, 'failed');
 const hideSplash = (): void => void splashScreen.hide().catch(failed('splash screen'));
 
-/** Runs the start-up, and answers where the application begins as soon as that is known. */
+/** Runs the start-up, and returns where the application begins as soon as that is known. */
 const useStart = (): Beginning | undefined => {
   const [beginning, setBeginning] = useState<Beginning>();
   useEffect(() => {

@@ -6,7 +6,7 @@ import { isStoreVersionNewer, setAppStoreVersions } from './setAppStoreVersions'
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
 
-/** Checks with another dialog on screen; answers the dialog afterwards and the flags of the login slice. */
+/** Checks with another dialog on screen; returns the dialog afterwards and the flags of the login slice. */
 const check = async (offer: typeof phone.store, isOffered = true) => {
   const { dispatch, getState } = await startApp();
   phone.store = offer;

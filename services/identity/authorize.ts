@@ -6,7 +6,7 @@ import type { Store } from '../store/createStore';
 import type { Person } from '../store/types';
 import { issueIdentityToken } from './identityTokens';
 
-/** Answers where the browser goes with its code. */
+/** Returns where the browser goes with its code. */
 export const authorize = (store: Store, members: URLSearchParams, person: Person): string => {
   const redirectUri = members.get('redirect_uri') ?? '';
   const challenge = members.get('code_challenge') ?? '';

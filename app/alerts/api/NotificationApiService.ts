@@ -26,7 +26,7 @@ interface Series {
 }
 
 /**
- * Asks until the service reports success, and answers that or false. No reply counts like a refusal; only the end
+ * Asks until the service reports success, and returns that or false. No reply counts like a refusal; only the end
  * of the session ends the series early.
  */
 export const repeatUntilSuccess = async (

@@ -25,7 +25,7 @@ export const describeFile = (fileId: string, name: string): { filePath: string; 
 /** The status that a file was refused with: 401 when the sign-in doesn't reach as far as the files, 420 for no reply. */
 export type AttachmentProblem = number;
 
-/** Opens a file in the viewer, or answers what stands in the way. */
+/** Opens a file in the viewer, or returns what stands in the way. */
 export const openAttachment = async (fileId: string): Promise<AttachmentProblem | undefined> => {
   if (!(await ports.isValidToken())) return HttpStatusCode.UNAUTHORIZED;
   const reply = await VaultelApiService.getVaultelMetadataById(fileId);

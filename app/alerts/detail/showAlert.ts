@@ -69,7 +69,7 @@ export const loadAlertDetail =
   };
 
 /**
- * Asks once more for an alert that may have changed, and answers it as it is now. It stays readable meanwhile, and
+ * Asks once more for an alert that may have changed, and returns it as it is now. It stays readable meanwhile, and
  * no other alert gives way to it.
  */
 export const reloadAlert =

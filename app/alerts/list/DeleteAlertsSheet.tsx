@@ -45,7 +45,7 @@ const askService = async (notificationIds: AlertId[]): Promise<number | undefine
 };
 
 /**
- * Deletes alerts. The rows go when the service has taken them out; otherwise the person hears that they stay. Answers
+ * Deletes alerts. The rows go when the service has taken them out; otherwise the person hears that they stay. Returns
  * whether they are gone.
  */
 export const deleteAlerts =

@@ -37,7 +37,7 @@ const reportDelivery = async (payload: PushPayload): Promise<void> => {
   else await NotificationApiService.markDelievered([notificationId]);
 };
 
-/** Answers whether the service has the alert in the inbox now. */
+/** Returns whether the service has the alert in the inbox now. */
 const unhide = async (id: AlertId): Promise<boolean> => {
   await geofenceStore.markShown(id);
   if (!(await NotificationApiService.unhideNotification([id]))) return false;

@@ -21,7 +21,7 @@ interface Opened {
   isPushService?: boolean;
 }
 
-/** Loads the alert; another one that is opened on the same map takes its place. Answers how to try again. */
+/** Loads the alert; another one that is opened on the same map takes its place. Returns how to try again. */
 const useAlert = ({ alertId, isPushService }: Opened): (() => Promise<void>) => {
   const dispatch = useAppDispatch();
   const load = useCallback(

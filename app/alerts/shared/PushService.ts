@@ -39,7 +39,7 @@ const connectPhone = async (): Promise<'done' | 'refused' | 'noReply'> => {
   return reply.status === HttpStatusCode.SUCCESS ? 'done' : 'refused';
 };
 
-/** Answers whether the person's alerts find this phone from now on. */
+/** Returns whether the person's alerts find this phone from now on. */
 export const registerToken = async (): Promise<boolean> => (await connectPhone()) === 'done';
 
 /** Stored, so that the next start goes on where this run has ended. */

@@ -15,7 +15,7 @@ import type { LeftSession } from '../types';
 const notNow: readonly number[] = [HttpStatusCode.NO_NETWORK_CONNECTION, HttpStatusCode.TOO_MANY_REQUEST];
 
 export const LogoutApiService = {
-  /** Ends a session that the phone has forgotten. Answers whether the service knows of it: a refusal won't change. */
+  /** Ends a session that the phone has forgotten. Returns whether the service knows of it: a refusal won't change. */
   logOut: async ({ baseUrl, accessToken, deviceToken, contactId }: LeftSession): Promise<boolean> => {
     const headers = {
       [RequestHeader.ACCEPT]: AcceptType.JSON,

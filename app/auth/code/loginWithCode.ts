@@ -60,7 +60,7 @@ const tryCode =
     return outcome;
   };
 
-/** Signs a person in by the code that they received. Never fails: the answer says how it went. */
+/** Signs a person in by the code that they received. Never fails: the result says how it went. */
 export const loginWithCode =
   (code: string): AppThunk<Promise<SignInOutcome>> =>
   async (dispatch) => {

@@ -50,7 +50,7 @@ const keep = async (account: LoginAccount): Promise<void> => {
   await storedFlag.write(StorageKeys.HAS_SIGNED_OUT, false);
 };
 
-/** Makes an account the signed-in one. Answers false when the phone can't keep it: then nobody is signed in. */
+/** Makes an account the signed-in one. Returns false when the phone can't keep it: then nobody is signed in. */
 export const storeLoginData = async (account: LoginAccount): Promise<boolean> => {
   const { profile } = account;
   try {
@@ -70,7 +70,7 @@ export const storeLoginData = async (account: LoginAccount): Promise<boolean> =>
   }
 };
 
-/** Signs the person in with one account, as a sender or to receive alerts. Answers whether it worked. */
+/** Signs the person in with one account, as a sender or to receive alerts. Returns whether it worked. */
 export const enterAccount =
   (
     account: LoginAccount,

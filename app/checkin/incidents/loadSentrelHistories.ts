@@ -23,7 +23,7 @@ const starts = {
 /** The first page, the same on the person's wish, or the next one. */
 export type HistoryLoad = keyof typeof starts;
 
-/** Answers one page; nothing when it could not be loaded. */
+/** Returns one page; nothing when it could not be loaded. */
 export const loadSentrelHistories =
   (
     maximumNumber: number,

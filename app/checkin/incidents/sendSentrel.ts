@@ -95,7 +95,7 @@ interface Sending {
 }
 
 /**
- * Creates the incident and hands its photos over; answers when the service took it. The person may be anywhere
+ * Creates the incident and hands its photos over; resolves when the service took it. The person may be anywhere
  * when it hasn't: that is told over every screen.
  */
 export const sendSentrel =

@@ -33,7 +33,7 @@ interface PressableProps {
 }
 
 interface Props {
-  /** One control whose `onPress` answers the promise of its work. */
+  /** One control whose `onPress` returns the promise of its work. */
   children: ReactElement<PressableProps>;
 }
 

@@ -8,7 +8,7 @@ import { Text } from '../text/Text';
 import { EmptyView } from './EmptyView';
 
 interface Props {
-  /** Answers when the new attempt has ended: until then the button rests. */
+  /** Resolves when the new attempt has ended: until then the button rests. */
   onRetry: () => unknown;
   text?: string;
   /** For a card of the home screen: one line, without the picture. */

@@ -110,7 +110,7 @@ const getDevicePositionPermission = async (): Promise<DevicePositionPermission> 
   return { locationPermission: isRefusal(result.error) ? Constants.DENY : null, position: null };
 };
 
-/** The phone's position and the permission to read it. No read ever fails: it answers its failure. */
+/** The phone's position and the permission to read it. No read ever fails: it returns its failure. */
 export const LocationService = {
   getPosition,
   getPositionBackground,

@@ -54,7 +54,7 @@ export const isRootResetDropped = (): boolean => droppedRootReset !== undefined;
 /** Changes parameters where they are: no move, so it works offline too. */
 export const dispatchInPlace = send;
 
-/** Runs the root reset that was dropped; answers whether there was one. */
+/** Runs the root reset that was dropped; returns whether there was one. */
 export const replayDroppedRootReset = (): boolean => {
   const action = droppedRootReset;
   if (!action || !connectionManager.isNetworkConnected) return false;

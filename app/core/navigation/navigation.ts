@@ -28,7 +28,7 @@ const isDrawerOpen = createObservable(false);
 /** Opens and closes the one bottom drawer from anywhere; without a drawer nothing happens. */
 export const bottomDrawerController = {
   isOpen: isDrawerOpen,
-  /** The drawer has mounted. Answers what to do when it goes. */
+  /** The drawer has mounted. Returns what to do when it goes. */
   attach: (): (() => void) => {
     hasDrawer = true;
     return () => {

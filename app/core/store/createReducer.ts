@@ -38,8 +38,8 @@ export const makeActionCreator =
     ) as ActionOf<Actions, Type>;
 
 /**
- * What the handler of a type answers: a state without further fields, since a misspelled one would be lost without
- * a word. There is no answer for a type that the actions lack.
+ * What the handler of a type returns: a state without further fields, since a misspelled one would be lost without
+ * a word. There is no handler for a type that the actions lack.
  */
 type Answer<State, Actions, Type, Result> = Type extends keyof Actions
   ? Result & Record<Exclude<keyof Result, keyof State>, never>

@@ -5,5 +5,5 @@ import type { ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit
 export interface RootState {}
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
-/** An asynchronous action: `dispatch` answers what it answers. */
+/** An asynchronous action: `dispatch` returns what it returns. */
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>;

@@ -1,5 +1,5 @@
 export interface Lock {
-  /** Waits for the turn; answers the operation that ends it. */
+  /** Waits for the turn; returns the operation that ends it. */
   acquire(): Promise<() => void>;
 }
 

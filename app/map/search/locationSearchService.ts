@@ -29,7 +29,7 @@ const startSearch = (): (() => boolean) => {
 };
 
 /**
- * Answers false when nothing could be looked up; what was listed before stays then. Answers nothing when another search
+ * Returns false when nothing could be looked up; what was listed before stays then. Returns nothing when another search
  * has begun since: it has the last word.
  */
 export type SearchThunk = AppThunk<Promise<boolean | undefined>>;

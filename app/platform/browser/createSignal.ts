@@ -1,6 +1,6 @@
 export type Listener<T> = (value: T) => void;
 
-/** Listeners that are told one after the other; `listen` answers the remover. */
+/** Listeners that are told one after the other; `listen` returns the remover. */
 export const createSignal = <T = void>() => {
   const listeners = new Set<Listener<T>>();
   return {

@@ -8,7 +8,7 @@ export interface MapLever {
 
 const maps: MapLever[] = [];
 
-/** Of several mounted maps the last one is on top. Answers the remover. */
+/** Of several mounted maps the last one is on top. Returns the remover. */
 export const offerMap = (map: MapLever): (() => void) => {
   maps.push(map);
   return () => void maps.splice(maps.indexOf(map), 1);

@@ -2,6 +2,6 @@ export type ApplicationStateName = 'active' | 'background' | 'inactive' | 'unkno
 
 export interface ApplicationState {
   current(): ApplicationStateName;
-  /** Reports "active" and "background" on every platform. Answers the remover. */
+  /** Reports "active" and "background" on every platform. Returns the remover. */
   subscribe(listener: (state: ApplicationStateName) => void): () => void;
 }

@@ -14,7 +14,7 @@ export interface PictureOptions {
   maximumCount?: number;
 }
 
-/** Both answer JPEG pictures, an empty list when the person chose none, and reject without the permission. */
+/** Both return JPEG pictures, an empty list when the person chose none, and reject without the permission. */
 export interface Pictures {
   takePhoto(options: PictureOptions): Promise<Picture[]>;
   choosePhotos(options: PictureOptions): Promise<Picture[]>;

@@ -37,6 +37,6 @@ export interface Position {
   /** Rejects with a `PositionError`. */
   current(options?: PositionOptions): Promise<DevicePosition>;
   currentInBackground(options?: PositionOptions): Promise<Coordinates>;
-  /** Answers the remover. Never asks for the permission. */
+  /** Returns the remover. Never asks for the permission. */
   watch(options: PositionWatchOptions, listener: (positions: Coordinates[]) => void): () => void;
 }

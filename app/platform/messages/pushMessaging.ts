@@ -19,7 +19,7 @@ const listeners = new Set<(message: PushMessage) => void>();
 const errorListeners = new Set<(error: Error) => void>();
 let registrationError: Error | undefined;
 
-/** Before the first question Android already answers "denied", so the phone remembers that it asked. */
+/** Before the first question Android already says "denied", so the phone remembers that it asked. */
 const toPermission = async ({
   granted,
   canAskAgain,

@@ -9,7 +9,7 @@ export interface PushMessaging {
   getToken(): Promise<string>;
   permissionStatus(): Promise<PushPermission>;
   requestPermission(): Promise<PushPermission>;
-  /** The three registrations answer their remover. */
+  /** The three registrations return their remover. */
   onTokenRefresh(listener: (token: string) => void): () => void;
   onForegroundMessage(listener: (message: PushMessage) => void): () => void;
   /** Also told of a failure that came before: the phone is registered when the bundle loads. */

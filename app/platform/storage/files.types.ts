@@ -19,7 +19,7 @@ export interface UploadRequest {
 }
 
 export interface Files {
-  /** Answers the path of the stored file; rejects on any status but success. */
+  /** Returns the path of the stored file; rejects on any status but success. */
   download(request: DownloadRequest): Promise<string>;
   /** Shows the file; ends when the person closes it. */
   open(path: string): Promise<void>;

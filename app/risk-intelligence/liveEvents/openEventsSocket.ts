@@ -38,7 +38,7 @@ const changes: Record<string, (event: RIRealtimeEvent) => { type: string }> = {
   delete: deleteEventRI,
 };
 
-/** Applies what has happened. Answers whether the message could be used. */
+/** Applies what has happened. Returns whether the message could be used. */
 const applyMessage = (dispatch: AppDispatch, { action = '', events, event }: RISocketMessage): boolean => {
   if (action === 'ping') return true;
   if (action === 'refresh' && Array.isArray(events)) {
@@ -51,7 +51,7 @@ const applyMessage = (dispatch: AppDispatch, { action = '', events, event }: RIS
 
 /**
  * Keeps one connection to the events of a filter, and brings their changes into the store. A lost connection comes
- * back by itself, unless the service has refused the person. Answers how to end it.
+ * back by itself, unless the service has refused the person. Returns how to end it.
  */
 export const openEventsSocket = (address: string, dispatch: AppDispatch): (() => void) => {
   let socket: WebSocket | undefined;

@@ -40,7 +40,7 @@ const getAccountConfiguration =
     return true;
   };
 
-/** Loads the people whom a panic alerts, and answers whether they are there. */
+/** Loads the people whom a panic alerts, and returns whether they are there. */
 export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const isSameSession = watchSession();
   dispatch(getContactsPending());

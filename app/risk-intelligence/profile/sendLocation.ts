@@ -76,7 +76,7 @@ const report = async (
   return reply !== undefined && reply.status < 300;
 };
 
-/** Sends one report of where the person is, and answers whether the service has it. Never rejects. */
+/** Sends one report of where the person is, and returns whether the service has it. Never rejects. */
 export const sendLocation = (
   userId: string,
   contentKey: string,

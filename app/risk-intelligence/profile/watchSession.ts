@@ -1,7 +1,7 @@
 import { authorizationManager } from '../../core/network/authorizationManager';
 
 /**
- * Answers a test whether the person who is signed in now still is. What a service answers to a person who has
+ * Returns a test whether the person who is signed in now still is. What a service answers to a person who has
  * signed out meanwhile must not be kept for the next one.
  */
 export const watchSession = (): (() => boolean) => {

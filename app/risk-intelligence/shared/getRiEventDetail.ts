@@ -10,7 +10,7 @@ import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../feed/mappe
 
 const zoomLevel = 10;
 
-/** Puts the event of a report on the map, and answers what selects it. */
+/** Puts the event of a report on the map, and returns what selects it. */
 const drawReport =
   (reportId: string): AppThunk<Promise<EventSelection>> =>
   async (dispatch) => {

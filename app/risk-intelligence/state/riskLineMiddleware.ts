@@ -30,7 +30,7 @@ const draw = async ({ type, payload }: UnknownAction): Promise<PolygonData> => {
 
 /**
  * Turns a searched place into what the map shows of it, and puts that on the map first. Whoever dispatches one waits
- * for the answer: it is there when the place is drawn, and fails for a country that nobody knows.
+ * for the result: it is there when the place is drawn, and fails for a country that nobody knows.
  */
 export const riskLineMiddleware: Middleware =
   ({ dispatch }) =>

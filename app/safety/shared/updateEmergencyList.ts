@@ -14,7 +14,7 @@ const isUsable = (list: unknown): boolean => Array.isArray(list) && list.length 
 const hasList = async (): Promise<boolean> =>
   isUsable(await readStoredJson(StorageKeys.EMERGENCY_NUMBER_LIST));
 
-/** Answers whether the phone now has the service's latest list. */
+/** Returns whether the phone now has the service's latest list. */
 export const refreshList = async (): Promise<boolean> => {
   const version = JSON.stringify(resultOf(await SOSServiceApi.getLatestEmergencyNumberVersionApi()));
   if (!version) return false;

@@ -22,7 +22,7 @@ import { SwipeSlider } from './SwipeSlider';
 
 /**
  * The position and its numbers are there before anybody swipes, and follow whoever comes back to the application.
- * Answers whether the card has gone.
+ * Returns whether the card has gone.
  */
 const useLoad = () => {
   const dispatch = useAppDispatch();

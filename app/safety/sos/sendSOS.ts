@@ -50,7 +50,7 @@ const readFailure = (status: number | undefined, session: number): Failure => {
 
 const isTaken = (status: number | undefined): boolean => !!status && status >= 200 && status < 300;
 
-/** Answers what has gone wrong, or whether the alert names the place where the person is. */
+/** Returns what has gone wrong, or whether the alert names the place where the person is. */
 const deliver = (): AppThunk<Promise<Failure | Pick<Target, 'isHere'>>> => async (dispatch) => {
   const session = authorizationManager.sessionNumber;
   const retry = () => void dispatch(doSendSOSNotification());

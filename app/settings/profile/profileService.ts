@@ -55,7 +55,7 @@ const syncStoredUserNames = async ({ firstName, lastName }: ContactProfile): Pro
 
 type Setter<Data> = (data: Data) => { type: string };
 
-/** Answers whether the list has arrived. */
+/** Returns whether the list has arrived. */
 const load =
   <Data>(request: PortalRequest<Data>, set: Setter<Data>) =>
   (): AppThunk<Promise<boolean>> =>
@@ -78,7 +78,7 @@ const getProfilePageFieldValues = load(
 );
 const getPagerCarriers = load((portal, id) => portal.getAllPagerCarriers(id), setPagerCarrierData);
 
-/** All that the editor needs, fresh from the portal. Answers false when it can't work without what is missing. */
+/** All that the editor needs, fresh from the portal. Returns false when it can't work without what is missing. */
 export const loadProfilePage = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(setloading(true));
   try {
@@ -98,7 +98,7 @@ export const loadProfilePage = (): AppThunk<Promise<boolean>> => async (dispatch
   }
 };
 
-/** Answers the portal's status; nothing without a reply. */
+/** Returns the portal's status; nothing without a reply. */
 export const updateProfilePageData =
   (contact: ContactProfile): AppThunk<Promise<number | undefined>> =>
   async (dispatch, getState) => {

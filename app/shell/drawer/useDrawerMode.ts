@@ -30,7 +30,7 @@ export type DrawerMode = ReturnType<typeof useDrawerMode>;
 
 /**
  * Loads what a sender may open, when the menu is opened and nothing is known yet. One load runs at a time;
- * after a failure the next opening tries again. Answers the load, for a change of sides.
+ * after a failure the next opening tries again. Returns the load, for a change of sides.
  */
 const useSidebarPermissions = (isNeeded: boolean): (() => Promise<void>) => {
   const dispatch = useAppDispatch();
@@ -55,7 +55,7 @@ const useSidebarPermissions = (isNeeded: boolean): (() => Promise<void>) => {
   return load;
 };
 
-/** Answers the operation that keeps the shown side as the person's choice. */
+/** Returns the operation that keeps the shown side as the person's choice. */
 export const useDrawerCommit = ({ loginType, isSenderMode }: DrawerMode, isVisible: boolean) => {
   const loadSidebar = useSidebarPermissions(isVisible && isSenderMode);
   return () => {

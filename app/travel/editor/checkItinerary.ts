@@ -145,7 +145,7 @@ const hasErrors = (errors: Errors): boolean => Object.keys(errors).length > 0;
 
 const checkPurpose = ({ text }: { text: string }): Errors => textsOf({ recordLocator: checkNumber(text) });
 
-/** Puts a message at every field that needs one. Answers the first section with a problem, if there is any. */
+/** Puts a message at every field that needs one. Returns the first section with a problem, if there is any. */
 export const checkItinerary = (): AppThunk<TextKey | undefined> => (dispatch, getState) => {
   const { recordLocator, flightSegments, hotelSegments, trainSegments } = getState().TravelItineraryReducer;
   const check = <Segment extends { id: number }>(

@@ -25,7 +25,7 @@ const startSearch = (): (() => boolean) => {
   return () => turn === searches.count;
 };
 
-/** Answers whether the service has. A failed search offers nothing. */
+/** Returns whether the service has. A failed search offers nothing. */
 const lookUp =
   (types: LookupType, set: Setter, isOffered: (item: TravelLookupItem) => boolean = () => true) =>
   (query: string): AppThunk<Promise<boolean>> =>

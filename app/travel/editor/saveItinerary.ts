@@ -63,7 +63,7 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   } else dispatch(finish(message, isStillOpen()));
 };
 
-/** Checks the itinerary and sends it. Answers why it can't be sent. */
+/** Checks the itinerary and sends it. Returns why it can't be sent. */
 export const saveItinerary =
   (): AppThunk<Promise<'empty' | 'wrong' | undefined>> => async (dispatch, getState) => {
     const { flightSegments, hotelSegments, trainSegments } = getState().TravelItineraryReducer;

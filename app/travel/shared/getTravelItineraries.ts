@@ -24,7 +24,7 @@ const complete = (itinerary: RIItinerary): RIItinerary => ({
 let latest = 0;
 
 /**
- * Loads the trips that the organisation's travel agency has booked. Answers whether that worked; after a failure
+ * Loads the trips that the organisation's travel agency has booked. Returns whether that worked; after a failure
  * the list stays as it was.
  */
 export const getTravelItineraries =

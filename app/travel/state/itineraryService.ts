@@ -69,7 +69,7 @@ export const refusalText = (reply: ApiResult | undefined, usual: string): string
 
 const latest = { [TRAVEL_ITINERARY_TABS.UPCOMING]: 0, [TRAVEL_ITINERARY_TABS.COMPLETED]: 0 };
 
-/** Loads one tab of the list. Answers what went wrong, if anything did. */
+/** Loads one tab of the list. Returns what went wrong, if anything did. */
 export const getItineraries =
   (tab: TRAVEL_ITINERARY_TABS): AppThunk<Promise<string | undefined>> =>
   async (dispatch) => {

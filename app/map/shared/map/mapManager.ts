@@ -79,11 +79,11 @@ class MapManager {
     this.listeners.delete(listener);
   }
 
-  /** Tells of every change until the answer is called. */
+  /** Tells of every change until the returned function is called. */
   subscribe = this.view.subscribe;
 
   /**
-   * A place is about to be looked up. Answers whether it still counts: a newer one takes its place, and a reset leaves
+   * A place is about to be looked up. Returns whether it still counts: a newer one takes its place, and a reset leaves
    * none.
    */
   startPick(): () => boolean {

@@ -92,7 +92,7 @@ const toEntry = (
   properties: { ...event.properties, ...properties, collectionType },
 });
 
-/** Files what is drawn for an event into the given buckets. Answers the last bucket that got something. */
+/** Files what is drawn for an event into the given buckets. Returns the last bucket that got something. */
 const setCollectionType = (data: PolygonData, event: EventFeatures): CollectionType | undefined => {
   const { id } = event.properties;
   if (!id) return undefined;

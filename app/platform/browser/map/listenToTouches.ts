@@ -45,7 +45,7 @@ const tap = (map: MapLibre, { sources = [], onTap }: MapViewProps, point: Point2
   onTap?.();
 };
 
-/** Answers whether the last touch was a long one, which is no tap any more. */
+/** Returns whether the last touch was a long one, which is no tap any more. */
 const listenToLongPresses = (map: MapLibre, props: () => MapViewProps): (() => boolean) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let wasLong = false;

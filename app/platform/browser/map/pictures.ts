@@ -4,7 +4,7 @@ import type { ImageSourcePropType } from 'react-native';
 const empty = { width: 1, height: 1, data: new Uint8Array(4) };
 const pauseMs = 3000;
 
-/** Puts the picture in the place of the empty one. Answers false when it didn't come. */
+/** Puts the picture in the place of the empty one. Returns false when it didn't come. */
 const load = async (map: MapLibre, id: string, uri: string, isOpen: () => boolean): Promise<boolean> => {
   const loaded = await map.loadImage(uri).catch(() => undefined);
   if (!isOpen()) return true;
