@@ -159,6 +159,9 @@ test('every card comes to its place, whatever was dragged before, also by a quic
   await find('Norway', /^Norway$/);
   await expect(summary).toContainText('Norway');
   await expect.poll(() => top(summary)).toBe(restingTop);
+  // The mouse is over the map at its second step.
+  await pull(phone, await pointOf(summary), -200);
+  await expect.poll(() => top(summary)).toBeLessThan(restingTop - 100);
 });
 
 test('whoever asks for more events goes on with the first new one', async ({ phone, backEnd, context }) => {

@@ -65,9 +65,9 @@ const sent: Facts[] = [
   {
     id: 'A10',
     hoursAgo: 1.2,
-    title: 'Severe thunderstorm until 18:00',
+    title: 'Severe thunderstorm',
     message:
-      'Hail and gusts up to 60 mph are expected between 15:30 and 18:00. Stay inside, keep away from the glass front of the atrium and move cars off the open roof deck.',
+      'Hail and gusts up to 60 mph are expected for the next three hours. Stay inside, keep away from the glass front of the atrium and move cars off the open roof deck.',
     options: answers('A10', 'I am inside', 'I am on my way', 'I need help'),
   },
   {
@@ -93,7 +93,7 @@ const sent: Facts[] = [
     read: true,
     title: 'Power cut in building C',
     message:
-      'Building C is without power. The emergency generators run the server room and the lifts. We expect power back at 14:00.',
+      'Building C is without power. The emergency generators run the server room and the lifts. We expect power back within the hour.',
     closed: true,
     options: answers('A6', 'I can work elsewhere', 'I am stuck'),
   },
@@ -120,7 +120,7 @@ const sent: Facts[] = [
     read: true,
     title: 'Ice on the car parks',
     message:
-      'Freezing rain has fallen since 4 in the morning. Paths are being gritted. Drive slowly and allow more time for your way to work.',
+      'Freezing rain has fallen for hours. Paths are being gritted. Drive slowly and allow more time for your way.',
   },
   {
     id: 'A2',
@@ -152,7 +152,7 @@ const sentElsewhere: Facts[] = [
     hoursAgo: 3,
     title: 'Demonstration in the city centre',
     message:
-      'Streets around the town hall are closed from 16:00. Leave early or work from home this afternoon.',
+      'Streets around the town hall are closed for the rest of the day. Leave early or work from home.',
     options: answers('G1', 'I work from home', 'I stay in the office'),
   },
   {
@@ -160,7 +160,7 @@ const sentElsewhere: Facts[] = [
     workspace: 'initech',
     initiator: 'Initech Facilities',
     hoursAgo: 2,
-    title: 'Fire alarm test at 15:00',
+    title: 'Fire alarm test',
     message: 'The sirens sound for one minute. You don’t need to leave the building.',
   },
   {
@@ -181,5 +181,6 @@ const hour = 3600000;
 export const alerts = (now: number): AlertFacts[] =>
   [...sent, ...sentElsewhere].map(({ hoursAgo, ...facts }) => ({
     ...facts,
+    delivered: true,
     sentOn: new Date(now - hoursAgo * hour).toISOString(),
   }));

@@ -5,6 +5,8 @@ export type AlertFacts = Pick<Alert, 'id' | 'title' | 'message'> &
   Partial<Omit<Alert, 'receipts'>> & {
     /** Accounts that get it; everybody of the workspace when left out. */
     accountIds?: string[];
+    /** A phone has shown it. */
+    delivered?: boolean;
     read?: boolean;
     responses?: GivenAnswer[];
   };
@@ -14,7 +16,7 @@ const makeReceipt = (facts: AlertFacts, accountId: string, sentOn: string): Rece
   return {
     accountId,
     recipientId: `${facts.id}-${accountId}`,
-    delivered: facts.read ?? false,
+    delivered: facts.delivered ?? facts.read ?? false,
     read: facts.read ?? false,
     hidden: false,
     responses: [...responses],
@@ -23,7 +25,7 @@ const makeReceipt = (facts: AlertFacts, accountId: string, sentOn: string): Rece
 };
 
 export const completeAlert = (facts: AlertFacts, accounts: Account[]): Alert => {
-  const { accountIds, read, responses, ...given } = facts;
+  const { accountIds, delivered, read, responses, ...given } = facts;
   const sentOn = given.sentOn ?? new Date().toISOString();
   const workspace = given.workspace ?? 'acme';
   const receivers =

@@ -5,7 +5,8 @@ import { NotificationCard } from './NotificationCard';
 import { notificationPosted, readTray, tapInTray, trayChanged } from './tray';
 import { useBriefly } from './useBriefly';
 
-const shownMs = 4000;
+/** Long enough for whoever comes back from another tab. */
+const shownMs = 8000;
 
 /** The notification that has just come, over the top of the screen. */
 export const Banner = () => {

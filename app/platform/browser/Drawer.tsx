@@ -1,9 +1,14 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 
 import { LogList } from './LogList';
 import { readTray, tapInTray } from './tray';
 import { usePhoneLog } from './usePhoneLog';
+
+const nameTray = (waiting: number): string => {
+  if (waiting === 0) return 'What the phone did';
+  return waiting === 1 ? '1 notification' : `${waiting} notifications`;
+};
 
 /** Opens from a handle on the upper edge, which is there only when there is something to see. */
 export const Drawer = () => {
@@ -20,12 +25,12 @@ export const Drawer = () => {
     return (
       <Pressable
         testID="phoneTrayHandle"
-        aria-label="Notifications"
+        role="button"
         pointerEvents="auto"
         onPress={() => setOpen(true)}
         style={styles.handle}
       >
-        <View style={styles.grip} />
+        <Text style={styles.name}>{nameTray(notifications.length)}</Text>
       </Pressable>
     );
   }
@@ -42,20 +47,15 @@ const styles = StyleSheet.create({
   handle: {
     position: 'absolute',
     top: 0,
-    alignSelf: 'center',
     left: '50%',
-    width: 72,
-    marginLeft: -36,
-    height: 12,
+    transform: 'translateX(-50%)',
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderBottomLeftRadius: 8,
+    borderBottomRightRadius: 8,
+    backgroundColor: 'rgba(60,64,67,0.85)',
   },
-  grip: {
-    width: 44,
-    height: 5,
-    marginTop: 3,
-    borderRadius: 3,
-    backgroundColor: 'rgba(60,64,67,0.6)',
-    alignSelf: 'center',
-  },
+  name: { fontSize: 11, lineHeight: 14, color: '#FFFFFF' },
   shade: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(0,0,0,0.4)' },
   sheet: {
     maxHeight: '80%',

@@ -23,8 +23,8 @@ export const PhoneOverlay = () => {
   return createPortal(
     <>
       {!isFramed && <EventNote />}
-      <Banner />
       {!isFramed && <Drawer />}
+      <Banner />
     </>,
     layer,
   );

@@ -17,13 +17,24 @@ const scrollsItself = (event: WheelEvent, area: HTMLElement): boolean => {
   return false;
 };
 
-/** The browser takes the end of a drag with the mouse for a click on what lies under it. */
+/** As with a finger, all moves belong to what was touched: a quick mouse is over the map before the panel follows. */
+const keepMouse = (area: HTMLElement, signal: AbortSignal): void => {
+  const keep = ({ target, pointerId, pointerType }: PointerEvent) => {
+    if (pointerType === 'mouse') (target as Element).setPointerCapture(pointerId);
+  };
+  area.addEventListener('pointerdown', keep, { signal });
+};
+
+/** The browser takes the end of a drag with the mouse for a click on what was touched first. */
 const ignoreClickAfterDrag = (area: HTMLElement, signal: AbortSignal): void => {
   let start = 0;
   area.addEventListener('mousedown', ({ clientY }) => (start = clientY), { capture: true, signal });
   const stop = (event: MouseEvent) => {
     // A press of a key counts as a click, too, at no place.
-    if (event.detail > 0 && Math.abs(event.clientY - start) > dragPoints) event.stopPropagation();
+    if (event.detail === 0) return;
+    const control = (event.target as Element).closest('[tabindex]');
+    const hasLeft = !control?.contains(document.elementFromPoint(event.clientX, event.clientY));
+    if (hasLeft || Math.abs(event.clientY - start) > dragPoints) event.stopPropagation();
   };
   area.addEventListener('click', stop, { capture: true, signal });
 };
@@ -49,6 +60,7 @@ export const PanelArea: PlatformArea = ({ onWheelTurned, onFocusMoved, style, ..
     };
     area.addEventListener('wheel', onWheel, { passive: true, signal });
     area.addEventListener('focusin', onFocus, { signal });
+    keepMouse(area, signal);
     ignoreClickAfterDrag(area, signal);
     return () => listeners.abort();
   }, []);

@@ -33,17 +33,25 @@ const explain = (letters: string[], table: typeof diseases) =>
     return row ? [row] : [];
   });
 
+const capitalised = (name: string): string => name.charAt(0).toUpperCase() + name.slice(1);
+
 const describeNature = ({ risks }: Facts): string =>
   risks.dangers.length
     ? paragraph('Nature is dangerous in these ways:') + list(explain(risks.dangers, naturalDangers))
     : paragraph('There are no particular dangers of nature.');
 
+/** A country of earthquakes and storms can have good hospitals. */
+const hasGoodHospitals = ({ levels, diseases: known }: CountryRisks): boolean => {
+  const [politics = 1, , , nature = 1] = levels;
+  return nature < 3 || (politics < 4 && !known.includes('m') && !known.includes('w'));
+};
+
 const describeHealth = ({ risks, numbers, towns }: Facts): string => {
-  const care =
-    (risks.levels[3] ?? 1) < 3
-      ? 'Hospitals are good. They want a card or proof of insurance before they treat you.'
-      : `Good hospitals are few and stand in ${towns[0]?.name}. Serious cases are flown out; make sure that your insurance pays for it.`;
-  const calls = numbers?.emergencyNumbers.map(({ name, number }) => [name, number] as const) ?? [];
+  const care = hasGoodHospitals(risks)
+    ? 'Hospitals are good. Carry your insurance card: visitors may have to pay.'
+    : `Good hospitals are few and stand in ${towns[0]?.name}. Serious cases are flown out; make sure that your insurance pays for it.`;
+  const calls =
+    numbers?.emergencyNumbers.map(({ name, number }) => [capitalised(name), number] as const) ?? [];
   return [
     paragraph(care),
     risks.diseases.length ? heading('Diseases') + list(explain(risks.diseases, diseases)) : '',

@@ -13,14 +13,14 @@ const dayAgo = (days: number): string => new Date(Date.now() - days * dayMs).toI
 
 /** New infections among 100,000 people in a week, and the level that they mean. */
 const infectionsIn = (id: string) => {
-  const rate = Math.round(10 ** (0.5 + 2.7 * chance(`infections ${id}`)) * 100) / 100;
+  const rate = Math.round(10 ** (0.3 + 2 * chance(`infections ${id}`)) * 100) / 100;
   const steps = [20, 60, 150, 400].filter((step) => rate > step);
   return { rate, level: levelNames[1 + steps.length] ?? 'Low' };
 };
 
 const countCases = (code: string, people: number) => {
   const confirmed = Math.round(people * (0.05 + 0.4 * chance(`confirmed ${code}`)));
-  const deaths = Math.round(confirmed * (0.002 + 0.018 * chance(`deaths ${code}`)));
+  const deaths = Math.round(confirmed * (0.001 + 0.006 * chance(`deaths ${code}`)));
   const active = Math.round(confirmed * 0.01 * chance(`active ${code}`));
   // Some countries don't count who is well again.
   const recovered = chance(`recovered ${code}`) > 0.4 ? confirmed - deaths - active : null;
