@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0px 2px 4px rgba(0,0,0,0.2)',
   },
-  heading: { marginBottom: Padding.Regular, textAlign: 'center' },
+  heading: { marginBottom: Padding.Regular, textAlign: 'center', textTransform: 'uppercase' },
 });

@@ -51,7 +51,7 @@ const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMo
     hitSlop={navHeaderStyles.hitSlop}
     onPress={setEditMode}
   >
-    <Text kind="button" id="txtEditAlerts">
+    <Text kind="badge" id="txtEditAlerts" color="white" style={styles.word}>
       {isEditOn ? localeStrings.cancelText : localeStrings.editText}
     </Text>
   </Pressable>
@@ -86,7 +86,7 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
       isShowBntBack={false}
       leftItem={
         isEditOn && (
-          <Text kind="button" id="txtSelectedAlerts" style={styles.left}>
+          <Text kind="badge" id="txtSelectedAlerts" color="white" style={[styles.word, styles.left]}>
             {`${selectedCount} ${localeStrings.selected}`}
           </Text>
         )
@@ -99,5 +99,6 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
 };
 
 const styles = StyleSheet.create({
+  word: { textTransform: 'uppercase' },
   left: { flexShrink: 1, paddingStart: Padding.Medium },
 });

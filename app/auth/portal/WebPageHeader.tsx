@@ -26,14 +26,15 @@ const register = (): void => navigation.resetRootToLogin(screenNames.ArdenixRegi
 
 const RegisterLink = ({ text }: { text: string }) =>
   screenRegistry.find(screenNames.ArdenixRegistration) ? (
-    <Text kind="link" id="txtRegister" style={styles.link} onPress={register}>
+    <Text kind="badge" color="primary" id="txtRegister" style={styles.link} onPress={register}>
       {text}
     </Text>
   ) : null;
 
 const ExitLink = ({ screenToNavigate }: Pick<Props, 'screenToNavigate'>) => (
   <Text
-    kind="link"
+    kind="badge"
+    color="primary"
     id="txtWebPageExitFromSettings"
     style={styles.link}
     onPress={() => leaveWebPage(screenToNavigate)}
@@ -45,7 +46,7 @@ const ExitLink = ({ screenToNavigate }: Pick<Props, 'screenToNavigate'>) => (
 const openDeveloperMenu = (): void => navigation.resetRootToLogin(screenNames.DevelopmentMenu);
 
 const HubLink = () => (
-  <Text kind="link" id="txtWebPageExit" style={styles.link} onPress={openDeveloperMenu}>
+  <Text kind="badge" color="primary" id="txtWebPageExit" style={styles.link} onPress={openDeveloperMenu}>
     {localeStrings.inCapitals(localeStrings.toHubMenuText)}
   </Text>
 );

@@ -11,7 +11,7 @@ interface Props {
   /** Resolves when the new attempt has ended: until then the button rests. */
   onRetry: () => unknown;
   text?: string;
-  /** For a card of the home screen: one line, without the picture. */
+  /** For a card of the home screen: small, without the picture. */
   isInCard?: boolean;
 }
 
@@ -46,7 +46,14 @@ export const LoadFailed = ({ onRetry, text = localeStrings.genericErrorMessage, 
 
 const styles = StyleSheet.create({
   button: { alignSelf: 'center', minWidth: 160, marginTop: 32, paddingHorizontal: 24 },
-  card: { flexDirection: 'row', alignItems: 'center', padding: 16 },
-  cardText: { flex: 1 },
-  cardButton: { alignSelf: 'center', minHeight: 44, marginTop: 0, marginStart: 12, paddingHorizontal: 12 },
+  /** Beside long words the text would have no room: the button goes below it then. */
+  card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, padding: 16 },
+  cardText: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
+  cardButton: {
+    alignSelf: 'center',
+    minHeight: 44,
+    marginTop: 0,
+    marginStart: 'auto',
+    paddingHorizontal: 12,
+  },
 });

@@ -11,13 +11,13 @@ import { Constants } from '../../core/config/Constants';
 import type { PersonPosition } from '../../core/location/geoLocationReducer';
 import { navigation } from '../../core/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { dayjs } from '../../core/utils/dayjs';
 import { getDistanceString } from '../../core/utils/getDistanceString';
 import {
   convertUnixTimestamp,
   formatTimeStampForEventFeed,
   formatTimeWithYear,
 } from '../../core/utils/shownTimes';
+import { writeNumber } from '../../core/utils/writeNumber';
 import { localeStrings } from '../../localization/localeStrings';
 import { EventImageIcon } from '../../map/shared/cards/EventImageIcon';
 import { getEventDistance } from '../../map/shared/events/eventDistance';
@@ -62,23 +62,14 @@ const showAge = ({ issueTimeLocal }: FeedEvent): string | undefined => {
 const showPlace = ({ areaName, adminDistrictCode, countryCode }: FeedEvent): string =>
   [areaName, adminDistrictCode, countryCode].filter(Boolean).join(', ');
 
-let writer: { language: string; format: (distance: number) => string } | undefined;
-
-/** "0.4", "0,4", "12": nearby, a part of a kilometre counts. */
-const writeDistance = (distance: number): string => {
-  const language = dayjs.locale();
-  if (writer?.language !== language) {
-    // The catalog writes every number with the digits 0 to 9.
-    const { format } = new Intl.NumberFormat(`${language}-u-nu-latn`, { maximumFractionDigits: 1 });
-    writer = { language, format };
-  }
-  return writer.format(distance < 10 ? distance : Math.round(distance));
-};
+/** Nearby, a part of a kilometre counts. */
+const roundDistance = (distance: number): number =>
+  distance < 10 ? Math.round(distance * 10) / 10 : Math.round(distance);
 
 const showDistance = (event: FeedEvent, { position, measurement }: EventRowContext): string | undefined => {
   const distance = getEventDistance(event, position, measurement);
   if (distance === undefined) return undefined;
-  return getDistanceString(writeDistance(distance), measurement);
+  return getDistanceString(writeNumber(roundDistance(distance)), measurement);
 };
 
 const join = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' · ');

@@ -39,7 +39,7 @@ export const ActionButton = ({
 );
 
 /** From this length on, a translated word is written smaller where two share a line. */
-const longText = 15;
+const longText = 14;
 
 interface Props {
   automationId?: string;

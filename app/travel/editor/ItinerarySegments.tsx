@@ -39,7 +39,7 @@ export const TravelTab = ({ id, text, isActive, onPress }: TabProps) => (
     style={[styles.tab, isActive && styles.activeTab]}
     onPress={onPress}
   >
-    <Text kind="label" color={isActive ? 'primary' : 'labelBlackRegular'}>
+    <Text kind="label" color={isActive ? 'primary' : 'labelBlackRegular'} style={styles.tabText}>
       {text}
     </Text>
   </Touchable>
@@ -112,6 +112,7 @@ export const ItinerarySegments = ({ readonly = false }: { readonly?: boolean }) 
 };
 
 const styles = StyleSheet.create({
+  tabText: { textTransform: 'uppercase' },
   row: { flexGrow: 0, marginTop: Margin.Medium },
   tabs: { flexGrow: 1, gap: Margin.Tiny, paddingHorizontal: Padding.Medium },
   tab: {
