@@ -5,8 +5,13 @@ import type { AppDispatch } from '../../core/store/types';
 import { sleep } from '../../core/utils/withTimeout';
 import { joinFeatures } from '../../start/joinFeatures';
 import { NotificationApiService } from '../api/NotificationApiService';
-import type { AlertAnswer, AlertDetailRecord, ChosenResponse } from '../types';
-import { resumeAnswers, sendResponse } from './sendResponse';
+import {
+  loadAlertDetailSuccess,
+  updateResponseBody,
+  updateSelectedOption,
+} from '../shared/alertDetailReducer';
+import { type AlertAnswer, type AlertDetailRecord, type ChosenResponse, RespondType } from '../types';
+import { confirmReply, resumeAnswers, sendResponse } from './sendResponse';
 
 const options = alerts(0).find(({ id }) => id === 'A7')?.options as AnswerOption[];
 type Pick = ChosenResponse[];
@@ -37,11 +42,13 @@ const describe = (): AlertDetailRecord => ({
 });
 
 let dispatch: AppDispatch;
+let openDialog: () => string | null;
 let title: () => string | undefined;
 
 const start = () => {
   const store = joinFeatures();
   dispatch = store.dispatch;
+  openDialog = () => store.getState().alertDetailReducer.openDialog;
   title = () => {
     const { shouldUIModalBeShown, uiModalConfig } = store.getState().modalReducer;
     return shouldUIModalBeShown ? uiModalConfig.title : undefined;
@@ -137,4 +144,14 @@ it.each([
   // It is asked about once.
   await restart();
   expect(title()).toBeUndefined();
+});
+
+it('offers the call before a slow service has taken the answer', async () => {
+  ways = [{ arrivesAfterMs: 30_000, isLost: true }];
+  dispatch(loadAlertDetailSuccess({ data: describe() }));
+  dispatch(updateSelectedOption({ optionType: RespondType.CallBridge, text: 'Join', data: '5550100' }));
+  dispatch(updateResponseBody({ response: 4, chosenResponses: [pick(4)] }));
+  void dispatch(confirmReply());
+  await jest.advanceTimersByTimeAsync(3100);
+  expect(openDialog()).toBe('conference');
 });

@@ -2,6 +2,7 @@ import { tellNotSent } from '../../components/dialogs/tellNotSent';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import {
   closeDialogs,
@@ -101,6 +102,9 @@ export const resumeAnswers = (): AppThunk<Promise<void>> => async (dispatch, get
   }
 };
 
+/** Nobody waits any longer for a slow service to join a call. */
+const bridgeMs = 3000;
+
 /**
  * Sends the answer in the making. What was typed stays until the service has it. A conference bridge is offered
  * either way: joining the call matters more than the answer.
@@ -112,13 +116,14 @@ export const confirmReply = (): AppThunk<Promise<void>> => async (dispatch, getS
   dispatch(closeDialogs());
   if (!alert || response === undefined || !chosenResponses?.length) return;
   const { id, recipientId, context, title } = alert;
-  await dispatch(
+  const sending = dispatch(
     sendResponse({
       answer: { notificationId: id, recipientId, context, response, chosenResponses },
       name: title ? `${selectedOption.text} (${title})` : String(selectedOption.text),
       whenTaken: () => getState().alertDetailReducer.replyTo === id && dispatch(forgetReply()),
     }),
   );
+  await withTimeout(sending, bridgeMs).catch(() => undefined);
   const isBridge = selectedOption.optionType === RespondType.CallBridge && !selectedOption.followup;
   const isStillOpen = getState().alertDetailReducer.alertDetail?.data?.id === id;
   if (isBridge && isStillOpen) dispatch(toggleConferenceModal(true));
