@@ -7,6 +7,7 @@ import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { Loader } from '../../components/screen/Loading';
+import { useIsHere } from '../../components/screen/useIsHere';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { drawing } from '../../components/styles/SVGImageAssets';
@@ -38,7 +39,8 @@ const AlertAttachmentItem = memo(function AlertAttachmentItem({
   index,
   onProblem,
 }: AlertAttachmentItemProps) {
-  const [open, isOpening] = useSingleRun(async () => onProblem(await openAttachment(fileId)));
+  const isHere = useIsHere();
+  const [open, isOpening] = useSingleRun(async () => onProblem(await openAttachment(fileId, isHere)));
   return (
     <Touchable
       {...testProperties(`conAlertAttachmentItem${index ? `-${index}` : ''}`, true)}

@@ -24,6 +24,12 @@ it('opens a file under its name', async () => {
   expect(app.screens).toMatchObject([{ screen: 'ViewView', params }]);
 });
 
+it('opens no file over the screen that its person has gone on to', async () => {
+  const app = await start();
+  expect(await openAttachment('photo', () => false)).toBeUndefined();
+  expect(app.screens).toEqual([]);
+});
+
 it.each([
   ['the service refuses the file', {}, { status: 403 }, 403],
   ['the file is gone', {}, { status: 404 }, 404],

@@ -25,12 +25,16 @@ export const describeFile = (fileId: string, name: string): { filePath: string; 
 /** The status that a file was refused with: 401 when the sign-in doesn't reach as far as the files, 420 for no reply. */
 export type AttachmentProblem = number;
 
-/** Opens a file in the viewer, or returns what stands in the way. */
-export const openAttachment = async (fileId: string): Promise<AttachmentProblem | undefined> => {
+/** Opens a file in the viewer, unless its person has gone on meanwhile, or returns what stands in the way. */
+export const openAttachment = async (
+  fileId: string,
+  isWanted: () => boolean = () => true,
+): Promise<AttachmentProblem | undefined> => {
   if (!(await ports.isValidToken())) return HttpStatusCode.UNAUTHORIZED;
   const reply = await VaultelApiService.getVaultelMetadataById(fileId);
   if (!reply) return HttpStatusCode.NO_NETWORK_CONNECTION;
   if (reply.status !== HttpStatusCode.SUCCESS) return reply.status;
+  if (!isWanted()) return undefined;
   const name = reply.data?.data?.name ?? '';
   navigation.navigate(screenNames.ViewView, {
     title: name,

@@ -38,7 +38,8 @@ const AlertDetailHeader = ({ title, sentOn, onBack }: AlertDetailHeaderProps) =>
         kind="heading"
         id="HeaderTitleWithSubtitle"
         color="headerTextColor"
-        numberOfLines={1}
+        // It can say what to do, and stands nowhere else.
+        numberOfLines={5}
         style={styles.headerText}
       >
         {title}

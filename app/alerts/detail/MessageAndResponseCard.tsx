@@ -120,7 +120,7 @@ export const MessageAndResponseCard = ({ known, responses, isPlain = false }: Pr
     <>
       <AlertCard name="AlertDetails" isPlain={isPlain}>
         <View {...testProperties('conAlertDetailsContent', true)}>
-          <AlertMessage message={alert.message} />
+          <AlertMessage message={alert.message || alert.title} />
           {canReply && <ReplyButton alert={alert} />}
         </View>
       </AlertCard>

@@ -60,7 +60,7 @@ const AlertItem = memo(function AlertItem({ data, readStatusOn = false, isEditOn
           numberOfLines={2}
           style={styles.message}
         >
-          {data.message.trim()}
+          {data.message.trim() || data.title}
         </Text>
       </View>
       <View style={styles.end}>

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { useIsHere } from '../../components/screen/useIsHere';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -9,7 +10,6 @@ import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { CodeEntryPage } from '../kit/CodeEntryPage';
 import { useCodeForm } from '../kit/useCodeForm';
-import { useIsHere } from '../kit/useIsHere';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { dropOpenRegistration } from '../registration/leaveRegistration';
 import { enterInvitationCode } from './enterInvitationCode';

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { useIsOffline } from '../../components/screen/OfflineBanner';
+import { useIsHere } from '../../components/screen/useIsHere';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -10,7 +11,6 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { localeStrings } from '../../localization/localeStrings';
 import { CodeEntryPage } from '../kit/CodeEntryPage';
 import { useCodeForm } from '../kit/useCodeForm';
-import { useIsHere } from '../kit/useIsHere';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { setBranding } from '../shared/loginReducer';
 import type { ScreenToNavigate } from '../types';
