@@ -126,6 +126,28 @@ test('a refused code, a failing service and a missing network each have their ow
   await expect(homeTab(phone)).toBeVisible();
 });
 
+test('a code that was used without an answer is not called incorrect, and leads to the next one', async ({
+  phone,
+  backEnd,
+}) => {
+  const screen = signIn(phone);
+  await screen.open();
+  await screen.enterWorkspace('acme');
+  await screen.email.fill('ann@acme.test');
+  await screen.sendCode();
+  await backEnd.reply({ method: 'POST', path: '/auth/token', isLost: true });
+  await screen.enterCode();
+  await expect(screen.dialogTitle).toHaveText('Offline Connection');
+  await screen.ok.click();
+  await screen.codeNext.click();
+  await expect(screen.dialogText).toHaveText('An error has occurred. Please try again.');
+  await screen.ok.click();
+  await expect(screen.email).toHaveValue('ann@acme.test');
+  await screen.sendCode();
+  await screen.enterCode();
+  await expect(homeTab(phone)).toBeVisible();
+});
+
 test('a session that the service has ended leads to the entry, which says so', async ({ phone, backEnd }) => {
   const screen = signIn(phone);
   await startSignedIn(phone, backEnd);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { Button } from '../../components/buttons/Button';
 import { KeyboardType } from '../../components/forms/KeyboardType';
@@ -35,7 +35,9 @@ const useEnterCode = (navigation: ScreenNavigation) => {
   // Whoever has just chosen a user name is about to register.
   const isRegistration = useAppSelector((state) => state.ardenixReducer.username !== '');
   const [code, setCode] = useState('');
-  const [outcome, setOutcome] = useState<SignInOutcome | SignUpOutcome>();
+  const [outcome, setOutcome] = useState<SignInOutcome | SignUpOutcome | 'usedUp'>();
+  /** A code works once, and the try whose reply was lost may have used it. */
+  const lostCode = useRef<string>(undefined);
 
   useEffect(() => {
     dispatch(disableValidateBtn(true));
@@ -54,17 +56,25 @@ const useEnterCode = (navigation: ScreenNavigation) => {
     setOutcome(undefined);
     dispatch(disableValidateBtn(true));
     const result = isRegistration ? await dispatch(userSignup(code)) : await dispatch(loginWithCode(code));
-    setOutcome(result);
+    if (result === 'noReply') lostCode.current = code;
+    setOutcome(result === 'refused' && code === lostCode.current ? 'usedUp' : result);
     if (result === 'signedIn') navigation.resetRootToTabBar();
     if (result === 'registered') openAfterRegistration(navigation);
   };
-  const forgetOutcome = () => setOutcome(undefined);
+  const forgetOutcome = () => {
+    setOutcome(undefined);
+    // There the next code can be asked for.
+    if (outcome === 'usedUp') navigation.goBack();
+  };
   return { code, changeCode, submit, isDisabled, outcome, forgetOutcome, isRegistration };
 };
 
 /** Travellers get their code by e-mail only. */
 const instruction = (): string =>
   featureManager.IsVynApp ? localeStrings.enterVerificationTextVyn : localeStrings.enterVerificationText;
+
+/** What is said in a dialog. Anything else stands at the field. */
+const dialogs: Partial<Record<string, 'noReply' | 'failed'>> = { noReply: 'noReply', usedUp: 'failed' };
 
 /** Signs a person in by the code that was sent to them. */
 export const EnterVerificationCodeScreen = ({ navigation }: ScreenProps<'EnterVerificationCode'>) => {
@@ -99,7 +109,7 @@ export const EnterVerificationCodeScreen = ({ navigation }: ScreenProps<'EnterVe
         handlePress={submit}
       />
       <Loader visible={isLoading} />
-      <ProblemDialog problem={outcome === 'noReply' ? outcome : undefined} onClose={forgetOutcome} />
+      <ProblemDialog problem={dialogs[outcome ?? '']} onClose={forgetOutcome} />
     </SignInPage>
   );
 };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { useIsHere } from '../../components/screen/useIsHere';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -30,6 +31,7 @@ const untouched = { username: false, password: false, confirmation: false };
  * are right. */
 export const useNewAccount = (openNext: () => void) => {
   const dispatch = useAppDispatch();
+  const isHere = useIsHere();
   const username = useAppSelector((state) => state.ardenixReducer.username);
   const minLength = useAppSelector(
     (state) => state.vynReducer.clientContext.passwordValidationRules?.minLength,
@@ -48,7 +50,8 @@ export const useNewAccount = (openNext: () => void) => {
     dispatch(setUsername(name));
     const availability = await dispatch(checkUsername(name));
     setAnswer(availability);
-    if (availability !== 'free') return;
+    // A late answer leads nobody away from the page that they have opened meanwhile.
+    if (availability !== 'free' || !isHere()) return;
     dispatch(setPassword(password));
     dispatch(setConfirmPassword(confirmation));
     openNext();
