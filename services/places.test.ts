@@ -27,7 +27,7 @@ it.each([
   ['fran', 'country', 'France', 'fr'],
   ['munich', 'place', 'Munich, Bavaria, Germany', 'de'],
   ['bavaria', 'region', 'Bavaria, Germany', 'de'],
-  ['são paulo, braz', 'place', 'São Paulo, Brazil', 'br'],
+  ['são paulo, braz', 'place', 'São Paulo, São Paulo, Brazil', 'br'],
   ['eiffel', 'poi', 'Eiffel Tower, 5 Avenue Anatole France, Paris, Île-de-France, France', 'fr'],
   ['28 state st', 'address', '28 State Street, Boston, Massachusetts 02109, United States', 'us'],
 ])('finds %s', async (text, kind, name, code) => {

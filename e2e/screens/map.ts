@@ -26,9 +26,15 @@ export const mapScreen = (phone: Page) => {
       // The map of the home screen has gone.
       await expect(byId(phone, 'btnMapBack').or(byId(phone, 'conDashboardNoLocation')).first()).toBeVisible();
     },
-    /** Taps a feature, wherever it is. */
+    /** Taps a feature, wherever it is, once there is a map that has it. */
     tap: (id: string): Promise<void> =>
-      expect(() => phone.evaluate((feature) => window.phone.map?.tap(feature), id)).toPass(),
+      expect(async () => {
+        const hasMap = await phone.evaluate((feature) => {
+          window.phone.map?.tap(feature);
+          return Boolean(window.phone.map);
+        }, id);
+        expect(hasMap).toBe(true);
+      }).toPass(),
     camera,
     /** Waits for the end of a flight. */
     expectCameraAt: ({ latitude, longitude }: Place, expectedZoom: number): Promise<void> =>

@@ -37,8 +37,16 @@ const describe = (id: string, kind: string, name: string, placeName: string, cen
   geometry: { type: 'Point', coordinates: center },
 });
 
-const describePlace = (place: WorldPlace) => ({
-  ...describe(place.id, place.kind, place.name, fullNameOf(place), place.at),
+/** Many a region has the name of its largest town: where both are found, the town is written with the region. */
+const placeNameOf = (place: WorldPlace, found: readonly WorldPlace[]): string => {
+  const { kind, name, country } = place;
+  const isAround = (other: WorldPlace) =>
+    other.kind === 'region' && other.name === name && other.country.code === country.code;
+  return kind === 'place' && found.some(isAround) ? [name, name, country.name].join(', ') : fullNameOf(place);
+};
+
+const describePlace = (place: WorldPlace, _index: number, found: readonly WorldPlace[]) => ({
+  ...describe(place.id, place.kind, place.name, placeNameOf(place, found), place.at),
   properties: place.kind === 'country' ? { short_code: place.country.code } : {},
   context: contextOf(place),
 });
@@ -79,7 +87,7 @@ export const geocoderRoutes =
         type: 'FeatureCollection',
         query: text.toLowerCase().split(/\s+/),
         features: [
-          ...places.map((place) => describePlace(gazetteer.translate(place, query.language))),
+          ...places.map((place) => gazetteer.translate(place, query.language)).map(describePlace),
           ...buildings,
         ],
       };

@@ -7,7 +7,7 @@ import { Colors } from '../../components/styles/Colors';
 import { Height, ScreenDimension } from '../../components/styles/sizes';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { hasReports, loadEvents } from '../../map/shared/events/loadEvents';
+import { areEventsFromEverywhere, hasReports, loadEvents } from '../../map/shared/events/loadEvents';
 import { homePanelHeight } from '../../map/shared/map/panelHeights';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { hasSOS, SOSCard } from '../../safety/shared/SOSCard';
@@ -15,7 +15,7 @@ import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
 import { CallSupportCard } from './CallSupportCard';
 import { CheckInAndSentrelCard, useCheckInAndSentrel } from './CheckInAndSentrelCard';
 import { DashboardArdenixMap } from './DashboardArdenixMap';
-import { EventFeedDashboard, hasEventFeed } from './EventFeedDashboard';
+import { EventFeedDashboard, eventNoticeHeight, hasEventFeed } from './EventFeedDashboard';
 import { loadDashboard } from './loadDashboard';
 import { MostRecentAlertCard } from './MostRecentAlertCard';
 import { RecentAlertsCard } from './RecentAlertsCard';
@@ -92,14 +92,14 @@ const rowHeight = 68;
 const lowestRest = 0.35 * ScreenDimension.ScreenHeight;
 
 /**
- * The panel rests where it cuts no heading: at the end of the urgent cards or, where that is low, below the heading of
- * the next one and as many rows as it takes.
+ * The panel rests where it cuts no heading: at the end of the urgent cards or, where that is low, below the first rows of
+ * the next one.
  */
-const restBelow = (urgentHeight: number): number => {
+const restBelow = (urgentHeight: number, noticeHeight: number): number => {
   const next = urgentHeight + gap;
   if (next >= lowestRest) return next;
-  const heading = next + headingHeight + Height.RaisedHome;
-  return heading + Math.max(0, Math.ceil((lowestRest - heading) / rowHeight)) * rowHeight;
+  const heading = next + headingHeight + noticeHeight + Height.RaisedHome;
+  return heading + Math.max(1, Math.ceil((lowestRest - heading) / rowHeight)) * rowHeight;
 };
 
 /** The home screen of a signed-in person: the map around them, and over it the cards. */
@@ -109,7 +109,9 @@ export const Dashboard = () => {
   const isTurnOfSOS = useIsItsTurn(0, longestWaitForSOSMs);
   const [canDrag, setCanDrag] = useState(true);
   const [columnHeight, setColumnHeight] = useState(0);
-  const [rest, setRest] = useState(homePanelHeight);
+  const [urgentHeight, setUrgentHeight] = useState<number>();
+  const noticeHeight = useAppSelector(areEventsFromEverywhere) ? eventNoticeHeight : 0;
+  const rest = urgentHeight === undefined ? homePanelHeight : restBelow(urgentHeight, noticeHeight);
   return (
     <View style={styles.wrapper}>
       <SlidingPanel
@@ -122,7 +124,7 @@ export const Dashboard = () => {
       >
         <View
           style={styles.urgent}
-          onLayout={({ nativeEvent }) => setRest(restBelow(nativeEvent.layout.height))}
+          onLayout={({ nativeEvent }) => setUrgentHeight(nativeEvent.layout.height)}
         >
           {cards.support && <Frame card={CallSupportCard} />}
           {cards.checkIn && <Frame card={CheckInAndSentrelCard} />}

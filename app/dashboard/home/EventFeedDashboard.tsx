@@ -47,6 +47,9 @@ export const hasEventFeed = (state: RootState): boolean =>
   (featureManager.IsEventFeed &&
     (hasReports(state) || Object.keys(state.eventFeedReducer.feedEvents).length > 0));
 
+/** Of the line above events from near and far. */
+export const eventNoticeHeight = 30;
+
 const EventList = () => {
   const dispatch = useAppDispatch();
   const rows = useEventRows();
@@ -108,5 +111,5 @@ const ids = [
 /** The rest of the card may still lie below the edge of the screen. */
 const styles = StyleSheet.create({
   firstRow: { height: 68 },
-  notice: { paddingTop: 12, paddingHorizontal: 16 },
+  notice: { minHeight: eventNoticeHeight, paddingTop: 12, paddingHorizontal: 16 },
 });

@@ -14,13 +14,14 @@ import { Mapbox } from '../shared/map/Mapbox';
 import { mapManager } from '../shared/map/mapManager';
 import { homePanelHeight } from '../shared/map/panelHeights';
 import { PositionNotFound } from '../shared/map/PositionNotFound';
-import { EventLoadFailed } from './EventLoadFailed';
+import { EventLoadNotice } from './EventLoadNotice';
 import { loadMapEvents } from './getWeathers';
 import { LocationSharingDialog } from './LocationSharingDialog';
 import { MapControls } from './MapControls';
 import { useEventTaps } from './useEventTaps';
 import {
   flyAbove,
+  hasSubject,
   useFlightToPerson,
   useFlightToSelection,
   useFlightToTrip,
@@ -32,6 +33,8 @@ import {
 interface Props {
   /** Nothing while the phone looks for it: there is the whole world, with everything that happens. */
   position?: LngLat;
+  /** The person is told that it isn't found. */
+  isPositionLate: boolean;
   /** The map lies behind the cards of the home screen. */
   isDashboardScreen?: boolean;
   /** The map shows a trip. */
@@ -57,7 +60,7 @@ const useLoads = (isDashboardScreen: boolean): void => {
 
 /** The map around the person, with the events there. */
 export const MapWithLocation = memo(function MapWithLocation(props: Props) {
-  const { position, isDashboardScreen = false, isViewItineraryPage = false } = props;
+  const { position, isPositionLate, isDashboardScreen = false, isViewItineraryPage = false } = props;
   const { fly, onCamera } = useMapCamera();
   const keepView = useFlightToSelection(fly, !isDashboardScreen);
   const onPressMapEvent = useEventTaps({ fly, keepView, isDashboardScreen, isViewItineraryPage });
@@ -65,7 +68,8 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
   const cardsHeight = isDashboardScreen ? homePanelHeight : 0;
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
   const lists = useMapLists(position, filterConfig.distance);
-  useFlightToPerson(fly, position, isDashboardScreen);
+  const isElsewhere = useAppSelector(hasSubject);
+  const onMoved = useFlightToPerson(fly, position, isDashboardScreen);
   useFlightToTrip(fly, lists, !isDashboardScreen);
   const onFrameTrip = useTripCarousel(fly, isDashboardScreen);
   const sources = useMemo(
@@ -79,6 +83,7 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
       pictures={images}
       sources={sources}
       onCamera={onCamera}
+      onMoved={onMoved}
       onZoom={useZoomKeeper()}
     >
       <MapControls
@@ -90,8 +95,8 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
         }
       />
       <View style={styles.notices}>
-        {!position && <PositionNotFound />}
-        {!isDashboardScreen && <EventLoadFailed />}
+        {isPositionLate && !isElsewhere && <PositionNotFound />}
+        {!isDashboardScreen && <EventLoadNotice />}
       </View>
       <LocationSharingDialog />
       {onFrameTrip && <LazyScreen entry={tripCarousel} placeholder={null} onFrame={onFrameTrip} />}

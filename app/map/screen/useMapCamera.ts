@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { Constants } from '../../core/config/Constants';
 import { featureManager } from '../../core/store/featureManager';
+import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { type LngLat, lookBelow } from '../../core/utils/geodesy';
 import type { CameraHandle } from '../../platform/views/MapView.types';
@@ -110,21 +111,37 @@ export const useFlightToSelection = (fly: (flight: Flight) => void, isOn: boolea
   }, []);
 };
 
-/** Goes along when the person's position comes late, or is another one after they were away. */
+const isTripOpen = ({ travelRIReducer, TravelItineraryReducer }: RootState): boolean =>
+  travelRIReducer.isItineraryDetailsShown || TravelItineraryReducer.showViewItineraryDetailCard;
+
+/** The map shows an event, a searched place or a trip: whoever looks at it isn't taken elsewhere. */
+export const hasSubject = (state: RootState): boolean => {
+  const { detailKey, id } = state.mapReducer.eventDetails ?? {};
+  return Boolean(detailKey || id || state.riskLineReducer.selectedCountry) || isTripOpen(state);
+};
+
+/**
+ * Goes along when the person's position comes late, or at home is another one after they were away. Answers what to call
+ * when the person has moved the map: they look around by themselves then, and a late position leaves them there.
+ */
 export const useFlightToPerson = (
   fly: (flight: Flight) => void,
   position: LngLat | undefined,
   isHome: boolean,
-) => {
-  const selected = useAppSelector((state) => Boolean(state.mapReducer.eventDetails?.detailKey));
+): (() => void) => {
+  const isBusy = useAppSelector(hasSubject);
   const known = useRef(position);
+  const isMoved = useRef(false);
   useEffect(() => {
     const isNew = position !== known.current;
-    const isMissed = !known.current || isHome;
+    const isWanted = known.current ? isHome : !isMoved.current;
     known.current = position;
-    if (position && isNew && isMissed && !selected)
+    if (position && isNew && isWanted && !isBusy)
       fly(flyAbove(isHome ? homePanelHeight : 0, position, Constants.ZOOM_LEVEL_CITY));
-  }, [fly, isHome, position, selected]);
+  }, [fly, isHome, position, isBusy]);
+  return useCallback(() => {
+    isMoved.current = true;
+  }, []);
 };
 
 const stopsOf = ({ marker }: MapLists) =>
@@ -140,11 +157,8 @@ const frameTrip = (corners: [LngLat, LngLat]): Flight =>
 
 /** Shows the whole of a trip when it is opened, unless whoever opened it has said where to look. */
 export const useFlightToTrip = (fly: (flight: Flight) => void, lists: MapLists, isOn: boolean): void => {
-  const isTripOpen = useAppSelector(
-    ({ travelRIReducer, TravelItineraryReducer }) =>
-      travelRIReducer.isItineraryDetailsShown || TravelItineraryReducer.showViewItineraryDetailCard,
-  );
-  const stops = isOn && isTripOpen ? stopsOf(lists) : [];
+  const isOpen = useAppSelector(isTripOpen);
+  const stops = isOn && isOpen ? stopsOf(lists) : [];
   const box = stops.length > 0 && !mapManager.position ? JSON.stringify(getBound(stops)) : undefined;
   useEffect(() => {
     if (box) fly(frameTrip(JSON.parse(box) as [LngLat, LngLat]));

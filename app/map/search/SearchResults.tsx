@@ -58,10 +58,14 @@ interface Props {
   onPick: (place: LocationSearchResult) => void;
 }
 
+const isIn = (name: string, text: string): boolean => name.toLowerCase().includes(text.toLowerCase());
+
 /** What fits the typed text. */
 export const SearchResults = ({ load, onRetry, onPick }: Props) => {
-  const places = useAppSelector((state) => state.locationSearchReducer.filteredCountries);
+  const found = useAppSelector((state) => state.locationSearchReducer.filteredCountries);
   const text = useAppSelector((state) => state.locationSearchReducer.searchString);
+  // What was found for another text stays only as long as it answers this one, too.
+  const places = load === 'running' ? found.filter(({ name }) => isIn(name, text)) : found;
   if (load === 'failed') return <LoadFailed isInCard onRetry={onRetry} />;
   if (load === 'running' && places.length === 0) return <Loading />;
   return (

@@ -25,7 +25,7 @@ it.each([
   [['-90', '90', '-180', '180'], 0],
 ])('looks at the box %j with zoom %d', (box, zoom) => expect(getZoomLevel(box)).toBeCloseTo(zoom, 4));
 
-it('takes the first answer that has a border, the name and the country', () => {
+it('takes the first answer that has a border, the name, the country and the kind', () => {
   const place: OutlinedPlace = {
     type: 'city',
     display_name: 'Paris, France',
@@ -46,6 +46,9 @@ it('takes the first answer that has a border, the name and the country', () => {
   const paris = { name: 'Paris, Île-de-France, France', code: 'fr', type: 'place' };
   expect(getGeoDataBasedOnMaping([...others, place], paris)).toBe(place);
   expect(getGeoDataBasedOnMaping(others, paris)).toBeUndefined();
+  const region = { ...paris, type: 'region' };
+  expect(getGeoDataBasedOnMaping([place, ...others], region)).toBe(others.at(-1));
+  expect(getGeoDataBasedOnMaping([place], region)).toBe(place);
 });
 
 it.each([

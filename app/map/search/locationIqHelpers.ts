@@ -21,20 +21,24 @@ const isState = ({ type, address }: OutlinedPlace): boolean =>
   !!address?.state &&
   !(address.city || address.town || address.village);
 
-/** The first answer that has a border, the name and the country of the place that was looked for. */
+/**
+ * The first answer that has a border, the name and the country of the place that was looked for. Of a city and the state
+ * around it, the one that was picked.
+ */
 export const getGeoDataBasedOnMaping = (
   found: readonly OutlinedPlace[],
   { name, code, type: wanted }: Pick<LocationSearchResult, 'name' | 'code' | 'type'>,
-): OutlinedPlace | undefined =>
-  found
-    .filter((place) => wanted !== PlaceTypes.City || !isState(place))
-    .find(
-      ({ geojson, type, display_name, address }) =>
-        outlines.includes(geojson?.type ?? '') &&
-        kinds.includes(type) &&
-        display_name.includes(firstWordOf(name.split(',')[0] ?? '')) &&
-        address?.country_code === code,
-    );
+): OutlinedPlace | undefined => {
+  const fitting = found.filter(
+    ({ geojson, type, display_name, address }) =>
+      outlines.includes(geojson?.type ?? '') &&
+      kinds.includes(type) &&
+      display_name.includes(firstWordOf(name.split(',')[0] ?? '')) &&
+      address?.country_code === code,
+  );
+  if (wanted === PlaceTypes.City) return fitting.find((place) => !isState(place));
+  return (wanted === PlaceTypes.Region && fitting.find(isState)) || fitting[0];
+};
 
 const closest = 20;
 

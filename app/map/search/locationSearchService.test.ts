@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { type App, startApp } from '../../../test/startApp';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
@@ -113,5 +115,15 @@ describe('a picked place', () => {
     await app.dispatch(selectItemHandler(france));
     expect(drawn()).toBeUndefined();
     expect(selected()).toMatchObject({ centerPoint: france.centerPoint, zoomLevel: 10 });
+  });
+
+  it('is where the map goes while its outline is still on the way', async () => {
+    const mali = await findPlace('Mali', 'Mali');
+    await app.reply({ method: 'GET', path: '/v1/search', delayMs: 3000 });
+    const pick = app.dispatch(selectItemHandler(mali));
+    await waitFor(() => expect(selected()).toMatchObject({ zoomLevel: 3.7 }), { timeout: 2500 });
+    expect(drawn()).toBeUndefined();
+    await pick;
+    expect(drawn()?.geometry).toBeDefined();
   });
 });

@@ -100,7 +100,40 @@ const findWhatIsShown = async (place: LocationSearchResult): Promise<LocationSea
   return { ...(country ?? place), type };
 };
 
-/** Makes a place the selected one and draws it; then the map flies there, unless another one was picked meanwhile. */
+/** So long the map waits for an outline that tells where to look. */
+const outlinePatienceMs = 1500;
+
+type Target = Pick<LocationSearchResult, 'centerPoint' | 'zoomLevel'>;
+
+interface Journey {
+  outline: Promise<unknown>;
+  /** Where the map waits for a late outline. */
+  meanwhile: Target;
+  /** Where it goes when there is none. */
+  otherwise: Target;
+  isWanted: () => boolean;
+}
+
+/** Takes the map to the outline of a place. A late one finds the map there. */
+const goToPlace =
+  ({ outline, meanwhile, otherwise, isWanted }: Journey): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    let isThere = false;
+    const look = ({ centerPoint, zoomLevel }: Target): void => {
+      if (!isWanted()) return;
+      isThere = true;
+      const { COUNTRY_POLYGON: id } = Constants;
+      dispatch(selectEventDetails({ id, collectionType: 'polygon', centerPoint, zoomLevel }));
+    };
+    const timer = setTimeout(() => look(meanwhile), outlinePatienceMs);
+    await outline;
+    clearTimeout(timer);
+    const drawn = getState().riskLineReducer.geometries.polygon?.[Constants.COUNTRY_POLYGON]?.properties;
+    if (drawn?.centerPoint && drawn.zoomLevel !== undefined) look(drawn as Target);
+    else if (!isThere) look(otherwise);
+  };
+
+/** Makes a place the selected one and draws it; the map flies there, unless another one was picked meanwhile. */
 export const selectItemHandler =
   (picked: LocationSearchResult): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -110,18 +143,11 @@ export const selectItemHandler =
     dispatch(removeDataToPolygon([Constants.COUNTRY_MARKER, Constants.COUNTRY_POLYGON]));
     dispatch(addSelectedCountry(selected));
     const isWanted = () => getState().riskLineReducer.selectedCountry === selected;
-    const outline = dispatch(getPolygonForPlace(await findWhatIsShown(selected), isWanted));
+    const place = await findWhatIsShown(selected);
+    const outline = dispatch(getPolygonForPlace(place, isWanted));
     const reports = dispatch(loadPlaceReports(outline));
-    await outline;
-    if (!isWanted()) return;
-    const drawn = getState().riskLineReducer.geometries.polygon?.[Constants.COUNTRY_POLYGON]?.properties;
-    dispatch(
-      selectEventDetails({
-        id: Constants.COUNTRY_POLYGON,
-        collectionType: 'polygon',
-        centerPoint: drawn?.centerPoint ?? picked.centerPoint,
-        zoomLevel: drawn?.zoomLevel ?? Constants.ZOOM_LEVEL_CITY,
-      }),
-    );
+    const otherwise = { centerPoint: picked.centerPoint, zoomLevel: Constants.ZOOM_LEVEL_CITY };
+    const meanwhile = place.type === PlaceTypes.Country ? place : otherwise;
+    await dispatch(goToPlace({ outline, meanwhile, otherwise, isWanted }));
     await reports;
   };

@@ -1,7 +1,9 @@
+import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { textOf, withoutNulls } from '../../core/utils/readRecord';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 import { whileEventsLoad } from '../feed/whileEventsLoad';
@@ -43,16 +45,22 @@ const fetchEvents = async (countryCode: string): Promise<RIRecentEvent[]> => {
     .slice(0, mostEvents);
 };
 
-/** The newest events of a country. There is no list, instead of an empty one, when they could not be had. */
+/**
+ * The newest events of a country. There is no list, instead of an empty one, when they could not be had in time; what comes
+ * later is shown all the same.
+ */
 export const getRecentEvents =
   (countryCode: string, isWanted: () => boolean): AppThunk<Promise<void>> =>
   (dispatch) =>
     dispatch(
       whileEventsLoad(async () => {
-        const isLoaded = await attempt('RECENT EVENTS', async () => {
+        const load = async () => {
           const events = await fetchEvents(countryCode);
           if (isWanted()) dispatch(setRecentEventsRI(events));
-        });
+        };
+        const isLoaded = await attempt('RECENT EVENTS', () =>
+          withTimeout(load(), Constants.RI_REPORTS_API_TIMEOUT),
+        );
         if (!isLoaded && isWanted()) dispatch(clearRecentEventsRI());
       }),
     );

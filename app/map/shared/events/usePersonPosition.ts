@@ -36,6 +36,8 @@ const useReturns = (): number => {
 };
 
 const pauseMs = 2000;
+/** A position mostly comes at once: before this nobody is shown another place. */
+const settleMs = 1500;
 /** After it the person is told that their position isn't found. The search goes on. */
 const patienceMs = 10_000;
 
@@ -79,13 +81,13 @@ const usePhonePosition = (returns: number) => {
   return position;
 };
 
-const useIsLate = (): boolean => {
-  const [isLate, setIsLate] = useState(false);
+const useHasPassed = (ms: number): boolean => {
+  const [hasPassed, setHasPassed] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), patienceMs);
+    const timer = setTimeout(() => setHasPassed(true), ms);
     return () => clearTimeout(timer);
-  }, []);
-  return isLate;
+  }, [ms]);
+  return hasPassed;
 };
 
 /** A tenth of a degree is some ten kilometres. */
@@ -108,16 +110,18 @@ const useEventsNearby = (returns: number): void => {
   }, [dispatch, areFromEverywhere, place, reportReturns]);
 };
 
-export type PositionSearch = 'looking' | 'late' | 'refused' | 'found';
+type PositionSearch = 'starting' | 'looking' | 'late' | 'refused' | 'found';
 
 /** Where the person is, for the map and the events around them, and how the search for it goes. */
 export const usePersonPosition = (): { search: PositionSearch; position?: LngLat } => {
   const returns = useReturns();
   const position = usePhonePosition(returns);
-  const isLate = useIsLate();
+  const isSettled = useHasPassed(settleMs);
+  const isLate = useHasPassed(patienceMs);
   const isRefused = useIsRefused();
   useEventsNearby(returns);
   if (isRefused) return { search: 'refused' };
   if (position) return { search: 'found', position };
-  return { search: isLate ? 'late' : 'looking' };
+  if (isLate) return { search: 'late' };
+  return { search: isSettled ? 'looking' : 'starting' };
 };

@@ -17,7 +17,8 @@ export const EventMap = (props: Props) => {
   const { search, position } = usePersonPosition();
   const draw = () => {
     if (search === 'refused') return <MapWithoutLocation isDashboardScreen={props.isDashboardScreen} />;
-    return search === 'looking' ? <Loading /> : <MapWithLocation {...props} position={position} />;
+    if (search === 'starting') return <Loading />;
+    return <MapWithLocation {...props} position={position} isPositionLate={search === 'late'} />;
   };
   return <View style={styles.map}>{draw()}</View>;
 };

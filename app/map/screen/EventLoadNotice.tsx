@@ -1,0 +1,45 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { LoadFailed } from '../../components/screen/LoadFailed';
+import { Colors } from '../../components/styles/Colors';
+import { testProperties } from '../../components/styles/testProperties';
+import type { RootState } from '../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { haveEventsFailed, loadEvents, readEventLoad } from '../shared/events/loadEvents';
+
+const areEventsAwaited = (state: RootState): boolean =>
+  readEventLoad(state) === 'running' &&
+  Object.keys(state.eventFeedReducer.feedEvents).length + state.eventsRIReducer.proximityFeedEvents.length ===
+    0;
+
+/** A map without events must not look like a place where nothing happens. */
+export const EventLoadNotice = () => {
+  const dispatch = useAppDispatch();
+  const hasFailed = useAppSelector(haveEventsFailed);
+  const isAwaiting = useAppSelector(areEventsAwaited);
+  if (isAwaiting)
+    return (
+      <View style={[styles.raised, styles.wait]}>
+        <ActivityIndicator
+          {...testProperties('imgEventsLoading', { label: localeStrings.loadingText })}
+          color={Colors.primary}
+        />
+      </View>
+    );
+  if (!hasFailed) return null;
+  return (
+    <View role="alert" style={styles.raised}>
+      <LoadFailed isInCard onRetry={() => dispatch(loadEvents())} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  raised: {
+    borderRadius: 10,
+    backgroundColor: Colors.white,
+    boxShadow: '0px 3px 8px rgba(0,0,0,0.3)',
+  },
+  wait: { alignSelf: 'center', padding: 8, borderRadius: 18 },
+});

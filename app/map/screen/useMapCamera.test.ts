@@ -1,0 +1,49 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { WithStore } from '../../../test/render';
+import type { AppAction } from '../../core/store/createReducer';
+import type { LngLat } from '../../core/utils/geodesy';
+import { addSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
+import { joinFeatures } from '../../start/joinFeatures';
+import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
+import { selectEventDetails } from '../shared/markers/mapReducer';
+import { useFlightToPerson } from './useMapCamera';
+
+const london: LngLat = [-0.1, 51.5];
+const paris: LngLat = [2.3, 48.8];
+
+/** A map that opens before the phone knows where it is. */
+const openMap = (...actions: AppAction[]) => {
+  const { dispatch } = joinFeatures();
+  actions.forEach((action) => dispatch(action));
+  const fly = jest.fn();
+  const map = renderHook(({ at }: { at?: LngLat }) => useFlightToPerson(fly, at, false), {
+    wrapper: WithStore,
+    initialProps: {},
+  });
+  return { fly, find: (at: LngLat) => map.rerender({ at }), move: () => map.result.current() };
+};
+
+it('goes to the person once their position is found', () => {
+  const { fly, find } = openMap();
+  find(london);
+  find(paris);
+  expect(fly).toHaveBeenCalledTimes(1);
+});
+
+it.each<[string, AppAction]>([
+  ['an event', selectEventDetails({ detailKey: 'flood' })],
+  ['a searched country', addSelectedCountry({ name: 'Mali', code: 'ml' })],
+  ['a trip', setShowItineraryDetails(true)],
+])('leaves a person who looks at %s there', (_case, action) => {
+  const { fly, find } = openMap(action);
+  find(london);
+  expect(fly).not.toHaveBeenCalled();
+});
+
+it('leaves a person who has moved the map there', () => {
+  const { fly, find, move } = openMap();
+  move();
+  find(london);
+  expect(fly).not.toHaveBeenCalled();
+});
