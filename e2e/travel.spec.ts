@@ -6,10 +6,15 @@ import { mapScreen } from './screens/map';
 import { startSignedIn } from './screens/startSignedIn';
 import { ownTripOnMap, travel, tripOnMap } from './screens/travel';
 
-const startTraveller = async (phone: Page, backEnd: BackEnd): Promise<void> => {
+const startTraveller = async (
+  phone: Page,
+  backEnd: BackEnd,
+  more: Record<string, string> = {},
+): Promise<void> => {
   const stored = {
     INVITATION_CODE_INFO: JSON.stringify(invitations[0]?.info),
     VYN_USER_CONTACT_ID: 'c-51',
+    ...more,
   };
   const leo = { address: 'leo@farovia.test', consoleUser: 'leo', workspace: 'farovia', stored };
   await startSignedIn(phone, backEnd, leo);
@@ -150,6 +155,26 @@ test.describe('a traveller', () => {
     await expect(phone.getByText('Itinerary successfully updated.')).toBeVisible();
     await expect(rows.filter({ hasText: 'Typed while waiting' })).toBeVisible();
     expect(await asked(backEnd, 'POST', '/itineraries')).toHaveLength(1);
+  });
+
+  test('whom no service knew at the start finds airports, and is the passenger of the trip', async ({
+    phone,
+    backEnd,
+  }) => {
+    const { rows, done, start, tab } = travel(phone);
+    await phone.clock.setSystemTime('2026-12-23T12:00:00Z');
+    await backEnd.reply({ method: 'GET', path: '/authenticated', status: 503 });
+    await backEnd.reply({ method: 'GET', path: '/contact', status: 503 });
+    await startTraveller(phone, backEnd, { VYN_USER_CONTACT_ID: '' });
+    await expect(tab('UPCOMING')).toBeVisible();
+    await start('FLIGHT');
+    await fillFlight(phone);
+    await done.click();
+    await expect(phone.getByText('Itinerary successfully created.')).toBeVisible();
+    await expect(rows.filter({ hasText: 'AB12 CD' })).toBeVisible();
+    expect((await asked(backEnd, 'POST', '/itineraries')).at(-1)?.body).toMatchObject({
+      passengers: [{ id: 'c-51', firstName: 'Leo Duarte', email: 'leo@farovia.test' }],
+    });
   });
 
   test('a tab that fails to load says so, and keeps what it has', async ({ phone, backEnd }) => {

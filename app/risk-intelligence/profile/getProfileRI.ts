@@ -81,7 +81,10 @@ const getUserSettings = (): AppThunk<Promise<boolean>> => async (dispatch) => {
  * network must not cost the person the panic number or the account until the next start.
  */
 const untilLoaded =
-  (load: () => AppThunk<Promise<boolean>>): AppThunk<Promise<void>> =>
+  (
+    load: () => AppThunk<Promise<boolean>>,
+    loadLater = (): AppThunk<Promise<void>> => untilLoaded(load),
+  ): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isSameSession = watchSession();
     let isLoaded = false;
@@ -91,7 +94,7 @@ const untilLoaded =
     if (isLoaded || !isSameSession()) return;
     const loadAgain = async (): Promise<void> => {
       appStateManager.removeAppStateListener(loadAgain);
-      if (isSameSession()) await dispatch(untilLoaded(load));
+      if (isSameSession()) await dispatch(loadLater());
     };
     appStateManager.addAppStateListener(loadAgain);
   };
@@ -123,5 +126,20 @@ const getAccount = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   return false;
 };
 
-/** Loads the person's risk-intelligence account. Never rejects: as long as it doesn't come, the person has none. */
-export const getProfileRI = (): AppThunk<Promise<void>> => untilLoaded(getAccount);
+let running: { token?: string; done: Promise<void> } | undefined;
+
+/**
+ * Loads the person's risk-intelligence account. Never rejects: as long as it doesn't come, the person has none.
+ * Whoever asks meanwhile gets the same answer: a second one that failed would take away what the first has brought.
+ */
+export const getProfileRI = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const token = authorizationManager.jwtToken;
+  if (!running || running.token !== token) {
+    const own = { token, done: dispatch(untilLoaded(getAccount, getProfileRI)) };
+    running = own;
+    void own.done.then(() => {
+      if (running === own) running = undefined;
+    });
+  }
+  await running.done;
+};

@@ -76,9 +76,18 @@ const logFailure = (error: unknown): void => log('SETTINGS', 'failed', String(er
 class SettingsView extends BaseComponent<Props, State> {
   override state: State = { userDetails: {}, showSignOutConfirmDialog: false, spinner: false };
 
+  private stopListening = (): void => undefined;
+
   override componentDidMount(): void {
-    this.loadUserDetails().catch(logFailure);
+    const load = (): void => void this.loadUserDetails().catch(logFailure);
+    load();
+    // Whoever comes back from the profile may have changed the name.
+    this.stopListening = this.props.navigation.addListener('focus', load);
     this.props.loadAccountsCount().catch(logFailure);
+  }
+
+  override componentWillUnmount(): void {
+    this.stopListening();
   }
 
   override componentDidUpdate(previous: Props): void {

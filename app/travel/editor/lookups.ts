@@ -5,6 +5,7 @@ import {
   PlaceAPiService,
   TravelItineraryApiService,
 } from '../api/TravelItineraryApiService';
+import { findRIAccount } from '../state/findRIAccount';
 import { setPlacesResult } from '../state/PlacesReducer';
 import {
   setAirlineData,
@@ -29,9 +30,9 @@ const startSearch = (): (() => boolean) => {
 const lookUp =
   (types: LookupType, set: Setter, isOffered: (item: TravelLookupItem) => boolean = () => true) =>
   (query: string): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const isLatest = startSearch();
-    const { accountId } = getState().profileRIReducer;
+    const accountId = await dispatch(findRIAccount());
     const reply = accountId
       ? await TravelItineraryApiService.getQuerySearch(accountId, types, query)
       : undefined;

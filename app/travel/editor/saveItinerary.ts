@@ -8,6 +8,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import {
   createItinerary,
   deleteItineraryById,
+  findPassenger,
   getItineraries,
   refusalText,
   updateItinerary,
@@ -44,8 +45,10 @@ const { SUCCESS, SUCCESS_WITH_CREATED, SUCCESS_WITH_NO_RESPONSE } = HttpStatusCo
 /** Sends the itinerary. What isn't taken stays in the editor, and so does what was typed after a slow answer. */
 const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isStillOpen = watchDraft(getState);
-  const { id } = getState().TravelItineraryReducer;
-  const request = prepareCreateItineraryRequestJson(getState());
+  const { TravelItineraryReducer } = getState();
+  const { id } = TravelItineraryReducer;
+  await dispatch(findPassenger());
+  const request = prepareCreateItineraryRequestJson({ ...getState(), TravelItineraryReducer });
   const reply = await dispatch(id ? updateItinerary(id, request) : createItinerary(request));
   if (reply?.status !== (id ? SUCCESS : SUCCESS_WITH_CREATED)) {
     tellRefusal(reply, localeStrings.itineraryCreationFailed);

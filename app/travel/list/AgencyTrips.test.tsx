@@ -22,3 +22,11 @@ it('keeps the known trips in view when they cannot be loaded, and while a search
   expect(screen.getByText('Start ---   End ---')).toBeOnTheScreen();
   expect(await screen.findByText('NO UPCOMING TRIPS')).toBeOnTheScreen();
 });
+
+it('finds the trips of whom risk intelligence had not answered yet, and claims nothing before', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.reply({ method: 'GET', path: '/authenticated', status: 503 });
+  render(<AgencyTrips />);
+  fireEvent.press(await screen.findByText('TRY AGAIN'));
+  expect(await screen.findByText('Conference in New York')).toBeOnTheScreen();
+});

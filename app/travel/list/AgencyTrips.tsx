@@ -13,12 +13,15 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { getTravelItineraries } from '../shared/getTravelItineraries';
 import { getDisplayValue, type RIItineraryDisplay } from '../shared/itineraryValues';
 import { filterRITravelItineraries } from '../shared/travelRIReducer';
+import { findRIAccount } from '../state/findRIAccount';
 import { FilterCalendarModal } from './FilterCalendarModal';
 import { openAgencyTrip } from './openTrip';
 
@@ -69,6 +72,12 @@ const useTripSearch = () => {
   return { isSearching, change };
 };
 
+/** Without an account nothing has been booked. One that is found now brings its trips by itself. */
+const hasNoTrips = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  await dispatch(findRIAccount());
+  return !authorizationManager.jwtToken;
+};
+
 const useTrips = () => {
   const dispatch = useAppDispatch();
   const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
@@ -76,16 +85,19 @@ const useTrips = () => {
   const [outcome, setOutcome] = useState<{ accountId: string; isLoaded: boolean }>();
   /** A query; absent until the person has chosen days. */
   const [range, setRange] = useState<string>();
-  const load = async (wanted = range) => ({
-    accountId,
-    isLoaded: await dispatch(getTravelItineraries(accountId, wanted)),
-  });
+  const turn = useRef(0);
+  const load = async (wanted = range): Promise<void> => {
+    turn.current += 1;
+    const own = turn.current;
+    const isLoaded = await dispatch(accountId ? getTravelItineraries(accountId, wanted) : hasNoTrips());
+    if (own === turn.current) setOutcome({ accountId, isLoaded });
+  };
   const begin = useEffectEvent(() => load());
-  useEffect(() => void begin().then(setOutcome), [accountId]);
+  useEffect(() => void begin(), [accountId]);
   const loadAgain = (wanted = range) => {
     setOutcome(undefined);
     setRange(wanted);
-    void load(wanted).then(setOutcome);
+    void load(wanted);
   };
   const isLoading = outcome?.accountId !== accountId;
   return { isLoading, hasFailed: !isLoading && !outcome.isLoaded, hasRange: range !== undefined, loadAgain };

@@ -8,6 +8,7 @@ import type { AppThunk, RootState } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
 import { AccountPortalApiService, type TravellerKeys } from '../api/AccountPortalApiService';
 import type { CreateItineraryRequest, ItineraryTimeWindow } from '../types';
+import { findRIAccount } from './findRIAccount';
 import { setCompletedItineraries, setUpcomingItineraries, showLoader } from './TravelItineraryReducer';
 
 type Portal = typeof AccountPortalApiService;
@@ -29,22 +30,44 @@ const readTraveller = ({ vynReducer: { info, contactId } }: RootState): Travelle
   contactId,
 });
 
-/** Covers the screen while the portal answers, but never for longer than a person waits. */
-const ask =
-  <Data>(request: (portal: Portal, traveller: TravellerKeys) => Answer<Data>): AppThunk<Answer<Data>> =>
-  async (dispatch, getState) => {
+/** Covers the screen while a service answers, but never for longer than a person waits. */
+const underLoader =
+  <Result>(task: AppThunk<Promise<Result>>): AppThunk<Promise<Result>> =>
+  async (dispatch) => {
     dispatch(showLoader(true));
     const hide = () => void dispatch(showLoader(false));
     const guard = setTimeout(hide, Constants.TRAVEL_ITINERARY_API_TIMEOUT);
     try {
-      // The portal may have been silent when the person signed in.
-      if (!getState().vynReducer.contactId) await dispatch(getContactId());
-      return await request(await choosePortal(getState()), readTraveller(getState()));
+      return await dispatch(task);
     } finally {
       clearTimeout(guard);
       hide();
     }
   };
+
+/** The portal may have been silent when the person signed in. */
+const findContact = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!getState().vynReducer.contactId) await dispatch(getContactId());
+};
+
+const ask = <Data>(
+  request: (portal: Portal, traveller: TravellerKeys) => Answer<Data>,
+): AppThunk<Answer<Data>> =>
+  underLoader(async (dispatch, getState) => {
+    await dispatch(findContact());
+    return request(await choosePortal(getState()), readTraveller(getState()));
+  });
+
+/** An itinerary names the person as its passenger: that is known before it is written. */
+export const findPassenger = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { vynReducer, profileRIReducer } = getState();
+  if (vynReducer.contactId && profileRIReducer.accountId) return;
+  await dispatch(
+    underLoader(async () => {
+      await Promise.all([dispatch(findContact()), dispatch(findRIAccount())]);
+    }),
+  );
+};
 
 const writeTime = (time: Dayjs): string => time.utc().format('YYYY-MM-DDTHH:mm:ss');
 

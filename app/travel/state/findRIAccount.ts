@@ -1,0 +1,14 @@
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { ports } from '../../core/ports';
+import type { AppThunk } from '../../core/store/types';
+
+/**
+ * The risk-intelligence account, under which booked trips, airports and airlines are found; empty where there is none.
+ * When the start has not got it, it is asked for again.
+ */
+export const findRIAccount = (): AppThunk<Promise<string>> => async (dispatch, getState) => {
+  const known = getState().profileRIReducer.accountId;
+  if (known || !authorizationManager.jwtToken) return known;
+  await dispatch(ports.getProfileRI());
+  return getState().profileRIReducer.accountId;
+};
