@@ -2,12 +2,17 @@ import type { Page } from '@playwright/test';
 
 import { byId, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
+import { checkIn, placeScreens } from './screens/checkIn';
 import { dashboard } from './screens/dashboard';
 import { drawer } from './screens/drawer';
 import { inbox } from './screens/inbox';
+import { incidents } from './screens/incidents';
 import { offline } from './screens/offline';
 import { placeAtRest } from './screens/panel';
+import { placeReports } from './screens/placeReports';
+import { placeSearch } from './screens/placeSearch';
 import { sos, sosTimer } from './screens/safety';
+import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
 import { startAsSender, startSignedIn } from './screens/startSignedIn';
 
@@ -35,13 +40,22 @@ const findSerious = async (phone: Page): Promise<string[]> => {
     );
 };
 
-test('every screen on the way of an alert can be used by people who do not see it', async ({ phone }) => {
+/** Looks at one screen after another, and tells of all at the end. */
+const inspect = (phone: Page) => {
   const found: Record<string, string[]> = {};
-  const look = async (name: string) => {
-    // A dialog that fades in has its contrast when it has come to rest.
-    await phone.waitForTimeout(600);
-    found[name] = await findSerious(phone);
+  return {
+    look: async (name: string): Promise<void> => {
+      // A dialog that fades in has its contrast when it has come to rest.
+      await phone.waitForTimeout(600);
+      found[name] = await findSerious(phone);
+    },
+    expectNothing: () =>
+      expect(found).toEqual(Object.fromEntries(Object.keys(found).map((name) => [name, []]))),
   };
+};
+
+test('every screen on the way of an alert can be used by people who do not see it', async ({ phone }) => {
+  const { look, expectNothing } = inspect(phone);
   const screen = signIn(phone);
   await screen.open();
   await look('workspace');
@@ -67,15 +81,11 @@ test('every screen on the way of an alert can be used by people who do not see i
   await byId(phone, 'grpAlertResponse0').click();
   await expect(alert.confirm).toBeVisible();
   await look('confirmation');
-  expect(found).toEqual(Object.fromEntries(Object.keys(found).map((name) => [name, []])));
+  expectNothing();
 });
 
 test('people who cannot swipe, or see, call for help and set a timer', async ({ phone, backEnd }) => {
-  const found: Record<string, string[]> = {};
-  const look = async (name: string) => {
-    await phone.waitForTimeout(600);
-    found[name] = await findSerious(phone);
-  };
+  const { look, expectNothing } = inspect(phone);
   const help = sos(phone);
   const timer = sosTimer(phone);
   await backEnd.reply({ method: 'GET', path: '/configuration', body: {}, times: 99 });
@@ -101,7 +111,61 @@ test('people who cannot swipe, or see, call for help and set a timer', async ({ 
   await timer.submit.press('Enter');
   await expect(timer.bar).toBeVisible();
   await look('bar');
-  expect(found).toEqual(Object.fromEntries(Object.keys(found).map((name) => [name, []])));
+  expectNothing();
+});
+
+test('the main screens of every area can be used by people who do not see them', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { look, expectNothing } = inspect(phone);
+  const menu = drawer(phone);
+  const report = placeReports(phone);
+  const place = placeScreens(phone);
+  const goTo = async (entry: string) => {
+    await menu.open();
+    await menu.entry(entry).click();
+    await expect(menu.heading).not.toBeInViewport();
+  };
+  await grantLocation(context);
+  await startAsSender(phone, backEnd);
+  for (const entry of ['EventFeed', 'TRAVEL', 'MAP']) {
+    await goTo(entry);
+    await look(entry);
+  }
+  await placeSearch(phone).find('Mali', /^Mali$/);
+  await expect(report.summary).toContainText('travel to Mali');
+  await look('country');
+  await report.press('con0CountryRisks');
+  await look('risks');
+  await report.closeRiskDetails.click();
+
+  await goTo('AppSettings');
+  await look('settings');
+  for (const row of ['NotificationRange', 'Weather', 'Language']) {
+    await settings(phone).row(row).click();
+    await look(row);
+    await settings(phone)
+      .cancel.or(phone.getByRole('button', { name: 'Back' }))
+      .last()
+      .click();
+  }
+
+  await dashboard(phone).home.click();
+  await checkIn(phone).open.click();
+  await place.next.click();
+  await checkIn(phone).datePicker.click();
+  await look('days');
+  await phone.keyboard.press('Escape');
+  await look('check-in');
+  await place.back.click();
+  await place.close.click();
+  await incidents(phone).open.click();
+  await look('place of an incident');
+  await incidents(phone).next.click();
+  await look('incident');
+  expectNothing();
 });
 
 const focused = (phone: Page) =>

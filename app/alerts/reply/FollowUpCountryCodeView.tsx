@@ -1,12 +1,10 @@
-import { StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { listDialCodes } from '../../auth/shared/listDialCodes';
 import { CrossBackButton } from '../../components/buttons/BackButton';
 import { DialCodePage } from '../../components/pickers/DialCodePage';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
-import { Colors } from '../../components/styles/Colors';
-import { Height } from '../../components/styles/sizes';
+import { HeaderRow } from '../../components/screen/HeaderRow';
 import { AssetConstants } from '../../components/styles/SVGImageAssets';
 import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -25,12 +23,11 @@ interface CountryCodeHeaderProps {
 }
 
 const CountryCodeHeader = ({ onBack }: CountryCodeHeaderProps) => (
-  <View style={styles.header}>
-    <CrossBackButton automationId="CountryCode" icon={AssetConstants.CrossIcon} onPress={onBack} />
-    <Text kind="heading" style={styles.title}>
-      {localeStrings.countryCodeTitle}
-    </Text>
-  </View>
+  <HeaderRow
+    start={<CrossBackButton automationId="CountryCode" icon={AssetConstants.CrossIcon} onPress={onBack} />}
+  >
+    <Text kind="heading">{localeStrings.countryCodeTitle}</Text>
+  </HeaderRow>
 );
 
 /** Fills the country picker, with the names in the present language. */
@@ -109,15 +106,3 @@ class CountryCodeView extends BaseComponent<Props> {
 }
 
 export const FollowUpCountryCodeView = connector(CountryCodeView);
-
-const styles = StyleSheet.create({
-  header: {
-    zIndex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: Height.HeaderContainer,
-    backgroundColor: Colors.dashboardBackground,
-    boxShadow: `0px 1px 4px ${Colors.navBarShadow}`,
-  },
-  title: { flex: 1, marginEnd: 40, textAlign: 'center' },
-});

@@ -5,7 +5,7 @@ import { navHeaderStyles } from '../../components/buttons/BackButton';
 import { Touchable } from '../../components/buttons/Touchable';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
-import { Height, Margin, Padding } from '../../components/styles/sizes';
+import { headerHeight, Margin, Padding } from '../../components/styles/sizes';
 import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 16,
     right: 16,
-    height: Height.HeaderContainer,
+    height: headerHeight,
     flexDirection: 'row',
     alignItems: 'center',
   },

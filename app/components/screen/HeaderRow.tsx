@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Padding } from '../styles/sizes';
+import { headerHeight } from '../styles/sizes';
 
 interface Props {
   /** A back arrow, a cross or a word. */
@@ -25,15 +25,12 @@ export const HeaderRow = ({ start, children, end, hasWords = false }: Props) => 
   );
 };
 
-/** An icon of 24 points and its distance from edge and title. */
-const iconSide = 24 + 2 * Padding.Medium;
-
 const styles = StyleSheet.create({
-  /** As high as an icon with its distances, also where only words stand. */
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: iconSide },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: headerHeight },
   side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
-  icon: { minWidth: iconSide },
+  /** As wide as high: an icon and its distances. */
+  icon: { minWidth: headerHeight },
   words: { minWidth: '30%' },
   title: { flexShrink: 1, alignItems: 'center' },
 });

@@ -54,6 +54,9 @@ export const Size = {
   XXLarge: 30,
 } as const;
 
+/** A header is as high as an icon of 24 points with its distances, also where only words stand in it. */
+export const headerHeight = 24 + 2 * Padding.Medium;
+
 /** What scrolls above the tab bar ends with so much space, clear of the raised home button. */
 export const spaceBelowPage = Height.RaisedHome + Padding.XLarge;
 

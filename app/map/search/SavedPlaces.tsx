@@ -8,6 +8,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
+import { RiskPill } from '../../risk-intelligence/shared/RiskPill';
 import type { PlaceOfInterest } from '../../risk-intelligence/types';
 import { SeverityColors } from '../shared/markers/SeverityColors';
 import type { LocationSearchResult } from '../types';
@@ -58,22 +59,6 @@ const PlaceRow = ({ id, name, color, onPress, children }: RowProps) => (
   </Touchable>
 );
 
-const severityTexts: Partial<Record<string, () => string>> = {
-  low: () => localeStrings.LowSeverityText,
-  medium: () => localeStrings.MediumSeverityText,
-  moderate: () => localeStrings.ModerateSeverityText,
-  high: () => localeStrings.HighSeverityText,
-  extreme: () => localeStrings.ExtremeSeverityText,
-};
-
-const SeverityBadge = ({ severity }: Pick<PlaceOfInterest, 'severity'>) => (
-  <View style={[styles.badge, { backgroundColor: SeverityColors[severity] ?? Colors.iconGrayColor }]}>
-    <Text kind="badge" style={styles.severity}>
-      {severityTexts[severity]?.() ?? severity}
-    </Text>
-  </View>
-);
-
 interface Props {
   onPickRecent: (place: LocationSearchResult) => void;
   onPickPlaceOfInterest: (place: PlaceOfInterest) => void;
@@ -112,7 +97,11 @@ export const SavedPlaces = ({ onPickRecent, onPickPlaceOfInterest }: Props) => {
             color="primary"
             onPress={() => onPickPlaceOfInterest(place)}
           >
-            <SeverityBadge severity={place.severity} />
+            <RiskPill
+              id={`PlaceOfInterestSeverity${index}`}
+              level={place.severity}
+              color={SeverityColors[place.severity]}
+            />
           </PlaceRow>
         ))}
       </Section>
@@ -133,14 +122,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   name: { flex: 1 },
-  badge: {
-    justifyContent: 'center',
-    minHeight: 23,
-    marginStart: 12,
-    paddingHorizontal: 12,
-    borderRadius: 12,
-  },
-  severity: { textTransform: 'uppercase' },
   empty: { alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingVertical: 16 },
   emptyPicture: { width: 120, height: 90 },
 });

@@ -11,11 +11,11 @@ import { PlaceTypes } from '../../map/shared/places/PlaceTypes';
 import { levelOfCity } from '../reports/RiskLevelIdNameMap';
 import { loadReport } from '../shared/loadPlaceReports';
 import { retrievePlaceType } from '../shared/placesOfInterestStorage';
+import { RiskPill } from '../shared/RiskPill';
 import type { CountrySummary } from '../shared/riskReports.types';
 import { mayReport } from '../shared/shownPlaceCards';
 import { BookmarkButton } from './BookmarkButton';
 import { CountryIcon } from './CountryIcon';
-import { RiskPill } from './RiskPill';
 
 /** The service's word on the selected country, city or region; nothing for those that the person may not see. */
 const useSummary = (): CountrySummary => {

@@ -11,10 +11,10 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { localeStrings } from '../../localization/localeStrings';
 import { handleCovidDetails } from '../../map/shared/events/weatherReducer';
 import { loadCovidReport } from '../shared/loadPlaceReports';
+import { RiskPill } from '../shared/RiskPill';
 import { CovidSheet } from './CovidSheet';
 import { InfectionRate } from './InfectionRate';
 import { orDashes } from './orDashes';
-import { RiskPill } from './RiskPill';
 import { riskSeverityColors } from './riskTables';
 
 const Figure = ({ label, value }: { label: string; value: string }) => (

@@ -7,12 +7,12 @@ import { localeStrings } from '../../localization/localeStrings';
 import { Title } from '../../map/shared/cards/Title';
 import { handleCovidDetails } from '../../map/shared/events/weatherReducer';
 import { SeverityColors } from '../../map/shared/markers/SeverityColors';
+import { isDarkLevel, RiskPill } from '../shared/RiskPill';
 import { CountryIcon } from './CountryIcon';
 import { InfectionRate } from './InfectionRate';
 import { orDashes } from './orDashes';
 import { ReportRecord } from './ReportRecord';
 import { ReportSheet } from './ReportSheet';
-import { isDarkLevel, RiskPill } from './RiskPill';
 
 interface FigureProps {
   label: string;

@@ -14,9 +14,9 @@ import { PlaceTypes } from '../../map/shared/places/PlaceTypes';
 import { LocalPicture } from '../../platform/views/LocalPicture';
 import { retrievePlaceType } from '../shared/placesOfInterestStorage';
 import { addCityRisksData } from '../shared/riskLineReducer';
+import { RiskPill } from '../shared/RiskPill';
 import type { RiskRow } from '../types';
 import { ReportSheet } from './ReportSheet';
-import { RiskPill } from './RiskPill';
 import { getSections, listCityRisks, listCountryRisks } from './riskRows';
 import { riskCategories, riskSeverityColors } from './riskTables';
 

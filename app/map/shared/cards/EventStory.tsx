@@ -63,5 +63,13 @@ const styles = StyleSheet.create({
   bullet: { width: 9, height: 9, marginTop: 4, borderRadius: 5, backgroundColor: Colors.eventBullet },
   rule: { flex: 1, width: 1, marginStart: 4, backgroundColor: Colors.eventBullet },
   content: { flex: 1, minWidth: 0 },
-  link: { minHeight: 36, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
+  /** A focused one has its ring around the words. */
+  link: {
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    marginStart: -6,
+    paddingHorizontal: 6,
+  },
 });
