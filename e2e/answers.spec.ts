@@ -253,6 +253,17 @@ test('an expired session leaves nothing of the answer behind', async ({ phone, b
   await expect(screen.replyDialog).toBeHidden();
 });
 
+test('without a network nobody is signed out for the sake of a file', async ({ phone, backEnd, context }) => {
+  const { attachment, problemTitle, closeProblem } = await openFireDrill(phone, backEnd);
+  await context.setOffline(true);
+  for (const control of [attachment(1), byId(phone, 'lnkAuth')]) {
+    await control.click();
+    await expect(problemTitle).toHaveText('Offline Connection');
+    await closeProblem.click();
+  }
+  expect(await phone.evaluate(() => localStorage.getItem('IS_LOGGED_IN'))).toBe('true');
+});
+
 test('files open in the viewer, and a refusal says why', async ({ phone, backEnd }) => {
   const { attachment, problemTitle, closeProblem, message } = alertScreen(phone);
   await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });

@@ -7,6 +7,7 @@ import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { Loader } from '../../components/screen/Loading';
+import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { useIsHere } from '../../components/screen/useIsHere';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
@@ -70,6 +71,11 @@ const textsFor = (problem: AttachmentProblem) => {
       title: localeStrings.alertAttachmentPopupTitle,
       description: localeStrings.alertAttachmentPopupDescription,
     };
+  if (problem === HttpStatusCode.NO_NETWORK_CONNECTION)
+    return {
+      title: localeStrings.offlineConnectionTitle,
+      description: localeStrings.offlineConnectionMessage,
+    };
   return { title: localeStrings.error, description: localeStrings.genericErrorMessage };
 };
 
@@ -122,9 +128,12 @@ interface Props {
 export const AlertAttachmentList = ({ vaultelAttachments, alert, isPlain }: Props) => {
   const [problem, setProblem] = useState<AttachmentProblem>();
   const maySignIn = useMaySignInForFiles();
+  const isOffline = useIsOffline();
   const [signOut, isSigningOut] = useSingleRun(async () => {
+    // Signed out without a network, nobody could sign in again: the next alert wouldn't reach them.
+    if (isOffline) return setProblem(HttpStatusCode.NO_NETWORK_CONNECTION);
     setProblem(undefined);
-    await signInForFiles(alert);
+    return signInForFiles(alert);
   });
   return (
     <AlertCard name="Attachment" isPlain={isPlain} heading={localeStrings.attachmentCardTitle}>

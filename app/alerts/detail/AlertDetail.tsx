@@ -40,7 +40,7 @@ const AlertDetailHeader = ({ title, sentOn, onBack }: AlertDetailHeaderProps) =>
         color="headerTextColor"
         // It can say what to do, and stands nowhere else.
         numberOfLines={5}
-        style={styles.headerText}
+        style={styles.title}
       >
         {title}
       </Text>
@@ -49,7 +49,7 @@ const AlertDetailHeader = ({ title, sentOn, onBack }: AlertDetailHeaderProps) =>
         id="HeaderSubtitle"
         color="headerTextColor"
         numberOfLines={1}
-        style={styles.headerText}
+        style={styles.sentOn}
       >
         {sentOn && formatTimestamp(sentOn)}
       </Text>
@@ -145,7 +145,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#F0F0F0' },
   // The page begins a little under the header, or the ground shows between the two.
   header: { marginBottom: -1, paddingBottom: Padding.Tiny },
-  headerText: { textAlign: 'center' },
+  title: { paddingTop: Padding.Tiny, textAlign: 'center' },
+  sentOn: { paddingBottom: Padding.Tiny, textAlign: 'center' },
   page: { paddingBottom: spaceBelowPage },
   /** The first card reaches into it. */
   band: { height: bandHeight, marginBottom: 5 - bandHeight },
