@@ -42,13 +42,19 @@ interface State {
   isEditOn: boolean;
   selectedAlerts: ReadonlySet<AlertId>;
   isDeleteOpen: boolean;
+  isDeleting: boolean;
 }
 
 const nothingSelected: ReadonlySet<AlertId> = new Set();
 
 /** The person's alerts: to search, to open and to delete. */
 class AlertList extends BaseComponent<Props, State> {
-  override state: State = { isEditOn: false, selectedAlerts: nothingSelected, isDeleteOpen: false };
+  override state: State = {
+    isEditOn: false,
+    selectedAlerts: nothingSelected,
+    isDeleteOpen: false,
+    isDeleting: false,
+  };
 
   override componentDidMount(): void {
     void attempt('INBOX', this.props.refreshNewAlertsCount);
@@ -91,13 +97,15 @@ class AlertList extends BaseComponent<Props, State> {
 
   deleteSelected = async (): Promise<void> => {
     this.closeDelete();
+    this.setState({ isDeleting: true });
     const isDone = await this.props.deleteAlerts([...this.state.selectedAlerts]);
+    this.setState({ isDeleting: false });
     if (isDone) this.select(nothingSelected);
     await this.handleRefresh();
   };
 
   override render() {
-    const { isEditOn, selectedAlerts, isDeleteOpen } = this.state;
+    const { isEditOn, selectedAlerts, isDeleteOpen, isDeleting } = this.state;
     const { filteredAlerts, searchString, load, isRefreshing } = this.props;
     const count = selectedAlerts.size;
     return (
@@ -113,6 +121,7 @@ class AlertList extends BaseComponent<Props, State> {
           <DoneBar
             automationId="deleteAlertsButton"
             text={localeStrings.deleteAlertButtonText}
+            isBusy={isDeleting}
             handlePress={this.openDelete}
           />
         )}

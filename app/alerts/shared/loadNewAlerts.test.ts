@@ -90,11 +90,31 @@ it.each<[string, Parameters<typeof answer>, string[], unknown]>([
 
 it('shows the alerts of the organisation while the community service is slow', async () => {
   await app.reply({ method: 'GET', path: '/receivedAlerts', delayMs: 400, body: [at('c15', '15:00')] });
-  jest.mocked(withTimeout).mockRejectedValueOnce(new Error('It takes too long'));
+  const isInTime = (work: unknown) => work as Promise<never>;
+  jest.mocked(withTimeout).mockImplementationOnce(isInTime).mockRejectedValueOnce(new Error('Too long'));
   await app.reply({ method: 'GET', path: '/notifications/visible', body: [at('m13', '13:00')] });
   await app.dispatch(loadNewAlerts());
   expect(shown()).toEqual(['m13', 'c11']);
   await waitFor(() => expect(shown()).toEqual(['c15', 'm13']));
+});
+
+it('offers another try while the main service is slow, and shows no older alerts afterwards', async () => {
+  const main = { method: 'GET', path: '/notifications/visible' };
+  const loadSlowly = async (delayMs: number, id: string) => {
+    jest.mocked(withTimeout).mockRejectedValueOnce(new Error('Too long'));
+    await app.reply({ ...main, delayMs, body: [at(id, '13:00')] });
+    await app.dispatch(loadNewAlerts());
+    expect(readInboxLoad(inbox())).toBe('failed');
+  };
+  await loadSlowly(100, 'late');
+  await waitFor(() => expect(shown()?.[0]).toBe('late'));
+  expect(readInboxLoad(inbox())).toBe('done');
+
+  await loadSlowly(200, 'older');
+  await app.reply({ ...main, body: [at('newer', '14:00')] });
+  await app.dispatch(loadNewAlerts());
+  await sleep(250);
+  expect(shown()?.[0]).toBe('newer');
 });
 
 it('has one load under way and one after it, however many ask', async () => {

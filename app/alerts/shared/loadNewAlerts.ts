@@ -77,10 +77,25 @@ const showCommunity =
 /** The organisation's alerts. A start asks for them before the home screen is there. */
 export const inboxRequest = canBeEarly(() => NotificationApiService.getAllAlerts());
 
+/** Whoever waits longer than this hears that something is wrong, and may try again. */
+const longestMs = 15_000;
+
+let begun = 0;
+let shown = 0;
+
+/** A reply that comes late is shown all the same, unless a later load was faster. */
 const loadOrganisation = inTurn(async (dispatch: AppDispatch): Promise<void> => {
   const { sessionNumber } = authorizationManager;
-  const reply = await inboxRequest.get();
-  if (sessionNumber === authorizationManager.sessionNumber) dispatch(showOrganisation(reply));
+  begun += 1;
+  const load = begun;
+  const loading = inboxRequest.get().then((reply) => {
+    if (sessionNumber !== authorizationManager.sessionNumber || load < shown) return;
+    if (reply?.status === SUCCESS) shown = load;
+    dispatch(showOrganisation(reply));
+  });
+  await withTimeout(loading, longestMs).catch((error: unknown) => {
+    if (sessionNumber === authorizationManager.sessionNumber) dispatch(loadAlertsError(error));
+  });
 });
 
 /** Comes after the organisation's alerts: alone they would look like the whole inbox. */
