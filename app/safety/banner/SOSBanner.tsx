@@ -44,11 +44,13 @@ interface Props {
   /** What a screen reader calls the button. */
   editLabel: string;
   onEditButtonPress: () => void;
+  /** What the person has asked for is on its way. */
+  isUnderWay?: boolean;
   children: ReactNode;
 }
 
 /** The red bar of a running emergency. */
-export const SOSBanner = ({ id, editLabel, onEditButtonPress, children }: Props) => {
+export const SOSBanner = ({ id, editLabel, onEditButtonPress, isUnderWay = false, children }: Props) => {
   const [isProtected, setIsProtected] = useState(false);
   const [edit, isBusy] = useSingleRun(async () => {
     const check = isCheckUserToken({ resolve: onEditButtonPress, reject: () => setIsProtected(true) });
@@ -57,7 +59,11 @@ export const SOSBanner = ({ id, editLabel, onEditButtonPress, children }: Props)
   });
   return (
     <View style={sosBannerStyle.offlineContainer}>
-      <SVGImageAssets.BottomDrawer.SOSTimer style={styles.icon} />
+      {isUnderWay ? (
+        <ActivityIndicator color="white" />
+      ) : (
+        <SVGImageAssets.BottomDrawer.SOSTimer style={styles.icon} />
+      )}
       <Text kind="body" id={id} color="white" numberOfLines={2} style={styles.text}>
         {children}
       </Text>

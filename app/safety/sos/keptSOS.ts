@@ -31,6 +31,16 @@ export const forgetSOS = async (): Promise<void> => {
   await attempt('SOS', () => keyValueStorage.remove(StorageKeys.UNCONFIRMED_SOS));
 };
 
+let settledAt = 0;
+
+/** The alert of a timer is out, and the person knows: whether an SOS of before has arrived is no question any more. */
+export const settleSOS = (): Promise<void> => {
+  settledAt = Date.now();
+  return forgetSOS();
+};
+
+export const isSettledSince = (moment: number): boolean => settledAt >= moment;
+
 /** When the last run sent an SOS that has stayed without an answer. It is found once in a run. */
 export const findLastSOS = async (): Promise<number | undefined> => {
   if (isToldAnyway) return undefined;

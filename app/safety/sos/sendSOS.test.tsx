@@ -8,6 +8,7 @@ import { Time } from '../../core/utils/dayjs';
 import { getContactsSuccess } from '../../risk-intelligence/state/panicAlertsRIReducer';
 import { setSOSDeviceLocation } from '../state/sosReducer';
 import { setSOSTimerRun } from '../state/sosTimerReducer';
+import { finishTimer } from '../timer/sosTimerService';
 import { callNativeDialerRI } from './callNativeDialerRI';
 import { EmergencyNumbers } from './EmergencyNumbers';
 import { askAboutLastSOS, callForHelp, doSendSOSNotification } from './sendSOS';
@@ -84,6 +85,15 @@ it.each([
   expect(app.flags()).toEqual([false, false]);
   // A running timer still calls for help.
   expect(await app.requests('/eventTimer/stop')).toEqual([]);
+});
+
+it('says no more of an SOS once the alert of a timer is out', async () => {
+  const app = await start();
+  await app.reply({ ...sos, delayMs: 200, status: 500 });
+  const sending = app.dispatch(doSendSOSNotification());
+  await app.dispatch(finishTimer(timer));
+  await sending;
+  expect([app.told(), app.flags()]).toEqual(['Emergency SOS Active', [false, false]]);
 });
 
 it('counts as sent when the service has it', async () => {

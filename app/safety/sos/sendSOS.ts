@@ -13,7 +13,7 @@ import { countryPoints } from '../numbers/countryPoints.data';
 import { sendSOSNotification, setSOSsentStatus, type SOSData } from '../state/sosReducer';
 import { cancelTimer } from '../timer/sosTimerService';
 import type { SOSLocationRequest } from '../types';
-import { findLastSOS, forgetSOS, keepSOS } from './keptSOS';
+import { findLastSOS, forgetSOS, isSettledSince, keepSOS } from './keptSOS';
 import { pauseMs } from './patience';
 import { getSOSDeviceLocation, isLocated, maySearch } from './sosService';
 
@@ -87,12 +87,13 @@ const sendPositionLater = (): AppThunk<Promise<void>> => async (dispatch, getSta
  */
 export const doSendSOSNotification = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   presses += 1;
-  const press = presses;
+  const [press, pressedAt] = [presses, Date.now()];
   dispatch(setSOSsentStatus(true));
   await keepSOS();
   const result = await dispatch(deliver());
   if ('outcome' in result) {
     if (press === presses) dispatch(setSOSsentStatus(false));
+    if (isSettledSince(pressedAt)) return undefined;
     const { outcome, ...fate } = result;
     const sendings = [{ what: localeStrings.sosSliderText, outcome }];
     return dispatch(tellNotSent({ sendings, ...fate, onClosed: () => void forgetSOS() }));

@@ -18,11 +18,12 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { ports } from '../../core/ports';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
+import { useObservable } from '../../core/utils/observable';
 import { localeStrings } from '../../localization/localeStrings';
 import { LeftToRightView } from '../../platform/views/LeftToRightView';
 import type { RecentTimer } from '../types';
 import { getRecentTimer } from './recentTimers';
-import { cancelTimer, runTimer } from './sosTimerService';
+import { cancelTimer, changing, runTimer } from './sosTimerService';
 
 /** Whether the phone tells where it is, also after a visit to its settings. */
 const useLocationAllowed = (): boolean => {
@@ -122,6 +123,8 @@ const TimerForm = () => {
     await dispatch(isRun ? cancelTimer(timer) : runTimer(time));
     await readRecentTimers();
   });
+  // Whoever has left meanwhile finds it so, too.
+  const isChanging = useObservable(changing).includes(timer.eventTimerId);
   const isEmpty = time.hour === 0 && time.minute === 0;
   return (
     <>
@@ -136,7 +139,7 @@ const TimerForm = () => {
         automationId="SOSTimerSubmit"
         text={isRun ? localeStrings.stopTimer : localeStrings.startTimer}
         isDisabled={isPanic || (!isRun && isEmpty)}
-        isBusy={isBusy}
+        isBusy={isBusy || isChanging}
         svgIcon={<SVGImageAssets.BottomDrawer.SOSTimer style={styles.icon} />}
         buttonStyle={styles.submit}
         handlePress={() => void submit()}

@@ -98,6 +98,15 @@ it.each([
   ],
   ['without an answer, and still there', [{ ...stop, drop: true }], true, 'Not sent'],
   [
+    'refused, for it is gone',
+    [
+      { ...stop, status: 404 },
+      { ...lists, body: { result: { eventTimers: [] } }, times: 2 },
+    ],
+    false,
+    undefined,
+  ],
+  [
     'without an answer, but gone',
     [
       { ...stop, drop: true },
@@ -112,6 +121,16 @@ it.each([
   await app.dispatch(cancelTimer(running(app)));
   expect([running(app).isRun, told(app).title]).toEqual([isRun, title]);
   expect(phone.scheduled).toHaveLength(isRun ? 1 : 0);
+});
+
+it('starts and stops one timer however often it is asked to', async () => {
+  const app = await startApp({ person: 'sam' });
+  const twice = (action: () => ReturnType<typeof runTimer>) =>
+    Promise.all([app.dispatch(action()), app.dispatch(action())]);
+  await twice(() => runTimer({ hour: 1, minute: 0 }));
+  await twice(() => cancelTimer(running(app)));
+  const changes = (await app.requests('POST /api/eventTimer')).map(({ path }) => path.split('/').at(-1));
+  expect([changes, told(app).title]).toEqual([['start', 'stop'], undefined]);
 });
 
 it('tells whoever stops a timer too late for an answer, or tries again then, that the alert may be out', async () => {

@@ -17,13 +17,14 @@ import type { AppThunk } from '../../core/store/types';
 import { attemptEach } from '../../core/utils/attempt';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { instantOf } from '../../core/utils/instantOf';
+import { createObservable } from '../../core/utils/observable';
 import { formatLongDateAndTime } from '../../core/utils/shownTimes';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import { endSOSTimer, reminderId } from '../shared/endSOSTimer';
-import { forgetSOS } from '../sos/keptSOS';
+import { settleSOS } from '../sos/keptSOS';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, RecentTimer } from '../types';
 import { getActiveTimers } from './getActiveTimers';
@@ -68,6 +69,16 @@ const tellOldPosition = (): AppThunk => (_dispatch, getState) => {
   if (!isPresent(takenAt)) showToast('error', `${localeStrings.locationText} ${dayjs(takenAt).fromNow()}`);
 };
 
+/** The timers whose start or stop the service hasn't answered yet, by their ids. One that is to start has none: "". */
+export const changing = createObservable<readonly string[]>([]);
+
+/** Whoever presses again meanwhile, maybe on another screen, changes nothing. */
+const changeOnce = async <Result>(id: string, change: () => Promise<Result>): Promise<Result | undefined> => {
+  if (changing.get().includes(id)) return undefined;
+  changing.set([...changing.get(), id]);
+  return change().finally(() => changing.set(changing.get().filter((each) => each !== id)));
+};
+
 /**
  * Starts an SOS timer. It shows as soon as the service has it; what belongs to it on the phone follows, each for
  * itself.
@@ -76,8 +87,8 @@ export const runTimer =
   (time: RecentTimer): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const session = authorizationManager.sessionNumber;
-    const started = await dispatch(startOnService(time));
-    if (session !== authorizationManager.sessionNumber) return;
+    const started = await changeOnce('', () => dispatch(startOnService(time)));
+    if (!started || session !== authorizationManager.sessionNumber) return;
     if ('outcome' in started) {
       const { outcome, reason } = started;
       const sendings = [{ what: localeStrings.startTimer, outcome }];
@@ -102,7 +113,8 @@ export const runTimer =
 const stopOnService = async (timer: EventTimer): Promise<Sending['outcome']> => {
   const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
   if (isTaken(reply)) return 'sent';
-  const running = reply ? undefined : await getActiveTimers();
+  // Another phone, or a try whose answer was lost, may have stopped it before.
+  const running = await getActiveTimers();
   if (!running || getTimeForTimer(timer) <= 0) return outcomeOf(reply);
   return running.some(({ eventTimerId }) => eventTimerId === timer.eventTimerId) ? 'refused' : 'sent';
 };
@@ -119,9 +131,6 @@ const graceMs = 1000;
 /** From its last second on a timer isn't shown any more. */
 const isOver = (timer: EventTimer): boolean => getTimeForTimer(timer) < Time.second;
 
-/** Timers whose stop the service hasn't answered yet. */
-const stopping = new Set<string>();
-
 /**
  * Stops an SOS timer. One that couldn't be stopped goes on being shown, since the service will raise its alert. When
  * it ends before the service has answered, the person hears at once that the alert may be out.
@@ -132,12 +141,10 @@ export const cancelTimer =
     const session = authorizationManager.sessionNumber;
     const isShown = getState().sosTimerReducer.eventTimerId === timer.eventTimerId;
     if (!isShown && !isOver(timer)) return;
-    stopping.add(timer.eventTimerId);
-    const outcome = await withTimeout(stopOnService(timer), getTimeForTimer(timer) + graceMs).catch(
-      () => 'unknown' as const,
+    const outcome = await changeOnce(timer.eventTimerId, () =>
+      withTimeout(stopOnService(timer), getTimeForTimer(timer) + graceMs).catch(() => 'unknown' as const),
     );
-    stopping.delete(timer.eventTimerId);
-    if (session !== authorizationManager.sessionNumber) return;
+    if (!outcome || session !== authorizationManager.sessionNumber) return;
     if (outcome !== 'sent') {
       const fate = isOver(timer)
         ? { reason: localeStrings.riAnswerTitle }
@@ -174,7 +181,7 @@ const tellAlert =
         listButtons,
       }),
     );
-    void forgetSOS();
+    void settleSOS();
   };
 
 /** The time has run out. The service raises the alert, and the person reads so, unless a stop may still arrive. */
@@ -182,7 +189,7 @@ export const finishTimer =
   (timer: EventTimer): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(stopSOSTimerRun());
-    if (!stopping.has(timer.eventTimerId)) dispatch(tellAlert(timer));
+    if (!changing.get().includes(timer.eventTimerId)) dispatch(tellAlert(timer));
     await endSOSTimer();
   };
 
