@@ -22,7 +22,11 @@ export const placeRoutes =
       async ({ params }) => {
         const [lat, lng] = [Number(params.latitude), Number(params.longitude)];
         // Far from every town there is a position but no address.
-        const nowhere = { place_id: '', formattedAddress: `${lat}, ${lng}`, location: { lat, lng } };
+        const nowhere = {
+          place_id: '',
+          formattedAddress: `${lat.toFixed(5)}, ${lng.toFixed(5)}`,
+          location: { lat, lng },
+        };
         return (await findAddressAt(store, [lng, lat])) ?? nowhere;
       },
     );

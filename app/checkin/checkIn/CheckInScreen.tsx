@@ -61,6 +61,8 @@ interface PickedProps {
 /** A point far from every address has no place that one could check in at. */
 const PickedBox = ({ picking: { address, isLookingUp }, isOffline }: PickedProps) => {
   const { placeId } = mapManager;
+  const { noResultTitleText, placePinText } = localeStrings;
+  const isNowhere = !!address && !placeId;
   const goOn = () =>
     navigation.navigate('SelectCheckOutDate', { place: { formatted_address: address, place_id: placeId } });
   return (
@@ -68,10 +70,11 @@ const PickedBox = ({ picking: { address, isLookingUp }, isOffline }: PickedProps
       label={localeStrings.checkInLabelText}
       labelId="txtCheckInAddressLabel"
       lines={[pinLine(address)]}
+      hint={isNowhere ? `${noResultTitleText}. ${placePinText}` : undefined}
       button={{
         automationId: automationText.nextCapsText,
         text: localeStrings.nextCapsText,
-        isDisabled: !address || !placeId || isOffline,
+        isDisabled: !address || isNowhere || isOffline,
         isBusy: isLookingUp,
         handlePress: goOn,
       }}

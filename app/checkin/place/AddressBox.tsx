@@ -17,6 +17,8 @@ interface Props {
   label: string;
   labelId: string;
   lines: readonly Line[];
+  /** Why it doesn't go on from here, and what to do. */
+  hint?: string;
   button: {
     automationId: string;
     text: string;
@@ -27,7 +29,7 @@ interface Props {
 }
 
 /** Names the place on the map above it, and leads on. */
-export const AddressBox = ({ label, labelId, lines, button }: Props) => (
+export const AddressBox = ({ label, labelId, lines, hint, button }: Props) => (
   <View {...testProperties('conAddressContainer', true)} style={styles.box}>
     <Text kind="strong" id={labelId}>
       {label}
@@ -40,6 +42,11 @@ export const AddressBox = ({ label, labelId, lines, button }: Props) => (
         </Text>
       </View>
     ))}
+    {!!hint && (
+      <Text kind="detail" id="txtAddressHint" role="alert" style={styles.hint}>
+        {hint}
+      </Text>
+    )}
     <Button {...button} />
   </View>
 );
@@ -55,4 +62,5 @@ const styles = StyleSheet.create({
   },
   line: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
   text: { flex: 1 },
+  hint: { marginTop: 12 },
 });

@@ -7,9 +7,11 @@ import { AddressBox } from './AddressBox';
 import { PlaceScreen } from './PlaceScreen';
 import { usePlacePicking } from './usePlacePicking';
 
+const purpose = { needsAddress: false };
+
 /** Where an incident happens: the first step of its report. */
 export const SentrelScreen = () => {
-  const picking = usePlacePicking();
+  const picking = usePlacePicking(undefined, purpose);
   const { position, address, isLookingUp } = picking;
   const goOn = () => {
     if (!position) return;

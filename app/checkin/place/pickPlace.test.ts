@@ -1,6 +1,12 @@
 import { startApp } from '../../../test/startApp';
 import { mapManager } from '../../map/shared/map/mapManager';
-import { setLocationByAddress, setLocationByCoords, setLocationByDevice, setLocationById } from './pickPlace';
+import {
+  pickState,
+  setLocationByAddress,
+  setLocationByCoords,
+  setLocationByDevice,
+  setLocationById,
+} from './pickPlace';
 
 const reverse = { method: 'GET', path: '/place/reverse/*' };
 const picked = () => {
@@ -38,4 +44,16 @@ it('keeps the newest pick when an older answer comes late, and none after the wa
   mapManager.reset();
   expect(await last).toBe('outdated');
   expect(picked()).toEqual({ position: undefined, address: '', placeId: '' });
+});
+
+it('shows a pressed point at once, and lets an incident happen where nobody knows the address', async () => {
+  const app = await startApp();
+  await app.reply({ ...reverse, delayMs: 100, status: 500, times: 2 });
+  const picking = setLocationByCoords([11.5, 48.1], { needsAddress: false });
+  expect(pickState.get()).toEqual({ step: 'lookingUp', point: [11.5, 48.1] });
+  expect(await picking).toBe('picked');
+  expect(picked()).toEqual({ position: [11.5, 48.1], address: '48.10000, 11.50000', placeId: '' });
+  // The place that was picked before is better than one without an address.
+  expect(await setLocationByCoords([12, 49], { needsAddress: false })).toBe('failed');
+  expect(picked().position).toEqual([11.5, 48.1]);
 });

@@ -2,8 +2,10 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { LocationService } from '../../core/location/LocationService';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { CheckInApiService, geoManager } from '../../core/places/CheckInApiService';
+import { formatCoordinates } from '../../core/utils/formatCoordinates';
 import type { LngLat } from '../../core/utils/geodesy';
 import { createObservable } from '../../core/utils/observable';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { mapManager } from '../../map/shared/map/mapManager';
 import type { PlaceDetails } from '../types';
 
@@ -16,27 +18,38 @@ interface FoundPlace {
 /** "outdated": the person has picked another place meanwhile, or has left. */
 export type PickOutcome = 'picked' | 'failed' | 'outdated';
 
-/**
- * What has become of the latest pick: the screens below the search show it, too. "notFound": the phone doesn't know where
- * it is.
- */
-export const pickState = createObservable<'lookingUp' | 'picked' | 'failed' | 'notFound'>('picked');
+interface PickState {
+  /** "notFound": the phone doesn't know where it is. */
+  step: 'lookingUp' | 'picked' | 'failed' | 'notFound';
+  /** Known before its address is: it already shows on the map. */
+  point?: LngLat;
+}
+
+/** What has become of the latest pick: the screens below the search show it, too. */
+export const pickState = createObservable<PickState>({ step: 'picked' });
+
+type ShowPoint = (point: LngLat) => void;
 
 /** Without an answer the place that was picked before stays. */
-const pick = async (lookUp: () => Promise<FoundPlace | 'notFound' | undefined>): Promise<PickOutcome> => {
+const pick = async (
+  lookUp: (show: ShowPoint) => Promise<FoundPlace | 'notFound' | undefined>,
+): Promise<PickOutcome> => {
   const isLatest = mapManager.startPick();
-  pickState.set('lookingUp');
-  const found = await lookUp().catch(() => undefined);
+  pickState.set({ step: 'lookingUp' });
+  const show: ShowPoint = (point) => {
+    if (isLatest()) pickState.set({ step: 'lookingUp', point });
+  };
+  const found = await lookUp(show).catch(() => undefined);
   if (!isLatest()) return 'outdated';
   if (!found || found === 'notFound') {
-    pickState.set(found ?? 'failed');
+    pickState.set({ step: found ?? 'failed' });
     return 'failed';
   }
-  pickState.set('picked');
   const { position, address = '', placeId } = found;
   mapManager.setPosition(position);
   mapManager.setAddress(address);
   if (placeId !== undefined) mapManager.setPlaceId(placeId);
+  pickState.set({ step: 'picked' });
   return 'picked';
 };
 
@@ -47,10 +60,26 @@ const readPlace = (reply?: ApiResult<PlaceDetails>): FoundPlace | undefined => {
   return { position: [location.lng, location.lat], address: formattedAddress, placeId: place_id };
 };
 
+const patienceMs = 10_000;
+
+/** What a pick of a point is for. An incident needs no address: its place can be told in numbers. */
+export interface Purpose {
+  needsAddress: boolean;
+}
+
 /** The point itself is the place; the service only knows its address. */
-const lookUpPoint = async ([longitude, latitude]: LngLat): Promise<FoundPlace | undefined> => {
-  const place = readPlace(await CheckInApiService.getPlaceReverse(latitude, longitude));
-  return place && { ...place, position: [longitude, latitude] };
+const lookUpPoint = async (
+  [longitude, latitude]: LngLat,
+  show: ShowPoint,
+  { needsAddress }: Purpose,
+): Promise<FoundPlace | undefined> => {
+  const position: LngLat = [longitude, latitude];
+  show(position);
+  const asking = CheckInApiService.getPlaceReverse(latitude, longitude);
+  const place = readPlace(await withTimeout(asking, patienceMs).catch(() => undefined));
+  if (place) return { ...place, position };
+  if (needsAddress || mapManager.position) return undefined;
+  return { position, address: formatCoordinates(latitude, longitude), placeId: '' };
 };
 
 export const setLocationByAddress = (text: string): Promise<PickOutcome> =>
@@ -62,14 +91,20 @@ export const setLocationByAddress = (text: string): Promise<PickOutcome> =>
 export const setLocationById = (id: string): Promise<PickOutcome> =>
   pick(async () => readPlace(await CheckInApiService.getPlace(id)));
 
-export const setLocationByCoords = (point: LngLat): Promise<PickOutcome> => pick(() => lookUpPoint(point));
+const usually: Purpose = { needsAddress: true };
+
+export const setLocationByCoords = (point: LngLat, purpose = usually): Promise<PickOutcome> =>
+  pick((show) => lookUpPoint(point, show, purpose));
 
 /** Where the phone is. `onFound` hears of it before its address is known. */
-export const setLocationByDevice = (onFound?: (position: LngLat) => void): Promise<PickOutcome> =>
-  pick(async () => {
+export const setLocationByDevice = (
+  onFound?: (position: LngLat) => void,
+  purpose = usually,
+): Promise<PickOutcome> =>
+  pick(async (show) => {
     const result = await LocationService.getPosition();
     if (!result.success) return 'notFound';
     const { longitude, latitude } = result.data.coords;
     onFound?.([longitude, latitude]);
-    return lookUpPoint([longitude, latitude]);
+    return lookUpPoint([longitude, latitude], show, purpose);
   });

@@ -13,6 +13,7 @@ import { placeZoom } from '../../platform/views/placeZoom';
 import {
   type PickOutcome,
   pickState,
+  type Purpose,
   setLocationByAddress,
   setLocationByCoords,
   setLocationByDevice,
@@ -80,12 +81,13 @@ const tellFailure = (outcome: PickOutcome): void => {
  * The one way of picking a place: by a long press on the map, by the search, or where the phone is. The place itself
  * stands in `mapManager`, for the screens that come after. A known address can't be picked anew.
  */
-export const usePlacePicking = (knownAddress?: string) => {
-  const position = useMapManager(() => mapManager.position);
+export const usePlacePicking = (knownAddress?: string, purpose?: Purpose) => {
+  const { step, point } = useObservable(pickState);
+  const picked = useMapManager(() => mapManager.position);
+  const position = point ?? picked;
   const address = useMapManager(() => mapManager.address);
   const searchText = useMapManager(() => mapManager.searchLocationString);
   const isAllowed = useLocationAllowed();
-  const state = useObservable(pickState);
   const [isPhoneFound, setIsPhoneFound] = useState(false);
   const camera = useRef<CameraHandle | null>(null);
 
@@ -93,28 +95,30 @@ export const usePlacePicking = (knownAddress?: string) => {
     if (center) camera.current?.flyTo({ center, zoom: pinZoom, durationMs: flightMs });
   };
   const start = (): Promise<PickOutcome> =>
-    knownAddress ? setLocationByAddress(knownAddress) : setLocationByDevice(() => setIsPhoneFound(true));
+    knownAddress
+      ? setLocationByAddress(knownAddress)
+      : setLocationByDevice(() => setIsPhoneFound(true), purpose);
   const setUp = useEffectEvent(() => {
     if (isAllowed && (knownAddress || !mapManager.position)) void start();
   });
   useEffect(() => setUp(), [isAllowed, knownAddress]);
   const isPhoneLost = useIsLate() && !isPhoneFound && !position && !knownAddress;
-  useLateStart(isPhoneLost && state === 'notFound', start);
+  useLateStart(isPhoneLost && step === 'notFound', start);
 
   return {
     position,
-    address,
+    address: point ? '' : address,
     searchText,
     isAllowed,
-    isLookingUp: state === 'lookingUp',
-    hasFailed: state === 'failed',
+    isLookingUp: step === 'lookingUp',
+    hasFailed: step === 'failed',
     isPhoneLost,
     start,
     keepCamera: (handle: CameraHandle | null): void => {
       camera.current = handle;
     },
-    onLongPress: async (point: LngLat): Promise<void> => {
-      if (!knownAddress) tellFailure(await setLocationByCoords(point));
+    onLongPress: async (pressed: LngLat): Promise<void> => {
+      if (!knownAddress) tellFailure(await setLocationByCoords(pressed, purpose));
       lookAt();
     },
     focusToCurrentLocation: async (): Promise<void> => {
@@ -122,7 +126,7 @@ export const usePlacePicking = (knownAddress?: string) => {
         mapManager.setSearchLocationString('');
         lookAt(found);
       };
-      tellFailure(await setLocationByDevice(onFound));
+      tellFailure(await setLocationByDevice(onFound, purpose));
       // The new place on the map has ended the flight halfway, far above the ground.
       lookAt();
     },

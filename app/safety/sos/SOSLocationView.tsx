@@ -10,7 +10,7 @@ import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs } from '../../core/utils/dayjs';
-import { isolate } from '../../core/utils/isolate';
+import { formatCoordinates } from '../../core/utils/formatCoordinates';
 import { localeStrings } from '../../localization/localeStrings';
 import { hideVizeZiduv, type SOSDeviceLocation } from '../state/sosReducer';
 import { isSearching, showSOSModal } from './sosService';
@@ -62,8 +62,7 @@ const describePlace = ({ location, position }: SOSDeviceLocation): string[] => {
   const { streetNumber, street, city, state, zipCode, country } = location ?? {};
   const address = [join(streetNumber, street), join(city, state, zipCode)];
   if (address.some(Boolean) || !position) return address;
-  const { latitude, longitude } = position;
-  return [isolate(`${latitude.toFixed(5)}, ${longitude.toFixed(5)}`), country ?? ''];
+  return [formatCoordinates(position.latitude, position.longitude), country ?? ''];
 };
 
 /** The place, or that nobody knows it. An old one says so, and can be replaced by a country. */
