@@ -85,11 +85,9 @@ test('a person checks out; what the service did not take is told', async ({ phon
   await stay.open.click();
   await expect(stay.address).toContainText('London');
   const before = String(await stay.address.textContent());
-  // A map that still flies to the person takes no pin: whoever sees that presses again.
-  await expect(async () => {
-    await longPress({ x: 60, y: 80 });
-    await expect(stay.address).not.toHaveText(before, { timeout: 2000 });
-  }).toPass();
+  await longPress({ x: 60, y: 80 });
+  await expect(stay.address).toHaveText(/\d/);
+  await expect(stay.address).not.toHaveText(before);
   await next.click();
   for (const [reply, told] of [
     [{ drop: true }, byId(phone, 'btnSendAgain')],

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { byId } from '../fixtures';
+import { byId, expect } from '../fixtures';
 
 /** The screens that pick a place: check-in, the place of an incident, and the search. */
 export const placeScreens = (phone: Page) => {
@@ -18,9 +18,9 @@ export const placeScreens = (phone: Page) => {
     nothingFound: byId(phone, 'NoResultsTitle'),
     loadAgain: byId(phone, 'btnLoadAgain'),
     next: byId(phone, 'btnNEXT'),
-    /** Holds a finger on the map, once it is there. */
+    /** Holds a finger on the map, once it is there: it brings its pin. */
     longPress: async (position: { x: number; y: number }): Promise<void> => {
-      await phone.waitForFunction(() => window.phone.map);
+      await expect(map.locator('.maplibregl-marker')).toBeVisible();
       await map.click({ position, delay: 700 });
     },
   };

@@ -60,7 +60,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0px -2px 5px rgba(0,0,0,0.2)',
   },
-  line: { minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
+  /** Two lines have room from the beginning: the map above doesn't change its height when they come. */
+  line: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
   text: { flex: 1 },
   hint: { marginTop: 12 },
 });

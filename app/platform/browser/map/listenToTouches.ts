@@ -1,6 +1,6 @@
 import type { GeoJSONSource, Map as MapLibre, MapMouseEvent, MapTouchEvent, Point2D } from 'maplibre-gl';
 
-import type { MapSource, MapViewProps } from '../../views/MapView.types';
+import type { LonLat, MapSource, MapViewProps } from '../../views/MapView.types';
 
 /** Half the side of the square that a finger covers. */
 const reach = 22;
@@ -45,21 +45,40 @@ const tap = (map: MapLibre, { sources = [], onTap }: MapViewProps, point: Point2
   onTap?.();
 };
 
-/** Returns whether the last touch was a long one, which is no tap any more. */
+/**
+ * Returns whether the last touch was a long one, which is no tap any more. A finger that was held long enough counts also
+ * when the phone was too busy to notice in time.
+ */
 const listenToLongPresses = (map: MapLibre, props: () => MapViewProps): (() => boolean) => {
-  let timer: ReturnType<typeof setTimeout> | undefined;
+  let held: { at: LonLat; since: number; timer: ReturnType<typeof setTimeout> } | undefined;
   let wasLong = false;
-  const start = ({ lngLat }: MapMouseEvent | MapTouchEvent): void => {
-    wasLong = false;
-    clearTimeout(timer);
-    timer = setTimeout(() => {
-      wasLong = true;
-      props().onLongPress?.([lngLat.lng, lngLat.lat]);
-    }, longPressMs);
+  const stop = (): void => {
+    clearTimeout(held?.timer);
+    held = undefined;
   };
-  const stop = (): void => clearTimeout(timer);
+  const press = (): void => {
+    if (!held) return;
+    wasLong = true;
+    props().onLongPress?.(held.at);
+    stop();
+  };
+  const start = ({ lngLat, originalEvent }: MapMouseEvent | MapTouchEvent): void => {
+    stop();
+    wasLong = false;
+    const timer = setTimeout(press, longPressMs);
+    held = { at: [lngLat.lng, lngLat.lat], since: originalEvent.timeStamp, timer };
+  };
+  const end = ({ originalEvent }: MapMouseEvent | MapTouchEvent): void => {
+    if (held && originalEvent.timeStamp - held.since >= longPressMs) press();
+    else stop();
+  };
   (['mousedown', 'touchstart'] as const).forEach((event) => map.on(event, start));
-  (['mouseup', 'touchend', 'touchcancel', 'movestart'] as const).forEach((event) => map.on(event, stop));
+  (['mouseup', 'touchend'] as const).forEach((event) => map.on(event, end));
+  map.on('touchcancel', stop);
+  // A flight of the camera takes no press from a finger that rests.
+  map.on('movestart', ({ originalEvent }) => {
+    if (originalEvent) stop();
+  });
   return () => wasLong;
 };
 

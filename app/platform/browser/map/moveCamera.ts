@@ -6,8 +6,7 @@ import type { CameraHandle, MapCamera } from '../../views/MapView.types';
 const usualMs = 2000;
 
 /** Goes where the changed values say; a value that stays the same leaves the person's own moves alone. */
-export const moveCamera = (map: MapLibre, former: MapCamera | undefined, camera: MapCamera): void => {
-  if (!former) return;
+export const moveCamera = (map: MapLibre, former: MapCamera, camera: MapCamera): void => {
   const { center, zoom, animationMs: duration = usualMs } = camera;
   const isMoved = center !== undefined && String(center) !== String(former.center);
   const isZoomed = zoom !== former.zoom;

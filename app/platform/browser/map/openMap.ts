@@ -30,6 +30,8 @@ const placePin = (map: MapLibre, marker: Marker, { pin }: MapViewProps): void =>
 };
 
 export const openMap = async (container: HTMLElement, props: () => MapViewProps): Promise<OpenMap> => {
+  // It can change while the map loads.
+  const { camera: first } = props();
   const map = await createMap(container, props);
   const pinPlace = document.createElement('div');
   pinPlace.style.pointerEvents = 'none';
@@ -40,7 +42,7 @@ export const openMap = async (container: HTMLElement, props: () => MapViewProps)
   const update = (next: MapViewProps): void => {
     setGestures(map, next);
     placePin(map, marker, next);
-    moveCamera(map, shown?.camera, next.camera);
+    moveCamera(map, shown?.camera ?? first, next.camera);
     showSources(map, shown?.sources ?? [], next.sources ?? []);
     next.onCamera?.(camera);
     shown = next;
