@@ -30,6 +30,18 @@ test.describe('the home of a community', () => {
     await expect(noEvents).toBeVisible();
   });
 
+  test('tells a person who comes back what holds now', async ({ phone, backEnd, context }) => {
+    const { eventTitles } = dashboard(phone);
+    await grantLocation(context);
+    await backEnd.data('communityAlerts', [{ id: 'fog', title: 'Dense fog' }]);
+    await startSignedIn(phone, backEnd, mia);
+    await expect(eventTitles).toHaveText(['Dense fog']);
+    await phone.evaluate(() => window.phone.setAppState('background'));
+    await backEnd.data('communityAlerts', [{ id: 'sun', title: 'Clear roads' }]);
+    await phone.evaluate(() => window.phone.setAppState('active'));
+    await expect(eventTitles).toHaveText(['Clear roads']);
+  });
+
   test('asks for the location that the events are chosen by', async ({ phone, backEnd }) => {
     const { turnOnLocation, moreEvents } = dashboard(phone);
     await startSignedIn(phone, backEnd, mia);

@@ -13,12 +13,17 @@ const areEventsAwaited = (state: RootState): boolean =>
   Object.keys(state.eventFeedReducer.feedEvents).length + state.eventsRIReducer.proximityFeedEvents.length ===
     0;
 
-/** A map without events must not look like a place where nothing happens. */
-export const EventLoadNotice = () => {
+interface Props {
+  /** The person has tapped an event, and what is known of it is on the way. */
+  isOpening: boolean;
+}
+
+/** A map without events must not look like a place where nothing happens, nor a tap as if it had missed. */
+export const EventLoadNotice = ({ isOpening }: Props) => {
   const dispatch = useAppDispatch();
   const hasFailed = useAppSelector(haveEventsFailed);
   const isAwaiting = useAppSelector(areEventsAwaited);
-  if (isAwaiting)
+  if (isAwaiting || isOpening)
     return (
       <View style={[styles.raised, styles.wait]}>
         <ActivityIndicator

@@ -63,7 +63,12 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
   const { position, isPositionLate, isDashboardScreen = false, isViewItineraryPage = false } = props;
   const { fly, onCamera } = useMapCamera();
   const keepView = useFlightToSelection(fly, !isDashboardScreen);
-  const onPressMapEvent = useEventTaps({ fly, keepView, isDashboardScreen, isViewItineraryPage });
+  const { onPressMapEvent, isOpening } = useEventTaps({
+    fly,
+    keepView,
+    isDashboardScreen,
+    isViewItineraryPage,
+  });
   useLoads(isDashboardScreen);
   const cardsHeight = isDashboardScreen ? homePanelHeight : 0;
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
@@ -96,7 +101,7 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
       />
       <View style={styles.notices}>
         {isPositionLate && !isElsewhere && <PositionNotFound />}
-        {!isDashboardScreen && <EventLoadNotice />}
+        {!isDashboardScreen && <EventLoadNotice isOpening={isOpening} />}
       </View>
       <LocationSharingDialog />
       {onFrameTrip && <LazyScreen entry={tripCarousel} placeholder={null} onFrame={onFrameTrip} />}

@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 
 import { checkIsNotificationExpired, expiredEvent } from '../../alerts/shared/handleRedirectHalvernEvent';
 import { PushAlertType } from '../../alerts/types';
@@ -9,6 +9,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { currentStore } from '../../core/store/currentStore';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import type { LngLat } from '../../core/utils/geodesy';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { readRIEvent } from '../../risk-intelligence/shared/readRIEvent';
 import { clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
@@ -21,6 +22,8 @@ import { flyAbove, flyTo, type useFlightToSelection, type useMapCamera } from '.
 
 const { COUNTRY_MARKER, COUNTRY_POLYGON } = Constants;
 const flightMs = 1000;
+/** So long the person waits for what a service knows of an event. */
+const patienceMs = 15_000;
 
 const placeOf = ({ geometry }: MapEventTap['feature']): LngLat =>
   (geometry.type === 'Point' ? geometry.coordinates : [0, 0]) as LngLat;
@@ -41,7 +44,7 @@ const findEvent = async ({
   // Whoever taps a report of the feed reads it at once, also on a weak network.
   const report = eventsRIReducer.proximityFeedEvents.find((each) => each.id === id);
   if (report) return toFeedEvent(report);
-  const event = await readRIEvent(id).catch(() => undefined);
+  const event = await withTimeout(readRIEvent(id), patienceMs).catch(() => undefined);
   if (!event) showToast('error', localeStrings.genericErrorMessage);
   return event;
 };
@@ -63,10 +66,14 @@ interface Options extends Pick<ReturnType<typeof useMapCamera>, 'fly'> {
   keepView: ReturnType<typeof useFlightToSelection>;
 }
 
-/** Opens what is tapped on the map: an event, a cluster; a searched country goes away. */
+/**
+ * Opens what is tapped on the map: an event, a cluster; a searched country goes away. Tells whether the person waits for an
+ * event.
+ */
 export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItineraryPage }: Options) => {
   const dispatch = useAppDispatch();
   const taps = useRef(0);
+  const [isOpening, setIsOpening] = useState(false);
   const closeCountry = useCallback((): void => {
     dispatch(removeDataToPolygon([COUNTRY_POLYGON, COUNTRY_MARKER]));
     dispatch(clearSelectedCountry());
@@ -77,9 +84,12 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
     async (tap: MapEventTap, properties: MapFeatureProperties): Promise<void> => {
       taps.current += 1;
       const number = taps.current;
+      setIsOpening(true);
       const event = await findEvent(properties);
       // The event of a later tap may have come first.
-      if (!event || number !== taps.current || isOver(event)) return;
+      if (number !== taps.current) return;
+      setIsOpening(false);
+      if (!event || isOver(event)) return;
       const selection: EventSelection = { ...event, collectionType: 'marker' };
       if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
       else keepView(selection);
@@ -90,7 +100,7 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
     [dispatch, fly, isDashboardScreen, keepView],
   );
 
-  return useCallback(
+  const onPressMapEvent = useCallback(
     (tap: MapEventTap): void => {
       if (isViewItineraryPage) return;
       if (tap.kind === 'Cluster') return fly(openCluster(tap, isDashboardScreen));
@@ -103,4 +113,5 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
     },
     [closeCountry, fly, isDashboardScreen, isViewItineraryPage, select],
   );
+  return { onPressMapEvent, isOpening };
 };

@@ -6,6 +6,20 @@ import { StyleSheet, View } from 'react-native';
 import type { OpenMap } from '../browser/map/openMap';
 import type { MapView as PlatformMapView, MapViewProps } from './MapView.types';
 
+const retryMs = 2000;
+
+/** Asks again for what a weak network hasn't brought. */
+const loadLibrary = async (isWanted: () => boolean): Promise<typeof import('../browser/map/openMap')> => {
+  for (;;) {
+    try {
+      return await import('../browser/map/openMap');
+    } catch (error) {
+      if (!isWanted()) throw error;
+      await new Promise((resolve) => setTimeout(resolve, retryMs));
+    }
+  }
+};
+
 /** The map library and the countries come with the first map. */
 const useOpenMap = (container: RefObject<HTMLElement | null>, props: MapViewProps): OpenMap | undefined => {
   const latest = useRef(props);
@@ -17,13 +31,15 @@ const useOpenMap = (container: RefObject<HTMLElement | null>, props: MapViewProp
   useEffect(() => {
     const element = container.current;
     if (!element) return;
-    const opening = import('../browser/map/openMap').then(({ openMap }) =>
-      openMap(element, () => latest.current),
-    );
-    // Without a network there is no map; the screen around it says so.
+    let isGone = false;
+    const opening = loadLibrary(() => !isGone).then(({ openMap }) => openMap(element, () => latest.current));
+    // Where maps can't be drawn at all, what lies over them works all the same.
     const run = (use: (map: OpenMap) => void): void => void opening.then(use, () => undefined);
     run(setMap);
-    return () => run(({ close }) => close());
+    return () => {
+      isGone = true;
+      run(({ close }) => close());
+    };
   }, [container]);
   return map;
 };

@@ -11,7 +11,7 @@ import { attempt } from '../../../core/utils/attempt';
 import type { LngLat } from '../../../core/utils/geodesy';
 import { keyValueStorage } from '../../../platform/storage/keyValueStorage';
 import { mockCenterPosition } from '../map/mapManager';
-import { hasReports, loadEvents } from './loadEvents';
+import { loadEvents } from './loadEvents';
 
 const isMockWeatherOn = async (): Promise<boolean> =>
   Boolean(await keyValueStorage.get(StorageKeys.IS_WEATHER_ON));
@@ -94,20 +94,23 @@ const useHasPassed = (ms: number): boolean => {
 const describePlace = ({ geoLocationReducer: { position } }: RootState): string =>
   position ? `${position.latitude.toFixed(1)} ${position.longitude.toFixed(1)}` : '';
 
-/** Events that were chosen without a position, or for the place where the person was before, are chosen anew. */
+/**
+ * Events that were chosen without a position, or for the place where the person was before, are chosen anew. Whoever comes
+ * back after hours sees what holds now.
+ */
 const useEventsNearby = (returns: number): void => {
   const dispatch = useAppDispatch();
   const place = useAppSelector(describePlace);
-  const former = useRef(place);
   const areFromEverywhere = useAppSelector((state) => state.eventFeedReducer.areFromEverywhere);
-  // The community's events come with every return, like an inbox.
-  const reportReturns = useAppSelector((state) => (hasReports(state) ? returns : 0));
+  const former = useRef({ place, returns });
   useEffect(() => {
-    const hasMoved = former.current !== '' && place !== former.current;
-    former.current = place;
-    const isDue = hasMoved || (areFromEverywhere && place !== '') || reportReturns > 0;
+    const { place: formerPlace, returns: formerReturns } = former.current;
+    // For a while nobody may know the place: then it is compared with the last one.
+    former.current = { place: place || formerPlace, returns };
+    const hasMoved = place !== '' && formerPlace !== '' && place !== formerPlace;
+    const isDue = hasMoved || returns !== formerReturns || (areFromEverywhere && place !== '');
     if (isDue) void attempt('EVENTS: nearby', () => dispatch(loadEvents()));
-  }, [dispatch, areFromEverywhere, place, reportReturns]);
+  }, [dispatch, areFromEverywhere, place, returns]);
 };
 
 type PositionSearch = 'starting' | 'looking' | 'late' | 'refused' | 'found';
