@@ -29,7 +29,8 @@ interface Axe {
 
 /** What keeps people out who use a screen reader or a keyboard, or who see little. */
 const findSerious = async (phone: Page): Promise<string[]> => {
-  await phone.addScriptTag({ path: 'node_modules/axe-core/axe.min.js' });
+  const isThere = await phone.evaluate(() => 'axe' in window);
+  if (!isThere) await phone.addScriptTag({ path: 'node_modules/axe-core/axe.min.js' });
   const { violations } = await phone.evaluate(() =>
     (window as unknown as { axe: Axe }).axe.run({ resultTypes: ['violations'] }),
   );
@@ -119,6 +120,7 @@ test('the main screens of every area can be used by people who do not see them',
   backEnd,
   context,
 }) => {
+  test.slow();
   const { look, expectNothing } = inspect(phone);
   const menu = drawer(phone);
   const report = placeReports(phone);
@@ -159,7 +161,7 @@ test('the main screens of every area can be used by people who do not see them',
   await look('days');
   await phone.keyboard.press('Escape');
   await look('check-in');
-  await place.back.click();
+  await phone.getByRole('button', { name: 'Back' }).last().click();
   await place.close.click();
   await incidents(phone).open.click();
   await look('place of an incident');

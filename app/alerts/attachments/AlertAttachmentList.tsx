@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { senderLogout } from '../../auth/shared/logout';
 import type { UserDetails } from '../../auth/types';
@@ -8,6 +8,7 @@ import { Touchable } from '../../components/buttons/Touchable';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { Loader } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
+import { Spinner } from '../../components/screen/Spinner';
 import { useIsHere } from '../../components/screen/useIsHere';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
@@ -53,7 +54,7 @@ const AlertAttachmentItem = memo(function AlertAttachmentItem({
       <Text kind="label" id="textAttachmentName" color="primary" numberOfLines={1} style={styles.fileName}>
         {localeStrings.vaultelAttachmentProtectedName}
       </Text>
-      {isOpening && <ActivityIndicator size="large" color={Colors.primary} />}
+      {isOpening && <Spinner aria-hidden size="large" color={Colors.primary} />}
     </Touchable>
   );
 });

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { Loading } from '../../components/screen/Loading';
+import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
@@ -38,11 +39,7 @@ export const AlertRest = ({ shown, onRetry }: Props) => {
   useNetwork({ shown, onRetry });
   if (shown.load === 'done') return null;
   if (shown.load === 'running')
-    return shown.record ? (
-      <ActivityIndicator color={Colors.indicatorColor} style={styles.wait} />
-    ) : (
-      <Loading />
-    );
+    return shown.record ? <Spinner color={Colors.indicatorColor} style={styles.wait} /> : <Loading />;
   return (
     <View role="alert" style={styles.failure}>
       <Text kind={shown.record ? 'detail' : 'heading'} id="errorMessage" style={styles.text}>

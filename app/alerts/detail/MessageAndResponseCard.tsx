@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
+import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
@@ -74,7 +75,7 @@ const ReplyButton = ({ alert }: ReplyButtonProps) => {
         automationId="ReplyButton"
         text={localeStrings.replyButtonText}
         isDisabled={isUnderWay}
-        svgIcon={isUnderWay && <ActivityIndicator color={Colors.white} />}
+        svgIcon={isUnderWay && <Spinner aria-hidden color={Colors.white} />}
         buttonStyle={isUnderWay && styles.underWay}
         handlePress={() => dispatch(openReply(alert.id))}
       />

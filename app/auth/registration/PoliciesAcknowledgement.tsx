@@ -34,7 +34,7 @@ const Sentence = ({ navigation }: Pick<Props, 'navigation'>) => {
       {policiesAcknowledgementText.split('//').map((piece, index) => {
         const link = linkOf(piece);
         return link ? (
-          <Text key={index} kind="link" {...link}>
+          <Text key={index} kind="link" {...link} style={styles.link}>
             {piece}
           </Text>
         ) : (
@@ -55,4 +55,8 @@ export const PoliciesAcknowledgement = ({ navigation, hasAgreed, onChange }: Pro
   />
 );
 
-const styles = StyleSheet.create({ text: { flex: 1, marginStart: Margin.Regular, lineHeight: 20 } });
+const styles = StyleSheet.create({
+  text: { flex: 1, marginStart: Margin.Regular, lineHeight: 20 },
+  /** Within a sentence colour alone doesn't tell a link. */
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,6 +1,6 @@
 import { FlashList, type ListRenderItem } from '@shopify/flash-list';
 import { memo, useMemo } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
@@ -8,6 +8,7 @@ import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { PageHeader } from '../../components/screen/PageHeader';
+import { Spinner } from '../../components/screen/Spinner';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { ResultsNotFound } from '../../components/search/ResultsNotFound';
 import { Colors } from '../../components/styles/Colors';
@@ -96,7 +97,7 @@ const NoRows = ({ isSearching }: Pick<Search, 'isSearching'>) =>
 const Foot = ({ failed, loadMore }: History) => {
   const isLoadMore = useAppSelector((state) => state.sentrelHistoryReducer.isLoadMore);
   if (failed === 'LOAD_SENTREL_HISTORIES_LOADMORE') return <LoadFailed isInCard onRetry={loadMore} />;
-  return isLoadMore ? <ActivityIndicator color={Colors.indicatorColor} style={styles.more} /> : null;
+  return isLoadMore ? <Spinner color={Colors.indicatorColor} style={styles.more} /> : null;
 };
 
 const Incidents = ({ history, search }: { history: History; search: Search }) => {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ActivityIndicator, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
+import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
@@ -30,7 +31,7 @@ const AddCell = ({ isBusy, onPress }: AddCellProps) => (
     style={[useCell(), styles.add]}
     onPress={onPress}
   >
-    {isBusy ? <ActivityIndicator color={Colors.primary} /> : <SVGImageAssets.CameraIconBlue />}
+    {isBusy ? <Spinner aria-hidden color={Colors.primary} /> : <SVGImageAssets.CameraIconBlue />}
     <Text kind="badge" id="txtSentrelAddPhotoLabel" color="primary" numberOfLines={2} style={styles.addText}>
       {localeStrings.takePhotoText}
     </Text>

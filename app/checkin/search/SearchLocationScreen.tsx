@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { FlatList, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { PageHeader } from '../../components/screen/PageHeader';
+import { Spinner } from '../../components/screen/Spinner';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { NoResultFound } from '../../components/search/ResultsNotFound';
 import { Colors } from '../../components/styles/Colors';
@@ -80,7 +81,7 @@ const PlaceRow = ({ place, position, isChosen, onPress }: RowProps) => (
     <Text kind="label" id={`txtLocation${position}`} style={styles.text}>
       {place.description}
     </Text>
-    {isChosen && <ActivityIndicator color={Colors.primary} />}
+    {isChosen && <Spinner aria-hidden color={Colors.primary} />}
   </Touchable>
 );
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
+import { Spinner } from '../screen/Spinner';
 import { Colors } from '../styles/Colors';
 import { Margin } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
@@ -56,7 +57,7 @@ export const Button = (props: Props) => {
       <Text kind="button" id={`txt${automationId}`} color={color} style={props.textStyle}>
         {text}
       </Text>
-      {isBusy && <ActivityIndicator color={Colors[color]} style={buttonStyles.progress} />}
+      {isBusy && <Spinner aria-hidden color={Colors[color]} style={buttonStyles.progress} />}
     </Touchable>
   );
 };

@@ -1,10 +1,11 @@
 import { createElement, type ReactNode, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { LazyView } from '../../core/navigation/ScreenEntry';
 import { type AnyScreen, loadedScreen, loadScreen } from '../../core/navigation/screenRegistry';
 import { log } from '../../core/utils/log';
 import { Colors } from '../styles/Colors';
+import { Spinner } from './Spinner';
 
 const retryMs = 2000;
 
@@ -36,7 +37,7 @@ const useLoadedScreen = (entry: LazyView): AnyScreen | undefined => {
 
 const Wait = () => (
   <View style={styles.wait}>
-    <ActivityIndicator size="large" color={Colors.indicatorColor} />
+    <Spinner size="large" color={Colors.indicatorColor} />
   </View>
 );
 

@@ -1,14 +1,15 @@
-import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
 import { Portal } from './Portal';
+import { Spinner } from './Spinner';
 
 /** Fills its place while there is nothing to show yet. */
 export const Loading = () => (
   <View style={styles.place}>
-    <ActivityIndicator
+    <Spinner
       {...testProperties('loadingIndicator', { label: localeStrings.loadingText })}
       size="large"
       color={Colors.indicatorColor}
@@ -28,12 +29,7 @@ export const Loader = ({ visible, transparent = true }: Props) => {
     <Portal dims={false} label={localeStrings.loadingText}>
       <StatusBar hidden={false} barStyle="dark-content" />
       <View {...testProperties('imgLoading')} style={[styles.loader, !transparent && styles.opaque]}>
-        <ActivityIndicator
-          aria-label={localeStrings.loadingText}
-          size="large"
-          color={Colors.loaderColor}
-          style={styles.indicator}
-        />
+        <Spinner size="large" color={Colors.loaderColor} style={styles.indicator} />
       </View>
     </Portal>
   );

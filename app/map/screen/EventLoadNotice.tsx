@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { LoadFailed } from '../../components/screen/LoadFailed';
+import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import type { RootState } from '../../core/store/types';
@@ -26,7 +27,7 @@ export const EventLoadNotice = ({ isOpening }: Props) => {
   if (isAwaiting || isOpening)
     return (
       <View style={[styles.raised, styles.wait]}>
-        <ActivityIndicator
+        <Spinner
           {...testProperties('imgEventsLoading', { label: localeStrings.loadingText })}
           color={Colors.primary}
         />

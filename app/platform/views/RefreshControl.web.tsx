@@ -45,7 +45,12 @@ export const RefreshControl: PlatformRefreshControl = ({ refreshing, onRefresh, 
       </div>
       {top > 0 && (
         <View style={[styles.indicator, { top: top - 20 }]}>
-          <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color="#3777BC" />
+          <ActivityIndicator
+            aria-label="Refreshing"
+            animating={refreshing}
+            hidesWhenStopped={false}
+            color="#3777BC"
+          />
         </View>
       )}
     </View>

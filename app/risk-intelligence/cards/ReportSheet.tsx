@@ -30,7 +30,7 @@ export const ReportSheet = ({ isOpen, title, id, onClose, children }: Props) => 
       automationId={id}
       title={title}
       body={
-        <ScrollView style={styles.body} contentContainerStyle={styles.content}>
+        <ScrollView tabIndex={0} style={styles.body} contentContainerStyle={styles.content}>
           {children}
         </ScrollView>
       }

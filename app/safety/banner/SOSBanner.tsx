@@ -1,11 +1,12 @@
 import { type ReactNode, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { senderLogout } from '../../auth/shared/logout';
 import { isCheckUserToken } from '../../auth/shared/sessionExpiration';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { DismissibleAlertDialog } from '../../components/dialogs/AlertDialog';
+import { Spinner } from '../../components/screen/Spinner';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -76,7 +77,7 @@ export const SOSBanner = ({ id, editLabel, onEditButtonPress, isUnderWay = false
         style={styles.edit}
         onPress={edit}
       >
-        {isBusy ? <ActivityIndicator color="white" /> : <SVGImageAssets.SOSTimerEdit />}
+        {isBusy ? <Spinner aria-hidden color="white" /> : <SVGImageAssets.SOSTimerEdit />}
       </Touchable>
       {isProtected && <ProtectionDialog onClose={() => setIsProtected(false)} />}
     </View>

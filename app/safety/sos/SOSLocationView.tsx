@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
+import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
@@ -108,7 +109,7 @@ export const SOSLocationView = ({ panicNumber = false }: { panicNumber?: boolean
         <Text kind="label" id="txtSOSLocationHeading">
           {localeStrings.locationText}
         </Text>
-        {isSearching(sos) && <ActivityIndicator size="small" color={Colors.primary} />}
+        {isSearching(sos) && <Spinner size="small" color={Colors.primary} />}
       </View>
       <Place />
     </View>

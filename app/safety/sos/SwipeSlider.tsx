@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
-import { type AccessibilityActionEvent, ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
+import { type AccessibilityActionEvent, Animated, StyleSheet, View } from 'react-native';
 
+import { Spinner } from '../../components/screen/Spinner';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -84,7 +85,7 @@ export const SwipeSlider = ({ title, isBusy, onPress, thumb, ...listeners }: Pro
         {...thumb.panHandlers}
         style={[styles.thumb, { transform: [{ translateX: thumb.offset }] }]}
       >
-        {isBusy ? <ActivityIndicator color="white" /> : <SVGImageAssets.Slider style={styles.picture} />}
+        {isBusy ? <Spinner aria-hidden color="white" /> : <SVGImageAssets.Slider style={styles.picture} />}
       </Animated.View>
     </View>
   );

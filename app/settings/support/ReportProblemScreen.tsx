@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { PageHeader } from '../../components/screen/PageHeader';
+import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, spaceBelowPage } from '../../components/styles/sizes';
 import { automationText } from '../../components/styles/testProperties';
@@ -92,9 +93,7 @@ const rowsOf = (contact: SupportContact, changeLocation?: () => void) => [
   />,
 ];
 
-const spinner = [
-  <ActivityIndicator key="spinner" size="large" color={Colors.indicatorColor} style={{ margin: 60 }} />,
-];
+const spinner = [<Spinner key="spinner" size="large" color={Colors.indicatorColor} style={{ margin: 60 }} />];
 
 /** Whom to call or write to when the application gives trouble. */
 export const ReportProblemScreen = ({ navigation }: ScreenProps<'ReportProblem'>) => {

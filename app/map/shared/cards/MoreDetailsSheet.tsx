@@ -25,7 +25,11 @@ export const MoreDetailsSheet = ({ children }: { children: ReactNode }) => {
       isVisible={isOpen}
       automationId="AlertSource"
       title={localeStrings.alertSource}
-      body={<ScrollView style={styles.body}>{children}</ScrollView>}
+      body={
+        <ScrollView tabIndex={0} style={styles.body}>
+          {children}
+        </ScrollView>
+      }
       buttons={[
         { label: localeStrings.doneButtonText, look: 'filled', automationId: 'Done', onPress: close },
       ]}

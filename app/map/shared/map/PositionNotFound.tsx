@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Spinner } from '../../../components/screen/Spinner';
 import { Colors } from '../../../components/styles/Colors';
 import { Text } from '../../../components/text/Text';
 import { localeStrings } from '../../../localization/localeStrings';
@@ -20,7 +21,7 @@ export const PositionNotFound = ({ hint = localeStrings.stillLookingText }: Prop
         {hint}
       </Text>
     </View>
-    <ActivityIndicator color={Colors.primary} />
+    <Spinner color={Colors.primary} />
   </View>
 );
 
