@@ -60,11 +60,7 @@ export const SOSBanner = ({ id, editLabel, onEditButtonPress, isUnderWay = false
   });
   return (
     <View style={sosBannerStyle.offlineContainer}>
-      {isUnderWay ? (
-        <ActivityIndicator color="white" />
-      ) : (
-        <SVGImageAssets.BottomDrawer.SOSTimer style={styles.icon} />
-      )}
+      {isUnderWay ? <Spinner color="white" /> : <SVGImageAssets.BottomDrawer.SOSTimer style={styles.icon} />}
       <Text kind="body" id={id} color="white" numberOfLines={2} style={styles.text}>
         {children}
       </Text>
