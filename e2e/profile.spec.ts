@@ -1,9 +1,12 @@
 import { invitations } from '../services/data/workspaces';
-import { byId, expect, test } from './fixtures';
+import { byId, expect, holdBack, test } from './fixtures';
 import { settings } from './screens/settings';
 import { startSignedIn } from './screens/startSignedIn';
 
 test.use({ brand: 'farovia' });
+
+const stored = { INVITATION_CODE_INFO: JSON.stringify(invitations[0]?.info) };
+const leo = { address: 'leo@farovia.test', consoleUser: 'leo', workspace: 'farovia', stored };
 
 test('a traveller changes the profile; what the portal refuses stays in the form', async ({
   phone,
@@ -13,8 +16,6 @@ test('a traveller changes the profile; what the portal refuses stays in the form
   const firstName = phone.getByRole('textbox', { name: 'First Name' });
   const done = byId(phone, 'btnDoneButton');
   const saves = async () => (await backEnd.requests()).filter(({ method }) => method === 'PUT');
-  const stored = { INVITATION_CODE_INFO: JSON.stringify(invitations[0]?.info) };
-  const leo = { address: 'leo@farovia.test', consoleUser: 'leo', workspace: 'farovia', stored };
   await startSignedIn(phone, backEnd, leo);
   await open();
   await expect(row('Training')).toBeVisible();
@@ -40,6 +41,31 @@ test('a traveller changes the profile; what the portal refuses stays in the form
   await byId(phone, 'btnEditProfileButton').click();
   await byId(phone, 'btnLoadAgain').click();
   await firstName.fill('Mary Ann');
+  await done.click();
+  await expect(name).toHaveText('Mary Ann Duarte');
+});
+
+test('a slow portal locks nobody in, and takes nothing that was typed after DONE', async ({
+  phone,
+  backEnd,
+}) => {
+  const { open, name } = settings(phone);
+  const entry = (label: string) => phone.getByRole('textbox', { name: label });
+  const done = byId(phone, 'btnDoneButton');
+  await phone.clock.install();
+  await startSignedIn(phone, backEnd, leo);
+  await open();
+  await byId(phone, 'btnEditProfileButton').click();
+  await entry('First Name').fill('Mary Ann');
+  const letGo = await holdBack(phone, '**/contact');
+  await done.click();
+  await expect(byId(phone, 'imgLoading')).toBeVisible();
+  await phone.clock.fastForward(20_000);
+  await entry('Middle Name').fill('Typed while waiting');
+  await expect(done).toBeDisabled();
+  letGo();
+  await expect(phone.getByText('Profile updated successfully.')).toBeVisible();
+  await expect(entry('Middle Name')).toHaveValue('Typed while waiting');
   await done.click();
   await expect(name).toHaveText('Mary Ann Duarte');
 });

@@ -177,6 +177,33 @@ test.describe('a traveller', () => {
     });
   });
 
+  test('a lost answer makes no second trip, and what is deleted is gone', async ({ phone, backEnd }) => {
+    const { rows, done, start } = travel(phone);
+    const { panel, choose, confirmDelete } = ownTripOnMap(phone);
+    await phone.clock.setSystemTime('2026-12-23T12:00:00Z');
+    await startTraveller(phone, backEnd);
+    await start('FLIGHT');
+    await fillFlight(phone);
+    await backEnd.reply({ method: 'POST', path: '/itineraries', isLost: true });
+    await backEnd.reply({ method: 'GET', path: '/itineraries', drop: true });
+    await done.click();
+    await expect(phone.getByText('Itinerary creation failed.')).toBeVisible();
+    await done.click();
+    await expect(phone.getByText('Itinerary successfully created.')).toBeVisible();
+    await expect(rows.filter({ hasText: 'AB12 CD' })).toHaveCount(1);
+
+    await rows.filter({ hasText: 'AB12 CD' }).click();
+    await backEnd.reply({ method: 'DELETE', path: '/itineraries/*', isLost: true });
+    await choose('Delete Itinerary');
+    await confirmDelete.click();
+    await expect(phone.getByText('Itinerary deletion failed')).toBeVisible();
+    await expect(panel).toBeVisible();
+    await choose('Delete Itinerary');
+    await confirmDelete.click();
+    await expect(phone.getByText('Itinerary successfully deleted.')).toBeVisible();
+    await expect(rows).toHaveCount(1);
+  });
+
   test('a tab that fails to load says so, and keeps what it has', async ({ phone, backEnd }) => {
     const { rows, tab } = travel(phone);
     await startTraveller(phone, backEnd);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -70,6 +70,34 @@ const remember = (isInProgress: boolean): Promise<boolean> =>
     storedFlag.write(StorageKeys.IS_REGISTRATION_IN_PROGRESS, isInProgress),
   );
 
+const longestCoverMs = 20_000;
+
+/** The form is covered while the portal answers, but never for longer than a person waits. */
+const useCover = (isWaiting: boolean): boolean => {
+  const [isOver, setIsOver] = useState(false);
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    const timer = setTimeout(() => setIsOver(true), longestCoverMs);
+    return () => {
+      clearTimeout(timer);
+      setIsOver(false);
+    };
+  }, [isWaiting]);
+  return isWaiting && !isOver;
+};
+
+/** The contact that is in the form; none when the form has gone. */
+const useShown = (contact?: ContactProfile) => {
+  const shown = useRef<ContactProfile>(undefined);
+  useEffect(() => {
+    shown.current = contact;
+    return () => {
+      shown.current = undefined;
+    };
+  }, [contact]);
+  return shown;
+};
+
 const Title = () => (
   <View style={styles.title}>
     <Text kind="title">{localeStrings.profile}</Text>
@@ -115,11 +143,12 @@ const Form = ({ form, contact, refusals, change }: FormProps) => {
 };
 
 interface ButtonsProps {
+  isSaving: boolean;
   onCancel?: () => void;
   onDone?: () => void;
 }
 
-const Buttons = ({ onCancel, onDone }: ButtonsProps) => (
+const Buttons = ({ isSaving, onCancel, onDone }: ButtonsProps) => (
   <View style={styles.buttons}>
     {onCancel && (
       <Button
@@ -134,6 +163,7 @@ const Buttons = ({ onCancel, onDone }: ButtonsProps) => (
       <Button
         automationId="DoneButton"
         text={localeStrings.doneButtonText}
+        isBusy={isSaving}
         buttonStyle={styles.done}
         handlePress={onDone}
       />
@@ -149,13 +179,17 @@ export const EditProfileScreen = ({ navigation, fromScreen }: ScreenProps<'EditP
   const loaded = typeof page === 'object' ? page : undefined;
   const [refusals, setRefusals] = useState(0);
   const [isSaving, setIsSaving] = useState(false);
+  const isCovered = useCover(isSaving);
+  const shown = useShown(loaded?.contact);
   useEffect(() => {
     if (isRegistration) void remember(true);
   }, [isRegistration]);
 
-  const leave = async (): Promise<void> => {
+  const leave = async (saved: ContactProfile): Promise<void> => {
     showToast('success', localeStrings.profileSuccessfullyUpdated);
     await remember(false);
+    // After a slow answer the person may have gone, or typed on.
+    if (shown.current !== saved) return;
     if (isRegistration) navigation.navigate(screenNames.ArdenixRegisterSuccess);
     else navigation.goBack();
   };
@@ -170,7 +204,7 @@ export const EditProfileScreen = ({ navigation, fromScreen }: ScreenProps<'EditP
     const saved = isRegistration ? { ...filled, registrationIncomplete: false } : filled;
     const status = await dispatch(updateProfilePageData(saved));
     setIsSaving(false);
-    if (status === HttpStatusCode.SUCCESS) await leave();
+    if (status === HttpStatusCode.SUCCESS) await leave(contact);
     else showToast('error', failureText(status));
   };
   return (
@@ -179,10 +213,11 @@ export const EditProfileScreen = ({ navigation, fromScreen }: ScreenProps<'EditP
       {page === 'failed' && <LoadFailed onRetry={load} />}
       {loaded && <Form {...loaded} refusals={refusals} change={change} />}
       <Buttons
+        isSaving={isSaving}
         onCancel={isRegistration ? undefined : navigation.goBack}
         onDone={loaded && (() => void save(loaded))}
       />
-      <Loader visible={isSaving} />
+      <Loader visible={isCovered} />
     </KeyboardAvoidingView>
   );
 };

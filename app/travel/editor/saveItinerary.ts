@@ -6,7 +6,6 @@ import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import {
-  createItinerary,
   deleteItineraryById,
   findPassenger,
   getItineraries,
@@ -15,6 +14,7 @@ import {
 } from '../state/itineraryService';
 import { resetTravelItineraryData, setItineraryId } from '../state/TravelItineraryReducer';
 import { checkItinerary, showProblems } from './checkItinerary';
+import { createOnce } from './createOnce';
 import { prepareCreateItineraryRequestJson } from './prepareCreateItineraryRequestJson';
 
 /** Whether the person still has before them what they had when they asked. */
@@ -40,7 +40,7 @@ const finish =
 const tellRefusal = (reply: ApiResult | undefined, usual: string): void =>
   showToast('error', refusalText(reply, usual));
 
-const { SUCCESS, SUCCESS_WITH_CREATED, SUCCESS_WITH_NO_RESPONSE } = HttpStatusCode;
+const { SUCCESS, SUCCESS_WITH_CREATED, SUCCESS_WITH_NO_RESPONSE, NOT_FOUND } = HttpStatusCode;
 
 /** Sends the itinerary. What isn't taken stays in the editor, and so does what was typed after a slow answer. */
 const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -49,7 +49,7 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { id } = TravelItineraryReducer;
   await dispatch(findPassenger());
   const request = prepareCreateItineraryRequestJson({ ...getState(), TravelItineraryReducer });
-  const reply = await dispatch(id ? updateItinerary(id, request) : createItinerary(request));
+  const reply = await dispatch(id ? updateItinerary(id, request) : createOnce(request));
   if (reply?.status !== (id ? SUCCESS : SUCCESS_WITH_CREATED)) {
     tellRefusal(reply, localeStrings.itineraryCreationFailed);
     return;
@@ -84,7 +84,8 @@ export const saveItinerary =
 export const deleteItinerary = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isStillOpen = watchDraft(getState);
   const reply = await dispatch(deleteItineraryById(getState().TravelItineraryReducer.id));
-  if (reply?.status === SUCCESS_WITH_NO_RESPONSE)
+  // It is gone, too, when the answer to an earlier try got lost.
+  if (reply?.status === SUCCESS_WITH_NO_RESPONSE || reply?.status === NOT_FOUND)
     dispatch(finish(localeStrings.itinerarySuccessfullyDeleted, isStillOpen()));
   else tellRefusal(reply, localeStrings.itineraryDeletionFailed);
 };

@@ -105,6 +105,15 @@ export const getItineraries =
     return undefined;
   };
 
+/** All but those that have ended long ago. */
+export const getRecentItineraries = () =>
+  ask((portal, traveller) =>
+    portal.getItineraries(traveller, {
+      StartDateTimeUTC: windowOf(TRAVEL_ITINERARY_TABS.COMPLETED).StartDateTimeUTC,
+      StopDateTimeUTC: '',
+    }),
+  );
+
 export const createItinerary = (itinerary: CreateItineraryRequest) =>
   ask((portal, traveller) => portal.createItinerary(traveller, itinerary));
 
