@@ -20,7 +20,7 @@ it('keeps the known trips in view when they cannot be loaded, and while a search
   fireEvent.changeText(screen.getByPlaceholderText('Search...'), 'p');
   expect(screen.getByText(name)).toBeOnTheScreen();
   expect(screen.getByText('Start ---   End ---')).toBeOnTheScreen();
-  expect(await screen.findByText('NO UPCOMING TRIPS')).toBeOnTheScreen();
+  expect(await screen.findByText('No results found')).toBeOnTheScreen();
 });
 
 it('finds the trips of whom risk intelligence had not answered yet, and claims nothing before', async () => {

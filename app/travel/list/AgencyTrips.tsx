@@ -7,6 +7,7 @@ import { HeaderLine } from '../../components/screen/HeaderLine';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
+import { NoResultFound } from '../../components/search/ResultsNotFound';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, Padding, spaceBelowPage } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -22,7 +23,7 @@ import { getTravelItineraries } from '../shared/getTravelItineraries';
 import { getDisplayValue, type RIItineraryDisplay } from '../shared/itineraryValues';
 import { filterRITravelItineraries } from '../shared/travelRIReducer';
 import { findRIAccount } from '../state/findRIAccount';
-import { FilterCalendarModal } from './FilterCalendarModal';
+import { type ChosenDays, FilterCalendarModal } from './FilterCalendarModal';
 import { openAgencyTrip } from './openTrip';
 
 export const EmptyTravelView = () => (
@@ -83,13 +84,15 @@ const useTrips = () => {
   const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
   /** Of the last load, and whose it was: the account can become known after this screen has opened. */
   const [outcome, setOutcome] = useState<{ accountId: string; isLoaded: boolean }>();
-  /** A query; absent until the person has chosen days. */
-  const [range, setRange] = useState<string>();
+  /** Absent until the person has chosen days. */
+  const [range, setRange] = useState<ChosenDays>();
   const turn = useRef(0);
   const load = async (wanted = range): Promise<void> => {
     turn.current += 1;
     const own = turn.current;
-    const isLoaded = await dispatch(accountId ? getTravelItineraries(accountId, wanted) : hasNoTrips());
+    const isLoaded = await dispatch(
+      accountId ? getTravelItineraries(accountId, wanted?.query) : hasNoTrips(),
+    );
     if (own === turn.current) setOutcome({ accountId, isLoaded });
   };
   const begin = useEffectEvent(() => load());
@@ -100,8 +103,10 @@ const useTrips = () => {
     void load(wanted);
   };
   const isLoading = outcome?.accountId !== accountId;
-  return { isLoading, hasFailed: !isLoading && !outcome.isLoaded, hasRange: range !== undefined, loadAgain };
+  return { isLoading, hasFailed: !isLoading && !outcome.isLoaded, days: range?.text, loadAgain };
 };
+
+const NothingFound = () => <NoResultFound description={localeStrings.inboxNoResultDescriptionText} />;
 
 interface BodyProps {
   trips: ReturnType<typeof useTrips>;
@@ -111,11 +116,12 @@ interface BodyProps {
 /** What is known of the coming trips shows while they load, and when they can't be. Other days need their answer. */
 const Body = ({ trips, isSearching }: BodyProps) => {
   const { itineraries, filteredItineraries } = useAppSelector((root) => root.travelRIReducer);
-  const { isLoading, hasFailed, hasRange, loadAgain } = trips;
-  const isKnown = itineraries.length > 0 && !hasRange;
+  const { isLoading, hasFailed, days, loadAgain } = trips;
+  const isKnown = itineraries.length > 0 && !days;
   if (isLoading && !isKnown) return <Loading />;
   if (hasFailed && !isKnown) return <LoadFailed onRetry={() => loadAgain()} />;
-  if (itineraries.length === 0) return <EmptyTravelView />;
+  // Of days that were chosen, and of a search, it isn't said that there are no trips.
+  if (itineraries.length === 0) return days ? <NothingFound /> : <EmptyTravelView />;
   const rows = (isSearching ? filteredItineraries : itineraries).map(getDisplayValue);
   return (
     <FlatList
@@ -127,11 +133,11 @@ const Body = ({ trips, isSearching }: BodyProps) => {
         <>
           {hasFailed && <LoadFailed isInCard onRetry={() => loadAgain()} />}
           <Text kind="label" role="heading" style={tripRow.title}>
-            {localeStrings.upcomingTravel}
+            {days ?? localeStrings.upcomingTravel}
           </Text>
         </>
       }
-      ListEmptyComponent={EmptyTravelView}
+      ListEmptyComponent={NothingFound}
       renderItem={({ item }) => <TravelItem item={item} />}
     />
   );

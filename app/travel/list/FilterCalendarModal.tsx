@@ -117,10 +117,15 @@ const FilterCustomDay = ({ data, tapped, typed, onDayPress }: DayProps) => {
   );
 };
 
+/** A first and a last day, for the service and for the person. */
+export interface ChosenDays {
+  query: string;
+  text?: string;
+}
+
 interface Props {
   close: () => void;
-  /** Gets the range as a query. */
-  onFinish: (query: string) => void;
+  onFinish: (days: ChosenDays) => void;
 }
 
 /** A sheet with ten years, in which a first and a last day are pressed or typed. */
@@ -132,7 +137,7 @@ export const FilterCalendarModal = ({ close, onFinish }: Props) => {
   );
   const finish = useCallback(() => {
     close();
-    onFinish(getQueries(tapped, typed, getDefaultParams()));
+    onFinish({ query: getQueries(tapped, typed, getDefaultParams()), text: rangeText(tapped, typed) });
   }, [close, onFinish, tapped, typed]);
   return (
     <CalendarSheet
