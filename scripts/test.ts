@@ -13,6 +13,12 @@ const command =
   () =>
     run(text, { quiet: true, env });
 
+/** A check only reads. It takes what the tests leave of the machine. */
+const check = (name: string, text: string, env?: Record<string, string>): Step => ({
+  name,
+  start: command(`nice ${text}`, env),
+});
+
 const webExport = async (): Promise<Outcome> => {
   try {
     await exportWeb();
@@ -25,33 +31,26 @@ const webExport = async (): Promise<Outcome> => {
 const journeys = (): Promise<Outcome> =>
   run('npx playwright test', { quiet: true, env: { CHROMIUM_PATH: findChromium() } });
 
-const importRules = (TWIN: string): (() => Promise<Outcome>) =>
-  command('npx depcruise app --config .dependency-cruiser.js --output-type err', { TWIN });
+const importRules = 'npx depcruise app --config .dependency-cruiser.js --output-type err';
 
-/** The steps of a group run side by side: most of them keep one core busy. The journeys want the whole machine. */
-const groups: Step[][] = [
-  [
-    { name: 'format', start: command('npx prettier --check . --log-level warn') },
-    { name: 'lint', start: command('npx eslint . --max-warnings 0') },
-    { name: 'types, phone', start: command('npx tsc --noEmit') },
-    { name: 'types, browser', start: command('npx tsc --noEmit -p tsconfig.web.json') },
-    { name: 'import rules, phone', start: importRules('phone') },
-    { name: 'import rules, browser', start: importRules('web') },
-    {
-      name: 'unused code',
-      start: command('npx knip --include files,exports,types,dependencies --no-progress'),
-    },
-    { name: 'web export', start: webExport },
-  ],
-  [
-    { name: 'unit tests', start: command('npx jest --silent') },
-    {
-      name: 'Android export',
-      start: command('npx expo export --platform android --output-dir dist/android'),
-    },
-    { name: 'Android projects', start: command('npx tsx scripts/prebuild.ts') },
-  ],
-  [{ name: 'journeys', start: journeys }],
+const checks: Step[] = [
+  check('format', 'npx prettier --check . --log-level warn'),
+  check('types, phone', 'npx tsc --noEmit'),
+  check('types, browser', 'npx tsc --noEmit -p tsconfig.web.json'),
+  check('import rules, phone', importRules, { TWIN: 'phone' }),
+  check('import rules, browser', importRules, { TWIN: 'web' }),
+  check('unused code', 'npx knip --include files,exports,types,dependencies --no-progress'),
+  check('lint', 'npx eslint . --max-warnings 0'),
+];
+
+const builds: Step[] = [
+  { name: 'web export', start: webExport },
+  { name: 'unit tests', start: command('npx jest --silent') },
+  {
+    name: 'Android export',
+    start: command('npx expo export --platform android --output-dir dist/android'),
+  },
+  { name: 'Android projects', start: command('npx tsx scripts/prebuild.ts') },
 ];
 
 /** What the two test runners say at their end. */
@@ -71,19 +70,17 @@ const runStep = async ({ name, start }: Step): Promise<Outcome> => {
   console.log(`${outcome.code ? '✗' : '✓'} ${name} (${seconds} s)`);
   const told = outcome.code ? outcome.output : unsteady(outcome.output);
   if (told) console.log(told);
+  if (outcome.code) process.exitCode = 1;
   return outcome;
 };
 
+/** The journeys want the web export, and nearly the whole machine. After a failure they don't begin. */
 const main = async (): Promise<void> => {
-  let output = '';
-  for (const group of groups) {
-    const outcomes = await Promise.all(group.map(runStep));
-    output += outcomes.map((outcome) => outcome.output).join('\n');
-    if (outcomes.some(({ code }) => code !== 0)) {
-      process.exitCode = 1;
-      break;
-    }
-  }
+  const checked = Promise.all(checks.map(runStep));
+  const outcomes = await Promise.all(builds.map(runStep));
+  if (!process.exitCode) outcomes.push(await runStep({ name: 'journeys', start: journeys }));
+  await checked;
+  const output = outcomes.map((outcome) => outcome.output).join('\n');
   console.log(`${count(output, 'passed')} passed, ${count(output, 'failed')} failed`);
 };
 
