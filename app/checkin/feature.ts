@@ -1,6 +1,7 @@
 import { StorageKeys } from '../core/config/StorageKeys';
 import type { Feature } from '../core/Feature';
 import { defineScreens } from '../core/navigation/ScreenEntry';
+import { currentStore } from '../core/store/currentStore';
 import { keyValueStorage } from '../platform/storage/keyValueStorage';
 import { checkInReducer } from './shared/checkInReducer';
 import { newSentrelReducer } from './state/newSentrelReducer';
@@ -8,11 +9,16 @@ import { sentrelDetailReducer } from './state/sentrelDetailReducer';
 import { sentrelHistoryReducer } from './state/sentrelHistoryReducer';
 import { sentrelReducer } from './state/sentrelReducer';
 
-/** Mostly there are none. */
-const sendWaitingPhotos = async (): Promise<void> => {
-  if (!(await keyValueStorage.get(StorageKeys.WAITING_PHOTOS))) return;
-  const sending = await import('./incidents/sendPhotos');
-  await sending.resumeWaitingPhotos();
+/** Reports and photos that the last run hasn't got rid of. Mostly there are none. */
+const resumeReports = async (): Promise<void> => {
+  if (await keyValueStorage.get(StorageKeys.UNCONFIRMED_REPORT)) {
+    const { askAboutLastReport } = await import('./incidents/sendSentrel');
+    await currentStore.dispatch(askAboutLastReport());
+  }
+  if (await keyValueStorage.get(StorageKeys.WAITING_PHOTOS)) {
+    const { resumeWaitingPhotos } = await import('./incidents/sendPhotos');
+    await resumeWaitingPhotos();
+  }
 };
 
 const reducers = {
@@ -54,5 +60,5 @@ export const checkinScreens = defineScreens({
 
 export const checkinFeature: Feature<typeof reducers> = {
   reducers,
-  ports: { sendWaitingPhotos },
+  ports: { resumeReports },
 };

@@ -45,8 +45,8 @@ export interface Ports {
   showLocationSharingDialog(isVisible: boolean): void;
   callSupport(number: string): void;
   // check-in
-  /** Photos of incident reports that the last run of the application couldn't send. */
-  sendWaitingPhotos(): Promise<void>;
+  /** Incident reports and photos of which the last run of the application doesn't know that they have arrived. */
+  resumeReports(): Promise<void>;
   // risk intelligence
   getProfileRI(): AppThunk<Promise<void>>;
   sendLocation(userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void>;

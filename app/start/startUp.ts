@@ -83,7 +83,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   if (getState().loginReducer.isLoggedIn) await loadRights();
   if (getState().loginReducer.isLoggedIn) {
     void step('answers', () => ports.resumeAnswers());
-    void step('photos', () => ports.sendWaitingPhotos());
+    void step('incident reports', () => ports.resumeReports());
   }
   await step('store version', setAppStoreVersions);
   log('START-UP', 'done');

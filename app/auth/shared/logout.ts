@@ -33,8 +33,8 @@ const action = makeActionCreator<{ LOGOUT_SUCCESS: { isLoggedIn: boolean; token:
 export const logoutSuccess = action('LOGOUT_SUCCESS', 'isLoggedIn', 'token');
 
 /**
- * Takes off the phone what it holds of the last person: alerts that wait for an area, the tray, a running timer, answers
- * and photos that were still to be sent. What still comes isn't shown, until somebody signs in.
+ * Takes off the phone what it holds of the last person: alerts that wait for an area, the tray, a running timer, answers,
+ * reports and photos that were still to be sent. What still comes isn't shown, until somebody signs in.
  */
 export const forgetAlerts = (): Promise<void> =>
   attemptEach('LOGOUT', [
@@ -43,6 +43,7 @@ export const forgetAlerts = (): Promise<void> =>
     () => ports.clearTray(),
     endSOSTimer,
     () => keyValueStorage.remove(StorageKeys.GIVEN_ANSWERS),
+    () => keyValueStorage.remove(StorageKeys.UNCONFIRMED_REPORT),
     () => keyValueStorage.remove(StorageKeys.WAITING_PHOTOS),
   ]);
 

@@ -3,6 +3,7 @@ import { type App, startApp } from '../../../test/startApp';
 import { hideModal } from '../../components/dialogs/showModal';
 import { toasts } from '../../components/toast/toasts';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { ports } from '../../core/ports';
 import { files } from '../../platform/storage/files';
 import { SentrelHistoryApiService } from '../api/SentrelApiService';
 import { sendWaitingPhotos } from './sendPhotos';
@@ -52,6 +53,23 @@ it.each([
   expect(app.getState().loginReducer.isLoggedIn).toBe(true);
   expect(await send(app)).toEqual(expect.any(Number));
   expect(await countSent()).toBe(1);
+});
+
+it('asks at the next start about a report that was on its way, and makes no second one of it', async () => {
+  const app = await startApp();
+  const key = 'UNCONFIRMED_REPORT';
+  await app.reply({ method: 'POST', path: '/api/sentrels', isLost: true });
+  const sending = send(app);
+  await until(() => phone.storage.has(key));
+  const kept = phone.storage.get(key) ?? '';
+  await sending;
+  app.dispatch(hideModal());
+  phone.storage.set(key, kept);
+  await ports.resumeReports();
+  expect(dialogOf(app)).toMatchObject({ title: 'Not confirmed', description2: detail.title });
+  dialogOf(app)?.listButtons?.[0]?.onPressButton?.();
+  await until(() => toasts.current.get()?.type === 'success');
+  expect([await countSent(), phone.storage.has(key)]).toEqual([1, false]);
 });
 
 it('sends once, however often it is asked while the answer is on its way', async () => {

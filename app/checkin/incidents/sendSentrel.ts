@@ -1,19 +1,22 @@
 import { tellNotSent } from '../../components/dialogs/tellNotSent';
+import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
 import type { AppThunk } from '../../core/store/types';
-import { Time } from '../../core/utils/dayjs';
+import { dayjs, Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import type { Picture } from '../../platform/device/pictures.types';
 import { SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
 import {
   sendNewSentrelError,
   sendNewSentrelPending,
+  sendNewSentrelReset,
   sendNewSentrelSuccess,
 } from '../state/newSentrelReducer';
 import type { SentrelDraft, SentrelIncident, SentrelReport } from '../types';
+import { findLastReport, forgetReport, keepReport } from './keptReport';
 import { uploadListPhotos } from './sendPhotos';
 
 const { BAD_REQUEST, INTERNAL_SERVER_ERROR, NO_NETWORK_CONNECTION, UNAUTHORIZED } = HttpStatusCode;
@@ -104,6 +107,7 @@ export const sendSentrel =
     if (getState().newSentrelReducer.isLoading) return undefined;
     const session = authorizationManager.sessionNumber;
     dispatch(sendNewSentrelPending());
+    await keepReport({ sentAt: openTry?.since ?? Date.now(), detail, photos });
     const report = describe(detail, photos.length);
     const answer = await create(report);
     if (session !== authorizationManager.sessionNumber) return undefined;
@@ -113,12 +117,37 @@ export const sendSentrel =
       dispatch(sendNewSentrelError(answer));
       const isExpired = answer.status === UNAUTHORIZED;
       const wayOn = isExpired ? { reason: localeStrings.timeoutMessage } : { retry };
-      dispatch(tellNotSent({ sendings: [{ what: report.title, outcome }], session, ...wayOn }));
+      const onClosed = () => void forgetReport();
+      dispatch(tellNotSent({ sendings: [{ what: report.title, outcome }], session, ...wayOn, onClosed }));
       return undefined;
     }
     confirmed.add(id);
     const paths = photos.map(({ uri }) => uri);
     await uploadListPhotos({ id, title: report.title }, paths);
+    await forgetReport();
     dispatch(sendNewSentrelSuccess({ id }));
     return Date.now();
   };
+
+/** Asks about a report that the application was closed over, before anybody knew whether it had arrived. */
+export const askAboutLastReport = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const session = authorizationManager.sessionNumber;
+  const kept = await findLastReport();
+  if (!kept) return;
+  const { detail, photos, sentAt } = kept;
+  const send = async (): Promise<void> => {
+    openTry = { since: sentAt, session };
+    if (!(await dispatch(sendSentrel({ detail, photos, retry: () => void send() })))) return;
+    dispatch(sendNewSentrelReset());
+    showToast('success', localeStrings.sentrelSuccessMessage);
+  };
+  dispatch(
+    tellNotSent({
+      sendings: [{ what: detail.title ?? '', outcome: 'unknown' }],
+      session,
+      reason: dayjs(sentAt).fromNow(),
+      retry: () => void send(),
+      onClosed: () => void forgetReport(),
+    }),
+  );
+};
