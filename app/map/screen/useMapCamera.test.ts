@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 
 import { WithStore } from '../../../test/render';
 import type { AppAction } from '../../core/store/createReducer';
@@ -7,7 +7,7 @@ import { addSelectedCountry } from '../../risk-intelligence/shared/riskLineReduc
 import { joinFeatures } from '../../start/joinFeatures';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
 import { selectEventDetails } from '../shared/markers/mapReducer';
-import { useFlightToPerson } from './useMapCamera';
+import { useFlightToPerson, useFlightToSelection } from './useMapCamera';
 
 const london: LngLat = [-0.1, 51.5];
 const paris: LngLat = [2.3, 48.8];
@@ -46,4 +46,13 @@ it('leaves a person who has moved the map there', () => {
   move();
   find(london);
   expect(fly).not.toHaveBeenCalled();
+});
+
+it('goes on when the outline of a place tells how closely to look', () => {
+  const { dispatch } = joinFeatures();
+  const fly = jest.fn();
+  renderHook(() => useFlightToSelection(fly, true), { wrapper: WithStore });
+  for (const zoomLevel of [10, 8, 8])
+    act(() => void dispatch(selectEventDetails({ id: 'countryPolygon', centerPoint: paris, zoomLevel })));
+  expect(fly).toHaveBeenCalledTimes(2);
 });

@@ -67,8 +67,8 @@ const getFlight = (event: EventSelection): Flight | undefined => {
 };
 
 /** Another text for every other selection. */
-const keyOf = ({ detailKey, id, centerPoint }: EventSelection): string =>
-  detailKey || id ? `${detailKey ?? id} ${centerPoint ?? ''}` : '';
+const keyOf = ({ detailKey, id, centerPoint, zoomLevel }: EventSelection): string =>
+  detailKey || id ? [detailKey ?? id, centerPoint, zoomLevel].join(' ') : '';
 
 /** The camera of the event map. A flight that is asked for before the map is there starts with it. */
 export const useMapCamera = () => {
