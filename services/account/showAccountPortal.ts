@@ -43,7 +43,8 @@ const signInAddress = (request: FastifyRequest, { workspace }: Portal, name: str
 const showLegalText = (reply: FastifyReply, name: string) => {
   const text = legalTexts[name.replace(/\.pdf$/, '')];
   if (!text) throw new Refusal(404, 'No such text');
-  if (!name.endsWith('.pdf')) return renderPage(reply, 'legal', text);
+  const brand = name.startsWith('farovia') ? 'Farovia' : 'Halvern';
+  if (!name.endsWith('.pdf')) return renderPage(reply, 'legal', { ...text, brand });
   return reply.type('application/pdf').send(makePdf([text.title, '', ...text.paragraphs]));
 };
 

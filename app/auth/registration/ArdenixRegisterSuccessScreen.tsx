@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
@@ -35,13 +35,15 @@ export const ArdenixRegisterSuccessScreen = ({ navigation }: ScreenProps<'Ardeni
       style={styles.page}
       contentContainerStyle={[styles.content, { paddingBottom: bottom + Padding.Medium }]}
     >
-      <Text kind="display" id="txtRegisterSuccess" style={styles.centred}>
-        {localeStrings.userRegisterSuccess}
-      </Text>
-      <SVGImageAssets.UserSuccessImage {...testProperties('imgRegisterSuccess')} />
-      <Text id="txtRegistered" style={styles.centred}>
-        {localeStrings.userRegisteredTxt}
-      </Text>
+      <View style={styles.message}>
+        <Text kind="display" id="txtRegisterSuccess" style={styles.centred}>
+          {localeStrings.userRegisterSuccess}
+        </Text>
+        <SVGImageAssets.UserSuccessImage {...testProperties('imgRegisterSuccess')} />
+        <Text id="txtRegistered" style={styles.centred}>
+          {localeStrings.userRegisteredTxt}
+        </Text>
+      </View>
       <Button
         automationId="GoToDashboard"
         text={isSignedIn ? localeStrings.goToDashboard : localeStrings.signInText}
@@ -53,11 +55,13 @@ export const ArdenixRegisterSuccessScreen = ({ navigation }: ScreenProps<'Ardeni
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.dashboardBackground },
-  content: {
+  content: { flexGrow: 1, paddingHorizontal: Padding.Medium },
+  message: {
     flexGrow: 1,
     alignItems: 'center',
-    justifyContent: 'space-evenly',
-    paddingHorizontal: Padding.Medium,
+    justifyContent: 'center',
+    gap: 32,
+    paddingVertical: Padding.XLarge,
   },
   centred: { textAlign: 'center' },
 });

@@ -46,11 +46,10 @@ export const Drawer = () => {
 const styles = StyleSheet.create({
   handle: {
     position: 'absolute',
+    // Clear of the titles, which stand in the middle.
     top: 0,
-    left: '50%',
-    transform: 'translateX(-50%)',
+    end: 12,
     paddingHorizontal: 10,
-    paddingVertical: 2,
     borderBottomLeftRadius: 8,
     borderBottomRightRadius: 8,
     backgroundColor: 'rgba(60,64,67,0.85)',

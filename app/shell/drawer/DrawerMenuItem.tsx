@@ -1,5 +1,5 @@
 import { Children, type PropsWithChildren } from 'react';
-import { type ImageStyle, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { Drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
@@ -10,7 +10,6 @@ export interface DrawerMenuItemProps {
   text: string;
   onPress: () => void;
   icon?: Drawing;
-  iconSize?: ImageStyle;
   isActive?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Opens and closes the entries that belong to this one. */
@@ -37,7 +36,7 @@ export const DrawerMenuItem = ({ id, text, icon: Icon, chevron: Chevron, ...prop
       onPress={props.onPress}
     >
       <View {...testProperties(`img${id}`, true)} style={styles.iconCell}>
-        {Icon ? <Icon style={props.iconSize ?? styles.icon} /> : null}
+        {Icon ? <Icon style={styles.icon} /> : null}
       </View>
       <Text id={`txt${id}`} color="drawerText" numberOfLines={2} style={styles.text}>
         {text}

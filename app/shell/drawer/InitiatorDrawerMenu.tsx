@@ -1,4 +1,4 @@
-import { type ImageStyle, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
 import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -16,7 +16,6 @@ import type { DrawerMode } from './useDrawerMode';
 export interface ConsoleEntry {
   id: string;
   icon?: Drawing;
-  iconSize?: ImageStyle;
   textKey:
     | 'alertsText'
     | 'inboxTitleText'
@@ -37,15 +36,12 @@ export interface ConsoleEntry {
 }
 
 const icons = SVGImageAssets.BottomDrawer;
-const large = { width: 26, height: 26 };
-const small = { width: 18, height: 18 };
 
 /** The areas of the organisation's console, in the order of the menu. */
 const consoleEntries: readonly ConsoleEntry[] = [
   {
     id: 'Alerts',
     icon: icons.Alerts,
-    iconSize: large,
     textKey: 'alertsText',
     needs: ['Alerts'],
     tab: WebViewConstants.WV_TAB_ALERTS,
@@ -67,7 +63,6 @@ const consoleEntries: readonly ConsoleEntry[] = [
   {
     id: 'IncidentManagement',
     icon: icons.Incidents,
-    iconSize: large,
     textKey: 'incidentManagementText',
     needs: ['Incidents'],
     tab: WebViewConstants.WV_TAB_INCIDENT,
@@ -75,7 +70,6 @@ const consoleEntries: readonly ConsoleEntry[] = [
   {
     id: 'People',
     icon: icons.Contacts,
-    iconSize: large,
     textKey: 'peopleTextNavMenu',
     needs: ['Contacts'],
     tab: WebViewConstants.WV_TAB_CONTACTS,
@@ -83,7 +77,6 @@ const consoleEntries: readonly ConsoleEntry[] = [
   {
     id: 'Groups',
     icon: icons.Groups,
-    iconSize: { width: 21, height: 26 },
     textKey: 'groupsText',
     needs: ['Groups'],
     tab: WebViewConstants.WV_TAB_GROUPS,
@@ -91,7 +84,6 @@ const consoleEntries: readonly ConsoleEntry[] = [
   {
     id: 'Schedules',
     icon: icons.Schedules,
-    iconSize: large,
     textKey: 'schedulesText',
     needs: ['Schedules'],
     tab: WebViewConstants.WV_TAB_SCHEDULES,
@@ -99,7 +91,6 @@ const consoleEntries: readonly ConsoleEntry[] = [
   {
     id: 'Reports',
     icon: icons.Reports,
-    iconSize: small,
     textKey: 'reportsText',
     needs: ['Reports'],
     tab: WebViewConstants.WV_TAB_REPORTS,
@@ -107,7 +98,6 @@ const consoleEntries: readonly ConsoleEntry[] = [
   {
     id: 'Subscriptions',
     icon: icons.Subscriptions,
-    iconSize: large,
     textKey: 'subscriptionsText',
     needs: ['Subscriptions'],
     tab: WebViewConstants.WV_TAB_SUBSCRIPTION,
@@ -115,7 +105,6 @@ const consoleEntries: readonly ConsoleEntry[] = [
   {
     id: 'Configure',
     icon: icons.Configure,
-    iconSize: small,
     textKey: 'configureText',
     needs: ['Configure'],
     tab: WebViewConstants.WV_TAB_CONFIGURE,
@@ -123,7 +112,6 @@ const consoleEntries: readonly ConsoleEntry[] = [
   {
     id: 'Settings',
     icon: icons.Settings,
-    iconSize: small,
     textKey: 'settingsText',
     needs: ['Settings'],
     tab: WebViewConstants.WV_TAB_SETTINGS,
@@ -131,7 +119,6 @@ const consoleEntries: readonly ConsoleEntry[] = [
   {
     id: 'SupportAndTraining',
     icon: icons.Support,
-    iconSize: small,
     textKey: 'supportAndTrainingText',
     needs: ['Support'],
     tab: WebViewConstants.WV_TAB_SUPPORT,
@@ -162,12 +149,11 @@ export const InitiatorDrawerMenu = (props: Props) => {
       ({ needs, isSubEntry }) =>
         needs.every((flag) => permissions[flag]) && (!isSubEntry || areSubEntriesOpen),
     )
-    .map(({ id, icon, iconSize, textKey, tab }) => (
+    .map(({ id, icon, textKey, tab }) => (
       <DrawerMenuItem
         key={id}
         id={id}
         icon={icon}
-        iconSize={iconSize}
         text={localeStrings.inCapitals(localeStrings[textKey])}
         chevron={id === 'Alerts' && hasSubEntries ? chevron : undefined}
         isExpanded={areSubEntriesOpen}
