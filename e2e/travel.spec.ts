@@ -205,9 +205,13 @@ test.describe('a traveller', () => {
   });
 
   test('a tab that fails to load says so, and keeps what it has', async ({ phone, backEnd }) => {
-    const { rows, tab } = travel(phone);
+    const { rows, tab, loader, empty } = travel(phone);
     await startTraveller(phone, backEnd);
+    const letGo = await holdBack(phone, '**/itineraries?*');
     await tab('COMPLETED').click();
+    await expect(loader).toBeVisible();
+    await expect(empty).toBeHidden();
+    letGo();
     await expect(rows).toContainText(['LB40XM']);
     await backEnd.reply({ method: 'GET', path: '/itineraries', status: 500 });
     await tab('COMPLETED').click();

@@ -46,7 +46,7 @@ export const ArdenixRegisterSuccessScreen = ({ navigation }: ScreenProps<'Ardeni
       </View>
       <Button
         automationId="GoToDashboard"
-        text={isSignedIn ? localeStrings.goToDashboard : localeStrings.signInText}
+        text={isSignedIn ? localeStrings.goToDashboard : localeStrings.signInText.toUpperCase()}
         handlePress={goOn}
       />
     </ScrollView>

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loader } from '../../components/screen/Loading';
+import { Loader, Loading } from '../../components/screen/Loading';
 import { ButtonWithoutBackground } from '../../components/sheets/CustomModalV2';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -63,36 +63,51 @@ const EmptyList = ({ tab }: { tab: TRAVEL_ITINERARY_TABS }) => (
   />
 );
 
-/** The tab in view, and whether its last load has brought anything. */
+type Outcome = 'loading' | 'loaded' | 'failed';
+
+/** The tab in view, and what has become of its last load. */
 const useTabs = () => {
   const dispatch = useAppDispatch();
   const tab = useAppSelector((state) => state.TravelItineraryReducer.selectedTabInTravelList);
-  const [hasFailed, setHasFailed] = useState(false);
-  const load = async (wanted: TRAVEL_ITINERARY_TABS): Promise<void> => {
+  const [outcome, setOutcome] = useState<Outcome>('loading');
+  const turn = useRef(0);
+  const load = async (wanted: TRAVEL_ITINERARY_TABS): Promise<string | undefined> => {
+    turn.current += 1;
+    const own = turn.current;
     const problem = await dispatch(getItineraries(wanted));
-    setHasFailed(problem !== undefined);
+    if (own === turn.current) setOutcome(problem === undefined ? 'loaded' : 'failed');
+    return problem;
+  };
+  const loadAloud = async (wanted: TRAVEL_ITINERARY_TABS): Promise<void> => {
+    setOutcome('loading');
+    const problem = await load(wanted);
     if (problem) showToast('error', problem, 2000);
   };
   const choose = (wanted: TRAVEL_ITINERARY_TABS) => {
     dispatch(setSelectedTab(wanted));
-    void load(wanted);
+    void loadAloud(wanted);
   };
+  const begin = useEffectEvent(() => load(UPCOMING));
   useEffect(() => {
-    void dispatch(getItineraries(UPCOMING)).then((problem) => setHasFailed(problem !== undefined));
+    void begin();
     return () => void dispatch(resetItineraries());
   }, [dispatch]);
-  return { tab, choose, hasFailed, reload: () => load(tab) };
+  return { tab, choose, outcome, reload: () => loadAloud(tab) };
 };
 
 interface ListProps {
   tab: TRAVEL_ITINERARY_TABS;
   itineraries: PortalItinerary[];
-  hasFailed: boolean;
+  outcome: Outcome;
+  /** By the sign that the portal is being asked. */
+  isCovered: boolean;
   onRetry: () => unknown;
 }
 
-const TripList = ({ tab, itineraries, hasFailed, onRetry }: ListProps) => {
-  if (hasFailed && itineraries.length === 0) return <LoadFailed onRetry={onRetry} />;
+/** That there are no trips is said only when it is known. */
+const TripList = ({ tab, itineraries, outcome, isCovered, onRetry }: ListProps) => {
+  if (itineraries.length === 0 && outcome === 'loading') return isCovered ? null : <Loading />;
+  if (itineraries.length === 0 && outcome === 'failed') return <LoadFailed onRetry={onRetry} />;
   return (
     <FlatList
       data={retrieveTravelItemData(itineraries, tab)}
@@ -107,7 +122,7 @@ const TripList = ({ tab, itineraries, hasFailed, onRetry }: ListProps) => {
 /** Trips that the traveller has entered: those to come, and those of the last month. */
 export const PortalTrips = () => {
   const dispatch = useAppDispatch();
-  const { tab, choose, hasFailed, reload } = useTabs();
+  const { tab, choose, outcome, reload } = useTabs();
   const { upcomingItineraries, completedItineraries, showLoader } = useAppSelector(
     (state) => state.TravelItineraryReducer,
   );
@@ -140,7 +155,8 @@ export const PortalTrips = () => {
       <TripList
         tab={tab}
         itineraries={tab === UPCOMING ? upcomingItineraries : completedItineraries}
-        hasFailed={hasFailed}
+        outcome={outcome}
+        isCovered={showLoader}
         onRetry={reload}
       />
       {isStarting && <TravelMethods closeNewTripFlyUp={() => setIsStarting(false)} />}
