@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     boxShadow: '0px 2px 6px rgba(0,0,0,0.2)',
   },
   /** Over the map both stand side by side, so that the trip's parts have room below them. */
-  row: { flexDirection: 'row', gap: Margin.Medium },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: Margin.Medium },
   wide: { flex: 2 },
   narrow: { flex: 1 },
   low: { paddingVertical: 0 },
