@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 
 import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
+import { dashboard } from './screens/dashboard';
 import { inbox } from './screens/inbox';
 import { mapScreen } from './screens/map';
 import { flick, pointOf, pull, restingTop } from './screens/panel';
@@ -171,4 +172,20 @@ test('whoever asks for more events goes on with the first new one', async ({ pho
   await placeSearch(phone).find('France', /^France$/);
   await press('btnRecentEventsViewMore');
   await expect(recentEvent(5)).toBeFocused();
+});
+
+test('what happens far away stays out of sight, also while the profile can’t be had', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  await grantLocation(context);
+  await backEnd.data('riskEvents', [
+    { id: 'near', title: 'Fire in Soho' },
+    { id: 'far', title: 'Storm in Manila', latitude: 14.6, longitude: 121 },
+  ]);
+  await startSignedIn(phone, backEnd, sam);
+  await backEnd.reply({ method: 'GET', path: '/api/profile', status: 503, times: 50 });
+  await phone.reload();
+  await expect(dashboard(phone).eventTitles).toHaveText(['Fire in Soho']);
 });

@@ -2,13 +2,17 @@ import { useEffect, useRef, useState } from 'react';
 
 import { StorageKeys } from '../../../core/config/StorageKeys';
 import { appStateManager } from '../../../core/lifecycle/appStateManager';
-import { doGetDeviceLocationWithCheckIn } from '../../../core/location/doGetDeviceLocationWithCheckIn';
+import {
+  doGetDeviceLocationPermission,
+  doGetDeviceLocationWithCheckIn,
+} from '../../../core/location/doGetDeviceLocationWithCheckIn';
 import { isLocationRefused } from '../../../core/location/geoLocationReducer';
 import { LocationService } from '../../../core/location/LocationService';
 import type { AppThunk, RootState } from '../../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
 import { attempt } from '../../../core/utils/attempt';
 import type { LngLat } from '../../../core/utils/geodesy';
+import { withTimeout } from '../../../core/utils/withTimeout';
 import { keyValueStorage } from '../../../platform/storage/keyValueStorage';
 import { mockCenterPosition } from '../map/mapManager';
 import { loadEvents } from './loadEvents';
@@ -40,9 +44,22 @@ const pauseMs = 2000;
 const settleMs = 1500;
 /** After it the person is told that their position isn't found. The search goes on. */
 const patienceMs = 10_000;
+/** So long the events nearby wait for a profile that may name another place. */
+const profilePatienceMs = 3000;
 
-const isPlaceKnown = (): AppThunk<boolean> => (_dispatch, getState) =>
-  Boolean(getState().geoLocationReducer.position);
+/**
+ * Where the profile tells nothing, the person is where their phone is, unless they are known to have checked in elsewhere.
+ */
+const completePlace = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { geoLocationReducer, checkInReducer } = getState();
+  if (geoLocationReducer.position || (await isMockWeatherOn())) return;
+  const isCheckedIn = checkInReducer.address?.isCheckInAddress === true;
+  await dispatch(isCheckedIn ? doGetDeviceLocationWithCheckIn() : doGetDeviceLocationPermission());
+};
+
+const refreshPlace = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (!(await isMockWeatherOn())) await dispatch(doGetDeviceLocationWithCheckIn());
+};
 
 /**
  * Where the phone is. A receiver that starts cold takes its time: it is asked until it knows. With it comes the place
@@ -56,11 +73,10 @@ const usePhonePosition = (returns: number) => {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isCurrent = true;
-    const refreshPlace = () =>
-      attempt('MAP: location', async () => {
-        if (!(await isMockWeatherOn())) await dispatch(doGetDeviceLocationWithCheckIn());
-      });
-    const refreshing = refreshPlace();
+    const refreshing = attempt('MAP: place', () => dispatch(refreshPlace()));
+    const complete = async () => {
+      if (isCurrent) await attempt('MAP: place', () => dispatch(completePlace()));
+    };
     const look = async (): Promise<void> => {
       const found = await readPosition().catch(() => undefined);
       if (!isCurrent) return;
@@ -69,8 +85,9 @@ const usePhonePosition = (returns: number) => {
         return;
       }
       setPosition((former) => (String(former) === String(found) ? former : found));
+      await withTimeout(refreshing, profilePatienceMs).catch(complete);
       await refreshing;
-      if (isCurrent && !dispatch(isPlaceKnown())) await refreshPlace();
+      await complete();
     };
     if (!isRefused) void look();
     return () => {
