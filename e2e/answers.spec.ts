@@ -215,6 +215,24 @@ test('an answer whose reply is lost is not given twice', async ({ phone, backEnd
   expect(await answers(backEnd)).toHaveLength(1);
 });
 
+test('whoever closes the application over an answer is asked about it at the next start', async ({
+  phone,
+  backEnd,
+}) => {
+  const screen = await openFireDrill(phone, backEnd);
+  await backEnd.reply({ method: 'PUT', path: '/notifications/response', delayMs: 3000, status: 500 });
+  await screen.pickReply(safe);
+  await screen.confirm.click();
+  await expect.poll(() => answers(backEnd)).toHaveLength(1);
+  await phone.reload();
+  await expect(screen.problemTitle).toHaveText('Not confirmed');
+  await expect(screen.unsent).toHaveText('Safe (Fire drill)');
+  await screen.sendAgain.click();
+  await expect.poll(() => answers(backEnd)).toHaveLength(2);
+  await dashboard(phone).openRecentAlert(0);
+  await expect(screen.replySubmitted).toBeVisible();
+});
+
 test('an alert that was closed meanwhile takes no reply and says so', async ({ phone, backEnd }) => {
   const screen = await openFireDrill(phone, backEnd);
   const option = { optionHistoryId: 'o1', text: 'Safe', index: 1, optionType: 0, data: null, followup: null };

@@ -204,7 +204,7 @@ test('an alert for an area shows after a walk into it without a network', async 
   expect(await tray(phone)).toEqual([]);
   await context.setOffline(false);
   await expect.poll(() => tray(phone)).toEqual(['Only here']);
-  await expect.poll(() => stored(phone, 'geofences')).toBe('[]');
+  await expect.poll(() => stored(phone, 'geofences')).toBeNull();
 });
 
 test('an alert for an area shows with the application closed', async ({ phone, backEnd, context }) => {
@@ -247,7 +247,7 @@ test('the next person on the phone finds nothing of the last one', async ({ phon
   await expect(messages).toHaveCount(0);
   await expect(inbox(phone).badge).toBeHidden();
   expect(await tray(phone)).toEqual([]);
-  await expect.poll(() => stored(phone, 'geofences')).toBe('[]');
+  await expect.poll(() => stored(phone, 'geofences')).toBeNull();
   const accounts = await phone.evaluate(() => window.phone.secureStorage.get('account_list'));
   expect(accounts).not.toContain('Ann');
 });

@@ -5,7 +5,7 @@ import type { AppThunk } from '../../core/store/types';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { reloadAlert } from '../detail/showAlert';
-import type { AlertAnswer, AlertId } from '../types';
+import type { AlertAnswer } from '../types';
 import { holdsAnswer } from './holdsAnswer';
 import { arrivesUntil, type GivenAnswer, type KeptAnswer, keptAnswers } from './keptAnswers';
 
@@ -16,22 +16,26 @@ const patienceMs = 5000;
 
 const write = ({ chosenResponses }: AlertAnswer): string => JSON.stringify(chosenResponses);
 
-const findLost = async (id: AlertId): Promise<KeptAnswer[]> =>
-  (await keptAnswers.to(id)).filter(({ fate }) => fate === 'lost');
+/** Former answers to the same alert that may have arrived, or arrive yet. */
+const findLost = async ({ answer, sentAt }: GivenAnswer): Promise<KeptAnswer[]> =>
+  (await keptAnswers.to(answer.notificationId)).filter(
+    (former) => former.sentAt !== sentAt && former.fate !== 'taken',
+  );
 
-/** The lost answers that say something else than this one. */
-const findOthers = async (answer: AlertAnswer): Promise<KeptAnswer[]> =>
-  (await findLost(answer.notificationId)).filter((lost) => write(lost.answer) !== write(answer));
+/** Those of them that say something else. */
+const findOthers = async (given: GivenAnswer): Promise<KeptAnswer[]> =>
+  (await findLost(given)).filter((lost) => write(lost.answer) !== write(given.answer));
 
 /** The alert itself shows what has become of an answer, and whether it takes another one. */
 export const lookAfter =
-  (answer: AlertAnswer): AppThunk<Promise<Outcome>> =>
+  (given: GivenAnswer): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
+    const { answer } = given;
     const alert = await withTimeout(dispatch(reloadAlert(answer.notificationId)), patienceMs).catch(
       () => undefined,
     );
     if (!alert) return 'unknown';
-    if (holdsAnswer(alert, answer) ?? !(await findOthers(answer)).length) return 'taken';
+    if (holdsAnswer(alert, answer) ?? !(await findOthers(given)).length) return 'taken';
     return alert.closed ? 'closed' : 'refused';
   };
 
@@ -43,13 +47,13 @@ const hasAnswered = (reply: ApiResult | undefined): boolean =>
 
 /** Sends an answer, and finds out from the alert what the service itself hasn't said. */
 export const deliverAnswer =
-  (answer: AlertAnswer): AppThunk<Promise<Outcome>> =>
+  (given: GivenAnswer): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    const hasLost = (await findLost(answer.notificationId)).length > 0;
-    if (hasLost && (await dispatch(lookAfter(answer))) === 'taken') return 'taken';
-    const reply = await NotificationApiService.sendNotificationRespond(answer);
+    const hasLost = (await findLost(given)).length > 0;
+    if (hasLost && (await dispatch(lookAfter(given))) === 'taken') return 'taken';
+    const reply = await NotificationApiService.sendNotificationRespond(given.answer);
     if (reply?.status === HttpStatusCode.SUCCESS && reply.data?.success === true) return 'taken';
-    const outcome = await dispatch(lookAfter(answer));
+    const outcome = await dispatch(lookAfter(given));
     if (outcome === 'taken' || outcome === 'closed') return outcome;
     const isRefused = outcome === 'refused' || Number(reply?.status) < HttpStatusCode.INTERNAL_SERVER_ERROR;
     return hasAnswered(reply) && isRefused ? 'refused' : 'unknown';
@@ -63,14 +67,15 @@ const waitsMs = [0, 30_000, 60_000, 120_000, 300_000, 600_000];
  * can be under way any more, and the alert has been seen.
  */
 export const isReplaced =
-  ({ answer, sentAt }: GivenAnswer): AppThunk<Promise<boolean>> =>
+  (given: GivenAnswer): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
+    const { answer, sentAt } = given;
     const id = answer.notificationId;
     const { sessionNumber } = authorizationManager;
     const isNewest = async () =>
       sessionNumber === authorizationManager.sessionNumber &&
       (await keptAnswers.to(id)).at(-1)?.sentAt === sentAt;
-    const others = await findOthers(answer);
+    const others = await findOthers(given);
     if (others.length === 0) {
       await keptAnswers.forget(id);
       return false;

@@ -12,8 +12,8 @@ export interface GivenAnswer {
 }
 
 /**
- * "underWay": the person hasn't heard of it yet. "lost": they know that no reply came for it. "taken": the service has
- * it, and an older one may still replace it.
+ * "underWay": the person hasn't read yet what has become of it. "lost": they know that no reply came for it. "taken":
+ * the service has it, and an older one may still replace it.
  */
 type Fate = 'underWay' | 'lost' | 'taken';
 

@@ -43,12 +43,14 @@ const describe = (): AlertDetailRecord => ({
 
 let dispatch: AppDispatch;
 let openDialog: () => string | null;
+let putAway: () => unknown;
 let title: () => string | undefined;
 
 const start = () => {
   const store = joinFeatures();
   dispatch = store.dispatch;
   openDialog = () => store.getState().alertDetailReducer.openDialog;
+  putAway = () => store.getState().modalReducer.uiModalConfig.listButtons?.at(-1)?.onPressButton?.();
   title = () => {
     const { shouldUIModalBeShown, uiModalConfig } = store.getState().modalReducer;
     return shouldUIModalBeShown ? uiModalConfig.title : undefined;
@@ -141,7 +143,11 @@ it.each([
   await restart(closedMs);
   expect(title()).toBe(told);
   expect(NotificationApiService.sendNotificationRespond).toHaveBeenCalledTimes(1);
-  // It is asked about once.
+  // Until the person has put the message away, it comes again.
+  await restart();
+  expect(title()).toBe(told);
+  putAway();
+  await jest.advanceTimersByTimeAsync(50);
   await restart();
   expect(title()).toBeUndefined();
 });

@@ -44,7 +44,7 @@ const conclude =
     const { answer, name } = given;
     const id = answer.notificationId;
     const isTaken = outcome === 'taken';
-    dispatch(markSent(id, isTaken ? 'taken' : undefined));
+    dispatch(markSent(id, isTaken ? 'taken' : 'failed'));
     if (getState().alertDetailReducer.alertDetail?.data?.id === id)
       dispatch(isTaken ? sendResponseSuccess(true) : sendResponseError(outcome));
     if (isTaken) {
@@ -52,13 +52,17 @@ const conclude =
       await keptAnswers.keep(given, 'taken');
       return void dispatch(keepNewest(given));
     }
-    await keptAnswers.keep(given, outcome === 'unknown' ? 'lost' : undefined);
-    const fate =
-      outcome === 'closed'
-        ? { reason: localeStrings.alertClosedText }
-        : { reason, retry: () => void dispatch(sendResponse({ answer, name, whenTaken })) };
-    const sendings = [{ what: name, outcome: outcome === 'unknown' ? outcome : 'refused' } as const];
-    return dispatch(tellNotSent({ sendings, session: authorizationManager.sessionNumber, ...fate }));
+    const isLost = outcome === 'unknown';
+    // Until the person has read of it, the next start would ask about it.
+    const onClosed = () => void keptAnswers.keep(given, isLost ? 'lost' : undefined);
+    const retry = () => {
+      onClosed();
+      void dispatch(sendResponse({ answer, name, whenTaken }));
+    };
+    const fate = outcome === 'closed' ? { reason: localeStrings.alertClosedText } : { reason, retry };
+    const sendings = [{ what: name, outcome: isLost ? outcome : 'refused' } as const];
+    const session = authorizationManager.sessionNumber;
+    return dispatch(tellNotSent({ sendings, session, ...fate, onClosed }));
   };
 
 /** Sends an answer. When the session ends over it, the person is asked about it after their next sign-in. */
@@ -71,7 +75,7 @@ export const sendResponse =
     dispatch(markSent(id, 'underWay'));
     if (getState().alertDetailReducer.alertDetail?.data?.id === id) dispatch(sendResponsePending(true));
     await keptAnswers.keep(given, 'underWay');
-    const outcome = await dispatch(deliverAnswer(answer));
+    const outcome = await dispatch(deliverAnswer(given));
     if (sessionNumber !== authorizationManager.sessionNumber) return;
     await dispatch(conclude(given, outcome, { whenTaken }));
   };
@@ -80,7 +84,7 @@ export const sendResponse =
 const lookBack =
   (kept: GivenAnswer): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    const outcome = await dispatch(lookAfter(kept.answer));
+    const outcome = await dispatch(lookAfter(kept));
     return outcome === 'refused' && Date.now() < arrivesUntil(kept) ? 'unknown' : outcome;
   };
 

@@ -19,7 +19,7 @@ export interface LoadedAlertDetail {
 /** What takes the answer to an alert: the list of answers, a question of each kind, and the way into a conference. */
 export type ReplyDialogName = 'answers' | 'choice' | 'text' | 'phone' | 'time' | 'recorded' | 'conference';
 
-type SentState = 'underWay' | 'taken';
+type SentState = 'underWay' | 'taken' | 'failed';
 
 export interface AlertDetailState {
   alertDetail: LoadedAlertDetail | null;
@@ -37,7 +37,7 @@ export interface AlertDetailState {
   question: AlertFollowUp | null;
   /** What was typed, by the question's id; kept until the answer is in or given up. */
   typed: Readonly<Record<string, string>>;
-  /** By alert: its answer is on its way, or the service has taken it. The alert on the screen may be older. */
+  /** By alert: what has become of the answer that this session has sent. The alert on the screen may be older. */
   sent: Readonly<Record<AlertId, SentState | undefined>>;
   /** Empty record until they are loaded. */
   followUpCountryCodes: DialCode[] | Record<string, never>;
@@ -138,7 +138,7 @@ export interface AlertDetailActions {
   TYPE_REPLY: { questionId: string; text: string };
   SHOW_REPLY_CONFIRMATION: object;
   CLOSE_REPLY_DIALOGS: object;
-  SEND_REPLY: { alertId: AlertId; sent?: SentState };
+  SEND_REPLY: { alertId: AlertId; sent: SentState };
   FORGET_REPLY: object;
 }
 

@@ -6,14 +6,13 @@ import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { inTurn } from '../../core/network/inTurn';
 import { readStoredJson } from '../../core/settings/readStoredJson';
+import { createStoredList } from '../../core/settings/storedList';
 import { currentStore } from '../../core/store/currentStore';
 import { attempt } from '../../core/utils/attempt';
-import { createLock } from '../../core/utils/createLock';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { reachability } from '../../platform/device/reachability';
 import { files } from '../../platform/storage/files';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { SentrelApiService } from '../api/SentrelApiService';
 
 /** A photo that the service hasn't taken yet. It lies on the phone, so that it isn't lost with the application. */
@@ -28,22 +27,7 @@ interface WaitingPhoto {
   path: string;
 }
 
-const lock = createLock();
-
-const read = async (): Promise<WaitingPhoto[]> =>
-  (await readStoredJson<WaitingPhoto[]>(StorageKeys.WAITING_PHOTOS)) ?? [];
-
-/** One change at a time: each writes the whole list. */
-const change = async (update: (photos: WaitingPhoto[]) => WaitingPhoto[]): Promise<void> => {
-  const release = await lock.acquire();
-  try {
-    const photos = update(await read());
-    if (photos.length > 0) await keyValueStorage.set(StorageKeys.WAITING_PHOTOS, JSON.stringify(photos));
-    else await keyValueStorage.remove(StorageKeys.WAITING_PHOTOS);
-  } finally {
-    release();
-  }
-};
+const { read, change } = createStoredList<WaitingPhoto>(StorageKeys.WAITING_PHOTOS);
 
 const readAccountId = async (): Promise<string> =>
   (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS))?.id ?? '';

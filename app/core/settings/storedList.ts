@@ -15,7 +15,9 @@ export const createStoredList = <Entry>(key: StorageKey) => {
     change: async (update: (entries: Entry[]) => Entry[]): Promise<void> => {
       const release = await lock.acquire();
       try {
-        await keyValueStorage.set(key, JSON.stringify(update(await read())));
+        const entries = update(await read());
+        if (entries.length > 0) await keyValueStorage.set(key, JSON.stringify(entries));
+        else await keyValueStorage.remove(key);
       } finally {
         release();
       }
