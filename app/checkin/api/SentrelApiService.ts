@@ -4,6 +4,7 @@ import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { getAuthorization } from '../../core/network/authorizationManager';
 import { client, mobileServiceClientNoLogout } from '../../core/network/client';
+import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath, joinUrl } from '../../core/network/joinPath';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { files } from '../../platform/storage/files';
@@ -15,10 +16,14 @@ const addressOf = (...segments: (string | number)[]): string =>
     joinPath(RelativePathUrl.UploadSentrelPhoto, ...segments),
   );
 
+/** Whoever sends a report waits for it, and hears soon when the service hangs. */
+export const reportClient = (baseUrl?: string) =>
+  mobileServiceClientNoLogout(baseUrl, { timeoutMs: longestAnswerMs });
+
 /** New incident reports. A refused one doesn't sign the person out: what they wrote would be lost. */
 export const SentrelApiService = {
   postSentrel: (incident: SentrelReport) =>
-    mobileServiceClientNoLogout(globalBaseUrls.currentIncidentEnvironment).post<{ result?: { id?: string } }>(
+    reportClient(globalBaseUrls.currentIncidentEnvironment).post<{ result?: { id?: string } }>(
       RelativePathUrl.Sentrel,
       incident,
     ),

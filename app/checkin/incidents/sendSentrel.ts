@@ -3,12 +3,11 @@ import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { mobileServiceClientNoLogout } from '../../core/network/client';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import type { Picture } from '../../platform/device/pictures.types';
-import { SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
+import { reportClient, SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
 import {
   sendNewSentrelError,
   sendNewSentrelPending,
@@ -56,7 +55,7 @@ const findSent = async (report: SentrelReport, since: number): Promise<Answer | 
   const reply = await SentrelHistoryApiService.getIncidentHistories(
     Constants.PAGE_SIZE,
     undefined,
-    mobileServiceClientNoLogout,
+    reportClient,
   );
   const items = reply?.data?.result?.items;
   if (!items) return { status: reply?.status };

@@ -3,6 +3,7 @@ import type { PlaceDetails, PlaceSuggestion } from '../../checkin/types';
 import { HttpStatusCode } from '../config/HttpStatusCode';
 import { RelativePathUrl } from '../config/RelativePathUrl';
 import { client } from '../network/client';
+import { longestAnswerMs } from '../network/HttpClient';
 import { joinPath } from '../network/joinPath';
 
 interface CheckInRequest {
@@ -14,8 +15,9 @@ interface CheckInRequest {
 /** The person's profile, the check-in that stands in it, and the place service. */
 export const CheckInApiService = {
   getUserProfile: () => client().get<UserDetails>(RelativePathUrl.GetUserProfile),
-  inPlace: (request: CheckInRequest) => client().post(RelativePathUrl.CheckIn, request),
-  outPlace: () => client().get(RelativePathUrl.CheckOut),
+  inPlace: (request: CheckInRequest) =>
+    client(undefined, { timeoutMs: longestAnswerMs }).post(RelativePathUrl.CheckIn, request),
+  outPlace: () => client(undefined, { timeoutMs: longestAnswerMs }).get(RelativePathUrl.CheckOut),
   getPlaceReverse: (latitude: number, longitude: number) =>
     client().get<PlaceDetails>(joinPath(RelativePathUrl.PlaceReverse, latitude, longitude)),
   getPlace: (placeId: string) => client().get<PlaceDetails>(joinPath(RelativePathUrl.Place, placeId)),
