@@ -70,7 +70,7 @@ const PickedBox = ({ picking: { address, isLookingUp }, isOffline }: PickedProps
       label={localeStrings.checkInLabelText}
       labelId="txtCheckInAddressLabel"
       lines={[pinLine(address)]}
-      hint={isNowhere ? `${noResultTitleText}. ${placePinText}` : undefined}
+      hint={isNowhere ? `${noResultTitleText}\n${placePinText}` : undefined}
       button={{
         automationId: automationText.nextCapsText,
         text: localeStrings.nextCapsText,
