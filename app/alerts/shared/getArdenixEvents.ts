@@ -79,6 +79,7 @@ const fetchArdenixEvents =
     return filterEventsNearUser(events, { measurementDistance: distance, measurement }, position);
   };
 
+const patienceMs = 20_000;
 let loads = 0;
 
 /**
@@ -90,9 +91,14 @@ const getArdenixEvents =
   async (dispatch) => {
     loads += 1;
     const number = loads;
+    // Nobody looks at a spinner for longer than a while. What comes later is shown all the same.
+    const timer = setTimeout(() => {
+      if (number === loads) dispatch(getFeedEventsFailed('It takes too long'));
+    }, patienceMs);
     const outcome = await dispatch(fetchArdenixEvents(distance, measurement)).catch((error: unknown) => ({
       error,
     }));
+    clearTimeout(timer);
     if (number !== loads) return;
     if ('events' in outcome) return void dispatch(replaceEvents(outcome));
     if (outcome.error === HttpStatusCode.NO_NETWORK_CONNECTION) dispatch(closeGenericError());

@@ -24,8 +24,14 @@ import { EmptyEventList } from './EmptyEventList';
 import { EventFeedItem, type EventRowContext, useEventRows } from './EventFeedItem';
 import { TurnOnLocationPrompt } from './TurnOnLocationPrompt';
 
-const NearMe = ({ onPressFilter }: { onPressFilter: () => void }) => {
-  const areFromEverywhere = useAppSelector(areEventsFromEverywhere);
+interface NearMeProps {
+  /** Nobody may know the place: no events are shown. */
+  isRefused: boolean;
+  onPressFilter: () => void;
+}
+
+const NearMe = ({ isRefused, onPressFilter }: NearMeProps) => {
+  const areFromEverywhere = useAppSelector(areEventsFromEverywhere) && !isRefused;
   return (
     <View style={styles.nearMe}>
       <View style={styles.side} />
@@ -112,7 +118,7 @@ export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   return (
     <View style={styles.page}>
       <HeaderLine title={localeStrings.eventFeedText} navigation={navigation}>
-        <NearMe onPressFilter={() => setIsFilterOpen(true)} />
+        <NearMe isRefused={isRefused} onPressFilter={() => setIsFilterOpen(true)} />
       </HeaderLine>
       {draw()}
       {isFilterOpen && (

@@ -4,9 +4,8 @@ import { Touchable } from '../../components/buttons/Touchable';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { onPressGoToSettings } from '../../core/location/onPressGoToSettings';
-import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
+import { useSwitchOnLocation } from '../../map/shared/events/useSwitchOnLocation';
 
 /** Takes the place of events that nobody can choose without knowing where the person is. */
 export const TurnOnLocationPrompt = () => (
@@ -14,7 +13,7 @@ export const TurnOnLocationPrompt = () => (
     {...testProperties('btnEventFeedTurnOnLocation', true)}
     role="button"
     style={styles.frame}
-    onPress={() => void attempt('EVENTS: settings', onPressGoToSettings)}
+    onPress={useSwitchOnLocation()}
   >
     <SVGImageAssets.EventFeedTurnOnLocation {...testProperties('imgEventFeedTurnOnLocation')} />
     <Text kind="heading" id="txtEventFeedTurnOnLocation" style={styles.text}>

@@ -5,6 +5,7 @@ import { rangeWithStep } from '../../components/sheets/rangeWithStep';
 import { SlidingPanel } from '../../components/sheets/SlidingPanel';
 import { Colors } from '../../components/styles/Colors';
 import { Height, ScreenDimension } from '../../components/styles/sizes';
+import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { areEventsFromEverywhere, hasReports, loadEvents } from '../../map/shared/events/loadEvents';
@@ -95,11 +96,21 @@ const lowestRest = 0.35 * ScreenDimension.ScreenHeight;
  * The panel rests where it cuts no heading: at the end of the urgent cards or, where that is low, below the first rows of
  * the next one.
  */
-const restBelow = (urgentHeight: number, noticeHeight: number): number => {
+const restBelow = (urgentHeight: number, noticeHeight: number, fewestRows: number): number => {
   const next = urgentHeight + gap;
   if (next >= lowestRest) return next;
   const heading = next + headingHeight + noticeHeight + Height.RaisedHome;
-  return heading + Math.max(1, Math.ceil((lowestRest - heading) / rowHeight)) * rowHeight;
+  return heading + Math.max(fewestRows, Math.ceil((lowestRest - heading) / rowHeight)) * rowHeight;
+};
+
+const useRest = (urgentHeight?: number): number => {
+  const hasNotice = useAppSelector(areEventsFromEverywhere);
+  const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
+  if (urgentHeight === undefined) return homePanelHeight;
+  // The way to the settings lies on the map then, above the cards, and there are no rows.
+  return isRefused
+    ? restBelow(urgentHeight, 0, 0)
+    : restBelow(urgentHeight, hasNotice ? eventNoticeHeight : 0, 1);
 };
 
 /** The home screen of a signed-in person: the map around them, and over it the cards. */
@@ -110,8 +121,7 @@ export const Dashboard = () => {
   const [canDrag, setCanDrag] = useState(true);
   const [columnHeight, setColumnHeight] = useState(0);
   const [urgentHeight, setUrgentHeight] = useState<number>();
-  const noticeHeight = useAppSelector(areEventsFromEverywhere) ? eventNoticeHeight : 0;
-  const rest = urgentHeight === undefined ? homePanelHeight : restBelow(urgentHeight, noticeHeight);
+  const rest = useRest(urgentHeight);
   return (
     <View style={styles.wrapper}>
       <SlidingPanel

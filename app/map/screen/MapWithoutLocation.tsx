@@ -1,4 +1,3 @@
-import { useCallback, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -6,13 +5,8 @@ import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { Constants } from '../../core/config/Constants';
-import { setLocationPermission } from '../../core/location/geoLocationReducer';
-import { LocationService } from '../../core/location/LocationService';
-import { onPressGoToSettings } from '../../core/location/onPressGoToSettings';
-import { useAppDispatch } from '../../core/store/useAppSelector';
-import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
+import { useSwitchOnLocation } from '../shared/events/useSwitchOnLocation';
 import { Mapbox } from '../shared/map/Mapbox';
 import { homePanelHeight } from '../shared/map/panelHeights';
 import { LocateMeButton } from './LocateMeButton';
@@ -20,30 +14,9 @@ import { mapboxStyles } from './mapboxStyles';
 import { MapExit } from './MapExit';
 import { MenuOptionsButton, useIsOwnTripShown } from './MenuOptionsButton';
 
-const pollMs = 2000;
-
-/** Opens the settings, and looks until the person comes back with the location switched on. */
-const useSwitchOn = (): (() => void) => {
-  const dispatch = useAppDispatch();
-  const poll = useRef<ReturnType<typeof setInterval>>(undefined);
-  const stop = useCallback(() => clearInterval(poll.current), []);
-  useEffect(() => stop, [stop]);
-  const look = async (): Promise<void> => {
-    const { locationPermission } = await LocationService.getDevicePositionPermission();
-    if (locationPermission !== Constants.ALLOW) return;
-    stop();
-    dispatch(setLocationPermission(Constants.ALLOW));
-  };
-  return () => {
-    stop();
-    poll.current = setInterval(() => void attempt('MAP: permission', look), pollMs);
-    void attempt('MAP: settings', onPressGoToSettings);
-  };
-};
-
 /** A still world, and before it the way to a map around the person. */
 export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: boolean }) => {
-  const switchOn = useSwitchOn();
+  const switchOn = useSwitchOnLocation();
   const isOwnTripShown = useIsOwnTripShown() && !isDashboardScreen;
   return (
     <View style={styles.page}>

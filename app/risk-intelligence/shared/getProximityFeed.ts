@@ -1,6 +1,8 @@
+import { Constants } from '../../core/config/Constants';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { withoutNulls } from '../../core/utils/readRecord';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { addListToPolygon } from '../../map/shared/markers/mapReducer';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../feed/mappers';
 import { whileEventsLoad } from '../feed/whileEventsLoad';
@@ -56,6 +58,9 @@ export const getProximityFeed =
       // The answer to an older distance would bring back what the new one leaves out.
       if (number === loads) dispatch(show(events));
     };
-    const isLoaded = await attempt('PROXIMITY FEED', () => dispatch(whileEventsLoad(load)));
+    const isLoaded = await attempt('PROXIMITY FEED', () =>
+      // What comes later is shown all the same.
+      dispatch(whileEventsLoad(() => withTimeout(load(), Constants.RI_REPORTS_API_TIMEOUT))),
+    );
     if (!isLoaded && number === loads) dispatch(proximityFeedFailed());
   };
