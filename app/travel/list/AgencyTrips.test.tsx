@@ -2,6 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
+import { logoutSuccess } from '../../auth/shared/logout';
+import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
 import type { RIItinerary } from '../../risk-intelligence/types';
 import { setRITravelItineraries } from '../shared/travelRIReducer';
@@ -29,4 +31,32 @@ it('finds the trips of whom risk intelligence had not answered yet, and claims n
   render(<AgencyTrips />);
   fireEvent.press(await screen.findByText('TRY AGAIN'));
   expect(await screen.findByText('Conference in New York')).toBeOnTheScreen();
+});
+
+it('leaves no trips of other days behind, and none at all after a sign-out', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
+  const names = () => app.getState().travelRIReducer.itineraries.map((each) => each.name);
+  const chooseDays = async () => {
+    const { unmount } = render(<AgencyTrips />);
+    await screen.findByText('Conference in New York');
+    fireEvent.press(screen.getByTestId(/SquareFilter/));
+    const days = await screen.findAllByRole('button', { name: /^[A-Z][a-z]+ \d+, \d{4}$/ });
+    days.slice(0, 2).forEach((day) => fireEvent.press(day));
+    await app.reply({
+      method: 'GET',
+      path: '/itineraries',
+      status: 200,
+      body: [{ ...trip, name: 'Long ago' }],
+    });
+    fireEvent.press(screen.getByText('FINISH'));
+    await screen.findByText('Long ago');
+    return unmount;
+  };
+  (await chooseDays())();
+  expect(names()).toContain('Conference in New York');
+  const leave = await chooseDays();
+  app.dispatch(logoutSuccess(false, null));
+  leave();
+  expect(names()).toEqual([]);
 });

@@ -19,9 +19,10 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
+import type { RIItinerary } from '../../risk-intelligence/types';
 import { getTravelItineraries } from '../shared/getTravelItineraries';
 import { getDisplayValue, type RIItineraryDisplay } from '../shared/itineraryValues';
-import { filterRITravelItineraries } from '../shared/travelRIReducer';
+import { filterRITravelItineraries, setRITravelItineraries } from '../shared/travelRIReducer';
 import { findRIAccount } from '../state/findRIAccount';
 import { type ChosenDays, FilterCalendarModal } from './FilterCalendarModal';
 import { openAgencyTrip } from './openTrip';
@@ -79,6 +80,26 @@ const hasNoTrips = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   return !authorizationManager.jwtToken;
 };
 
+/** Puts back what was known of the coming trips, unless the person has signed out meanwhile. */
+const putBack =
+  (upcoming: RIItinerary[], owner: string): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().profileRIReducer.accountId === owner) dispatch(setRITravelItineraries(upcoming));
+  };
+
+/** Chosen days take the place of the coming trips, until the person leaves: home and map show the coming ones. */
+const useUpcoming = (hasDays: boolean): void => {
+  const dispatch = useAppDispatch();
+  const itineraries = useAppSelector((state) => state.travelRIReducer.itineraries);
+  const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
+  const keep = useEffectEvent(() => putBack(itineraries, accountId));
+  useEffect(() => {
+    if (!hasDays) return undefined;
+    const restore = keep();
+    return () => void dispatch(restore);
+  }, [dispatch, hasDays]);
+};
+
 const useTrips = () => {
   const dispatch = useAppDispatch();
   const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
@@ -86,6 +107,7 @@ const useTrips = () => {
   const [outcome, setOutcome] = useState<{ accountId: string; isLoaded: boolean }>();
   /** Absent until the person has chosen days. */
   const [range, setRange] = useState<ChosenDays>();
+  useUpcoming(range !== undefined);
   const turn = useRef(0);
   const load = async (wanted = range): Promise<void> => {
     turn.current += 1;
