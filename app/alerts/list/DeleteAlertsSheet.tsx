@@ -8,6 +8,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { formatString } from '../../core/utils/formatString';
 import { localeStrings } from '../../localization/localeStrings';
+import { deviceLocale } from '../../platform/device/deviceLocale';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { removeAlerts } from '../shared/alertListReducer';
 import type { AlertId } from '../types';
@@ -24,7 +25,7 @@ export const DeleteAlertsSheet = ({ isVisible, count, onConfirm, onClose }: Prop
   <BottomModal
     isVisible={isVisible}
     automationId="deleteAlert"
-    title={`${localeStrings.inCapitals(localeStrings.deleteAlertButtonText)} ?`}
+    title={`${localeStrings.inCapitals(localeStrings.deleteAlertButtonText)} ${deviceLocale.isRTL ? '؟' : '?'}`}
     body={
       <Text style={styles.confirmation}>{formatString(localeStrings.confirmDeleteAlertMessage, count)}</Text>
     }

@@ -81,10 +81,13 @@ const End = ({ isPlain, mayRegister }: Props) => {
 
 export const WebPageHeader = (props: Props) => (
   <HeaderRow hasWords start={<Start {...props} />} end={<End {...props} />}>
-    <Text kind="heading" numberOfLines={1}>
+    <Text kind="heading" numberOfLines={2} style={styles.title}>
       {props.title}
     </Text>
   </HeaderRow>
 );
 
-const styles = StyleSheet.create({ link: { padding: Padding.Medium } });
+const styles = StyleSheet.create({
+  title: { textAlign: 'center' },
+  link: { padding: Padding.Medium },
+});

@@ -323,7 +323,8 @@ export const de: LocaleTable = {
   passwordUpppercaseRequirement: 'Großbuchstaben (A-Z)',
   passwordSpecialCharRequirement: 'Sonderzeichen (z. B. !@#$)',
   enterUsernameAndPassword: 'Geben Sie Ihren Benutzernamen und Ihr Passwort ein.',
-  registerAccountText: 'Registrieren Sie Ihr Konto per SMS oder E-Mail.',
+  // The joiner keeps the word on one line.
+  registerAccountText: 'Registrieren Sie Ihr Konto per SMS oder E-\u2060Mail.',
   usernameText: 'Benutzername',
   passwordText: 'Passwort',
   enterUsernameText: 'Benutzernamen eingeben',

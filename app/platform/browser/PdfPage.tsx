@@ -23,7 +23,8 @@ export const PdfPage = ({ document, number, onPressLink }: Props) => {
   }, [document, number]);
   return (
     <View>
-      <canvas ref={canvas} style={full} />
+      {/* Drawn letters follow the direction of the page around them, which isn't the document's. */}
+      <canvas ref={canvas} dir="ltr" style={full} />
       {links.map(({ url, ...place }, index) => (
         <Pressable
           key={index}
