@@ -7,17 +7,9 @@ import { Time } from '../../core/utils/dayjs';
 import { useObservable } from '../../core/utils/observable';
 import { localeStrings } from '../../localization/localeStrings';
 import { changing, finishTimer } from '../timer/sosTimerService';
-import { getHoursAndMinutes } from '../timer/timerTime';
+import { describeTimeLeft } from '../timer/timerTime';
 import { useTimeLeft } from '../timer/useTimeLeft';
 import { SOSBanner } from './SOSBanner';
-
-/** The seconds count only in the last hour. */
-export const describeTimeLeft = (milliseconds: number): string => {
-  const [hours, minutes, seconds] = getHoursAndMinutes(Math.max(milliseconds, 0));
-  const parts = [hours > 0 && `${hours} Hours`, minutes > 0 && `${minutes} Minutes`];
-  const last = hours === 0 && seconds > 0 && `${seconds} Seconds`;
-  return [...parts, last, 'Remaining'].filter(Boolean).join(' ');
-};
 
 /** Whether a stop, or an SOS that stops the timer, waits for its answer. */
 const useIsUnderWay = (timerId: string): boolean => {

@@ -8,12 +8,11 @@ import { toasts } from '../../components/toast/toasts';
 import { LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { dayjs } from '../../core/utils/dayjs';
-import { describeTimeLeft } from '../banner/SOSTimerBanner';
 import { setSOSDeviceLocation } from '../state/sosReducer';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, finishTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
-import { getHoursAndMinutes } from './timerTime';
+import { describeTimeLeft, getHoursAndMinutes } from './timerTime';
 
 const recordKey = 'VIZE_ZIDUV_TIMER';
 const updateTask = 'com.halvern.updateVizeZiduvLocationTask';

@@ -17,3 +17,11 @@ export const getHoursAndMinutes = (
   Math.floor((milliseconds / Time.minute) % 60),
   Math.floor((milliseconds / Time.second) % 60),
 ];
+
+/** The seconds count only in the last hour. */
+export const describeTimeLeft = (milliseconds: number): string => {
+  const [hours, minutes, seconds] = getHoursAndMinutes(Math.max(milliseconds, 0));
+  const parts = [hours > 0 && `${hours} Hours`, minutes > 0 && `${minutes} Minutes`];
+  const last = hours === 0 && seconds > 0 && `${seconds} Seconds`;
+  return [...parts, last, 'Remaining'].filter(Boolean).join(' ');
+};

@@ -17,8 +17,10 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { getSavedUserDetails } from '../../core/settings/readStoredJson';
 import { hideToolbar } from '../../core/store/appReducer';
 import type { RootState } from '../../core/store/types';
+import { useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
+import { describeRunningTimer } from '../../safety/shared/describeRunningTimer';
 import { AboutSection, GeneralSection, SupportSection } from './GeneralSection';
 import { RangeSheet, UnitsSheet } from './RangeSheet';
 import { SafetyFeaturesSection, SubscriptionsSection } from './SafetyFeaturesSection';
@@ -42,6 +44,7 @@ const SignOutDialog = ({ visible, onConfirm, onCancel }: SignOutDialogProps) => 
     visible={visible}
     title={localeStrings.confirmSignOutTitleText}
     description={localeStrings.confirmSignOutMessageText}
+    description2={useAppSelector(describeRunningTimer)}
     listButtons={[
       {
         text: localeStrings.confirm,
