@@ -99,7 +99,7 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
           position && (() => fly(flyAbove(cardsHeight, position, Constants.ZOOM_LEVEL_CITY, locateMs)))
         }
       />
-      <View style={styles.notices}>
+      <View style={[styles.notices, isDashboardScreen && styles.homeNotices]}>
         {isPositionLate && !isElsewhere && <PositionNotFound />}
         {!isDashboardScreen && <EventLoadNotice isOpening={isOpening} />}
       </View>
@@ -112,4 +112,6 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
 const styles = StyleSheet.create({
   /** Below the buttons. */
   notices: { position: 'absolute', top: 172, start: 16, end: 16, gap: 12, pointerEvents: 'box-none' },
+  /** Beside them: on a small phone the cards reach far up. */
+  homeNotices: { top: 120, end: 64 },
 });

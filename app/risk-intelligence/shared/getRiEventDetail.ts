@@ -1,7 +1,9 @@
 import { showToast } from '../../components/toast/toasts';
+import { Constants } from '../../core/config/Constants';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { withoutNulls } from '../../core/utils/readRecord';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { addListToPolygon, selectEventDetails } from '../../map/shared/markers/mapReducer';
 import type { EventSelection } from '../../map/types';
@@ -33,7 +35,7 @@ export const getRiEventDetail =
     opened += 1;
     const number = opened;
     const isShown = await attempt('RI EVENT', async () => {
-      const event = await dispatch(drawReport(reportId));
+      const event = await withTimeout(dispatch(drawReport(reportId)), Constants.RI_REPORTS_API_TIMEOUT);
       // The person has opened another one meanwhile.
       if (number !== opened) return;
       dispatch(selectEventDetails({ ...event, sources: [] }));
