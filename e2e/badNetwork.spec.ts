@@ -4,6 +4,7 @@ import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { dashboard } from './screens/dashboard';
 import { inbox } from './screens/inbox';
+import { mapScreen } from './screens/map';
 import { offline } from './screens/offline';
 import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
@@ -97,6 +98,32 @@ test('alerts can be read without a network, and answered as soon as there is one
   await expect(message).toHaveText('Go upstairs');
   await context.setOffline(false);
   await expect(title).toHaveText('Flood in the basement');
+});
+
+test('a tapped alert that opens on the map waits for the network, until its person goes back', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { title, back } = offline(phone);
+  const { alertCard, closeAlert } = mapScreen(phone);
+  await startSignedIn(phone, backEnd, { features: ['IS_MAP_ALERT_DETAILS_ON'] });
+  for (const notificationId of ['A7', 'A10'])
+    await push(phone, backEnd, { notificationId, message: `About ${notificationId}` });
+  await context.setOffline(true);
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await expect(title).toBeVisible();
+  await context.setOffline(false);
+  await expect(alertCard).toContainText('Hail and gusts');
+  await closeAlert.click();
+
+  await context.setOffline(true);
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await back.click();
+  await expect(title).toBeHidden();
+  await context.setOffline(false);
+  await inbox(phone).open();
+  await expect(alertCard).toBeHidden();
 });
 
 const signInAgain = async (phone: Page) => {
