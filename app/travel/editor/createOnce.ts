@@ -46,8 +46,9 @@ export const createOnce =
     }
     unheard = undefined;
     const reply = await dispatch(createItinerary(request));
-    if (reply) return reply;
+    // A gateway that has lost patience says as little of it as silence.
+    if (reply && reply.status < HttpStatusCode.INTERNAL_SERVER_ERROR) return reply;
     unheard = { draft, content: contentOf(request) };
     const taken = await dispatch(findUnheard());
-    return typeof taken === 'object' ? asCreated(taken) : undefined;
+    return typeof taken === 'object' ? asCreated(taken) : reply;
   };
