@@ -44,9 +44,7 @@ const findEvent = async ({
   // Whoever taps a report of the feed reads it at once, also on a weak network.
   const report = eventsRIReducer.proximityFeedEvents.find((each) => each.id === id);
   if (report) return toFeedEvent(report);
-  const event = await withTimeout(readRIEvent(id), patienceMs).catch(() => undefined);
-  if (!event) showToast('error', localeStrings.genericErrorMessage);
-  return event;
+  return withTimeout(readRIEvent(id), patienceMs).catch(() => undefined);
 };
 
 const isOver = ({ expireTimeLocal: date, isRIEvent }: EventSelection): boolean =>
@@ -89,6 +87,7 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
       // The event of a later tap may have come first.
       if (number !== taps.current) return;
       setIsOpening(false);
+      if (!event && properties.isRIEvent) showToast('error', localeStrings.genericErrorMessage);
       if (!event || isOver(event)) return;
       const selection: EventSelection = { ...event, collectionType: 'marker' };
       if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
