@@ -79,7 +79,9 @@ test('what the services refuse and what a stranger says signs nobody in', async 
     }),
   );
   // A link to a stranger opens in the phone's browser.
-  await portal.page.locator('body').evaluate(() => window.location.assign('http://stranger.test/'));
+  await portal.page
+    .locator('body')
+    .evaluate(() => void setTimeout(() => location.assign('http://stranger.test/')));
   const links = () => phone.evaluate(() => window.phone.events.map(({ detail }) => detail));
   await expect.poll(links).toEqual(['http://stranger.test/']);
   await expect(portal.userName).toBeVisible();

@@ -138,8 +138,13 @@ test('an alert that does not arrive says so, and without a network there is stil
   await help.cancel.click();
 
   await context.clearPermissions();
-  await help.swipe();
-  await expect(help.country).toHaveText('France');
+  // For two seconds the phone still stands where it was read last.
+  await expect(async () => {
+    await help.swipe();
+    await expect(help.dialog).toBeVisible();
+    if (!(await help.country.isVisible())) await help.cancel.click();
+    await expect(help.country).toHaveText('France', { timeout: 1000 });
+  }).toPass();
   await expect(help.number(0)).toHaveText('112');
   await help.country.click();
   await help.pickCountry('AD');
