@@ -121,7 +121,7 @@ export const hasSubject = (state: RootState): boolean => {
 };
 
 /**
- * Goes along when the person's position comes late, or at home is another one after they were away. Answers what to call
+ * Goes along when the person's position comes late, or at home is another one after they were away. Returns what to call
  * when the person has moved the map: they look around by themselves then, and a late position leaves them there.
  */
 export const useFlightToPerson = (
