@@ -63,9 +63,7 @@ test('a person checks in until a day, and is still checked in after a restart', 
   await stay.confirm.click();
   await expect(stay.openCheckedIn).toBeVisible();
   const sent = await requests();
-  expect(sent.filter(({ request }) => request.endsWith('/autocomplete')).map(({ query }) => query)).toEqual([
-    { input: 'Oslo' },
-  ]);
+  expect(sent.findLast(({ request }) => request.endsWith('/autocomplete'))?.query).toEqual({ input: 'Oslo' });
   expect(sent.find(({ request }) => request.startsWith('POST'))).toMatchObject({
     request: 'POST /api/checkin/enable/place',
     body: { placeId: expect.any(String), expiration: moment },

@@ -71,7 +71,9 @@ test('a person reports an incident with photos; an alert, a look back and a bad 
   await report.send.click();
   await report.sendAgain.click();
   await expect(report.success).toContainText('Smoke in the hall');
-  await report.sendAgain.click();
+  await expect(report.sendAgain).toBeVisible();
+  // The photo that is left goes at the next start.
+  await phone.reload();
   const sent = async () =>
     (await reportsTo(backEnd)).map(({ path, status }) => `${path.split('/').at(-1)} ${status}`);
   const photos = ['0 500', '0 500', '0 500', '1 200', '0 200'];
@@ -81,7 +83,6 @@ test('a person reports an incident with photos; an alert, a look back and a bad 
     senderAddress: { latitude: 51.5074, longitude: -0.1278 },
     sentrelAddress: { latitude, longitude },
   });
-  await report.done.click();
 
   await report.open.click();
   await report.openHistory.click();

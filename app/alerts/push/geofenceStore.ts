@@ -1,5 +1,5 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { createStoredList } from '../../core/settings/storedList';
+import { createStoredList } from '../../core/settings/createStoredList';
 import type { AlertId, PushPayload } from '../types';
 
 /** An alert that waits for the person to come into one of its areas. */

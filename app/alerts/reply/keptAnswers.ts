@@ -1,5 +1,5 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { createStoredList } from '../../core/settings/storedList';
+import { createStoredList } from '../../core/settings/createStoredList';
 import { attempt } from '../../core/utils/attempt';
 import type { AlertAnswer, AlertId } from '../types';
 

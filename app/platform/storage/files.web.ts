@@ -7,8 +7,17 @@ import { checkFileName, untilAccepted } from './fileTransfer';
 const withoutCookie = (headers: Record<string, string>): Record<string, string> =>
   Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'cookie'));
 
-const send = async ({ url, path, field, mimeType, headers }: UploadRequest): Promise<Response> => {
-  const content = await (await fetch(path)).blob();
+/** A picture's address ends with the page. What is to be sent outlives it, as on a phone. */
+const openOutbox = (): Promise<Cache> => caches.open('outbox');
+
+const keyOf = (path: string): string => `/outbox/${encodeURIComponent(path)}`;
+
+const readFile = async (path: string): Promise<Blob | undefined> => {
+  const found = await fetch(path).catch(async () => (await openOutbox()).match(keyOf(path)));
+  return found?.ok ? found.blob() : undefined;
+};
+
+const send = (content: Blob, { url, path, field, mimeType, headers }: UploadRequest): Promise<Response> => {
   const body = new FormData();
   body.append(field, new Blob([content], { type: mimeType }), path.split('/').at(-1));
   return fetch(url, { method: 'POST', headers, body });
@@ -28,10 +37,13 @@ export const files: Files = {
   },
   open: async (path) =>
     recordEvent('file', path.split('/').at(-1) ?? path, { address: addressOnShelf(path) }),
-  exists: (path) =>
-    fetch(path).then(
-      ({ ok }) => ok,
-      () => false,
-    ),
-  upload: (request) => untilAccepted(() => send(request)),
+  exists: async (path) => (await readFile(path)) !== undefined,
+  upload: async (request) => {
+    const content = await readFile(request.path);
+    if (!content) throw new Error('No such file');
+    const outbox = await openOutbox();
+    await outbox.put(keyOf(request.path), new Response(content));
+    await untilAccepted(() => send(content, request));
+    await outbox.delete(keyOf(request.path));
+  },
 };
