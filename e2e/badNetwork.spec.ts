@@ -76,6 +76,7 @@ test('alerts can be read without a network, and answered as soon as there is one
   const { banner, title: offlineTitle, back: leaveOffline } = offline(phone);
   await startSignedIn(phone, backEnd);
   await inbox(phone).open();
+  await untilQuiet(backEnd);
   await backEnd.data('alerts', [{ id: 'flood', title: 'Flood in the basement', message: 'Go upstairs' }]);
   await backEnd.reply({ method: 'GET', path: '/visible', status: 500, times: 9 });
   await push(phone, backEnd, { notificationId: 'flood', message: 'Go upstairs' });

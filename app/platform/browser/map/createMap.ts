@@ -35,6 +35,10 @@ const tellEvents = (map: MapLibre, props: () => MapViewProps): void => {
 const loadFonts = (): Promise<unknown> =>
   Promise.allSettled(Object.values(mapFonts).map((face) => document.fonts.load(`24px ${face}`)));
 
+/** Ends when everything in the page has its size and has been told of it. */
+const nextFrame = (): Promise<void> =>
+  new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
 /** A world map in the element, ready to take sources. */
 export const createMap = async (container: HTMLElement, props: () => MapViewProps): Promise<MapLibre> => {
   installStyles();
@@ -55,7 +59,9 @@ export const createMap = async (container: HTMLElement, props: () => MapViewProp
   map.keyboard.disableRotation();
   if (props().canZoom !== false) map.addControl(new ScaleControl({ maxWidth: 80 }), 'bottom-left');
   map.addControl(new AttributionControl({ compact: false }), 'bottom-right');
-  await Promise.all([map.once('style.load'), loadFonts()]);
+  await Promise.all([map.once('style.load'), loadFonts(), nextFrame()]);
+  // The library hears of changes only from the first frame on.
+  map.resize();
   Object.values(groundPictures).forEach(({ id, draw }) => map.addImage(id, draw(), { pixelRatio: 2 }));
   tellEvents(map, props);
   completeWorld(map);
