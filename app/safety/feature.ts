@@ -16,7 +16,7 @@ const overlays: readonly Overlay[] = [
   {
     place: 'cover',
     isShown: (state) => state.sosTimerReducer.isRun || state.sosReducer.isVizeZiduvWarning,
-    load: () => import('./overlay/VizeZiduv').then((m) => m.VizeZiduv),
+    load: () => import('./timer/VizeZiduv').then((m) => m.VizeZiduv),
   },
   {
     place: 'banner',

@@ -17,9 +17,9 @@ import {
   setSOSsentStatus,
   showVizeZiduv,
 } from '../state/sosReducer';
-import { cancelTimer } from '../timer/sosTimerService';
-import { getTimeForTimer } from '../timer/timerTime';
-import { useTimeLeft } from '../timer/useTimeLeft';
+import { cancelTimer } from './sosTimerService';
+import { getTimeForTimer } from './timerTime';
+import { useTimeLeft } from './useTimeLeft';
 
 const warningMs = Constants.SHOW_VIZE_ZIDUV_MODAL_TIMEOUT * Time.second;
 
