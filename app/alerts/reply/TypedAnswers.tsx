@@ -150,7 +150,7 @@ const hours = numbersBelow(24);
 const hoursOfHalf = numbersBelow(halfDay, (hour) => String(hour || halfDay));
 
 /** Whether times are written as 1:00 PM where the person lives, and not as 13:00. */
-const hasHalves = (): boolean => !dayjs().hour(13).format('LT').includes('13');
+const hasHalves = (): boolean => !dayjs().hour(13).minute(0).format('LT').includes('13');
 /** Where the language has a word for each part of the day, the words go with the hour. */
 const halvesAt = (hour: number) =>
   numbersBelow(2, (half) =>

@@ -129,10 +129,11 @@ export const sendSentrel =
   };
 
 /** Asks about a report that the application was closed over, before anybody knew whether it had arrived. */
-export const askAboutLastReport = (): AppThunk<Promise<void>> => async (dispatch) => {
+export const askAboutLastReport = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const session = authorizationManager.sessionNumber;
   const kept = await findLastReport();
-  if (!kept) return;
+  // Of one that is under way now, its sender hears anyway.
+  if (!kept || getState().newSentrelReducer.isLoading) return;
   const { detail, photos, sentAt } = kept;
   const send = async (): Promise<void> => {
     openTry = { since: sentAt, session };

@@ -126,6 +126,11 @@ const getAccount = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   return false;
 };
 
+/** A later try takes nothing away that somebody else has loaded meanwhile. */
+const findProfileRI = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!getState().profileRIReducer.accountId) await dispatch(getProfileRI());
+};
+
 let running: { token?: string; done: Promise<void> } | undefined;
 
 /**
@@ -135,7 +140,7 @@ let running: { token?: string; done: Promise<void> } | undefined;
 export const getProfileRI = (): AppThunk<Promise<void>> => async (dispatch) => {
   const token = authorizationManager.jwtToken;
   if (!running || running.token !== token) {
-    const own = { token, done: dispatch(untilLoaded(getAccount, getProfileRI)) };
+    const own = { token, done: dispatch(untilLoaded(getAccount, findProfileRI)) };
     running = own;
     void own.done.then(() => {
       if (running === own) running = undefined;

@@ -31,11 +31,16 @@ export const forgetSOS = async (): Promise<void> => {
   await attempt('SOS', () => keyValueStorage.remove(StorageKeys.UNCONFIRMED_SOS));
 };
 
+/** Its session has ended over it: whoever has sent it is asked about it after their next sign-in. */
+export const askAboutSOSLater = (): void => {
+  isToldAnyway = false;
+};
+
 let settledAt = 0;
 
-/** The alert of a timer is out, and the person knows: whether an SOS of before has arrived is no question any more. */
-export const settleSOS = (): Promise<void> => {
-  settledAt = Date.now();
+/** A timer's alert went out then, and the person knows: whether an SOS of before has arrived is no question any more. */
+export const settleSOS = (moment: number): Promise<void> => {
+  settledAt = moment;
   return forgetSOS();
 };
 

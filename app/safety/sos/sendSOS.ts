@@ -13,7 +13,7 @@ import { countryPoints } from '../numbers/countryPoints.data';
 import { sendSOSNotification, setSOSsentStatus, type SOSData } from '../state/sosReducer';
 import { cancelTimer } from '../timer/sosTimerService';
 import type { SOSLocationRequest } from '../types';
-import { findLastSOS, forgetSOS, isSettledSince, keepSOS } from './keptSOS';
+import { askAboutSOSLater, findLastSOS, forgetSOS, isSettledSince, keepSOS } from './keptSOS';
 import { pauseMs } from './patience';
 import { getSOSDeviceLocation, isLocated, maySearch } from './sosService';
 
@@ -41,8 +41,11 @@ const findTarget = (): AppThunk<Promise<Target | undefined>> => async (dispatch,
 type Failure = Pick<Parameters<typeof tellNotSent>[0], 'session' | 'reason' | 'retry'> &
   Pick<Sending, 'outcome'>;
 
+/** A gateway that has given up waiting knows no more than a phone without a reply. */
+const gatewayFailures: readonly number[] = [502, 504];
+
 const readFailure = (status: number | undefined, session: number): Failure => {
-  if (!status) return { outcome: 'unknown', session };
+  if (!status || gatewayFailures.includes(status)) return { outcome: 'unknown', session };
   // The refusal has signed the person out. They hear of it all the same: it was their own alert.
   const isSignedOut = status === HttpStatusCode.UNAUTHORIZED;
   return { outcome: 'refused', session: isSignedOut ? authorizationManager.sessionNumber : session };
@@ -67,19 +70,21 @@ let presses = 0;
 const searchMs = 10 * Time.minute;
 
 /** The organisation knows only a country, or an old place: the position follows when the phone has found it. */
-const sendPositionLater = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const [press, session, end] = [presses, authorizationManager.sessionNumber, Date.now() + searchMs];
-  const isWanted = () =>
-    press === presses && session === authorizationManager.sessionNumber && Date.now() < end;
-  while (isWanted()) {
-    await sleep(pauseMs);
-    const position = await dispatch(getSOSDeviceLocation());
-    if (!position || !isLocated(getState().sosReducer) || !isWanted()) continue;
-    if (!isTaken((await SOSServiceApi.sendSOSLocationApi(position))?.status)) continue;
-    dispatch(sendSOSNotification(false));
-    return showToast('success', localeStrings.SOSAlertSent);
-  }
-};
+const sendPositionLater =
+  (press: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const [session, end] = [authorizationManager.sessionNumber, Date.now() + searchMs];
+    const isWanted = () => press === presses && session === authorizationManager.sessionNumber;
+    while (isWanted() && Date.now() < end) {
+      await sleep(pauseMs);
+      const position = await dispatch(getSOSDeviceLocation());
+      if (!position || !isLocated(getState().sosReducer) || !isWanted()) continue;
+      if (!isTaken((await SOSServiceApi.sendSOSLocationApi(position))?.status)) continue;
+      dispatch(sendSOSNotification(false));
+      return showToast('success', localeStrings.SOSAlertSent);
+    }
+    if (isWanted()) dispatch(sendSOSNotification(false));
+  };
 
 /**
  * Alerts the organisation. It counts as sent only when the service says so; until then a running timer goes on, which
@@ -94,6 +99,7 @@ export const doSendSOSNotification = (): AppThunk<Promise<void>> => async (dispa
   if ('outcome' in result) {
     if (press === presses) dispatch(setSOSsentStatus(false));
     if (isSettledSince(pressedAt)) return undefined;
+    if (result.session !== authorizationManager.sessionNumber) return askAboutSOSLater();
     const { outcome, ...fate } = result;
     const sendings = [{ what: localeStrings.sosSliderText, outcome }];
     return dispatch(tellNotSent({ sendings, ...fate, onClosed: () => void forgetSOS() }));
@@ -102,7 +108,7 @@ export const doSendSOSNotification = (): AppThunk<Promise<void>> => async (dispa
   dispatch(sendSOSNotification(isPositionOwed));
   showToast('success', localeStrings.SOSAlertSent);
   void forgetSOS();
-  if (isPositionOwed) void dispatch(sendPositionLater());
+  if (isPositionOwed) void dispatch(sendPositionLater(press));
   const { sosTimerReducer } = getState();
   if (sosTimerReducer.isRun) await dispatch(cancelTimer(sosTimerReducer));
   return undefined;

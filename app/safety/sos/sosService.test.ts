@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { filteredSOSCountryCode } from '../country/SOSCountryCodeScreen';
+import { setSOSDeviceLocation } from '../state/sosReducer';
 import { listEmergencyButtons } from './EmergencyNumbers';
 import {
   dispatchLoadSOSData,
@@ -102,6 +103,17 @@ it('lets nobody wait for an answer that comes late, and who has not moved for no
   await waitFor(() => expect(app.getState().sosReducer.location?.country).toBe('France'), { timeout: 4000 });
   expect(await waited()).toBeLessThan(1500);
 }, 15_000);
+
+it('says the address of a place that the person has left of no other', async () => {
+  const app = await start();
+  await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France' }, delayMs: 300 });
+  const loading = app.dispatch(dispatchLoadSOSData(paris));
+  app.dispatch(
+    setSOSDeviceLocation({ locationPermission: 'ALLOW', position: { latitude: 6.5, longitude: 3.4 } }),
+  );
+  await loading;
+  expect(app.getState().sosReducer).toMatchObject({ isLoading: false, location: undefined });
+});
 
 it('keeps the last position while the phone looks for the next one, and when it finds none', async () => {
   const app = await start();

@@ -83,9 +83,12 @@ const describePlace = async (place: SOSDeviceLocation['location']): Promise<SOSD
 let loads = 0;
 let latestShown = 0;
 
-/** Loads may overlap: none replaces what a later one has found. */
+/**
+ * Loads may overlap: none replaces what a later one has found. What was found for a place that the person has left
+ * meanwhile is said of no other.
+ */
 const load =
-  (describe: () => Promise<SOSData>): AppThunk<Promise<void>> =>
+  (describe: () => Promise<SOSData>, place?: Coordinates): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     loads += 1;
     const number = loads;
@@ -96,7 +99,9 @@ const load =
     const show = (customEmergencyNumber?: string | null) => {
       if (number < latestShown || session !== authorizationManager.sessionNumber) return;
       latestShown = number;
-      dispatch(getSOSSuccess({ ...data, customEmergencyNumber }));
+      const { sosReducer: present } = getState();
+      const isLeft = place && present.position && !isNear(place, present.position);
+      dispatch(getSOSSuccess({ ...(isLeft ? present : data), customEmergencyNumber }));
     };
     // The country's numbers don't wait for the organisation's, which seldom changes.
     show(getState().sosReducer.customEmergencyNumber);
@@ -124,7 +129,7 @@ export const dispatchLoadSOSData =
       load(async () => {
         const place = await within(asking);
         return describePlace(place === undefined ? getState().sosReducer.location : place);
-      }),
+      }, position),
     );
     if (getState().sosReducer.location === undefined) void attempt('SOS', showLate);
   };

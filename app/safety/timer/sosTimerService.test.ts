@@ -151,6 +151,28 @@ it('tells whoever stops a timer too late for an answer, or tries again then, tha
   expect(told(app)).toMatchObject(mayBeOut);
 });
 
+it('calls no timer stopped that is gone seconds before its end: the service may have a faster clock', async () => {
+  const app = await startTimer();
+  app.dispatch(setSOSTimerRun({ ...running(app), timeStampEnd: new Date(Date.now() + 5000).toISOString() }));
+  await app.reply({ ...stop, status: 404 });
+  await app.reply({ ...lists, body: { result: { eventTimers: [] } }, times: 2 });
+  await app.dispatch(cancelTimer(running(app)));
+  expect([running(app).isRun, told(app).title]).toEqual([true, 'Not sent']);
+  await app.dispatch(restoreSOSTimer());
+  expect([running(app).isRun, told(app).title]).toEqual([false, 'Emergency SOS Active']);
+});
+
+it('leaves a timer alone that was started while the stop of another one was on its way', async () => {
+  const app = await startTimer();
+  const [first, second] = [running(app), { ...running(app), eventTimerId: 'second' }];
+  await app.reply({ ...stop, delayMs: 300 });
+  const stopping = app.dispatch(cancelTimer(first));
+  app.dispatch(setSOSTimerRun(second));
+  await stopping;
+  expect(running(app)).toMatchObject({ isRun: true, eventTimerId: 'second' });
+  expect(phone.storage.has(recordKey)).toBe(true);
+});
+
 it('says at the end of a timer that the alert is out, in place of what had failed before', async () => {
   const app = await startTimer();
   await app.reply({ ...stop, status: 500 });

@@ -109,13 +109,16 @@ export const runTimer =
     ]);
   };
 
+/** The service's clock may be ahead of the phone's. Near its end, a timer that is gone has raised its alert. */
+const clockGap = 10 * Time.second;
+
 /** Whether the service has ended a timer before its time, or that it hasn't. */
 const stopOnService = async (timer: EventTimer): Promise<Sending['outcome']> => {
   const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
   if (isTaken(reply)) return 'sent';
   // Another phone, or a try whose answer was lost, may have stopped it before.
   const running = await getActiveTimers();
-  if (!running || getTimeForTimer(timer) <= 0) return outcomeOf(reply);
+  if (!running || getTimeForTimer(timer) < clockGap) return outcomeOf(reply);
   return running.some(({ eventTimerId }) => eventTimerId === timer.eventTimerId) ? 'refused' : 'sent';
 };
 
@@ -152,6 +155,9 @@ export const cancelTimer =
       dispatch(tellNotSent({ sendings: [{ what: localeStrings.stopTimer, outcome }], session, ...fate }));
       return;
     }
+    const { isRun, eventTimerId } = getState().sosTimerReducer;
+    // Another one was started meanwhile.
+    if (isRun && eventTimerId !== timer.eventTimerId) return;
     dispatch(stopSOSTimerRun());
     await endSOSTimer();
     await dispatch(showNextTimer());
@@ -181,7 +187,7 @@ const tellAlert =
         listButtons,
       }),
     );
-    void settleSOS();
+    void settleSOS(instantOf(timeStampEnd, timeZoneStr));
   };
 
 /** The time has run out. The service raises the alert, and the person reads so, unless a stop may still arrive. */
@@ -216,7 +222,7 @@ export const restoreSOSTimer = (): AppThunk<Promise<void>> => async (dispatch, g
   if (timers.some(({ eventTimerId }) => eventTimerId === before.eventTimerId)) return;
   const [first] = timers;
   if (first) dispatch(setSOSTimerRun(first));
-  else if (before.isRun && isOver(before)) await dispatch(finishTimer(before));
+  else if (before.isRun && getTimeForTimer(before) < clockGap) await dispatch(finishTimer(before));
   else if (before.isRun) {
     dispatch(stopSOSTimerRun());
     await endSOSTimer();

@@ -1,4 +1,5 @@
 import type { Sending } from '../../components/dialogs/tellNotSent';
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { isPresent } from '../../core/location/LocationService';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs, Time } from '../../core/utils/dayjs';
@@ -34,7 +35,7 @@ const describeStart = ({ hour, minute }: RecentTimer, alertId: string, position:
 
 type Started = { timer: EventTimer; alertId: string } | (Pick<Sending, 'outcome'> & { reason?: string });
 
-/** Starts a timer on the service. When the answer is lost, the list of those that run may still have it. */
+/** Starts a timer on the service. When the answer is lost, or a gateway has given up waiting for it, the list of those that run may still have it. */
 export const startOnService =
   (time: RecentTimer): AppThunk<Promise<Started>> =>
   async (dispatch) => {
@@ -45,7 +46,7 @@ export const startOnService =
     if (!position) return { outcome: 'refused', reason: localeStrings.locationNotDetectedText };
     const request = describeStart(time, alertId, position);
     const reply = await VizeZiduvApiService.startTimer(request);
-    if (reply) {
+    if (reply && reply.status < HttpStatusCode.INTERNAL_SERVER_ERROR) {
       const timer = reply.data?.result?.eventTimer;
       return timer ? { timer, alertId } : { outcome: 'refused' };
     }

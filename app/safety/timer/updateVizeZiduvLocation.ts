@@ -42,6 +42,8 @@ const forgetTimer = (): Promise<void> => keyValueStorage.remove(StorageKeys.VIZE
 
 /** The service has raised its alert. The person reads so at the next start. */
 const endTimer = async (timer: StoredTimer): Promise<void> => {
+  // The open application may have told it meanwhile.
+  if (!(await keyValueStorage.get(StorageKeys.VIZE_ZIDUV_TIMER))) return;
   await keyValueStorage.set(StorageKeys.ENDED_TIMER, JSON.stringify(timer));
   await forgetTimer();
 };
@@ -52,8 +54,9 @@ const sendPosition = async (timer: StoredTimer): Promise<void> => {
   // Reading the position takes seconds, in which the timer can end.
   if (!isRunning(timer)) return endTimer(timer);
   const reply = await VizeZiduvApiService.updateTimer(timer.eventTimerId, updateOf(timer, result.data));
-  // It was stopped elsewhere: it will raise nothing.
-  return reply?.status === HttpStatusCode.NOT_FOUND ? forgetTimer() : undefined;
+  if (reply?.status !== HttpStatusCode.NOT_FOUND) return undefined;
+  // One that was stopped elsewhere will raise nothing.
+  return isRunning(timer) ? forgetTimer() : endTimer(timer);
 };
 
 /** Tells the service where the person is while a timer runs. Without a timer the task stops itself. */

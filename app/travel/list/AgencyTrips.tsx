@@ -84,7 +84,10 @@ const hasNoTrips = (): AppThunk<Promise<boolean>> => async (dispatch) => {
 const putBack =
   (upcoming: RIItinerary[], owner: string): AppThunk =>
   (dispatch, getState) => {
-    if (getState().profileRIReducer.accountId === owner) dispatch(setRITravelItineraries(upcoming));
+    if (getState().profileRIReducer.accountId !== owner) return;
+    dispatch(setRITravelItineraries(upcoming));
+    // A late answer for the chosen days counts no more.
+    void dispatch(getTravelItineraries(owner));
   };
 
 /** Chosen days take the place of the coming trips, until the person leaves: home and map show the coming ones. */
