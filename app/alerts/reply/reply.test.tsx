@@ -162,6 +162,13 @@ it('takes one answer to a question, however often it is tapped', async () => {
   expect(send.mock.calls[0]?.[0].chosenResponses).toHaveLength(2);
 });
 
+it('shows the halves of the day at every minute', async () => {
+  jest.setSystemTime(new Date('2026-01-05T14:13:00'));
+  open();
+  await run([reply, callMe, ['inpDetailsPhoneNumber', '5550100123'], 'btnNextResponse']);
+  expect(find('conHalfItemPM')).toBeTruthy();
+});
+
 it('begins every question with an empty answer', async () => {
   const text = (id: string, followup: unknown = null) => ({
     followupType: 2,
