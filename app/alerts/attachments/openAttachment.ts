@@ -30,11 +30,12 @@ export const openAttachment = async (
   fileId: string,
   isWanted: () => boolean = () => true,
 ): Promise<AttachmentProblem | undefined> => {
+  const screen = navigation.currentScreen;
   if (!(await ports.isValidToken())) return HttpStatusCode.UNAUTHORIZED;
   const reply = await VaultelApiService.getVaultelMetadataById(fileId);
   if (!reply) return HttpStatusCode.NO_NETWORK_CONNECTION;
   if (reply.status !== HttpStatusCode.SUCCESS) return reply.status;
-  if (!isWanted()) return undefined;
+  if (!isWanted() || navigation.currentScreen !== screen) return undefined;
   const name = reply.data?.data?.name ?? '';
   navigation.navigate(screenNames.ViewView, {
     title: name,

@@ -49,8 +49,11 @@ const hasAnswered = (reply: ApiResult | undefined): boolean =>
 export const deliverAnswer =
   (given: GivenAnswer): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
+    const { sessionNumber } = authorizationManager;
     const hasLost = (await findLost(given)).length > 0;
     if (hasLost && (await dispatch(lookAfter(given))) === 'taken') return 'taken';
+    // It must not go out in another person's name.
+    if (sessionNumber !== authorizationManager.sessionNumber) return 'unknown';
     const reply = await NotificationApiService.sendNotificationRespond(given.answer);
     if (reply?.status === HttpStatusCode.SUCCESS && reply.data?.success === true) return 'taken';
     const outcome = await dispatch(lookAfter(given));

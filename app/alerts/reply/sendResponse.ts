@@ -90,19 +90,22 @@ const lookBack =
 
 /**
  * Goes on with the answers that the last run or the last session has left: the application was closed over them, or
- * the sign-in had expired. Nothing old goes out by itself: the person is asked.
+ * the sign-in had expired. Of one that hasn't arrived the person is asked. The newest that the service has taken goes out
+ * again where an older one has replaced it.
  */
 export const resumeAnswers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { sessionNumber } = authorizationManager;
   const newest = new Map((await keptAnswers.all()).map((kept) => [kept.answer.notificationId, kept]));
   for (const [id, kept] of newest) {
     // What has a mark was sent in this session, which looks after it anyway.
     if (kept.fate === 'lost' || getState().alertDetailReducer.sent[id]) continue;
     dispatch(markSent(id, kept.fate));
     if (kept.fate === 'taken') void dispatch(keepNewest(kept));
-    else
-      await dispatch(
-        conclude(kept, await dispatch(lookBack(kept)), { reason: dayjs(kept.sentAt).fromNow() }),
-      );
+    else {
+      const outcome = await dispatch(lookBack(kept));
+      if (sessionNumber !== authorizationManager.sessionNumber) return;
+      await dispatch(conclude(kept, outcome, { reason: dayjs(kept.sentAt).fromNow() }));
+    }
   }
 };
 

@@ -83,17 +83,27 @@ const longestMs = 15_000;
 let begun = 0;
 let shown = 0;
 
-/** A reply that comes late is shown all the same, unless a later load was faster. */
+/** Counts what is unread, for the screens and for the icon's badge. */
+const countNewAlerts = (): AppThunk => (dispatch, getState) => {
+  const count = getState().alertListReducer.unreadAlerts.length;
+  dispatch(updateNewAlertsCount(count));
+  setBadgeCount(count);
+};
+
+/** A reply that comes late is shown and counted all the same, unless a later load was faster. */
 const loadOrganisation = inTurn(async (dispatch: AppDispatch): Promise<void> => {
   const { sessionNumber } = authorizationManager;
   begun += 1;
   const load = begun;
+  let isLate = false;
   const loading = inboxRequest.get().then((reply) => {
     if (sessionNumber !== authorizationManager.sessionNumber || load < shown) return;
     if (reply?.status === SUCCESS) shown = load;
     dispatch(showOrganisation(reply));
+    if (isLate) dispatch(countNewAlerts());
   });
   await withTimeout(loading, longestMs).catch((error: unknown) => {
+    isLate = true;
     if (sessionNumber === authorizationManager.sessionNumber) dispatch(loadAlertsError(error));
   });
 });
@@ -141,10 +151,8 @@ export const refreshAlerts = (): AppThunk<Promise<void>> => async (dispatch, get
   if (isRefreshing) dispatch(refreshAlertsSuccess(alerts));
 };
 
-/** Loads the inbox and counts what is unread, for the screens and for the icon's badge. */
-export const refreshNewAlertsCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Loads the inbox and counts what is unread. */
+export const refreshNewAlertsCount = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(loadNewAlerts());
-  const count = getState().alertListReducer.unreadAlerts.length;
-  dispatch(updateNewAlertsCount(count));
-  setBadgeCount(count);
+  dispatch(countNewAlerts());
 };

@@ -11,6 +11,7 @@ import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt, attemptEach } from '../../core/utils/attempt';
 import { cookies } from '../../platform/storage/cookies';
+import { files } from '../../platform/storage/files';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { endSOSTimer } from '../../safety/shared/endSOSTimer';
@@ -45,6 +46,7 @@ export const forgetAlerts = (): Promise<void> =>
     () => keyValueStorage.remove(StorageKeys.GIVEN_ANSWERS),
     () => keyValueStorage.remove(StorageKeys.UNCONFIRMED_REPORT),
     () => keyValueStorage.remove(StorageKeys.WAITING_PHOTOS),
+    () => files.forgetKept(),
   ]);
 
 /** The console no longer shows a signed-in sender. */

@@ -3,6 +3,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { attempt } from '../../core/utils/attempt';
 import type { Picture } from '../../platform/device/pictures.types';
+import { files } from '../../platform/storage/files';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import type { SentrelDraft } from '../types';
 
@@ -22,6 +23,7 @@ export const keepReport = (report: Pick<KeptReport, 'sentAt' | 'detail' | 'photo
   attempt('INCIDENT', async () => {
     const kept: KeptReport = { accountId: await readAccountId(), ...report };
     await keyValueStorage.set(StorageKeys.UNCONFIRMED_REPORT, JSON.stringify(kept));
+    await files.keepForLater(report.photos.map(({ uri }) => uri));
   });
 
 /** It has arrived, or the person has read that it hasn't. */

@@ -37,6 +37,9 @@ export const files: Files = {
     await startActivityAsync('android.intent.action.VIEW', { data, flags: readGrant });
   },
   exists: (path) => Promise.resolve(Paths.info(path).exists),
+  // The system keeps them anyway.
+  keepForLater: () => Promise.resolve(),
+  forgetKept: () => Promise.resolve(),
   upload: ({ url, path, field, mimeType, headers }) => {
     const form = { uploadType: UploadType.MULTIPART, fieldName: field, mimeType, headers };
     return untilAccepted(() => fileAt(path).upload(url, form));

@@ -25,6 +25,10 @@ export interface Files {
   open(path: string): Promise<void>;
   /** Whether the file is still there: the system may clear away what an application has been handed. */
   exists(path: string): Promise<boolean>;
+  /** Makes sure that files which are to be sent outlive the application. */
+  keepForLater(paths: readonly string[]): Promise<void>;
+  /** The person has signed out: what was kept for later goes. */
+  forgetKept(): Promise<void>;
   /** Sends the file as one field of a form, tries twice more after a failure, then rejects. */
   upload(request: UploadRequest): Promise<void>;
 }

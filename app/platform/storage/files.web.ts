@@ -7,7 +7,7 @@ import { checkFileName, untilAccepted } from './fileTransfer';
 const withoutCookie = (headers: Record<string, string>): Record<string, string> =>
   Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'cookie'));
 
-/** A picture's address ends with the page. What is to be sent outlives it, as on a phone. */
+/** A picture's address ends with the page. What is to be sent lies here, too. */
 const openOutbox = (): Promise<Cache> => caches.open('outbox');
 
 const keyOf = (path: string): string => `/outbox/${encodeURIComponent(path)}`;
@@ -37,13 +37,23 @@ export const files: Files = {
   },
   open: async (path) =>
     recordEvent('file', path.split('/').at(-1) ?? path, { address: addressOnShelf(path) }),
-  exists: async (path) => (await readFile(path)) !== undefined,
+  exists: async (path) => (await readFile(path).catch(() => undefined)) !== undefined,
+  keepForLater: async (paths) => {
+    const outbox = await openOutbox();
+    for (const path of paths) {
+      const content = await readFile(path);
+      if (content) await outbox.put(keyOf(path), new Response(content));
+    }
+  },
+  forgetKept: async () => void (await caches.delete('outbox')),
   upload: async (request) => {
     const content = await readFile(request.path);
     if (!content) throw new Error('No such file');
-    const outbox = await openOutbox();
-    await outbox.put(keyOf(request.path), new Response(content));
     await untilAccepted(() => send(content, request));
-    await outbox.delete(keyOf(request.path));
+    // Without an outbox there is nothing to take out.
+    await openOutbox().then(
+      (outbox) => outbox.delete(keyOf(request.path)),
+      () => undefined,
+    );
   },
 };

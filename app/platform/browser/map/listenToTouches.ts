@@ -5,6 +5,8 @@ import type { LonLat, MapSource, MapViewProps } from '../../views/MapView.types'
 /** Half the side of the square that a finger covers. */
 const reach = 22;
 const longPressMs = 500;
+/** A finger that rests moves as far. */
+const restReach = 10;
 
 /** The map's own features lose their place when they are copied. */
 const plain = ({ id, properties, geometry }: GeoJSON.Feature): GeoJSON.Feature => ({
@@ -50,7 +52,7 @@ const tap = (map: MapLibre, { sources = [], onTap }: MapViewProps, point: Point2
  * when the phone was too busy to notice in time.
  */
 const listenToLongPresses = (map: MapLibre, props: () => MapViewProps): (() => boolean) => {
-  let held: { at: LonLat; since: number; timer: ReturnType<typeof setTimeout> } | undefined;
+  let held: { at: LonLat; point: Point2D; since: number; timer: ReturnType<typeof setTimeout> } | undefined;
   let wasLong = false;
   const stop = (): void => {
     clearTimeout(held?.timer);
@@ -62,14 +64,16 @@ const listenToLongPresses = (map: MapLibre, props: () => MapViewProps): (() => b
     props().onLongPress?.(held.at);
     stop();
   };
-  const start = ({ lngLat, originalEvent }: MapMouseEvent | MapTouchEvent): void => {
+  const start = ({ lngLat, point, originalEvent }: MapMouseEvent | MapTouchEvent): void => {
     stop();
     wasLong = false;
     const timer = setTimeout(press, longPressMs);
-    held = { at: [lngLat.lng, lngLat.lat], since: originalEvent.timeStamp, timer };
+    held = { at: [lngLat.lng, lngLat.lat], point, since: originalEvent.timeStamp, timer };
   };
-  const end = ({ originalEvent }: MapMouseEvent | MapTouchEvent): void => {
-    if (held && originalEvent.timeStamp - held.since >= longPressMs) press();
+  const isStill = ({ x, y }: Point2D): boolean =>
+    !!held && Math.hypot(x - held.point.x, y - held.point.y) <= restReach;
+  const end = ({ point, originalEvent }: MapMouseEvent | MapTouchEvent): void => {
+    if (held && originalEvent.timeStamp - held.since >= longPressMs && isStill(point)) press();
     else stop();
   };
   (['mousedown', 'touchstart'] as const).forEach((event) => map.on(event, start));
