@@ -1,6 +1,7 @@
 import { alerts } from '../../../services/data/alerts';
 import { type ChosenResponse as Chosen, readAnswers } from '../../../services/qarn/readAnswers';
 import type { AnswerOption } from '../../../services/store/types';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppDispatch } from '../../core/store/types';
 import { sleep } from '../../core/utils/withTimeout';
 import { joinFeatures } from '../../start/joinFeatures';
@@ -128,6 +129,22 @@ it('sends the newest answer again also when the application was closed meanwhile
   expect(held).toEqual(onFoot);
   await restart();
   expect(title()).toBeUndefined();
+});
+
+it('tells nobody of an answer whose session has ended meanwhile, and asks about it in the next', async () => {
+  void dispatch(
+    sendResponse({ answer: { notificationId: 'A7', response: 1, chosenResponses: safe }, name: 'Safe' }),
+  );
+  await jest.advanceTimersByTimeAsync(50);
+  held = undefined;
+  jest.spyOn(NotificationApiService, 'getAlertDetail').mockImplementationOnce(async () => {
+    await authorizationManager.clearAll();
+    return undefined;
+  });
+  await restart();
+  expect(title()).toBeUndefined();
+  await restart();
+  expect(title()).toBe('Not confirmed');
 });
 
 it.each([
