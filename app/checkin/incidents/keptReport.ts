@@ -1,6 +1,5 @@
-import type { UserDetails } from '../../auth/types';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { readStoredJson } from '../../core/settings/readStoredJson';
+import { readAccountId, readStoredJson } from '../../core/settings/readStoredJson';
 import { attempt } from '../../core/utils/attempt';
 import type { Picture } from '../../platform/device/pictures.types';
 import { files } from '../../platform/storage/files';
@@ -14,9 +13,6 @@ interface KeptReport {
   detail: SentrelDraft;
   photos: readonly Picture[];
 }
-
-const readAccountId = async (): Promise<string> =>
-  (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS))?.id ?? '';
 
 /** Keeps a report that goes out now, in case the application is closed before it has an answer. */
 export const keepReport = (report: Pick<KeptReport, 'sentAt' | 'detail' | 'photos'>): Promise<boolean> =>

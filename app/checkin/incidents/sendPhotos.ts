@@ -1,4 +1,3 @@
-import type { UserDetails } from '../../auth/types';
 import { tellNotSent } from '../../components/dialogs/tellNotSent';
 import { showToast } from '../../components/toast/toasts';
 import { StorageKeys } from '../../core/config/StorageKeys';
@@ -6,7 +5,7 @@ import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { inTurn } from '../../core/network/inTurn';
 import { createStoredList } from '../../core/settings/createStoredList';
-import { readStoredJson } from '../../core/settings/readStoredJson';
+import { readAccountId } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import { attempt } from '../../core/utils/attempt';
 import { isolate } from '../../core/utils/isolate';
@@ -28,9 +27,6 @@ interface WaitingPhoto {
 }
 
 const { read, change } = createStoredList<WaitingPhoto>(StorageKeys.WAITING_PHOTOS);
-
-const readAccountId = async (): Promise<string> =>
-  (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS))?.id ?? '';
 
 const keyOf = ({ incidentId, index }: WaitingPhoto): string => `${incidentId} ${index}`;
 

@@ -30,3 +30,7 @@ export const storedFlag = {
 /** The stored profile as JSON text; the text "null" when there is none that can be read. */
 export const getSavedUserDetails = async (): Promise<string> =>
   JSON.stringify((await readStoredJson(StorageKeys.USER_DETAILS)) ?? null);
+
+/** Whose phone this is at present; the empty text while nobody is signed in. */
+export const readAccountId = async (): Promise<string> =>
+  (await readStoredJson<{ id?: string }>(StorageKeys.USER_DETAILS))?.id ?? '';

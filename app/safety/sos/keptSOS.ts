@@ -1,6 +1,5 @@
-import type { UserDetails } from '../../auth/types';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { readStoredJson } from '../../core/settings/readStoredJson';
+import { readAccountId, readStoredJson } from '../../core/settings/readStoredJson';
 import { attempt } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 
@@ -9,9 +8,6 @@ interface KeptSOS {
   accountId: string;
   sentAt: number;
 }
-
-const readAccountId = async (): Promise<string> =>
-  (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS))?.id ?? '';
 
 /** Of one that was sent in this run the person hears anyway. */
 let isToldAnyway = false;
