@@ -61,4 +61,8 @@ export const checkinScreens = defineScreens({
 export const checkinFeature: Feature<typeof reducers> = {
   reducers,
   ports: { resumeReports },
+  sent: {
+    checkIn: () => import('./checkIn/sendCheckIn').then((m) => m.checkInWork),
+    checkOut: () => import('./checkIn/sendCheckIn').then((m) => m.checkOutWork),
+  },
 };

@@ -12,6 +12,22 @@ export interface CheckInAddress {
   isCheckInAddress?: boolean;
 }
 
+/** Where and how long the person wants to be checked in. */
+export interface Stay {
+  placeId: string;
+  /** The check-out moment, as ISO text. */
+  expiration: string;
+  /** In one line, as the person has picked it. */
+  address: string;
+}
+
+declare module '../core/sent/types' {
+  interface SentContent {
+    checkIn: Stay;
+    checkOut: null;
+  }
+}
+
 /** A place of the place service; a lookup by position brings the parts of its address, too. */
 export interface PlaceDetails {
   place_id?: string;

@@ -2,6 +2,7 @@ import type { Middleware, Reducer } from '@reduxjs/toolkit';
 import type { ComponentType } from 'react';
 
 import type { Ports } from './ports';
+import type { SentKinds } from './sent/types';
 import type { RootState } from './store/types';
 
 /**
@@ -14,6 +15,8 @@ export interface Feature<Reducers extends object = Record<string, Reducer>> {
   reducers: Reducers;
   middlewares?: Record<string, Middleware>;
   ports?: Partial<Ports>;
+  /** How it sends what people have pressed for. */
+  sent?: SentKinds;
   /** Views that lie above every screen, in the order of the areas and of this list. */
   overlays?: readonly Overlay[];
 }

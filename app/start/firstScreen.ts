@@ -11,7 +11,8 @@ import { screenNames } from '../core/navigation/screenNames';
 import { loadScreen, screenRegistry } from '../core/navigation/screenRegistry';
 import { loadTransport } from '../core/network/HttpClient';
 import { ports } from '../core/ports';
-import { storedFlag } from '../core/settings/readStoredJson';
+import { openSent } from '../core/sent/sent';
+import { readAccountId, storedFlag } from '../core/settings/readStoredJson';
 import { currentStore } from '../core/store/currentStore';
 import { featureManager } from '../core/store/featureManager';
 import { attempt } from '../core/utils/attempt';
@@ -85,6 +86,7 @@ const findHome = async (): Promise<ScreenRoute> => {
 /** The alert whose notification was tapped, above the screen that the person goes back to. */
 const beginSignedIn = async (): Promise<Beginning> => {
   currentStore.dispatch(loginUser(true));
+  currentStore.dispatch(openSent(await readAccountId()));
   const home = await findHome();
   const tapped = await ports.screenOfTap().catch(() => undefined);
   if (!tapped && featureManager.IsInbox) void attempt('START-UP: inbox', () => ports.requestInbox());

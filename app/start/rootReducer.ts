@@ -5,6 +5,7 @@ import { authFeature } from '../auth/feature';
 import { checkinFeature } from '../checkin/feature';
 import { modalReducer } from '../components/dialogs/modalReducer';
 import { geoLocationReducer } from '../core/location/geoLocationReducer';
+import { sentReducer } from '../core/sent/sentReducer';
 import { settingsReducer } from '../core/settings/settingsReducer';
 import { appReducer } from '../core/store/appReducer';
 import { featuresReducer } from '../core/store/featuresReducer';
@@ -34,6 +35,7 @@ const slices = {
   modalReducer,
   networkReducer,
   permissionsReducer,
+  sentReducer,
   settingsReducer,
 };
 
@@ -56,6 +58,7 @@ const slicesOfTheDevice: ReadonlySet<string> = new Set([
   'loginReducer',
   'modalReducer',
   'networkReducer',
+  'sentReducer',
   'settingsReducer',
   'vynReducer',
 ] satisfies (keyof RootState)[]);

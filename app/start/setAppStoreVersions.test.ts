@@ -1,18 +1,20 @@
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
-import { showModal } from '../components/dialogs/showModal';
+import { hideModal, showModal } from '../components/dialogs/showModal';
 import { developerToggles } from '../core/store/featuresReducer';
 import { isStoreVersionNewer, setAppStoreVersions } from './setAppStoreVersions';
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
 
-/** Checks with another dialog on screen; returns the dialog afterwards and the flags of the login slice. */
+/** Checks with another dialog on screen, which is read first; returns the one after it, and the flags of the login slice. */
 const check = async (offer: typeof phone.store, isOffered = true) => {
   const { dispatch, getState } = await startApp();
   phone.store = offer;
   dispatch(showModal({ title: 'Session' }));
   dispatch(developerToggles.toggleUpdateAppOption(isOffered));
   await setAppStoreVersions();
+  expect(getState().modalReducer.uiModalConfig.title).toBe('Session');
+  dispatch(hideModal());
   const read = () => {
     const { isUpdateAvailable, isForceUpdate } = getState().loginReducer;
     return [Boolean(isUpdateAvailable), Boolean(isForceUpdate)];
@@ -43,10 +45,10 @@ it.each([
   ['without a newer version', { version: '5.1.1' }, true, [false, false]],
   ['without an answer', {}, true, [false, false]],
   ['with the offer switched off', { version: '5.2.0' }, false, [true, false]],
-])('leaves the dialog on screen alone %s', async (_case, offer, isOffered, flags) => {
+])('raises no dialog %s', async (_case, offer, isOffered, flags) => {
   const { read, dialog } = await check(offer, isOffered);
   expect(read()).toEqual(flags);
-  expect(dialog().title).toBe('Session');
+  expect(dialog()).toEqual({});
 });
 
 it.each([

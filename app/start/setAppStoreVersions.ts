@@ -63,9 +63,11 @@ const publish = ({ isAvailable, isForced }: Update): void => {
   currentStore.dispatch(setForceUpdate(isForced));
 };
 
+const id = 'update';
+
 const dismiss = (): void => {
   publish({ isAvailable: false, isForced: false });
-  currentStore.dispatch(hideModal());
+  currentStore.dispatch(hideModal(id));
 };
 
 const dialog = (isForced: boolean): UIModalConfig => {
@@ -76,6 +78,8 @@ const dialog = (isForced: boolean): UIModalConfig => {
   };
   const close = { text: localeStrings.updateAvailableDismissBtn, onPressButton: dismiss };
   return {
+    id,
+    weight: 'update',
     visible: true,
     title: localeStrings.updateAvailableTitle,
     description: localeStrings.updateAvailableDescription,

@@ -4,6 +4,7 @@ import { devicePermissionManager } from '../core/location/devicePermissionManage
 import { authorizationManager } from '../core/network/authorizationManager';
 import { connectionManager } from '../core/network/connectionManager';
 import { ports } from '../core/ports';
+import { followSent, restoreSent, resumeSent } from '../core/sent/sent';
 import { restoreSettings, restoreUsersSettings } from '../core/settings/restoreSettings';
 import { currentStore } from '../core/store/currentStore';
 import { loadPermissions } from '../core/store/loadPermissions';
@@ -58,6 +59,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   const slowReads = [
     step('tokens', () => authorizationManager.restoreStorage()),
     step('code', fetchFirstCode),
+    step('what was sent', () => dispatch(restoreSent())),
     step('network', () => untilState(isNetworkReported, reportMs)),
   ];
   await step('base addresses', setEnvironmentUrls);
@@ -72,6 +74,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
 
   draw(await chooseFirstScreen());
   appStateManager.subscribe();
+  followSent();
 
   // What nobody waits for. It leaves phone and network to the first screen, and begins with the first network.
   await untilState(isOnline);
@@ -82,6 +85,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   await step('user agent', async () => ports.setUserAgent(await applicationInfo.webUserAgent()));
   if (getState().loginReducer.isLoggedIn) await loadRights();
   if (getState().loginReducer.isLoggedIn) {
+    void step('what was sent', () => dispatch(resumeSent()));
     void step('answers', () => ports.resumeAnswers());
     void step('incident reports', () => ports.resumeReports());
   }

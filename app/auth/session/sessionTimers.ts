@@ -36,9 +36,11 @@ export const createTimer = () => {
 const globalSessionTimer = createTimer();
 const leadSeconds = 600;
 
+const warningId = 'sessionExpiring';
+
 const closeWarning = (): void => {
   currentStore.dispatch(setSessionExpiring(false));
-  currentStore.dispatch(hideModal());
+  currentStore.dispatch(hideModal(warningId));
 };
 
 const warn = (): void => {
@@ -46,6 +48,8 @@ const warn = (): void => {
   currentStore.dispatch(setSessionExpiring(true));
   currentStore.dispatch(
     showModal({
+      id: warningId,
+      weight: 'session',
       isHorizontal: true,
       visible: true,
       title,

@@ -1,6 +1,7 @@
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { openSent, resumeSent } from '../../core/sent/sent';
 import { changeSetting_AllowCommunityBasedEvents } from '../../core/settings/changeSettings';
 import { isCommunityEventOn } from '../../core/settings/isCommunityEventOn';
 import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
@@ -56,6 +57,8 @@ export const storeLoginData = async (account: LoginAccount): Promise<boolean> =>
   try {
     await makeRoomFor(profile);
     await keep(account);
+    currentStore.dispatch(openSent(profile.id));
+    void currentStore.dispatch(resumeSent());
     const isOn = await isCommunityEventOn(profile.id);
     await currentStore.dispatch(changeSetting_AllowCommunityBasedEvents(isOn));
     await checkPermissions(profile);

@@ -124,7 +124,7 @@ export const CheckInScreen = () => {
   const [isAsking, setIsAsking] = useState(false);
   const checkOut = async (): Promise<void> => {
     setIsAsking(false);
-    const outcome = await dispatch(sendCheckOut(() => void checkOut()));
+    const outcome = await dispatch(sendCheckOut());
     if (outcome === 'taken') await picking.focusToCurrentLocation();
   };
   return (

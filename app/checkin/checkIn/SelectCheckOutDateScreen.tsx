@@ -45,8 +45,9 @@ const useCheckIn = (place: ScreenProps<'SelectCheckOutDate'>['place'], expiratio
   const dispatch = useAppDispatch();
   const [isRefused, setIsRefused] = useState(false);
   const send = async (): Promise<void> => {
-    const stay = { placeId: place.place_id, expiration, address: place.formatted_address };
-    const outcome = await dispatch(sendCheckIn(stay, () => void send()));
+    const { place_id: placeId, formatted_address: address } = place;
+    const stay = { placeId, expiration: expiration.toISOString(), address };
+    const outcome = await dispatch(sendCheckIn(stay));
     setIsRefused(outcome === 'refused');
     if (outcome === 'taken') showToast('success', localeStrings.checkedInLabelText);
   };

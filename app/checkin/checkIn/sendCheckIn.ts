@@ -1,56 +1,68 @@
-import { tellNotSent } from '../../components/dialogs/tellNotSent';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import { getFullAddress } from '../../core/places/getFullAddress';
+import { send } from '../../core/sent/sent';
+import type { Fate, Outcome, SentWork } from '../../core/sent/types';
 import { closeGenericError } from '../../core/store/modalActions';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
-import { checkIn, type CheckInResult, checkOut, type Stay } from '../shared/checkInActions';
-
-/** "underWay": a second press while the first is on its way sends nothing. */
-type Outcome = 'taken' | 'refused' | 'unknown' | 'underWay';
+import { checkIn, type CheckInResult, checkOut, loadCheckInStatus } from '../shared/checkInActions';
+import type { Stay } from '../types';
 
 /** A service that fails may have taken it all the same; one that refuses has not. */
-const judge = (result: CheckInResult): Outcome => {
-  if (typeof result === 'number') return 'unknown';
-  if (result.status === 'success') return 'taken';
-  return result.httpStatus < HttpStatusCode.INTERNAL_SERVER_ERROR ? 'refused' : 'unknown';
+const judge =
+  (result: CheckInResult): AppThunk<Omit<Outcome, 'content'>> =>
+  (dispatch) => {
+    if (result === HttpStatusCode.NO_NETWORK_CONNECTION) dispatch(closeGenericError());
+    if (typeof result === 'number') return { fate: 'unknown' };
+    if (result.status === 'success') return { fate: 'taken' };
+    return { fate: result.httpStatus < HttpStatusCode.INTERNAL_SERVER_ERROR ? 'refused' : 'unknown' };
+  };
+
+export const checkInWork: SentWork<'checkIn'> = {
+  send:
+    ({ content }) =>
+    async (dispatch) => {
+      const outcome = dispatch(judge(await dispatch(checkIn(content))));
+      // The service doesn't take this place until that day, however often it is asked.
+      return outcome.fate === 'refused'
+        ? { ...outcome, isFinal: true, reason: localeStrings.invalidCheckOutDateError }
+        : outcome;
+    },
+  goOn:
+    ({ content }) =>
+    async (dispatch) => {
+      const address = await dispatch(loadCheckInStatus());
+      const isThere = Date.parse(address?.expiration ?? '') === Date.parse(content.expiration);
+      return { fate: isThere ? 'taken' : 'unknown' };
+    },
 };
 
-interface Sending {
-  what: string;
-  action: AppThunk<Promise<CheckInResult>>;
-  /** Runs when the person wants another try. */
-  retry: () => void;
-}
+export const checkOutWork: SentWork<'checkOut'> = {
+  send: () => async (dispatch) => dispatch(judge(await dispatch(checkOut()))),
+  goOn: () => async (dispatch) => ({
+    fate: (await dispatch(loadCheckInStatus())) === null ? 'taken' : 'unknown',
+  }),
+};
 
-/** The person may be anywhere when the answer comes: what wasn't taken is told over every screen. */
-const send =
-  ({ what, action, retry }: Sending, tellsRefusal: boolean): AppThunk<Promise<Outcome>> =>
+/** A check-in settles the check-out before it, and the other way round. */
+const subject = 'stay';
+
+/** A second press while the first is on its way sends nothing. */
+const isUnderWay = ({ sentReducer }: RootState): boolean =>
+  sentReducer.mine.some((sent) => sent.subject === subject && sent.fate === 'underWay');
+
+export const sendCheckIn =
+  (stay: Stay): AppThunk<Promise<Fate>> =>
   async (dispatch, getState) => {
-    const { isCheckingIn, isCheckingOut } = getState().checkInReducer;
-    if (isCheckingIn || isCheckingOut) return 'underWay';
-    const session = authorizationManager.sessionNumber;
-    const result = await dispatch(action);
-    const outcome = judge(result);
-    if (result === HttpStatusCode.NO_NETWORK_CONNECTION) dispatch(closeGenericError());
-    if (outcome === 'unknown' || (outcome === 'refused' && tellsRefusal))
-      dispatch(tellNotSent({ sendings: [{ what, outcome }], session, retry }));
-    return outcome;
+    if (isUnderWay(getState())) return 'underWay';
+    const what = `${localeStrings.checkInHeaderTitle}: ${isolate(stay.address)}`;
+    return dispatch(send('checkIn', { what, content: stay, subject }));
   };
 
-/** "refused": the service doesn't take this place and day. The screen itself says so. */
-export const sendCheckIn = (stay: Stay, retry: () => void): AppThunk<Promise<Outcome>> =>
-  send(
-    { what: `${localeStrings.checkInHeaderTitle}: ${isolate(stay.address)}`, action: checkIn(stay), retry },
-    false,
-  );
-
-export const sendCheckOut =
-  (retry: () => void): AppThunk<Promise<Outcome>> =>
-  (dispatch, getState) => {
-    const address = getFullAddress(getState().checkInReducer.address ?? {});
-    const what = `${localeStrings.checkOutCapsText}: ${isolate(address)}`;
-    return dispatch(send({ what, action: checkOut(), retry }, true));
-  };
+export const sendCheckOut = (): AppThunk<Promise<Fate>> => async (dispatch, getState) => {
+  if (isUnderWay(getState())) return 'underWay';
+  const address = getFullAddress(getState().checkInReducer.address ?? {});
+  const what = `${localeStrings.checkOutCapsText}: ${isolate(address)}`;
+  return dispatch(send('checkOut', { what, content: null, subject }));
+};

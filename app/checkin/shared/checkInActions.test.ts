@@ -6,7 +6,7 @@ import { geoManager } from '../../core/places/CheckInApiService';
 import { closeGenericError } from '../../core/store/modalActions';
 import { checkIn, checkOut, loadCheckInStatus, loadLocations } from './checkInActions';
 
-const tomorrow = new Date(Date.now() + 24 * 3600 * 1000);
+const tomorrow = new Date(Date.now() + 24 * 3600 * 1000).toISOString();
 const munich = '8 Marienplatz, Munich, Germany';
 const home = { address1: 'Home' };
 const hotel = { address1: 'Hotel', isCheckInAddress: true };
@@ -25,9 +25,7 @@ const checkInAt = async (app: App, text: string) => {
 it('checks in, knows it after a restart, and checks out', async () => {
   const app = await startApp();
   expect(await checkInAt(app, 'Oslo')).toEqual({ status: 'success' });
-  expect(await app.requests('/checkin/enable/place')).toMatchObject([
-    { body: { expiration: tomorrow.toISOString() } },
-  ]);
+  expect(await app.requests('/checkin/enable/place')).toMatchObject([{ body: { expiration: tomorrow } }]);
   expect(state(app)).toMatchObject({
     address: { city: 'Oslo', isCheckInAddress: true },
     isCheckingIn: false,
@@ -47,7 +45,7 @@ it.each([{ drop: true }, { status: 500 }, { body: { addresses: [home] } }])(
     const app = await startApp();
     await app.reply({ ...profile, ...reply });
     expect(await checkInAt(app, 'Oslo')).toEqual({ status: 'success' });
-    expect(state(app).address).toMatchObject({ expiration: tomorrow.toISOString(), isCheckInAddress: true });
+    expect(state(app).address).toMatchObject({ expiration: tomorrow, isCheckInAddress: true });
     expect(state(app).address?.address1).toContain('Oslo');
   },
 );

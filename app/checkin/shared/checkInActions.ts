@@ -5,7 +5,7 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import type { CheckInAddress } from '../types';
+import type { CheckInAddress, Stay } from '../types';
 import {
   checkedIn,
   checkedOut,
@@ -53,27 +53,19 @@ const readAddress = async (): Promise<CheckInAddress | null | undefined> => {
 /** Counts what makes an answer outdated that was asked for before it. */
 let latestStatus = 0;
 
-export interface Stay {
-  placeId: string;
-  /** The check-out moment. */
-  expiration: Date;
-  /** In one line, as the person has picked it. */
-  address: string;
-}
-
 /** Once the service has taken it, the person is checked in, whether or not their profile can be read just now. */
 export const checkIn =
   ({ placeId, expiration, address }: Stay): AppThunk<Promise<CheckInResult>> =>
   async (dispatch) => {
     dispatch(checkInPending());
-    const reply = await CheckInApiService.inPlace({ placeId, expiration });
+    const reply = await CheckInApiService.inPlace({ placeId, expiration: new Date(expiration) });
     latestStatus += 1;
     if (!reply || reply.status === NO_NETWORK_CONNECTION) return NO_NETWORK_CONNECTION;
     if (reply.status !== SUCCESS) {
       dispatch(checkedIn(null));
       return failure(reply.status);
     }
-    const picked = { address1: address, expiration: expiration.toISOString(), isCheckInAddress: true };
+    const picked = { address1: address, expiration, isCheckInAddress: true };
     const current = (await readAddress()) ?? picked;
     dispatch(checkedIn(current));
     await store(JSON.stringify(current));
@@ -95,16 +87,18 @@ export const checkOut = (): AppThunk<Promise<CheckInResult>> => async (dispatch)
   return success;
 };
 
-/** Without an answer, what the phone knows of the check-in stays. */
-export const loadCheckInStatus = (): AppThunk<Promise<void>> => async (dispatch) => {
-  latestStatus += 1;
-  const status = latestStatus;
-  dispatch(statusPending());
-  const address = await readAddress();
-  if (address === undefined || status !== latestStatus) return;
-  dispatch(loadedCheckInStatus(address));
-  await store(JSON.stringify(address));
-};
+/** Returns the check-in, null when there is none. Without an answer, what the phone knows of it stays. */
+export const loadCheckInStatus =
+  (): AppThunk<Promise<CheckInAddress | null | undefined>> => async (dispatch) => {
+    latestStatus += 1;
+    const status = latestStatus;
+    dispatch(statusPending());
+    const address = await readAddress();
+    if (address === undefined || status !== latestStatus) return undefined;
+    dispatch(loadedCheckInStatus(address));
+    await store(JSON.stringify(address));
+    return address;
+  };
 
 let latestSearch = 0;
 

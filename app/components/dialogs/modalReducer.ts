@@ -1,12 +1,12 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import type { UIModalConfig, UITempModalConfig } from './UIModalConfig';
+import { modalWeights, type UIModalConfig, type UITempModalConfig } from './UIModalConfig';
 
 export const UIModalAction = { SHOW_MODAL: 'SHOW_MODAL', HIDE_MODAL: 'HIDE_MODAL' } as const;
 export const UITempModalAction = { SHOW_MODAL: 'SHOW_TEMP_MODAL', HIDE_MODAL: 'HIDE_TEMP_MODAL' } as const;
 
 export interface ModalActions {
   SHOW_MODAL: { payload: UIModalConfig };
-  HIDE_MODAL: object;
+  HIDE_MODAL: { id?: string };
   SHOW_TEMP_MODAL: { payload: UITempModalConfig };
   HIDE_TEMP_MODAL: object;
 }
@@ -14,11 +14,14 @@ export interface ModalActions {
 const action = makeActionCreator<ModalActions>();
 
 export const showUIModal = action(UIModalAction.SHOW_MODAL, 'payload');
-export const hideUIModal = action(UIModalAction.HIDE_MODAL);
+/** Without an id it takes the one away that is on the screen. */
+export const hideUIModal = action(UIModalAction.HIDE_MODAL, 'id');
 export const showTempUIModal = action(UITempModalAction.SHOW_MODAL, 'payload');
 export const hideTempUIModal = action(UITempModalAction.HIDE_MODAL);
 
 export interface ModalState {
+  /** All that is to be read, in this order. The first one is on the screen. */
+  uiModals: readonly UIModalConfig[];
   shouldUIModalBeShown: boolean;
   uiModalConfig: UIModalConfig;
   shouldTempModalBeShown: boolean;
@@ -26,20 +29,46 @@ export interface ModalState {
 }
 
 export const initialState: ModalState = {
+  uiModals: [],
   shouldUIModalBeShown: false,
   uiModalConfig: {},
   shouldTempModalBeShown: false,
   uiTempModalConfig: {},
 };
 
-/** The one global dialog and the temporary popup. */
-export const modalReducer = createReducer<ModalState, ModalActions>(initialState)({
-  [UIModalAction.SHOW_MODAL]: (state, { payload }) => ({
-    ...state,
-    shouldUIModalBeShown: true,
-    uiModalConfig: { ...payload },
-  }),
-  [UIModalAction.HIDE_MODAL]: (state) => ({ ...state, shouldUIModalBeShown: false, uiModalConfig: {} }),
+const withModals = (state: ModalState, uiModals: readonly UIModalConfig[]): ModalState => ({
+  ...state,
+  uiModals,
+  shouldUIModalBeShown: uiModals.length > 0,
+  uiModalConfig: { ...uiModals[0] },
+});
+
+const rankOf = ({ weight = 'question' }: UIModalConfig): number => modalWeights.indexOf(weight);
+
+/** Behind what is as weighty. What is lighter comes back afterwards. */
+const insert = (modals: readonly UIModalConfig[], added: UIModalConfig): readonly UIModalConfig[] => {
+  const isNewer = added.id !== undefined && modals.some(({ id }) => id === added.id);
+  if (isNewer) return modals.map((modal) => (modal.id === added.id ? added : modal));
+  const place = modals.findIndex((modal) => rankOf(modal) > rankOf(added));
+  return place < 0 ? [...modals, added] : [...modals.slice(0, place), added, ...modals.slice(place)];
+};
+
+/** The global dialogs, one at a time, and the temporary popup. */
+export const modalReducer = createReducer<ModalState, ModalActions & { LOGOUT_SUCCESS: object }>(
+  initialState,
+)({
+  [UIModalAction.SHOW_MODAL]: (state, { payload }) => withModals(state, insert(state.uiModals, payload)),
+  [UIModalAction.HIDE_MODAL]: (state, { id }) =>
+    withModals(
+      state,
+      id === undefined ? state.uiModals.slice(1) : state.uiModals.filter((modal) => modal.id !== id),
+    ),
+  // Only the offer of a new version is for whoever holds the phone. The rest was said to the person who has gone.
+  LOGOUT_SUCCESS: (state) =>
+    withModals(
+      state,
+      state.uiModals.filter(({ weight }) => weight === 'update'),
+    ),
   [UITempModalAction.SHOW_MODAL]: (state, { payload }) => ({
     ...state,
     shouldTempModalBeShown: true,

@@ -2,13 +2,19 @@ import type { AppThunk } from '../../core/store/types';
 import { hideUIModal, showUIModal } from './modalReducer';
 import type { UIModalConfig } from './UIModalConfig';
 
-/** Raises the global dialog, in place of the one that may be up. Its buttons close it with `hideModal`. */
+/**
+ * Raises a global dialog. It replaces none: they are read one after the other, the weightiest first. Its buttons close it
+ * with `hideModal`.
+ */
 export const showModal =
   (config: UIModalConfig): AppThunk =>
   (dispatch) => {
     dispatch(showUIModal(config));
   };
 
-export const hideModal = (): AppThunk => (dispatch) => {
-  dispatch(hideUIModal());
-};
+/** Takes the dialog on the screen away, or the one with this id wherever it waits. */
+export const hideModal =
+  (id?: string): AppThunk =>
+  (dispatch) => {
+    dispatch(hideUIModal(id));
+  };

@@ -23,6 +23,8 @@ interface Failure {
   onClosed?: () => void;
 }
 
+const id = 'failures';
+
 const marks = { sent: '✓', refused: '✗', unknown: '?' } as const;
 
 const describe = (failures: readonly Failure[], isConnected: boolean) => {
@@ -44,8 +46,8 @@ let told: { failures: readonly Failure[]; listButtons: DialogButton[] } | undefi
 
 /** The failures that the dialog still tells of: whoever puts another one in its place answers for them. */
 export const findTold = (): AppThunk<readonly Failure[]> => (_dispatch, getState) => {
-  const { uiModalConfig } = getState().modalReducer;
-  return told && uiModalConfig.listButtons === told.listButtons ? told.failures : [];
+  const { uiModals } = getState().modalReducer;
+  return told && uiModals.some(({ listButtons }) => listButtons === told?.listButtons) ? told.failures : [];
 };
 
 /**
@@ -57,7 +59,7 @@ export const tellNotSent =
   (dispatch, getState) => {
     if (failure.session !== authorizationManager.sessionNumber) return;
     const failures = [...dispatch(findTold()), failure];
-    const close = () => dispatch(hideModal());
+    const close = () => dispatch(hideModal(id));
     const tryAgain = () => {
       close();
       failures.forEach(({ retry }) => retry?.());
@@ -76,6 +78,11 @@ export const tellNotSent =
     // What was sent before may still say so above the dialog.
     toasts.current.set(undefined);
     dispatch(
-      showModal({ ...describe(failures, getState().networkReducer.isConnected === true), listButtons }),
+      showModal({
+        id,
+        weight: 'notSent',
+        ...describe(failures, getState().networkReducer.isConnected === true),
+        listButtons,
+      }),
     );
   };

@@ -101,6 +101,8 @@ export const StorageKeys = Object.freeze({
   PUSH_TOKEN_UNREGISTERED: 'PUSH_TOKEN_UNREGISTERED',
   GEOFENCES: 'geofences',
   CURRENT_POS: 'CURRENT_POS',
+  /** What was sent and isn't settled yet. */
+  SENT: 'SENT',
   /** Answers to alerts that somebody still has to look after. */
   GIVEN_ANSWERS: 'GIVEN_ANSWERS',
   /** Followed by the id of a feed item. */

@@ -1,17 +1,22 @@
 import { phone } from '../../../test/phone';
+import { joinFeatures } from '../../start/joinFeatures';
+import { currentStore } from '../store/currentStore';
 import { LocationService } from './LocationService';
 
 const at = (latitude: number) => ({ latitude, longitude: 0 });
 const read = async () => {
   const reading = LocationService.getPosition();
   if (phone.isSearching) await jest.advanceTimersByTimeAsync(5000);
-  const { success, ...result } = await reading;
-  return success
-    ? (result as { data: { coords: object } }).data.coords
-    : (result as { error: unknown }).error;
+  const result = await reading;
+  if (!result.success) return result.error;
+  const { latitude, longitude } = result.data.coords;
+  return { latitude, longitude };
 };
 
-beforeAll(() => jest.useFakeTimers());
+beforeAll(() => {
+  jest.useFakeTimers();
+  joinFeatures();
+});
 // No position of the last test is fresh any more.
 beforeEach(() => jest.advanceTimersByTime(5000));
 
@@ -75,4 +80,49 @@ it.each([
 ] as const)('tells the permission when %s', async (_case, given, locationPermission, position) => {
   Object.assign(phone, given);
   expect(await LocationService.getDevicePositionPermission()).toMatchObject({ locationPermission, position });
+});
+
+describe('a phone that is followed', () => {
+  const record = () => currentStore.getState().geoLocationReducer.phone;
+
+  it('is known wherever it goes, and left alone afterwards', async () => {
+    phone.position = at(10);
+    const stop = LocationService.follow();
+    await jest.advanceTimersByTimeAsync(100);
+    expect(record()).toMatchObject(at(10));
+    phone.moveTo(at(11));
+    expect(record()).toMatchObject(at(11));
+    stop();
+    phone.moveTo(at(12));
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(record()).toMatchObject(at(11));
+  });
+
+  it('keeps a good position when a rough one follows, for a minute; and goes on from a rough one', async () => {
+    phone.position = { ...at(20), accuracy: 2500 };
+    const stop = LocationService.follow();
+    await jest.advanceTimersByTimeAsync(100);
+    expect(record()).toMatchObject({ ...at(20), accuracy: 2500 });
+    phone.position = { ...at(21), accuracy: 8 };
+    await jest.advanceTimersByTimeAsync(4000);
+    expect(record()).toMatchObject({ ...at(21), accuracy: 8 });
+    phone.moveTo({ ...at(22), accuracy: 2500 });
+    expect(record()).toMatchObject(at(21));
+    phone.position = { ...at(22), accuracy: 2500 };
+    await jest.advanceTimersByTimeAsync(90_000);
+    expect(record()).toMatchObject(at(22));
+    stop();
+  });
+
+  it('is found as soon as the person allows it', async () => {
+    phone.permissions.location = 'denied';
+    phone.position = at(30);
+    const stop = LocationService.follow();
+    await jest.advanceTimersByTimeAsync(100);
+    expect(record()).not.toMatchObject(at(30));
+    phone.permissions.location = 'granted';
+    await jest.advanceTimersByTimeAsync(4000);
+    expect(record()).toMatchObject(at(30));
+    stop();
+  });
 });

@@ -6,7 +6,9 @@ import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
 import { storedFlag } from '../settings/readStoredJson';
+import { currentStore } from '../store/currentStore';
 import { Time } from '../utils/dayjs';
+import { isRough, type PhonePosition, setPhonePosition } from './geoLocationReducer';
 
 export type ReadResult<Data, Failure = PositionError> =
   { success: true; data: Data } | { success: false; error: Failure };
@@ -23,41 +25,58 @@ export interface DevicePositionPermission {
 const errorCode = { timeout: 3, servicesOff: 5 } as const;
 const freshMs = 2000;
 const readOptions = { maximumAge: 36000, timeout: 5000 };
+const watchOptions = { intervalMs: 5000, background: false };
 
-/** For so long a position counts as the present one when the phone finds no newer. */
-const presentMs = 5 * Time.minute;
+/** For so long a position counts as the current one when the phone finds no newer. */
+const recentMs = 5 * Time.minute;
 
-/** Also when the clock was set back meanwhile: a position from "the future" is no present one. */
-export const isPresent = (takenAt: number | undefined, withinMs = presentMs): boolean =>
+/** Also when the clock was set back meanwhile: a position from "the future" isn't recent. */
+export const isRecent = (takenAt: number | undefined, withinMs = recentMs): boolean =>
   takenAt !== undefined && Math.abs(Date.now() - takenAt) <= withinMs;
 
-let offersToSwitchOn = true;
-let saved: { value: DevicePosition; readAt: number } | undefined;
+const { getState } = currentStore;
+const findPhone = (): PhonePosition | undefined => getState().geoLocationReducer.phone;
 
-const success = (value: DevicePosition): PositionResult => {
+/** Writes down where the phone is, by its own clock: the one of the receiver may differ from it. */
+const keepPosition = (found: Coordinates): DevicePosition => {
+  const kept = { ...found, takenAt: Date.now() };
+  currentStore.dispatch(setPhonePosition(kept));
+  const { takenAt: timestamp, ...coords } = findPhone() ?? kept;
+  return { coords, timestamp };
+};
+
+let offersToSwitchOn = true;
+let readAt: number | undefined;
+
+const success = (data: DevicePosition): PositionResult => {
   offersToSwitchOn = true;
-  saved = { value, readAt: Date.now() };
-  return { success: true, data: value };
+  return { success: true, data };
+};
+
+const reuse = (): PositionResult | undefined => {
+  const phone = findPhone();
+  if (!phone) return undefined;
+  const { takenAt: timestamp, ...coords } = phone;
+  return success({ coords, timestamp });
 };
 
 /** A time-out leaves the last position in force, which keeps its time: nobody is sent to where the person was hours ago. */
 const failure = (error: PositionError): PositionResult => {
-  if (error.code === errorCode.timeout && saved && isPresent(saved.value.timestamp))
-    return success(saved.value);
+  const last = error.code === errorCode.timeout && isRecent(findPhone()?.takenAt) && reuse();
+  if (last) return last;
   // Asking again and again to switch the location on would pester the person.
   offersToSwitchOn = false;
   return { success: false, error: error.code === errorCode.servicesOff ? Constants.LOCATION_IS_OFF : error };
 };
 
 const readOrReuse = async (): Promise<PositionResult> => {
-  if (saved && isPresent(saved.readAt, freshMs)) {
-    offersToSwitchOn = true;
-    return { success: true, data: saved.value };
-  }
+  const fresh = isRecent(readAt, freshMs) && reuse();
+  if (fresh) return fresh;
   const options = { ...readOptions, highAccuracy: true, showLocationDialog: offersToSwitchOn };
-  // By the phone's own clock: the one of the receiver may differ from it.
-  const read = position.current(options).then((found) => ({ ...found, timestamp: Date.now() }));
-  return read.then(success, failure);
+  const read = position.current(options).then(({ coords }) => keepPosition(coords));
+  const result = await read.then(success, failure);
+  readAt = result.success ? Date.now() : undefined;
+  return result;
 };
 
 let reading: Promise<PositionResult> | undefined;
@@ -68,6 +87,51 @@ const getPosition = (): Promise<PositionResult> => {
     reading = undefined;
   });
   return reading;
+};
+
+/** Between two looks for a position that is missing, rough or old. */
+const searchPauseMs = 2000;
+/** A phone that lies still reports nothing: it is asked from time to time whether it is still there. */
+const checkPauseMs = 20_000;
+
+/** How many screens need to know where the phone is at the moment. */
+let followers = 0;
+let endFollowing: (() => void) | undefined;
+
+const beginFollowing = (): (() => void) => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let stopWatching: (() => void) | undefined;
+  const look = async (): Promise<void> => {
+    const { success: isFound } = await getPosition();
+    if (endFollowing !== end) return;
+    // Before the permission there would be nothing to watch.
+    if (isFound)
+      stopWatching ??= position.watch(watchOptions, (found) => found.slice(-1).forEach(keepPosition));
+    const phone = findPhone();
+    const isGood = isFound && !!phone && !isRough(phone);
+    timer = setTimeout(() => void look(), isGood ? checkPauseMs : searchPauseMs);
+  };
+  const end = (): void => {
+    clearTimeout(timer);
+    stopWatching?.();
+    endFollowing = undefined;
+  };
+  endFollowing = end;
+  void look();
+  return end;
+};
+
+/** Keeps the record of the phone's position current until the returned function is called. */
+const follow = (): (() => void) => {
+  followers += 1;
+  if (followers === 1) beginFollowing();
+  let isOver = false;
+  return () => {
+    if (isOver) return;
+    isOver = true;
+    followers -= 1;
+    if (followers === 0) endFollowing?.();
+  };
 };
 
 const getPositionBackground = (): Promise<ReadResult<Coordinates>> =>
@@ -113,6 +177,7 @@ const getDevicePositionPermission = async (): Promise<DevicePositionPermission> 
 /** The phone's position and the permission to read it. No read ever fails: it returns its failure. */
 export const LocationService = {
   getPosition,
+  follow,
   getPositionBackground,
   checkGeoLocationOptIn: (): Promise<boolean> =>
     storedFlag.read(StorageKeys.SETTINGS.ALLOW_LOCATION_BASED_ALERTS),

@@ -1,6 +1,7 @@
 import type { Coordinates } from '../../platform/location/position.types';
 import { Constants } from '../config/Constants';
 import { createReducer, makeActionCreator, payloadInto } from '../store/createReducer';
+import { Time } from '../utils/dayjs';
 
 /** Null when no answer could be read, false when location is not allowed. */
 export type LocationPermission = 'ALLOW' | 'DENY' | 'DISABLE' | false | null;
@@ -10,10 +11,20 @@ export interface PersonPosition extends Coordinates {
   isCheckInAddress?: boolean;
 }
 
+/** Where the phone was. */
+export interface PhonePosition extends Coordinates {
+  takenAt: number;
+}
+
+/** Where the person is: the one record of it. `LocationService` writes it at each reading. */
 export interface GeoLocationState {
   isLoading: boolean;
   requestPermission: boolean;
   locationPermission?: LocationPermission;
+  /** The newest reading that is any good. */
+  phone?: PhonePosition;
+  /** Where the person has checked in. */
+  checkedIn?: Coordinates;
   position?: PersonPosition | null;
   isMapDetailsVisible: boolean;
 }
@@ -21,8 +32,6 @@ export interface GeoLocationState {
 const initialState: GeoLocationState = {
   isLoading: true,
   requestPermission: false,
-  locationPermission: undefined,
-  position: undefined,
   isMapDetailsVisible: true,
 };
 
@@ -31,6 +40,7 @@ export const GeoLocationAction = Object.freeze({
   REQUEST_LOCATION_PERMISSION: 'REQUEST_LOCATION_PERMISSION',
   TOGGLE_MAP_DETAILS_SHEET: 'TOGGLE_MAP_DETAILS_SHEET',
   SET_LOCATION_PERMISSION: 'SET_LOCATION_PERMISSION',
+  SET_PHONE_POSITION: 'SET_PHONE_POSITION',
 });
 
 export interface GeoLocationActions {
@@ -38,6 +48,7 @@ export interface GeoLocationActions {
   REQUEST_LOCATION_PERMISSION: { payload: null; isLoading: boolean };
   TOGGLE_MAP_DETAILS_SHEET: { payload: boolean };
   SET_LOCATION_PERMISSION: { payload: LocationPermission };
+  SET_PHONE_POSITION: { payload: PhonePosition };
 }
 
 const action = makeActionCreator<GeoLocationActions>();
@@ -58,13 +69,29 @@ export const toggleMapDetails = action(GeoLocationAction.TOGGLE_MAP_DETAILS_SHEE
 
 export const setLocationPermission = action(GeoLocationAction.SET_LOCATION_PERMISSION, 'payload');
 
+export const setPhonePosition = action(GeoLocationAction.SET_PHONE_POSITION, 'payload');
+
 /** The application may not know where the person is. An answer that could not be read refuses nothing. */
 export const isLocationRefused = ({ locationPermission: answer }: GeoLocationState): boolean =>
   answer !== undefined && answer !== null && answer !== Constants.ALLOW;
 
+/** Metres. Beyond it a position names a district and no address: it comes from a radio mast, or was given roughly. */
+const roughFrom = 200;
+
+export const isRough = ({ accuracy }: Coordinates): boolean => Number(accuracy) > roughFrom;
+
+/** A rough reading doesn't take the place of a good one of the same minute. */
+const chooseBetter = (former: PhonePosition | undefined, found: PhonePosition): PhonePosition => {
+  const isFormerBetter = former && !isRough(former) && isRough(found);
+  return isFormerBetter && Math.abs(found.takenAt - former.takenAt) < Time.minute ? former : found;
+};
+
 const into = payloadInto<GeoLocationState>();
 
-export const geoLocationReducer = createReducer<GeoLocationState, GeoLocationActions>(initialState)({
+export const geoLocationReducer = createReducer<
+  GeoLocationState,
+  GeoLocationActions & { LOGOUT_SUCCESS: object }
+>(initialState)({
   GET_LOCATION_PERMISSION: (state, { payload }) => ({
     ...state,
     ...payload,
@@ -72,4 +99,11 @@ export const geoLocationReducer = createReducer<GeoLocationState, GeoLocationAct
   REQUEST_LOCATION_PERMISSION: (state) => ({ ...state, isLoading: false, requestPermission: true }),
   TOGGLE_MAP_DETAILS_SHEET: into('isMapDetailsVisible'),
   SET_LOCATION_PERMISSION: into('locationPermission'),
+  SET_PHONE_POSITION: (state, { payload }) => ({
+    ...state,
+    locationPermission: Constants.ALLOW,
+    phone: chooseBetter(state.phone, payload),
+  }),
+  // The phone stays where it is; whose check-in it was is over.
+  LOGOUT_SUCCESS: (state) => ({ ...state, checkedIn: undefined }),
 });

@@ -55,6 +55,15 @@ class AuthorizationManager {
     return this.endedSessions;
   }
 
+  /**
+   * Returns a test whether the person who is signed in now still is. `HttpClient` drops replies to a session that has
+   * ended, so this is for what else takes its time.
+   */
+  watchSession(): () => boolean {
+    const { sessionNumber } = this;
+    return () => this.sessionNumber === sessionNumber;
+  }
+
   /** Reads storage once in a run, however many callers wait for it. Never fails: a damaged token is none. */
   restoreStorage(): Promise<void> {
     this.restoring ??= this.restore();

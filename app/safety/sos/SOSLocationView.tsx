@@ -6,7 +6,7 @@ import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { isPresent } from '../../core/location/LocationService';
+import { isRecent } from '../../core/location/LocationService';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -70,7 +70,7 @@ const describePlace = ({ location, position }: SOSDeviceLocation): string[] => {
 const Place = () => {
   const sos = useAppSelector((state) => state.sosReducer);
   const { location, position, takenAt, locationBySelectedCountry } = sos;
-  const isHere = !!position && isPresent(takenAt);
+  const isHere = !!position && isRecent(takenAt);
   const lines = describePlace(sos);
   return (
     <>

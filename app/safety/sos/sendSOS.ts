@@ -1,7 +1,7 @@
 import { type Sending, tellNotSent } from '../../components/dialogs/tellNotSent';
 import { showToast } from '../../components/toast/toasts';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { isPresent } from '../../core/location/LocationService';
+import { isRecent } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs, Time } from '../../core/utils/dayjs';
@@ -35,7 +35,7 @@ const findCountry = ({ locationBySelectedCountry: country }: SOSData): Target | 
 const findTarget = (): AppThunk<Promise<Target | undefined>> => async (dispatch, getState) => {
   if (!isLocated(getState().sosReducer)) await dispatch(getSOSDeviceLocation());
   const { sosReducer: sos } = getState();
-  return sos.position ? { place: sos.position, isHere: isPresent(sos.takenAt) } : findCountry(sos);
+  return sos.position ? { place: sos.position, isHere: isRecent(sos.takenAt) } : findCountry(sos);
 };
 
 type Failure = Pick<Parameters<typeof tellNotSent>[0], 'session' | 'reason' | 'retry'> &

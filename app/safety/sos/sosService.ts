@@ -1,6 +1,6 @@
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { isPresent, LocationService } from '../../core/location/LocationService';
+import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { CheckInApiService } from '../../core/places/CheckInApiService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
@@ -51,7 +51,7 @@ const freshMs = Time.minute;
 
 /** Whether the phone has told lately where it is. */
 export const isLocated = ({ position, takenAt }: SOSDeviceLocation): boolean =>
-  !!position && isPresent(takenAt, freshMs);
+  !!position && isRecent(takenAt, freshMs);
 
 /** Whether the phone may find its position yet. */
 export const maySearch = ({ locationPermission }: SOSDeviceLocation): boolean =>
@@ -139,7 +139,7 @@ export const getEmergencyNumbersByCountryCode =
   (country: SOSPlace): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { locationPermission, takenAt } = getState().sosReducer;
-    if (!isPresent(takenAt)) dispatch(setSOSDeviceLocation({ locationPermission, position: null }));
+    if (!isRecent(takenAt)) dispatch(setSOSDeviceLocation({ locationPermission, position: null }));
     void keepLastCountry(country);
     await dispatch(load(() => describeCountry(country)));
   };

@@ -8,7 +8,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
 import { askForBackgroundPosition } from '../../core/location/askForBackgroundPosition';
 import { locationManager } from '../../core/location/locationManager';
-import { isPresent } from '../../core/location/LocationService';
+import { isRecent } from '../../core/location/LocationService';
 import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { ApiResult } from '../../core/network/HttpClient.types';
@@ -66,7 +66,7 @@ const startPositionUpdates = async (): Promise<void> => {
 /** Until the next report, help would go to where the phone was then. */
 const tellOldPosition = (): AppThunk => (_dispatch, getState) => {
   const { takenAt } = getState().sosReducer;
-  if (!isPresent(takenAt)) showToast('error', `${localeStrings.locationText} ${dayjs(takenAt).fromNow()}`);
+  if (!isRecent(takenAt)) showToast('error', `${localeStrings.locationText} ${dayjs(takenAt).fromNow()}`);
 };
 
 /** The timers whose start or stop the service hasn't answered yet, by their ids. One that is to start has none: "". */
@@ -178,9 +178,11 @@ const tellAlert =
     const listButtons = [
       { text: okText, autoText: automationText.OKText, isDefault: true, onPressButton: close },
     ];
+    dispatch(hideModal('failures'));
     const end = formatLongDateAndTime(instantOf(timeStampEnd, timeZoneStr));
     dispatch(
       showModal({
+        weight: 'alarm',
         title: riAnswerTitle,
         description: localeStrings.SOSTimer,
         description2: end,

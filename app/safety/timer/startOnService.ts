@@ -1,6 +1,6 @@
 import type { Sending } from '../../components/dialogs/tellNotSent';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { isPresent } from '../../core/location/LocationService';
+import { isRecent } from '../../core/location/LocationService';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
@@ -17,7 +17,7 @@ const oldestMs = Time.hour;
 
 const findPosition = (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
   const position = await dispatch(getSOSDeviceLocation());
-  return isPresent(getState().sosReducer.takenAt, oldestMs) ? position : null;
+  return isRecent(getState().sosReducer.takenAt, oldestMs) ? position : null;
 };
 
 const describeStart = ({ hour, minute }: RecentTimer, alertId: string, position: Coordinates) => {

@@ -1,0 +1,68 @@
+import { markRead, sendAgain } from '../../core/sent/sent';
+import type { Sent, SentPart } from '../../core/sent/types';
+import type { AppThunk, RootState } from '../../core/store/types';
+import { dayjs, Time } from '../../core/utils/dayjs';
+import { localeStrings } from '../../localization/localeStrings';
+import { automationText } from '../styles/testProperties';
+import { toasts } from '../toast/toasts';
+import { hideModal, showModal } from './showModal';
+import type { DialogButton } from './UIModalConfig';
+
+const id = 'notSent';
+
+const marks = { taken: '✓', refused: '✗', unknown: '?', underWay: '?' } as const;
+
+const isFailure = ({ fate, isRead }: Sent): boolean => !isRead && (fate === 'refused' || fate === 'unknown');
+
+const partsOf = ({ parts, what, fate }: Sent): readonly SentPart[] => parts ?? [{ what, fate }];
+
+/** Of what was sent a while ago the person wants to know when that was. */
+const describeReason = ({ reason, sentAt }: Sent, isConnected: boolean): string => {
+  if (reason) return reason;
+  if (Date.now() - sentAt > Time.minute) return dayjs(sentAt).fromNow();
+  return isConnected ? localeStrings.genericErrorMessage : localeStrings.connectionLostText;
+};
+
+const describe = (failures: readonly Sent[], { networkReducer }: RootState) => {
+  const isConnected = networkReducer.isConnected === true;
+  const parts = failures.flatMap(partsOf);
+  const isCertain = parts.some(({ fate }) => fate === 'refused');
+  return {
+    title: isCertain ? localeStrings.notSentText : localeStrings.notConfirmedText,
+    description: [...new Set(failures.map((sent) => describeReason(sent, isConnected)))].join('\n'),
+    description2: parts
+      .map(({ what, fate }) => (parts.length > 1 ? `${marks[fate]} ${what}` : what))
+      .join('\n'),
+  };
+};
+
+/**
+ * Says what of all that the person has sent hasn't arrived, or may not have, and offers another try. It always shows how
+ * things are now: what arrives after all, or is replaced by something newer, leaves the dialog by itself.
+ */
+export const showNotSent = (): AppThunk => (dispatch, getState) => {
+  const failures = getState().sentReducer.mine.filter(isFailure);
+  const isUp = getState().modalReducer.uiModals.some((modal) => modal.id === id);
+  if (failures.length === 0) return isUp ? dispatch(hideModal(id)) : undefined;
+  const again = failures.filter(({ isFinal }) => !isFinal);
+  const putAway = () => void dispatch(markRead(failures.map((sent) => sent.id)));
+  const tryAgain = () => {
+    void dispatch(markRead(failures.filter(({ isFinal }) => isFinal).map((sent) => sent.id)));
+    again.forEach((sent) => void dispatch(sendAgain(sent)));
+  };
+  const { offlineRetryButtonText, okText } = localeStrings;
+  const listButtons: DialogButton[] = [
+    { text: offlineRetryButtonText, autoText: 'SendAgain', isDefault: true, onPressButton: tryAgain },
+    { text: okText, autoText: automationText.OKText, onPressButton: putAway },
+  ];
+  // What was sent before may still say so above the dialog.
+  if (!isUp) toasts.current.set(undefined);
+  return dispatch(
+    showModal({
+      id,
+      weight: 'notSent',
+      ...describe(failures, getState()),
+      listButtons: again.length > 0 ? listButtons : listButtons.slice(1),
+    }),
+  );
+};

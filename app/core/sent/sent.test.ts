@@ -1,0 +1,124 @@
+import { phone } from '../../../test/phone';
+import { type App, startApp } from '../../../test/startApp';
+import { switchAccount } from '../../auth/shared/storeLoginData';
+import type { LoginAccount } from '../../auth/types';
+import { authorizationManager } from '../network/authorizationManager';
+import type { AppThunk } from '../store/types';
+import { markRead, openSent, restoreSent, resumeSent, send, sentKinds } from './sent';
+import type { Outcome, Sent, SentWork } from './types';
+
+let outcomes: Outcome<'checkOut'>[];
+let steps: string[];
+
+/** Each step has the next outcome; without one it never ends. */
+const take =
+  (name: string) =>
+  ({ what }: Sent<'checkOut'>): AppThunk<Promise<Outcome<'checkOut'>>> =>
+  () => {
+    steps.push(`${name} ${what}`);
+    const outcome = outcomes.shift();
+    return outcome ? Promise.resolve(outcome) : new Promise(() => undefined);
+  };
+
+const work: SentWork<'checkOut'> = { send: take('send'), goOn: take('go on with') };
+
+const begin = async () => {
+  const app = await startApp();
+  outcomes = [];
+  steps = [];
+  sentKinds.fill({ checkOut: () => Promise.resolve(work) });
+  return app;
+};
+
+const press = (app: App, what: string, subject?: string) =>
+  app.dispatch(send('checkOut', { what, content: null, subject }));
+const told = ({ getState }: App) => getState().modalReducer.uiModalConfig;
+const pressButton = (app: App, place: number) => told(app).listButtons?.[place]?.onPressButton?.();
+const fates = ({ getState }: App) => getState().sentReducer.mine.map(({ what, fate }) => `${what} ${fate}`);
+const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+it('is written down before it goes out', async () => {
+  const app = await begin();
+  void press(app, 'One');
+  await settle();
+  expect(steps).toEqual(['send One']);
+  expect(JSON.parse(phone.storage.get('SENT') ?? '')).toMatchObject([{ what: 'One', fate: 'underWay' }]);
+});
+
+it('tells in one dialog what has not arrived, and sends that again', async () => {
+  const app = await begin();
+  outcomes = [
+    { fate: 'refused' },
+    { fate: 'taken' },
+    { fate: 'unknown' },
+    { fate: 'taken' },
+    { fate: 'taken' },
+  ];
+  for (const what of ['One', 'Two', 'Three']) await press(app, what);
+  expect(told(app)).toMatchObject({ title: 'Not sent', description2: '✗ One\n? Three' });
+  pressButton(app, 0);
+  await settle();
+  expect(steps.slice(3)).toEqual(['send One', 'send Three']);
+  expect(told(app)).toEqual({});
+});
+
+it('asks no more about what was replaced by something newer', async () => {
+  const app = await begin();
+  outcomes = [{ fate: 'unknown' }];
+  await press(app, 'One', 'stay');
+  expect(told(app)).toMatchObject({ title: 'Not confirmed', description2: 'One' });
+  void press(app, 'Two', 'stay');
+  expect(told(app)).toEqual({});
+  await settle();
+  expect(fates(app)).toEqual(['Two underWay']);
+});
+
+it('goes on with what is owed also when the person has read of it', async () => {
+  const app = await begin();
+  outcomes = [{ fate: 'refused', isOwed: true }, { fate: 'taken' }];
+  await press(app, 'One');
+  pressButton(app, 1);
+  await settle();
+  expect(fates(app)).toEqual(['One refused']);
+  await app.dispatch(resumeSent());
+  expect(steps).toEqual(['send One', 'go on with One']);
+  expect(fates(app)).toEqual([]);
+});
+
+it('looks after what the last run has left, and shows nobody else what it was', async () => {
+  const app = await begin();
+  void press(app, 'One');
+  await settle();
+  const stored = String(phone.storage.get('SENT'));
+  const { accountId } = app.getState().sentReducer;
+
+  Object.assign(app, await begin());
+  phone.storage.set('SENT', stored);
+  outcomes = [{ fate: 'unknown' }];
+  app.dispatch(openSent('somebody else'));
+  await app.dispatch(restoreSent());
+  await app.dispatch(resumeSent());
+  expect([steps, fates(app)]).toEqual([[], []]);
+  app.dispatch(openSent(accountId));
+  await app.dispatch(resumeSent());
+  expect(steps).toEqual(['go on with One']);
+  expect(told(app)).toMatchObject({ title: 'Not confirmed', description2: 'One' });
+  await app.dispatch(markRead(app.getState().sentReducer.mine.map(({ id }) => id)));
+  expect(phone.storage.has('SENT')).toBe(false);
+});
+
+it('waits for the same person when their session ends over it', async () => {
+  const app = await begin();
+  void press(app, 'One');
+  await settle();
+  const { accountId } = app.getState().sentReducer;
+  const { accessToken } = authorizationManager;
+  const account = (id: string) => ({ access_token: accessToken, profile: { id } }) as unknown as LoginAccount;
+  await app.dispatch(switchAccount(account('another organisation')));
+  expect(fates(app)).toEqual([]);
+  outcomes = [{ fate: 'taken' }];
+  await app.dispatch(switchAccount(account(accountId)));
+  await settle();
+  expect(steps).toEqual(['send One', 'go on with One']);
+  expect(fates(app)).toEqual(['One taken']);
+});

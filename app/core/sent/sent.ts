@@ -1,0 +1,191 @@
+import { reachability } from '../../platform/device/reachability';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { StorageKeys } from '../config/StorageKeys';
+import { appStateManager } from '../lifecycle/appStateManager';
+import { authorizationManager } from '../network/authorizationManager';
+import { ports } from '../ports';
+import { readStoredJson } from '../settings/readStoredJson';
+import { currentStore } from '../store/currentStore';
+import type { AppThunk } from '../store/types';
+import { attempt } from '../utils/attempt';
+import { createLock } from '../utils/createLock';
+import { setSent, setSentAccount } from './sentReducer';
+import type { Outcome, Sent, SentContent, SentKind, SentKinds, SentWork } from './types';
+
+const tag = 'SENT';
+
+let kinds: SentKinds = {};
+
+/** How each kind is sent. The start-up fills it from the areas. */
+export const sentKinds = {
+  fill: (all: SentKinds): void => {
+    kinds = all;
+  },
+};
+
+const lock = createLock();
+
+/** One write at a time, each with what holds by then. */
+const store = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+  const release = await lock.acquire();
+  await attempt(tag, () => {
+    const { all } = getState().sentReducer;
+    const key = StorageKeys.SENT;
+    return all.length > 0 ? keyValueStorage.set(key, JSON.stringify(all)) : keyValueStorage.remove(key);
+  });
+  release();
+};
+
+type Change = (all: readonly Sent[]) => readonly Sent[];
+
+/** Nobody has to read of it any more, and nothing is left to do. */
+const isDone = ({ isRead, isOwed, fate }: Sent): boolean => isRead === true && !isOwed && fate !== 'underWay';
+
+const change =
+  (update: Change): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(setSent(update(getState().sentReducer.all).filter((sent) => !isDone(sent))));
+    dispatch(ports.showNotSent());
+    await dispatch(store());
+  };
+
+const replace =
+  (changed: Sent): Change =>
+  (all) =>
+    all.map((sent) => (sent.id === changed.id ? changed : sent));
+
+/** What is on its way, by the session that has sent it. */
+const running = new Map<string, number>();
+
+const isRunning = ({ id }: Sent): boolean => running.get(id) === authorizationManager.sessionNumber;
+
+const findWork = async <Kind extends SentKind>({ kind }: Sent<Kind>): Promise<SentWork<Kind>> => {
+  const work = await kinds[kind]?.();
+  if (!work) throw new Error(`Nothing sends "${String(kind)}"`);
+  return work as SentWork<Kind>;
+};
+
+/**
+ * Takes one step of something that was sent, and keeps what has come of it. When the session ends over it, the next
+ * sign-in of the same person finds out.
+ */
+const take =
+  (step: keyof SentWork, sent: Sent): AppThunk<Promise<Outcome>> =>
+  async (dispatch, getState) => {
+    const isSameSession = authorizationManager.watchSession();
+    // What has arrived stays so, also when it could not be gone on with.
+    const unknown: Outcome =
+      sent.fate === 'taken' ? { fate: 'taken', isOwed: sent.isOwed } : { fate: 'unknown' };
+    running.set(sent.id, authorizationManager.sessionNumber);
+    const outcome = await findWork(sent)
+      .then((work) => (work[step] ? dispatch(work[step](sent)) : unknown))
+      .catch(() => unknown);
+    if (!isSameSession() && outcome.fate === 'unknown') return outcome;
+    running.delete(sent.id);
+    const current = getState().sentReducer.all.find(({ id }) => id === sent.id);
+    const { reason, isFinal, isOwed, parts, content = current?.content } = outcome;
+    const findings = { fate: outcome.fate, reason, isFinal, isOwed, parts, content };
+    if (!current) return outcome;
+    const known = { ...current, ...findings } as Sent;
+    await dispatch(change(replace(known)));
+    if (step === 'send' && outcome.fate === 'taken' && outcome.isOwed) void dispatch(take('goOn', known));
+    return outcome;
+  };
+
+let count = 0;
+
+const createId = (): string => {
+  count += 1;
+  return `${Date.now()}-${count}`;
+};
+
+/** The newest of a subject counts: nobody is asked about an answer that they have changed since. */
+const supersede =
+  ({ id, accountId, subject }: Sent): Change =>
+  (all) =>
+    all.map((sent) =>
+      sent.subject === subject && sent.accountId === accountId && sent.id !== id
+        ? { ...sent, isRead: true }
+        : sent,
+    );
+
+interface Sending<Kind extends SentKind> {
+  /** As the person knows it. */
+  what: string;
+  content: SentContent[Kind];
+  /** Of two with the same subject, the newer one counts. Without it there is no other. */
+  subject?: string;
+}
+
+/**
+ * Sends something that matters to the person. It is written down before its request goes out, so that its fate is told
+ * whatever happens: by the screens that read it from the list, and by a dialog when it hasn't arrived.
+ */
+export const send =
+  <Kind extends SentKind>(
+    kind: Kind,
+    { what, content, subject }: Sending<Kind>,
+  ): AppThunk<Promise<Outcome['fate']>> =>
+  async (dispatch, getState) => {
+    const [id, now] = [createId(), Date.now()];
+    const { accountId } = getState().sentReducer;
+    const facts = { id, accountId, sentAt: now, triedSince: now, what, subject: subject ?? id };
+    const sent = { ...facts, kind, content, fate: 'underWay' } as unknown as Sent;
+    running.set(id, authorizationManager.sessionNumber);
+    await dispatch(change((all) => [...supersede(sent)(all), sent]));
+    return (await dispatch(take('send', sent))).fate;
+  };
+
+/** TRY AGAIN. */
+export const sendAgain =
+  (sent: Sent): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const next = { ...sent, sentAt: Date.now(), fate: 'underWay', reason: undefined, isRead: false } as const;
+    running.set(sent.id, authorizationManager.sessionNumber);
+    await dispatch(change((all) => supersede(next)(replace(next)(all))));
+    await dispatch(take('send', next));
+  };
+
+/** The person has read of these. They leave, unless something is owed. */
+export const markRead =
+  (ids: readonly string[]): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    dispatch(change((all) => all.map((sent) => (ids.includes(sent.id) ? { ...sent, isRead: true } : sent))));
+
+/** Takes some off the phone: what somebody else has sent, or what has been settled elsewhere. */
+export const forgetSent =
+  (isGone: (sent: Sent) => boolean): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    dispatch(change((all) => all.filter((sent) => !isGone(sent))));
+
+/** Goes on with everything of the person that nobody looks after at the moment. */
+export const resumeSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const left = getState().sentReducer.mine.filter(
+    (sent) => (sent.fate === 'underWay' || sent.isOwed) && !isRunning(sent),
+  );
+  await Promise.all(left.map((sent) => dispatch(take('goOn', sent))));
+};
+
+/** Reads what the last run has left. What has arrived, and was told, is no longer of interest. */
+export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const stored = await readStoredJson<Sent[]>(StorageKeys.SENT);
+  const left = Array.isArray(stored) ? stored.filter(({ fate, isOwed }) => fate !== 'taken' || isOwed) : [];
+  dispatch(setSent([...left, ...getState().sentReducer.all]));
+};
+
+/** Somebody is signed in: from now on the list shows what they have sent, and asks about what didn't arrive. */
+export const openSent =
+  (accountId: string): AppThunk =>
+  (dispatch) => {
+    dispatch(setSentAccount(accountId));
+    dispatch(ports.showNotSent());
+  };
+
+/** What the network or a closed application has held up goes on as soon as it can. */
+export const followSent = (): void => {
+  const resume = async (): Promise<void> => {
+    await attempt(tag, () => currentStore.dispatch(resumeSent()));
+  };
+  reachability.subscribe(({ isConnected }) => void (isConnected && resume()));
+  appStateManager.addAppStateListener(resume);
+};

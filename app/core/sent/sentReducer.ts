@@ -1,0 +1,36 @@
+import { createReducer, makeActionCreator } from '../store/createReducer';
+import type { Sent } from './types';
+
+export interface SentState {
+  /** Whose phone it is; the empty text while nobody is signed in. */
+  accountId: string;
+  /** Everything on the phone that somebody has sent, oldest first. */
+  all: readonly Sent[];
+  /** What the signed-in person has sent. */
+  mine: readonly Sent[];
+}
+
+const initialState: SentState = { accountId: '', all: [], mine: [] };
+
+export interface SentActions {
+  SET_SENT: { all: readonly Sent[] };
+  OPEN_SENT: { accountId: string };
+}
+
+const action = makeActionCreator<SentActions>();
+
+export const setSent = action('SET_SENT', 'all');
+export const setSentAccount = action('OPEN_SENT', 'accountId');
+
+const select = (accountId: string, all: readonly Sent[]): SentState => ({
+  accountId,
+  all,
+  mine: all.filter((sent) => sent.accountId === accountId),
+});
+
+/** What has become of everything that was sent from this phone. */
+export const sentReducer = createReducer<SentState, SentActions & { LOGOUT_SUCCESS: object }>(initialState)({
+  SET_SENT: ({ accountId }, { all }) => select(accountId, all),
+  OPEN_SENT: ({ all }, { accountId }) => select(accountId, all),
+  LOGOUT_SUCCESS: ({ all }) => select('', all),
+});
