@@ -12,13 +12,10 @@ export interface DialogButton {
   disabled?: boolean | string;
 }
 
-/** What the person must read first stands first. A "question" is one that they have asked for themselves, or nearly so. */
-export const modalWeights = ['alarm', 'notSent', 'session', 'question', 'update'] as const;
-
 /** What a dialog shows: the properties of its card. */
 export interface UIModalConfig {
   /** Its place among the global dialogs that wait to be read; "question" when absent. */
-  weight?: (typeof modalWeights)[number];
+  weight?: 'alarm' | 'notSent' | 'session' | 'question' | 'update';
   /** The newer one of two global dialogs with the same id takes the place of the older. */
   id?: string;
   /** On screen unless false. */

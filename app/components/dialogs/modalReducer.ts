@@ -1,5 +1,5 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import { modalWeights, type UIModalConfig, type UITempModalConfig } from './UIModalConfig';
+import type { UIModalConfig, UITempModalConfig } from './UIModalConfig';
 
 export const UIModalAction = { SHOW_MODAL: 'SHOW_MODAL', HIDE_MODAL: 'HIDE_MODAL' } as const;
 export const UITempModalAction = { SHOW_MODAL: 'SHOW_TEMP_MODAL', HIDE_MODAL: 'HIDE_TEMP_MODAL' } as const;
@@ -43,7 +43,10 @@ const withModals = (state: ModalState, uiModals: readonly UIModalConfig[]): Moda
   uiModalConfig: { ...uiModals[0] },
 });
 
-const rankOf = ({ weight = 'question' }: UIModalConfig): number => modalWeights.indexOf(weight);
+/** What must be read first stands first. */
+const order: readonly UIModalConfig['weight'][] = ['alarm', 'notSent', 'session', 'question', 'update'];
+
+const rankOf = ({ weight = 'question' }: UIModalConfig): number => order.indexOf(weight);
 
 /** Behind what is as weighty. What is lighter comes back afterwards. */
 const insert = (modals: readonly UIModalConfig[], added: UIModalConfig): readonly UIModalConfig[] => {
