@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -10,6 +10,7 @@ import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { LocationService } from '../../core/location/LocationService';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useSurvival } from '../../core/navigation/useSurvival';
 import { showHideDiscardPopup } from '../../core/store/modalActions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
@@ -38,12 +39,6 @@ const useDraft = (detail: SentrelDraft) => {
     });
   }, [isLocated]);
   return [draft, change] as const;
-};
-
-/** A screen that another one covers is taken down, and begins anew from its parameters. */
-const useSurvival = ({ navigation }: Props, params: Pick<Props, 'detail' | 'photos'>): void => {
-  const keep = useEffectEvent(() => navigation.setParams(params));
-  useEffect(() => navigation.addListener('blur', () => keep()), [navigation]);
 };
 
 /** Asks before a report is thrown away on which the person has worked. */
