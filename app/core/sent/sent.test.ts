@@ -2,9 +2,10 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { switchAccount } from '../../auth/shared/storeLoginData';
 import type { LoginAccount } from '../../auth/types';
+import { files } from '../../platform/storage/files';
 import { authorizationManager } from '../network/authorizationManager';
 import type { AppThunk } from '../store/types';
-import { markRead, openSent, restoreSent, resumeSent, send, sentKinds } from './sent';
+import { forgetSent, markRead, openSent, restoreSent, resumeSent, send, sentKinds } from './sent';
 import type { Outcome, Sent, SentWork } from './types';
 
 let outcomes: Outcome<'checkOut'>[];
@@ -105,6 +106,24 @@ it('looks after what the last run has left, and shows nobody else what it was', 
   expect(told(app)).toMatchObject({ title: 'Not confirmed', description2: 'One' });
   await app.dispatch(markRead(app.getState().sentReducer.mine.map(({ id }) => id)));
   expect(phone.storage.has('SENT')).toBe(false);
+});
+
+it('keeps the files of what still has to go out, and takes them off the phone with it', async () => {
+  const app = await begin();
+  const keep = jest.spyOn(files, 'keep').mockResolvedValue();
+  const sendWith = (what: string, paths: string[]) =>
+    app.dispatch(send('checkOut', { what, content: null, files: paths }));
+  outcomes = [{ fate: 'refused', isOwed: true }, { fate: 'taken' }, { fate: 'taken' }];
+  await sendWith('One', ['/a.jpg', '/b.jpg']);
+  await sendWith('Two', ['/b.jpg', '/c.jpg']);
+  await press(app, 'Three');
+  await app.dispatch(forgetSent(({ what }) => what === 'One'));
+  expect(keep.mock.calls.map(([, paths]) => paths.join(' '))).toEqual([
+    '/a.jpg /b.jpg',
+    '/a.jpg /b.jpg /c.jpg',
+    '/a.jpg /b.jpg',
+    '',
+  ]);
 });
 
 it('waits for the same person when their session ends over it', async () => {

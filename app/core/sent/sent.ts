@@ -1,4 +1,5 @@
 import { reachability } from '../../platform/device/reachability';
+import { files } from '../../platform/storage/files';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { StorageKeys } from '../config/StorageKeys';
 import { appStateManager } from '../lifecycle/appStateManager';
@@ -23,18 +24,26 @@ export const sentKinds = {
   },
 };
 
+/** What still has to go out of the files on the phone. */
+const filesOf = (all: readonly Sent[]): readonly string[] => [
+  ...new Set(all.flatMap((sent) => (sent.fate === 'taken' && !sent.isOwed ? [] : (sent.files ?? [])))),
+];
+
 const lock = createLock();
 
 /** One write at a time, each with what holds by then. */
-const store = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
-  const release = await lock.acquire();
-  await attempt(tag, () => {
+const store =
+  ({ hasOtherFiles }: { hasOtherFiles: boolean }): AppThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const release = await lock.acquire();
     const { all } = getState().sentReducer;
-    const key = StorageKeys.SENT;
-    return all.length > 0 ? keyValueStorage.set(key, JSON.stringify(all)) : keyValueStorage.remove(key);
-  });
-  release();
-};
+    await attempt(tag, () => {
+      const key = StorageKeys.SENT;
+      return all.length > 0 ? keyValueStorage.set(key, JSON.stringify(all)) : keyValueStorage.remove(key);
+    });
+    if (hasOtherFiles) await attempt(tag, () => files.keep('sent', filesOf(all)));
+    release();
+  };
 
 type Change = (all: readonly Sent[]) => readonly Sent[];
 
@@ -44,9 +53,11 @@ const isDone = ({ isRead, isOwed, fate }: Sent): boolean => isRead === true && !
 const change =
   (update: Change): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(setSent(update(getState().sentReducer.all).filter((sent) => !isDone(sent))));
+    const { all } = getState().sentReducer;
+    const next = update(all).filter((sent) => !isDone(sent));
+    dispatch(setSent(next));
     dispatch(ports.showNotSent());
-    await dispatch(store());
+    await dispatch(store({ hasOtherFiles: filesOf(all).join() !== filesOf(next).join() }));
   };
 
 const replace =
@@ -115,6 +126,8 @@ interface Sending<Kind extends SentKind> {
   content: SentContent[Kind];
   /** Of two with the same subject, the newer one counts. Without it there is no other. */
   subject?: string;
+  /** Paths of the files that go out with it. The phone keeps them for as long as that takes. */
+  files?: readonly string[];
 }
 
 /**
@@ -124,13 +137,13 @@ interface Sending<Kind extends SentKind> {
 export const send =
   <Kind extends SentKind>(
     kind: Kind,
-    { what, content, subject }: Sending<Kind>,
+    { subject, ...sending }: Sending<Kind>,
   ): AppThunk<Promise<Outcome['fate']>> =>
   async (dispatch, getState) => {
     const [id, now] = [createId(), Date.now()];
     const { accountId } = getState().sentReducer;
-    const facts = { id, accountId, sentAt: now, triedSince: now, what, subject: subject ?? id };
-    const sent = { ...facts, kind, content, fate: 'underWay' } as unknown as Sent;
+    const facts = { id, accountId, sentAt: now, triedSince: now, subject: subject ?? id };
+    const sent = { ...facts, ...sending, kind, fate: 'underWay' } as unknown as Sent;
     running.set(id, authorizationManager.sessionNumber);
     await dispatch(change((all) => [...supersede(sent)(all), sent]));
     return (await dispatch(take('send', sent))).fate;

@@ -45,6 +45,8 @@ interface SentFacts extends Findings {
   what: string;
   /** The newest of one subject counts. The older ones are no longer told of. */
   subject: string;
+  /** Paths of the files that go out with it. They stay on the phone until they have arrived, or nobody wants them any more. */
+  files?: readonly string[];
   /** The person knows of its fate, or has sent something newer. */
   isRead?: boolean;
 }

@@ -1,9 +1,9 @@
-import { File, Paths, UploadType } from 'expo-file-system';
+import { Directory, File, Paths, UploadType } from 'expo-file-system';
 import { getContentUriAsync } from 'expo-file-system/legacy';
 import { startActivityAsync } from 'expo-intent-launcher';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 
-import type { DownloadRequest, Files } from './files.types';
+import type { DownloadRequest, Files, KeptFor } from './files.types';
 import { checkFileName, untilAccepted } from './fileTransfer';
 
 const readGrant = 1;
@@ -30,6 +30,14 @@ const toDownloads = async ({ url, name, headers, description }: DownloadRequest)
 
 const fileAt = (path: string): File => new File(path.startsWith('/') ? `file://${path}` : path);
 
+const boxFor = (purpose: KeptFor): Directory => new Directory(Paths.document, `kept-${purpose}`);
+
+const findFile = (path: string): File | undefined => {
+  const file = fileAt(path);
+  const kept = (['sent', 'draft'] as const).map((purpose) => new File(boxFor(purpose), file.name));
+  return [file, ...kept].find(({ exists }) => exists);
+};
+
 export const files: Files = {
   download: async (request) => (request.folder === 'documents' ? toDocuments(request) : toDownloads(request)),
   open: async (path) => {
@@ -40,6 +48,17 @@ export const files: Files = {
   // The system keeps them anyway.
   keepForLater: () => Promise.resolve(),
   forgetKept: () => Promise.resolve(),
+  keep: async (purpose, paths) => {
+    const box = boxFor(purpose);
+    box.create({ idempotent: true });
+    const names = paths.map((path) => fileAt(path).name);
+    for (const file of box.list()) if (!names.includes(file.name)) file.delete();
+    for (const path of paths) {
+      const copy = new File(box, fileAt(path).name);
+      if (!copy.exists) await findFile(path)?.copy(copy);
+    }
+  },
+  find: (path) => Promise.resolve(findFile(path)?.uri),
   upload: ({ url, path, field, mimeType, headers }) => {
     const form = { uploadType: UploadType.MULTIPART, fieldName: field, mimeType, headers };
     return untilAccepted(() => fileAt(path).upload(url, form));

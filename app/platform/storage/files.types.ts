@@ -18,6 +18,9 @@ export interface UploadRequest {
   headers: Record<string, string>;
 }
 
+/** What files are kept for: a report that somebody is writing, and what still has to be sent. */
+export type KeptFor = 'draft' | 'sent';
+
 export interface Files {
   /** Returns the path of the stored file; rejects on any status but success. */
   download(request: DownloadRequest): Promise<string>;
@@ -29,6 +32,13 @@ export interface Files {
   keepForLater(paths: readonly string[]): Promise<void>;
   /** The person has signed out: what was kept for later goes. */
   forgetKept(): Promise<void>;
+  /**
+   * Exactly these files stay for this purpose, though the application ends, or the system clears away what an application
+   * has been handed. All others go.
+   */
+  keep(purpose: KeptFor, paths: readonly string[]): Promise<void>;
+  /** Where the file lies now, itself or what was kept of it; nothing when it is gone. */
+  find(path: string): Promise<string | undefined>;
   /** Sends the file as one field of a form, tries twice more after a failure, then rejects. */
   upload(request: UploadRequest): Promise<void>;
 }

@@ -23,6 +23,9 @@ const send = (content: Blob, { url, path, field, mimeType, headers }: UploadRequ
   return fetch(url, { method: 'POST', headers, body });
 };
 
+const reach = (path: string): Promise<Response | undefined> =>
+  fetch(path).catch(() => caches.match(keyOf(path)));
+
 export const files: Files = {
   download: async ({ url, name, headers, folder }) => {
     const path = `/${folder}/${checkFileName(name)}`;
@@ -46,6 +49,24 @@ export const files: Files = {
     }
   },
   forgetKept: async () => void (await caches.delete('outbox')),
+  keep: async (purpose, paths) => {
+    const box = await caches.open(`kept-${purpose}`);
+    const keys = new Set(paths.map(keyOf));
+    for (const { url } of await box.keys()) if (!keys.has(new URL(url).pathname)) await box.delete(url);
+    for (const path of paths) {
+      const content = (await box.match(keyOf(path))) ? undefined : await reach(path);
+      if (content?.ok) await box.put(keyOf(path), content);
+    }
+  },
+  find: async (path) => {
+    const isThere = await fetch(path).then(
+      ({ ok }) => ok,
+      () => false,
+    );
+    if (isThere) return path;
+    const kept = await caches.match(keyOf(path));
+    return kept && URL.createObjectURL(await kept.blob());
+  },
   upload: async (request) => {
     const content = await readFile(request.path);
     if (!content) throw new Error('No such file');
