@@ -114,12 +114,26 @@ describe('a phone that is followed', () => {
     stop();
   });
 
+  it('stays for some minutes in the house into which the person has gone', async () => {
+    phone.position = { ...at(25), accuracy: 8 };
+    const stop = LocationService.follow();
+    await jest.advanceTimersByTimeAsync(100);
+    const street = { ...at(25.001), accuracy: 2500 };
+    phone.position = street;
+    await jest.advanceTimersByTimeAsync(4 * 60_000);
+    expect(record()).toMatchObject(at(25));
+    await jest.advanceTimersByTimeAsync(2 * 60_000);
+    expect(record()).toMatchObject(street);
+    stop();
+  });
+
   it('is found as soon as the person allows it', async () => {
     phone.permissions.location = 'denied';
     phone.position = at(30);
     const stop = LocationService.follow();
     await jest.advanceTimersByTimeAsync(100);
     expect(record()).not.toMatchObject(at(30));
+    expect(currentStore.getState().geoLocationReducer.locationPermission).toBe('DENY');
     phone.permissions.location = 'granted';
     await jest.advanceTimersByTimeAsync(4000);
     expect(record()).toMatchObject(at(30));

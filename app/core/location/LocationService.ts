@@ -8,7 +8,7 @@ import { StorageKeys } from '../config/StorageKeys';
 import { storedFlag } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
 import { Time } from '../utils/dayjs';
-import { isRough, type PhonePosition, setPhonePosition } from './geoLocationReducer';
+import { isRough, type PhonePosition, setLocationPermission, setPhonePosition } from './geoLocationReducer';
 
 export type ReadResult<Data, Failure = PositionError> =
   { success: true; data: Data } | { success: false; error: Failure };
@@ -60,10 +60,21 @@ const reuse = (): PositionResult | undefined => {
   return success({ coords, timestamp });
 };
 
+const isRefusal = (error: PositionError | string): boolean =>
+  typeof error !== 'string' && error.PERMISSION_DENIED === 1;
+
+/** Writes down that the phone may not tell where it is. */
+const keepRefusal = (error: PositionError): void => {
+  const answer = isRefusal(error) ? Constants.DENY : error.code === errorCode.servicesOff && Constants.DISABLE;
+  if (answer && answer !== getState().geoLocationReducer.locationPermission)
+    currentStore.dispatch(setLocationPermission(answer));
+};
+
 /** A time-out leaves the last position in force, which keeps its time: nobody is sent to where the person was hours ago. */
 const failure = (error: PositionError): PositionResult => {
   const last = error.code === errorCode.timeout && isRecent(findPhone()?.takenAt) && reuse();
   if (last) return last;
+  keepRefusal(error);
   // Asking again and again to switch the location on would pester the person.
   offersToSwitchOn = false;
   return { success: false, error: error.code === errorCode.servicesOff ? Constants.LOCATION_IS_OFF : error };
@@ -159,9 +170,6 @@ const checkDeviceLocationPermission = async (): Promise<{
     return { success: false, error };
   }
 };
-
-const isRefusal = (error: PositionError | string): boolean =>
-  typeof error !== 'string' && error.PERMISSION_DENIED === 1;
 
 const getDevicePositionPermission = async (): Promise<DevicePositionPermission> => {
   const isOn = (await checkDeviceLocationPermission()).success;

@@ -2,6 +2,7 @@ import type { Coordinates } from '../../platform/location/position.types';
 import { Constants } from '../config/Constants';
 import { createReducer, makeActionCreator, payloadInto } from '../store/createReducer';
 import { Time } from '../utils/dayjs';
+import { getDistance } from '../utils/geodesy';
 
 /** Null when no answer could be read, false when location is not allowed. */
 export type LocationPermission = 'ALLOW' | 'DENY' | 'DISABLE' | false | null;
@@ -80,10 +81,15 @@ const roughFrom = 200;
 
 export const isRough = ({ accuracy }: Coordinates): boolean => Number(accuracy) > roughFrom;
 
-/** A rough reading doesn't take the place of a good one of the same minute. */
-const chooseBetter = (former: PhonePosition | undefined, found: PhonePosition): PhonePosition => {
-  const isFormerBetter = former && !isRough(former) && isRough(found);
-  return isFormerBetter && Math.abs(found.takenAt - former.takenAt) < Time.minute ? former : found;
+/**
+ * A rough reading doesn't take the place of a good one of the same minute. Whoever goes into a house, or a cellar, is
+ * still where the good one was for some minutes more, as far as the rough one can tell.
+ */
+export const chooseBetter = (former: PhonePosition | undefined, found: PhonePosition): PhonePosition => {
+  if (!former || isRough(former) || !isRough(found)) return found;
+  const mayBeThere = getDistance(former, found, 'km') * 1000 < Number(found.accuracy);
+  const holdsFor = (mayBeThere ? 5 : 1) * Time.minute;
+  return Math.abs(found.takenAt - former.takenAt) < holdsFor ? former : found;
 };
 
 const into = payloadInto<GeoLocationState>();

@@ -141,3 +141,15 @@ it('waits for the same person when their session ends over it', async () => {
   expect(steps).toEqual(['send One', 'go on with One']);
   expect(fates(app)).toEqual(['One taken']);
 });
+
+it('asks at once about what no service can trace, without a network, too', async () => {
+  const app = await begin();
+  void app.dispatch(send('checkOut', { what: 'One', content: null, isUntraceable: true }));
+  await settle();
+  const stored = String(phone.storage.get('SENT'));
+  Object.assign(app, await begin());
+  phone.storage.set('SENT', stored);
+  await app.dispatch(restoreSent());
+  app.dispatch(openSent(app.getState().sentReducer.accountId));
+  expect([steps, told(app).title]).toEqual([[], 'Not confirmed']);
+});

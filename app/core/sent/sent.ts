@@ -84,14 +84,17 @@ const take =
   (step: keyof SentWork, sent: Sent): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const isSameSession = authorizationManager.watchSession();
+    const session = authorizationManager.sessionNumber;
     // What has arrived stays so, also when it could not be gone on with.
     const unknown: Outcome =
       sent.fate === 'taken' ? { fate: 'taken', isOwed: sent.isOwed } : { fate: 'unknown' };
-    running.set(sent.id, authorizationManager.sessionNumber);
+    running.set(sent.id, session);
     const outcome = await findWork(sent)
       .then((work) => (work[step] ? dispatch(work[step](sent)) : unknown))
       .catch(() => unknown);
-    if (!isSameSession() && outcome.fate === 'unknown') return outcome;
+    // The next sign-in looks after it, or has done so already.
+    const isLeft = running.get(sent.id) !== session || (!isSameSession() && outcome.fate === 'unknown');
+    if (isLeft) return outcome;
     running.delete(sent.id);
     const current = getState().sentReducer.all.find(({ id }) => id === sent.id);
     const { reason, isFinal, isOwed, parts, content = current?.content } = outcome;
@@ -102,6 +105,12 @@ const take =
     if (step === 'send' && outcome.fate === 'taken' && outcome.isOwed) void dispatch(take('goOn', known));
     return outcome;
   };
+
+/** Writes down what a step has found out before it goes on: the next start of the application knows it, too. */
+export const noteSent =
+  <Kind extends SentKind>(id: string, content: SentContent[Kind]): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    dispatch(change((all) => all.map((sent) => (sent.id === id ? ({ ...sent, content } as Sent) : sent))));
 
 let count = 0;
 
@@ -128,6 +137,8 @@ interface Sending<Kind extends SentKind> {
   subject?: string;
   /** Paths of the files that go out with it. The phone keeps them for as long as that takes. */
   files?: readonly string[];
+  /** No service can tell later whether it has arrived. */
+  isUntraceable?: boolean;
 }
 
 /**
@@ -183,7 +194,9 @@ export const resumeSent = (): AppThunk<Promise<void>> => async (dispatch, getSta
 export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const stored = await readStoredJson<Sent[]>(StorageKeys.SENT);
   const left = Array.isArray(stored) ? stored.filter(({ fate, isOwed }) => fate !== 'taken' || isOwed) : [];
-  dispatch(setSent([...left, ...getState().sentReducer.all]));
+  const isLost = ({ isUntraceable, fate }: Sent): boolean => isUntraceable === true && fate === 'underWay';
+  const known = left.map((sent): Sent => (isLost(sent) ? { ...sent, fate: 'unknown' } : sent));
+  dispatch(setSent([...known, ...getState().sentReducer.all]));
 };
 
 /** Somebody is signed in: from now on the list shows what they have sent, and asks about what didn't arrive. */
