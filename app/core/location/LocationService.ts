@@ -65,7 +65,9 @@ const isRefusal = (error: PositionError | string): boolean =>
 
 /** Writes down that the phone may not tell where it is. */
 const keepRefusal = (error: PositionError): void => {
-  const answer = isRefusal(error) ? Constants.DENY : error.code === errorCode.servicesOff && Constants.DISABLE;
+  const answer = isRefusal(error)
+    ? Constants.DENY
+    : error.code === errorCode.servicesOff && Constants.DISABLE;
   if (answer && answer !== getState().geoLocationReducer.locationPermission)
     currentStore.dispatch(setLocationPermission(answer));
 };
