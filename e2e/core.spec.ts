@@ -7,6 +7,7 @@ import { dashboard } from './screens/dashboard';
 import { drawer } from './screens/drawer';
 import { inbox } from './screens/inbox';
 import { offline } from './screens/offline';
+import { sos } from './screens/safety';
 import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
@@ -162,6 +163,15 @@ test('a new version is offered, and after a month it is the only way on', async 
   await restartWith({ version: '5.2.0', currentVersionReleaseDate: daysAgo(31) });
   await expect(openStore).toHaveText('Open App Store');
   await expect(dismiss).toBeHidden();
+  // Help comes before every update.
+  const { dialog, country, pickCountry, cancel } = sos(phone);
+  await byId(phone, 'btnSOS').click();
+  await country.click();
+  await pickCountry('DE');
+  await expect(dialog).toContainText('Germany');
+  await cancel.click();
+  await expect(dialog).toBeHidden();
+  await openStore.click();
 
   await restartWith(null);
   await inbox(phone).open();

@@ -29,5 +29,7 @@ export interface Overlay {
   place: 'banner' | 'cover';
   /** The view is mounted for as long as this holds; its code comes then. */
   isShown: (state: RootState) => boolean;
+  /** From the first time on it stays mounted: it closes by itself, as slowly as it likes. */
+  stays?: true;
   load: () => Promise<ComponentType<never>>;
 }

@@ -19,6 +19,13 @@ const overlays: readonly Overlay[] = [
     load: () => import('./timer/VizeZiduv').then((m) => m.VizeZiduv),
   },
   {
+    place: 'cover',
+    isShown: ({ sosReducer }) => sosReducer.isSOSModalVisible,
+    stays: true,
+    // With the card: whoever swipes waits for no code.
+    load: () => import('./sos/SOSCardView').then((m) => m.SOSDialog),
+  },
+  {
     place: 'banner',
     isShown: (state) => state.featuresReducer.isRIPanicNumber && state.panicAlertsRIReducer.isPanic,
     load: () => import('./banner/SOSPanicBanner').then((m) => m.SOSPanicBanner),

@@ -7,7 +7,7 @@ import {
   useSafeAreaInsets,
 } from 'react-native-safe-area-context';
 
-import { DismissibleAlertDialog } from '../components/dialogs/AlertDialog';
+import { GlobalDialog } from '../components/dialogs/GlobalDialog';
 import { LazyScreen } from '../components/screen/LazyScreen';
 import { PortalHost } from '../components/screen/Portal';
 import { WindowInsetsContext } from '../components/screen/useWindowInsets';
@@ -48,11 +48,6 @@ const Screens = (root: RootProps) => {
       </SafeAreaInsetsContext>
     </FocusArea>
   );
-};
-
-const GlobalDialog = () => {
-  const { shouldUIModalBeShown, uiModalConfig } = useAppSelector((state) => state.modalReducer);
-  return shouldUIModalBeShown ? <DismissibleAlertDialog {...uiModalConfig} /> : null;
 };
 
 /** The menu is made when it is opened for the first time. */

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { ErrorBoundary } from '../components/screen/ErrorBoundary';
@@ -22,7 +23,9 @@ export const overlayRegistry = {
 /** One that fails leaves the application standing. */
 const AreaOverlay = ({ overlay }: { overlay: Overlay }) => {
   const isShown = useAppSelector(overlay.isShown);
-  return isShown ? (
+  const [isMade, setIsMade] = useState(false);
+  if (isShown && !isMade) setIsMade(true);
+  return isShown || (isMade && overlay.stays) ? (
     <ErrorBoundary>
       <LazyScreen entry={overlay} placeholder={null} />
     </ErrorBoundary>

@@ -1,6 +1,8 @@
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
+import { logoutSuccess } from '../auth/shared/logout';
 import { hideModal, showModal } from '../components/dialogs/showModal';
+import { currentStore } from '../core/store/currentStore';
 import { developerToggles } from '../core/store/featuresReducer';
 import { isStoreVersionNewer, setAppStoreVersions } from './setAppStoreVersions';
 
@@ -38,7 +40,14 @@ it('offers a newer version; the person may dismiss it', async () => {
 it('leaves no way past a version that is out for a month', async () => {
   const { read, dialog } = await check({ version: '5.2.0', released: daysAgo(31) });
   expect(read()).toEqual([true, true]);
-  expect(dialog().listButtons?.map(({ text }) => text)).toEqual(['Open App Store']);
+  const [, callForHelp] = dialog().listButtons ?? [];
+  expect(dialog().listButtons?.map(({ text }) => text)).toEqual(['Open App Store', 'Emergency SOS']);
+  expect(callForHelp?.isOffered?.(currentStore.getState())).toBe(true);
+  callForHelp?.onPressButton?.();
+  expect(currentStore.getState().sosReducer.isSOSModalVisible).toBe(true);
+  expect(dialog().title).toBe('Update Available');
+  currentStore.dispatch(logoutSuccess(false, null));
+  expect(callForHelp?.isOffered?.(currentStore.getState())).toBe(false);
 });
 
 it.each([

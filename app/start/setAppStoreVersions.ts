@@ -5,11 +5,13 @@ import { AppConfig, isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
 import { deploymentSettings } from '../core/config/deploymentSettings';
 import { currentStore } from '../core/store/currentStore';
+import type { RootState } from '../core/store/types';
 import { log } from '../core/utils/log';
 import { addTimeToDate, compareDates } from '../core/utils/shownTimes';
 import { localeStrings } from '../localization/localeStrings';
 import { applicationInfo } from '../platform/device/applicationInfo';
 import { links } from '../platform/device/links';
+import { hasSOS, openSOS } from '../safety/shared/SOSCard';
 
 /** The application's name in the store: each brand is an application of its own. */
 const AppIdentifier = (): string =>
@@ -76,6 +78,14 @@ const dialog = (isForced: boolean): UIModalConfig => {
     isDefault: true,
     onPressButton: () => void GotoAppStore(),
   };
+  // There may be no network for an update where somebody needs help.
+  const callForHelp = {
+    text: localeStrings.sosSliderText,
+    autoText: 'SOS',
+    isDestructive: true,
+    isOffered: (state: RootState) => state.loginReducer.isLoggedIn === true && hasSOS(state),
+    onPressButton: () => void currentStore.dispatch(openSOS()),
+  };
   const close = { text: localeStrings.updateAvailableDismissBtn, onPressButton: dismiss };
   return {
     id,
@@ -83,7 +93,7 @@ const dialog = (isForced: boolean): UIModalConfig => {
     visible: true,
     title: localeStrings.updateAvailableTitle,
     description: localeStrings.updateAvailableDescription,
-    listButtons: isForced ? [open] : [open, close],
+    listButtons: [open, isForced ? callForHelp : close],
   };
 };
 

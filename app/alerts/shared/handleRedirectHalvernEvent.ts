@@ -31,15 +31,18 @@ interface Expiry {
   callback?: () => void;
 }
 
+const id = 'eventUnavailable';
+
 const showUnavailableEvent =
   (navigation: Expiry['navigation']): AppThunk =>
   (dispatch) => {
     const leave = () => {
-      dispatch(hideModal());
+      dispatch(hideModal(id));
       navigation.navigate(screenNames.ArdenixMap);
     };
     dispatch(
       showModal({
+        id,
         title: localeStrings.unavailableEventTitle,
         description: localeStrings.unavailableEventSubtitle,
         listButtons: [{ text: localeStrings.okText, isDefault: true, onPressButton: leave }],
@@ -63,9 +66,10 @@ export const checkIsNotificationExpired = ({
 
 /** Says that a weather event is over. */
 export const expiredEvent = (): void => {
-  const close = () => currentStore.dispatch(hideModal());
+  const close = () => currentStore.dispatch(hideModal(id));
   currentStore.dispatch(
     showModal({
+      id,
       title: localeStrings.unavailableWeatherEventTitle,
       description: localeStrings.unavailableEventSubtitle,
       listButtons: [{ text: localeStrings.okText, isDefault: true, onPressButton: close }],

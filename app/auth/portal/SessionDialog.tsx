@@ -29,6 +29,7 @@ export const SessionDialog = () => {
   return (
     <AlertDialog
       visible={showDialog}
+      weight="session"
       isHorizontal
       title={hasEnded ? localeStrings.sessionExpiredTitle : localeStrings.sessionExpiringTitle}
       description={hasEnded ? localeStrings.sessionExpiredText : localeStrings.sessionExpiringText}

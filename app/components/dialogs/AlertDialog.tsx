@@ -120,7 +120,7 @@ export const AlertDialog = ({ visible = true, ...card }: Omit<UIModalConfig, 'on
   const backdrop = useBackdrop();
   if (!visible) return null;
   return (
-    <Portal label={card.title}>
+    <Portal label={card.title} weight={card.weight}>
       <View style={backdrop}>
         <DialogCard {...card} />
       </View>
@@ -134,7 +134,7 @@ export const DismissibleAlertDialog = memo(function DismissibleAlertDialog(props
   const backdrop = useBackdrop();
   if (!visible) return null;
   return (
-    <Portal label={card.title} onDismiss={onClose}>
+    <Portal label={card.title} weight={card.weight} onDismiss={onClose}>
       <Pressable accessible={false} tabIndex={-1} style={backdrop} onPress={() => onClose?.()}>
         <DialogCard {...card} />
       </Pressable>

@@ -1,3 +1,5 @@
+import type { RootState } from '../../core/store/types';
+
 export interface DialogButton {
   text: string;
   /** The end of the button's automation ids; without it they end in the button's position. */
@@ -10,13 +12,21 @@ export interface DialogButton {
   isDestructive?: boolean;
   /** Takes no press. A text is the reason, which the dialog then tells. */
   disabled?: boolean | string;
+  /** A button of a global dialog that isn't for everybody: without it there is no such button. */
+  isOffered?: (state: RootState) => boolean;
 }
+
+/**
+ * How urgently something is to be read. What is weightier lies above what is less so, whichever came first. "sos": the
+ * dialogs in which a person calls for help.
+ */
+export type DialogWeight = 'alarm' | 'notSent' | 'sos' | 'session' | 'question' | 'update';
 
 /** What a dialog shows: the properties of its card. */
 export interface UIModalConfig {
-  /** Its place among the global dialogs that wait to be read; "question" when absent. */
-  weight?: 'alarm' | 'notSent' | 'session' | 'question' | 'update';
-  /** The newer one of two global dialogs with the same id takes the place of the older. */
+  /** Its place among all that is open; "question" when absent. */
+  weight?: DialogWeight;
+  /** By it a global dialog is closed. The newer one of two with the same id takes the place of the older. */
   id?: string;
   /** On screen unless false. */
   visible?: boolean;

@@ -1,5 +1,5 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import type { UIModalConfig, UITempModalConfig } from './UIModalConfig';
+import type { DialogWeight, UIModalConfig, UITempModalConfig } from './UIModalConfig';
 
 export const UIModalAction = { SHOW_MODAL: 'SHOW_MODAL', HIDE_MODAL: 'HIDE_MODAL' } as const;
 export const UITempModalAction = { SHOW_MODAL: 'SHOW_TEMP_MODAL', HIDE_MODAL: 'HIDE_TEMP_MODAL' } as const;
@@ -44,12 +44,13 @@ const withModals = (state: ModalState, uiModals: readonly UIModalConfig[]): Moda
 });
 
 /** What must be read first stands first. */
-const order: readonly UIModalConfig['weight'][] = ['alarm', 'notSent', 'session', 'question', 'update'];
+const order: readonly DialogWeight[] = ['alarm', 'notSent', 'sos', 'session', 'question', 'update'];
 
-const rankOf = ({ weight = 'question' }: UIModalConfig): number => order.indexOf(weight);
+export const rankOf = ({ weight = 'question' }: { weight?: DialogWeight }): number => order.indexOf(weight);
 
 /** Behind what is as weighty. What is lighter comes back afterwards. */
 const insert = (modals: readonly UIModalConfig[], added: UIModalConfig): readonly UIModalConfig[] => {
+  if (added.visible === false) return modals;
   const isNewer = added.id !== undefined && modals.some(({ id }) => id === added.id);
   if (isNewer) return modals.map((modal) => (modal.id === added.id ? added : modal));
   const place = modals.findIndex((modal) => rankOf(modal) > rankOf(added));

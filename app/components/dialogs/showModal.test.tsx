@@ -1,25 +1,30 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
 
 import { render } from '../../../test/render';
 import { logoutSuccess } from '../../auth/shared/logout';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
-import { useAppSelector } from '../../core/store/useAppSelector';
 import { joinFeatures } from '../../start/joinFeatures';
+import { PortalHost } from '../screen/Portal';
 import { TempPopup } from '../toast/TempPopup';
-import { DismissibleAlertDialog } from './AlertDialog';
+import { AlertDialog } from './AlertDialog';
+import { GlobalDialog } from './GlobalDialog';
 import { showTempUIModal } from './modalReducer';
 import { hideModal, showModal } from './showModal';
 
-/** The part of the root that draws the dialog and the popup. */
+/** The part of the root that draws the dialog and the popup, above a screen with a dialog of its own. */
 const Overlays = () => {
-  const modal = useAppSelector((state) => state.modalReducer);
+  const [isAsking, setIsAsking] = useState(false);
   return (
-    <>
-      {modal.shouldUIModalBeShown && <DismissibleAlertDialog {...modal.uiModalConfig} />}
-      {modal.shouldTempModalBeShown && <TempPopup />}
-    </>
+    <PortalHost>
+      <Text onPress={() => setIsAsking(true)}>Screen</Text>
+      <GlobalDialog />
+      <AlertDialog visible={isAsking} title="Screen's own" />
+      <TempPopup />
+    </PortalHost>
   );
 };
 
@@ -78,8 +83,21 @@ test('a press beside the buttons asks to close, and a dialog that is not visible
   fireEvent.press(screen.getByText('Title'));
   expect(onClose).toHaveBeenCalledTimes(1);
   dispatch(hideModal());
-  dispatch(showModal({ title: 'Title', visible: false }));
-  expect(screen.queryByText('Title')).toBeNull();
+  dispatch(showModal({ title: 'Unseen', visible: false }));
+  expect(screen.queryByText('Unseen')).toBeNull();
+  dispatch(showModal({ title: 'Next' }));
+  expect(screen.getByText('Next')).toBeTruthy();
+});
+
+test('what is weightier lies above a dialog of the screen, what is lighter below it, whenever it comes', () => {
+  const usable = () => screen.queryAllByText(/Screen's own|Update|Alarm/).map(({ props }) => props.children);
+  dispatch(showModal({ title: 'Update', weight: 'update' }));
+  fireEvent.press(screen.getByText('Screen', { includeHiddenElements: true }));
+  expect(usable()).toEqual(["Screen's own"]);
+  dispatch(showModal({ title: 'Alarm', weight: 'alarm', id: 'alarm' }));
+  expect(usable()).toEqual(['Alarm']);
+  dispatch(hideModal('alarm'));
+  expect(usable()).toEqual(["Screen's own"]);
 });
 
 test('the popup goes by itself, at its own time even when its text changes', () => {

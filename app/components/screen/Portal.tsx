@@ -12,6 +12,8 @@ import { Animated, StyleSheet } from 'react-native';
 
 import { animation } from '../../platform/views/animation';
 import { FocusArea } from '../../platform/views/FocusArea';
+import { rankOf } from '../dialogs/modalReducer';
+import type { DialogWeight } from '../dialogs/UIModalConfig';
 import { Colors } from '../styles/Colors';
 
 interface Layer {
@@ -22,6 +24,7 @@ interface Layer {
   onDismiss?: () => void;
   /** Whether what lies below it is dimmed, as it is unless told otherwise. */
   dims?: boolean;
+  weight?: DialogWeight;
 }
 
 interface PortalRegistry {
@@ -32,13 +35,13 @@ interface PortalRegistry {
 const PortalContext = createContext<PortalRegistry | undefined>(undefined);
 
 /** Draws its children over the whole window, above what is there already; in place where there is no host. */
-export const Portal = ({ children, label, onDismiss, dims = true }: Layer) => {
+export const Portal = ({ children, label, onDismiss, dims = true, weight }: Layer) => {
   const id = useId();
   const host = use(PortalContext);
   // Before the next frame: what a person types comes back to its field at once.
   useLayoutEffect(
-    () => host?.show(id, { children, label, onDismiss, dims }),
-    [host, id, children, label, onDismiss, dims],
+    () => host?.show(id, { children, label, onDismiss, dims, weight }),
+    [host, id, children, label, onDismiss, dims, weight],
   );
   useLayoutEffect(() => () => host?.hide(id), [host, id]);
   return host ? null : children;
@@ -71,7 +74,11 @@ interface PortalHostProps {
   above?: ReactNode;
 }
 
-/** Draws what any `Portal` below it holds, in the order of opening. Only the uppermost can be used. */
+/** From bottom to top: what is as weighty lies in the order of opening. */
+const pile = (layers: Layers): [string, Layer][] =>
+  [...layers].sort(([, first], [, second]) => rankOf(second) - rankOf(first));
+
+/** Draws what any `Portal` below it holds, the weightiest on top. Only the uppermost can be used. */
 export const PortalHost = ({ children, above }: PortalHostProps) => {
   const [layers, setLayers] = useState<Layers>(new Map());
   const registry = useMemo<PortalRegistry>(
@@ -81,11 +88,12 @@ export const PortalHost = ({ children, above }: PortalHostProps) => {
     }),
     [],
   );
-  const drawn = [...layers].map(([id, layer], index) => (
+  const piled = pile(layers);
+  const drawn = piled.map(([id, layer], index) => (
     <FocusArea
       key={id}
       isDialog
-      isClosed={index < layers.size - 1}
+      isClosed={index < piled.length - 1}
       label={layer.label}
       onEscape={layer.onDismiss}
       style={StyleSheet.absoluteFill}
@@ -93,7 +101,7 @@ export const PortalHost = ({ children, above }: PortalHostProps) => {
       {layer.children}
     </FocusArea>
   ));
-  const dimming = [...layers.values()].findLastIndex(({ dims }) => dims);
+  const dimming = piled.findLastIndex(([, { dims }]) => dims);
   drawn.splice(dimming < 0 ? drawn.length : dimming, 0, <Veil key="veil" isShown={dimming >= 0} />);
   return (
     <PortalContext.Provider value={registry}>

@@ -11,6 +11,7 @@ import {
 
 import { animation } from '../../platform/views/animation';
 import { Button, type ButtonLook } from '../buttons/Button';
+import type { DialogWeight } from '../dialogs/UIModalConfig';
 import { noOutline } from '../forms/inputBase';
 import { Portal } from '../screen/Portal';
 import { useWindowInsets } from '../screen/useWindowInsets';
@@ -38,6 +39,7 @@ export interface BottomModalConfig {
   /** Takes the place of title, body and buttons. */
   children?: ReactNode;
   automationId?: string;
+  weight?: DialogWeight;
 }
 
 const slideMs = 300;
@@ -94,7 +96,7 @@ export const BottomModal = (props: BottomModalConfig) => {
   if (!isDrawn) return null;
   const slide = progress.interpolate({ inputRange: [0, 1], outputRange: [ScreenDimension.ScreenHeight, 0] });
   return (
-    <Portal label={props.title} dims={isVisible} onDismiss={backgroundPress}>
+    <Portal label={props.title} dims={isVisible} weight={props.weight} onDismiss={backgroundPress}>
       <Pressable
         accessible={false}
         tabIndex={-1}

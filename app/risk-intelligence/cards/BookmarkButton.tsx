@@ -24,10 +24,13 @@ interface Props {
   severity: string;
 }
 
+const fullId = 'bookmarksFull';
+
 const tellFull = (): AppThunk => (dispatch) => {
-  const close = () => dispatch(hideModal());
+  const close = () => dispatch(hideModal(fullId));
   dispatch(
     showModal({
+      id: fullId,
       title: localeStrings.exceedsMaxLimitTitle,
       description: localeStrings.exceedsMaxPlacesOfInterestMessage,
       listButtons: [{ text: localeStrings.okText, autoText: 'OK', isDefault: true, onPressButton: close }],

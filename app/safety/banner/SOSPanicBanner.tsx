@@ -8,22 +8,25 @@ import { SOSBanner } from './SOSBanner';
 /** The answers by the numbers that the safety question gives them. */
 const answers = { safe: 1, needsHelp: 2 } as const;
 
+const id = 'endPanic';
+
 /** Ends the panic, or repeats it. The bar stays until the service knows that the person is safe. */
 const askWhetherSafe = (): AppThunk => (dispatch) => {
   const answer = (index: number) => () => {
-    dispatch(hideModal());
+    dispatch(hideModal(id));
     void dispatch(senRIResponse(index));
   };
   const { safeAnswerRI, notSafeAnswerRI } = localeStrings;
   dispatch(
     showModal({
+      id,
       title: localeStrings.riAnswerTitle,
       description: localeStrings.riAnswerDescription,
       listButtons: [
         { text: safeAnswerRI, autoText: 'Safe', isDefault: true, onPressButton: answer(answers.safe) },
         { text: notSafeAnswerRI, autoText: 'NotSafe', onPressButton: answer(answers.needsHelp) },
       ],
-      onClose: () => dispatch(hideModal()),
+      onClose: () => dispatch(hideModal(id)),
     }),
   );
 };

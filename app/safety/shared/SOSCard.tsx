@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { LazyScreen } from '../../components/screen/LazyScreen';
 import type { LazyView } from '../../core/navigation/ScreenEntry';
-import type { RootState } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
+import { toggleSOSModal } from '../state/sosReducer';
 
 export interface SOSCardProps {
   /** While the thumb is moved, the cards below it must stay where they are. */
@@ -13,6 +14,13 @@ export interface SOSCardProps {
 export const hasSOS = ({ permissionsReducer, profileRIReducer, featuresReducer }: RootState): boolean =>
   permissionsReducer.featurePermissions.isSOSOn === true ||
   (featuresReducer.isRIPanicNumber && !!profileRIReducer.configuration.panicNumber);
+
+/** Opens the SOS dialog over whatever is there. What it shows is loaded meanwhile. */
+export const openSOS = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(toggleSOSModal(true));
+  const { loadSOS } = await import('../sos/sosService');
+  await dispatch(loadSOS());
+};
 
 const entry: LazyView = { load: () => import('../sos/SOSCardView').then((m) => m.SOSCardView) };
 

@@ -47,7 +47,8 @@ const usePanicNumber = (): string | undefined =>
     featuresReducer.isRIPanicNumber ? profileRIReducer.configuration.panicNumber : undefined,
   ) || undefined;
 
-const SOSDialog = () => {
+/** Belongs to no screen: a forced update leads to it, too. */
+export const SOSDialog = () => {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector((state) => state.sosReducer.isSOSModalVisible);
   const panicNumber = usePanicNumber();
@@ -63,11 +64,13 @@ const SOSDialog = () => {
   );
 };
 
+const confirmId = 'confirmSOS';
+
 /** Whoever can't swipe presses, and is asked whether they meant it. */
 const confirmFirst =
   (open: () => void): AppThunk =>
   (dispatch) => {
-    const close = () => dispatch(hideModal());
+    const close = () => dispatch(hideModal(confirmId));
     const confirm = () => {
       close();
       open();
@@ -77,7 +80,7 @@ const confirmFirst =
       { text: confirmText, autoText: automationText.confirm, isDefault: true, onPressButton: confirm },
       { text: cancelText, autoText: automationText.cancel, onPressButton: close },
     ];
-    dispatch(showModal({ title: sosSliderText, listButtons, onClose: close }));
+    dispatch(showModal({ id: confirmId, title: sosSliderText, listButtons, onClose: close }));
   };
 
 /** The way into the SOS: a swipe, so that no pocket calls for help. */
@@ -95,30 +98,27 @@ export const SOSCardView = ({ setDraggingAllow = () => undefined }: SOSCardProps
     setDraggingAllow(true);
   };
   return (
-    <>
-      <Pressable
-        {...testProperties('conDashboardSOSCard', true)}
-        accessible={false}
-        tabIndex={-1}
-        style={noOutline}
-        onPress={thumb.bounce}
-      >
-        <LinearGradient colors={gradient} style={styles.card}>
-          <SVGImageAssets.SOSCard_LeftCircle style={styles.left} />
-          <SVGImageAssets.SOSCard_RightCircle style={styles.right} />
-          <SwipeSlider
-            thumb={thumb}
-            title={localeStrings.sosSliderText}
-            isBusy={isOpening}
-            onSwipeStart={() => setDraggingAllow(false)}
-            onSwipeFail={() => setDraggingAllow(true)}
-            onSwipeSuccess={() => void open()}
-            onPress={() => dispatch(confirmFirst(() => void open()))}
-          />
-        </LinearGradient>
-      </Pressable>
-      <SOSDialog />
-    </>
+    <Pressable
+      {...testProperties('conDashboardSOSCard', true)}
+      accessible={false}
+      tabIndex={-1}
+      style={noOutline}
+      onPress={thumb.bounce}
+    >
+      <LinearGradient colors={gradient} style={styles.card}>
+        <SVGImageAssets.SOSCard_LeftCircle style={styles.left} />
+        <SVGImageAssets.SOSCard_RightCircle style={styles.right} />
+        <SwipeSlider
+          thumb={thumb}
+          title={localeStrings.sosSliderText}
+          isBusy={isOpening}
+          onSwipeStart={() => setDraggingAllow(false)}
+          onSwipeFail={() => setDraggingAllow(true)}
+          onSwipeSuccess={() => void open()}
+          onPress={() => dispatch(confirmFirst(() => void open()))}
+        />
+      </LinearGradient>
+    </Pressable>
   );
 };
 

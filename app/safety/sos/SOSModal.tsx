@@ -47,7 +47,7 @@ export const SOSModal = (props: Props) => {
   const isSOSSent = useAppSelector((state) => state.sosReducer.isSOSSent);
   useSearch(isVisible);
   return (
-    <BottomModal isVisible={isVisible} automationId="SOS" backgroundPress={onCancel}>
+    <BottomModal isVisible={isVisible} automationId="SOS" weight="sos" backgroundPress={onCancel}>
       <View {...testProperties('conSOSModal', true)} style={styles.card}>
         <LinearGradient colors={gradient} style={styles.header}>
           <Text kind="band" id="txtSOSHeading">

@@ -14,7 +14,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
-import { attemptEach } from '../../core/utils/attempt';
+import { attempt, attemptEach } from '../../core/utils/attempt';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { instantOf } from '../../core/utils/instantOf';
 import { createObservable } from '../../core/utils/observable';
@@ -163,33 +163,44 @@ export const cancelTimer =
     await dispatch(showNextTimer());
   };
 
+const alertIdOf = ({ eventTimerId }: EventTimer): string => `ended ${eventTimerId}`;
+
+/** The person hasn't read yet that a timer has ended. */
+const isAlertUnread =
+  (timer: EventTimer): AppThunk<boolean> =>
+  (_dispatch, getState) =>
+    getState().modalReducer.uiModals.some(({ id }) => id === alertIdOf(timer));
+
 /** What has failed before is settled by the alert that is out now. Failures of other things are told after it. */
 const tellAlert =
-  ({ timeStampEnd, timeZoneStr }: EventTimer): AppThunk =>
+  (timer: EventTimer): AppThunk =>
   (dispatch) => {
+    const id = alertIdOf(timer);
     const { riAnswerTitle, okText, stopTimer, sosSliderText } = localeStrings;
     const others = dispatch(findTold()).filter(
       ({ sendings }) => !sendings.some(({ what }) => what === stopTimer || what === sosSliderText),
     );
     const close = () => {
-      dispatch(hideModal());
+      dispatch(hideModal(id));
+      void attempt('SOS TIMER', () => keyValueStorage.remove(StorageKeys.ENDED_TIMER));
       others.forEach((failure) => dispatch(tellNotSent(failure)));
     };
     const listButtons = [
       { text: okText, autoText: automationText.OKText, isDefault: true, onPressButton: close },
     ];
     dispatch(hideModal('failures'));
-    const end = formatLongDateAndTime(instantOf(timeStampEnd, timeZoneStr));
+    const end = instantOf(timer.timeStampEnd, timer.timeZoneStr);
     dispatch(
       showModal({
+        id,
         weight: 'alarm',
         title: riAnswerTitle,
         description: localeStrings.SOSTimer,
-        description2: end,
+        description2: formatLongDateAndTime(end),
         listButtons,
       }),
     );
-    void settleSOS(instantOf(timeStampEnd, timeZoneStr));
+    void settleSOS(end);
   };
 
 /** The time has run out. The service raises the alert, and the person reads so, unless a stop may still arrive. */
@@ -199,13 +210,16 @@ export const finishTimer =
     dispatch(stopSOSTimerRun());
     if (!changing.get().includes(timer.eventTimerId)) dispatch(tellAlert(timer));
     await endSOSTimer();
+    // The application may be closed before the person has read of it: then the next start tells it.
+    if (dispatch(isAlertUnread(timer)))
+      await attempt('SOS TIMER', () => keyValueStorage.set(StorageKeys.ENDED_TIMER, JSON.stringify(timer)));
   };
 
 /** The timer as the phone has kept it: it shows before the service has answered, and without a network. */
 export const showStoredTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const timer =
-    (await readStoredJson<EventTimer>(StorageKeys.VIZE_ZIDUV_TIMER)) ??
-    (await readStoredJson<EventTimer>(StorageKeys.ENDED_TIMER));
+  const ended = await readStoredJson<EventTimer>(StorageKeys.ENDED_TIMER);
+  if (ended && !dispatch(isAlertUnread(ended))) dispatch(tellAlert(ended));
+  const timer = await readStoredJson<EventTimer>(StorageKeys.VIZE_ZIDUV_TIMER);
   if (!timer || getState().sosTimerReducer.isRun) return;
   if (getTimeForTimer(timer) > 0) {
     dispatch(setSOSTimerRun(timer));

@@ -1,6 +1,5 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
-import { hideModal } from '../../components/dialogs/showModal';
 import { startMonitoringAndroid } from '../../core/location/LocationTrackingService';
 import { runTimer, showStoredTimer } from './sosTimerService';
 
@@ -46,7 +45,7 @@ it('follows a timer to its end, then stops; the person reads so at the next star
     title: 'Emergency SOS Active',
     description2: 'January 1st, 2026 at 10:10 am',
   });
-  app.dispatch(hideModal());
+  uiModalConfig.listButtons?.[0]?.onPressButton?.();
   await app.dispatch(showStoredTimer());
   expect(app.getState().modalReducer.shouldUIModalBeShown).toBe(false);
 });

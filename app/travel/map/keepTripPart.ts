@@ -10,9 +10,11 @@ import { deviceCalendar } from '../../platform/device/deviceCalendar';
 import type { CalendarEntry } from '../../platform/device/deviceCalendar.types';
 import { deviceSettings } from '../../platform/device/deviceSettings';
 
+const id = 'calendarRefused';
+
 /** The way to the settings, for a person who has forbidden the calendar. */
 const tellRefused = (): AppThunk => (dispatch) => {
-  const close = () => dispatch(hideModal());
+  const close = () => dispatch(hideModal(id));
   const openSettings = () => {
     close();
     void attempt('TRAVEL: settings', deviceSettings.openApplicationSettings);
@@ -20,6 +22,7 @@ const tellRefused = (): AppThunk => (dispatch) => {
   const { cancel, goToSettings } = localeStrings;
   dispatch(
     showModal({
+      id,
       title: localeStrings.calendarDisabledTitle,
       description: localeStrings.calendarDisabledDescription,
       isHorizontal: true,
