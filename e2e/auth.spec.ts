@@ -30,13 +30,16 @@ test('a recipient signs in by phone, in the region of the workspace, and stays s
   ]);
   await expect.poll(() => stored(phone, 'current_environment')).toBe('ProdEU');
 
-  await screen.number.fill('2079460104');
+  // As at home: it fits the United Kingdom alone.
+  await screen.number.fill('020 7946 0104');
+  await screen.requestCode.click();
+  await expect(screen.numberError).toHaveText(/doesn't match the country code/);
   await screen.openCountries.click();
   await screen.countrySearch.fill('+44');
   await screen.country('GB').click();
   await screen.saveCountry.click();
   await expect(screen.dialCode).toHaveText('+44');
-  await expect(screen.number).toHaveValue('2079460104');
+  await expect(screen.number).toHaveValue('020 7946 0104');
   await screen.requestCode.click();
   await expect(screen.dialogTitle).toHaveText('Verification Code Sent!');
   await screen.ok.click();

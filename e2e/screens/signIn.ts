@@ -30,6 +30,7 @@ export const signIn = (phone: Page) => {
     regionNext: next,
 
     number: id('inpMobileNumberVerify'),
+    numberError: id('txtMobileNumberVerify'),
     email: id('inpEmailAddressVerify'),
     openCountries: id('btnCountryCodeScreen'),
     dialCode: id('txtDialCodeText'),

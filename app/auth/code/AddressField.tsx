@@ -1,9 +1,9 @@
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
-import { IsValidEmail, IsValidPhone } from '../../components/forms/inputValidators';
 import { KeyboardType } from '../../components/forms/KeyboardType';
+import { bringsDialCode } from '../../components/forms/readPhoneNumber';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -11,8 +11,10 @@ import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
 
-interface Props extends Partial<Pick<ComponentProps<typeof Entry>, 'label' | 'placeholder' | 'maxLength'>> {
+interface Props extends Partial<Pick<ComponentProps<typeof Entry>, 'label' | 'placeholder'>> {
   value: string;
+  /** No code can go there. */
+  isWrong: boolean;
   /** A code is on its way there: the address stays as it is. */
   isBusy: boolean;
   onChangeText: (text: string) => void;
@@ -20,7 +22,7 @@ interface Props extends Partial<Pick<ComponentProps<typeof Entry>, 'label' | 'pl
 }
 
 /** An e-mail address holds no blanks: those that come with a pasted one are dropped. */
-export const EmailField = ({ isBusy, onChangeText, ...field }: Props) => (
+export const EmailField = ({ isWrong, isBusy, onChangeText, ...field }: Props) => (
   <Entry
     automationId="EmailAddressVerify"
     labelId="txtEmailAddress"
@@ -29,6 +31,8 @@ export const EmailField = ({ isBusy, onChangeText, ...field }: Props) => (
     keyboardType={KeyboardType.Email}
     autoCorrect={false}
     editable={!isBusy}
+    error={isWrong ? localeStrings.invalidEmailAddressError : undefined}
+    isError={isWrong}
     onChangeText={(text) => onChangeText(text.replace(/\s/g, ''))}
     {...field}
   />
@@ -59,8 +63,9 @@ const CountryButton = ({ isBusy, onPress }: { isBusy: boolean; onPress: () => vo
   );
 };
 
-/** A phone number with the dial code of the chosen country. */
+/** A phone number with the dial code of the chosen country, unless it brings its own. */
 export const PhoneField = ({
+  isWrong,
   isBusy,
   onOpenCountries,
   ...field
@@ -69,10 +74,12 @@ export const PhoneField = ({
     automationId="MobileNumberVerify"
     labelId="txtMobilePhoneNumber"
     label={localeStrings.mobilePhoneNumberText}
-    prefix={<CountryButton isBusy={isBusy} onPress={onOpenCountries} />}
+    prefix={bringsDialCode(field.value) ? null : <CountryButton isBusy={isBusy} onPress={onOpenCountries} />}
     placeholder={localeStrings.enterMobileNumberText}
     keyboardType={KeyboardType.PhonePad}
     editable={!isBusy}
+    error={isWrong ? localeStrings.invalidPhoneNumberError : undefined}
+    isError={isWrong}
     {...field}
   />
 );
@@ -80,19 +87,3 @@ export const PhoneField = ({
 const styles = StyleSheet.create({
   country: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40 },
 });
-
-/** A phone number or an e-mail address: typing one of them empties the other. */
-export const useAddress = (given: { phone?: string; email?: string }) => {
-  const dialCode = useAppSelector((state) => state.countryCodeReducer.dialCode);
-  const [{ phone, email }, setTexts] = useState({ phone: given.phone ?? '', email: given.email ?? '' });
-  const isByEmail = IsValidEmail(email);
-  return {
-    phone,
-    email,
-    isByEmail,
-    isValid: isByEmail || IsValidPhone(phone),
-    address: isByEmail ? email : dialCode + phone,
-    setPhone: (text: string) => setTexts({ phone: text, email: '' }),
-    setEmail: (text: string) => setTexts({ phone: '', email: text }),
-  };
-};

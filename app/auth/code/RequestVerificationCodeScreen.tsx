@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -10,6 +11,7 @@ import { navigateTo } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
+import { useSurvival } from '../../core/navigation/useSurvival';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { LoginApiService } from '../api/LoginApiService';
@@ -18,8 +20,8 @@ import { SignInFooter } from '../kit/SignInFooter';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { fillWorkspace, portalPage } from '../portal/portalPage';
 import type { ScreenToNavigate } from '../types';
-import { EmailField, PhoneField, useAddress } from './AddressField';
-import { useCodeRequest } from './useCodeRequest';
+import { EmailField, PhoneField } from './AddressField';
+import { type AddressTexts, useCodeRequest } from './useCodeRequest';
 
 interface CodeAnswer {
   kind: 'sent' | 'tooManyTries' | 'refused' | 'noReply';
@@ -84,19 +86,15 @@ const styles = StyleSheet.create({
 type Props = ScreenProps<'RequestVerificationCode'>;
 
 /** Sends a code to the phone number or e-mail address by which the organisation knows the person. */
-export const RequestVerificationCodeScreen = ({ navigation, screenToNavigate, ...typed }: Props) => {
-  const { phone, email, isByEmail, isValid, address, setPhone, setEmail } = useAddress(typed);
-  const request = useCodeRequest(() => requestCode(address));
-  const send = () => {
-    if (isValid) void request.send();
-  };
-  const openNext = (screen: 'EnterVerificationCode' | 'CountryCode') => {
-    navigation.setParams({ phone, email });
-    navigation.navigate(screen);
-  };
+export const RequestVerificationCodeScreen = (props: Props) => {
+  const { navigation, screenToNavigate, phone = '', email = '' } = props;
+  const [texts, setTexts] = useState<AddressTexts>({ phone, email });
+  useSurvival(props, texts);
+  const { answer, forgetAnswer, isByEmail, send, ...request } = useCodeRequest(texts, requestCode);
+  const field = { isBusy: request.isBusy, onSubmitEditing: send };
   const closeAnswer = () => {
-    request.forgetAnswer();
-    if (request.answer?.kind === 'sent') openNext(screenNames.EnterVerificationCode);
+    forgetAnswer();
+    if (answer?.kind === 'sent') navigation.navigate(screenNames.EnterVerificationCode);
   };
   return (
     <SignInPage
@@ -106,26 +104,31 @@ export const RequestVerificationCodeScreen = ({ navigation, screenToNavigate, ..
     >
       <SignInCard>
         <PhoneField
-          value={phone}
-          onChangeText={setPhone}
-          isBusy={request.isBusy}
-          onSubmitEditing={send}
-          onOpenCountries={() => openNext(screenNames.CountryCode)}
+          {...field}
+          value={texts.phone}
+          isWrong={request.isWrong && !isByEmail}
+          onChangeText={(text) => setTexts({ phone: text, email: '' })}
+          onOpenCountries={() => navigation.navigate(screenNames.CountryCode)}
         />
         <Text kind="detail" id="txtOrText" style={styles.or}>
           {localeStrings.orText}
         </Text>
-        <EmailField value={email} onChangeText={setEmail} isBusy={request.isBusy} onSubmitEditing={send} />
+        <EmailField
+          {...field}
+          value={texts.email}
+          isWrong={request.isWrong && isByEmail}
+          onChangeText={(text) => setTexts({ phone: '', email: text })}
+        />
       </SignInCard>
       <ConsoleLink screenToNavigate={screenToNavigate} />
       <Button
         automationId="RequestCode"
         text={localeStrings.nextText}
-        isDisabled={!isValid}
+        isDisabled={!request.canSend}
         isBusy={request.isBusy}
         handlePress={send}
       />
-      <CodeAnswerDialog answer={request.answer} isByEmail={isByEmail} onClose={closeAnswer} />
+      <CodeAnswerDialog answer={answer} isByEmail={isByEmail} onClose={closeAnswer} />
     </SignInPage>
   );
 };

@@ -1,21 +1,54 @@
 import { useState } from 'react';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { IsValidEmail } from '../../components/forms/inputValidators';
+import { readPhoneNumber } from '../../components/forms/readPhoneNumber';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
+import { useAppSelector } from '../../core/store/useAppSelector';
+
+/** What is typed. One of them is empty: typing in its field empties the other. */
+export interface AddressTexts {
+  phone: string;
+  email: string;
+}
+
+/** The address as the services take it; nothing for one that can't be right. */
+const readAddress = async ({ phone, email }: AddressTexts, dialCode: string): Promise<string | undefined> => {
+  if (email) return IsValidEmail(email) ? email : undefined;
+  const number = await readPhoneNumber(phone, dialCode);
+  return number && number.dialCode + number.digits;
+};
 
 interface NoReply {
   kind: 'noReply';
 }
 
 /**
- * Has a code sent, and keeps what came of it until the person has read it. Nothing covers the page meanwhile: whoever
- * waits too long goes back.
+ * Has a code sent to the typed address, and keeps what came of it until the person has read it. Nothing covers the page
+ * meanwhile: whoever waits too long goes back.
  */
-export const useCodeRequest = <Answer extends { kind: string }>(request: () => Promise<Answer | NoReply>) => {
+export const useCodeRequest = <Answer extends { kind: string }>(
+  texts: AddressTexts,
+  request: (address: string) => Promise<Answer | NoReply>,
+) => {
   const isOffline = useIsOffline();
+  const dialCode = useAppSelector((state) => state.countryCodeReducer.dialCode);
   const [answer, setAnswer] = useState<Answer | NoReply>();
-  const [send, isBusy] = useSingleRun(async () =>
-    setAnswer(isOffline ? { kind: 'noReply' } : await request()),
-  );
-  return { send, isBusy, answer, forgetAnswer: () => setAnswer(undefined) };
+  const [wrongText, setWrongText] = useState<string>();
+  const text = texts.phone || texts.email;
+  const [send, isBusy] = useSingleRun(async () => {
+    if (!text) return;
+    const address = await readAddress(texts, dialCode);
+    setWrongText(address ? undefined : text);
+    if (address) setAnswer(isOffline ? { kind: 'noReply' } : await request(address));
+  });
+  return {
+    send,
+    isBusy,
+    canSend: text !== '',
+    isWrong: text !== '' && text === wrongText,
+    isByEmail: texts.email !== '',
+    answer,
+    forgetAnswer: () => setAnswer(undefined),
+  };
 };

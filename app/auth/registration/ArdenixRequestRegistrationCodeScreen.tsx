@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { Button } from '../../components/buttons/Button';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { renderAlertPopup } from '../../components/dialogs/renderPopup';
-import { IsValidEmail, IsValidPhone } from '../../components/forms/inputValidators';
 import { Margin } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
@@ -17,7 +16,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { localeStrings } from '../../localization/localeStrings';
 import { SignupApiService } from '../api/SignupApiService';
 import { EmailField, PhoneField } from '../code/AddressField';
-import { useCodeRequest } from '../code/useCodeRequest';
+import { type AddressTexts, useCodeRequest } from '../code/useCodeRequest';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { clearUserRegistration, setEmail, setPhone } from '../state/ardenixReducer';
@@ -40,14 +39,18 @@ const readReasons = (refusal: unknown): string =>
     .join('\n')
     .trim();
 
-const requestCode = (): AppThunk<Promise<Answer>> => async (_, getState) => {
-  const reply = await SignupApiService.sendVerificationCode(deviceOf(getState()));
-  if (!reply) return { kind: 'noReply' };
-  if (reply.status === SUCCESS) return { kind: 'sent' };
-  if (reply.status === CONFLICT) return { kind: 'registeredAlready' };
-  const words = reply.status === FORBIDDEN ? readReasons(reply.message) : '';
-  return words ? { kind: 'refused', words } : { kind: 'failed' };
-};
+const requestCode =
+  (address: string): AppThunk<Promise<Answer>> =>
+  async (dispatch, getState) => {
+    // The number stays as it was read: the registration itself sends it once more.
+    if (!getState().ardenixReducer.email) dispatch(setPhone(address));
+    const reply = await SignupApiService.sendVerificationCode(deviceOf(getState()));
+    if (!reply) return { kind: 'noReply' };
+    if (reply.status === SUCCESS) return { kind: 'sent' };
+    if (reply.status === CONFLICT) return { kind: 'registeredAlready' };
+    const words = reply.status === FORBIDDEN ? readReasons(reply.message) : '';
+    return words ? { kind: 'refused', words } : { kind: 'failed' };
+  };
 
 interface AnswerDialogProps {
   answer?: Answer;
@@ -81,20 +84,22 @@ const AnswerDialog = ({ answer, isByEmail, onClose, onSignIn }: AnswerDialogProp
 };
 
 interface AddressFieldsProps {
+  texts: AddressTexts;
   isBusy: boolean;
+  isWrong: boolean;
   onSubmit: () => void;
   onOpenCountries: () => void;
 }
 
 /** A phone number or an e-mail address: typing one of them empties the other. Travellers have an e-mail address. */
-const AddressFields = ({ isBusy, onSubmit, onOpenCountries }: AddressFieldsProps) => {
+const AddressFields = ({ texts, isBusy, isWrong, onSubmit, onOpenCountries }: AddressFieldsProps) => {
   const dispatch = useAppDispatch();
-  const { phone, email } = useAppSelector((state) => state.ardenixReducer);
-  const change = (texts: { phone: string; email: string }) => {
-    dispatch(setPhone(texts.phone));
-    dispatch(setEmail(texts.email));
+  const change = ({ phone, email }: AddressTexts) => {
+    dispatch(setPhone(phone));
+    dispatch(setEmail(email));
   };
   const isTraveller = featureManager.IsVynApp;
+  const field = { isBusy, onSubmitEditing: onSubmit };
   const { vynEmailLabelText, ardenixEmailLabelText } = localeStrings;
   const { enterWorkEmailAddressText, enterEmailAddressText } = localeStrings;
   return (
@@ -102,12 +107,11 @@ const AddressFields = ({ isBusy, onSubmit, onOpenCountries }: AddressFieldsProps
       {!isTraveller && (
         <>
           <PhoneField
+            {...field}
             label={`${localeStrings.mobilePhoneNumberText}*`}
-            value={phone}
-            maxLength={14}
+            value={texts.phone}
+            isWrong={isWrong && !texts.email}
             onChangeText={(text) => change({ phone: text, email: '' })}
-            isBusy={isBusy}
-            onSubmitEditing={onSubmit}
             onOpenCountries={onOpenCountries}
           />
           <Text kind="detail" id="txtOrText" style={styles.or}>
@@ -116,12 +120,12 @@ const AddressFields = ({ isBusy, onSubmit, onOpenCountries }: AddressFieldsProps
         </>
       )}
       <EmailField
+        {...field}
         label={isTraveller ? vynEmailLabelText : `${ardenixEmailLabelText}*`}
         placeholder={isTraveller ? enterWorkEmailAddressText : enterEmailAddressText}
-        value={email}
+        value={texts.email}
+        isWrong={isWrong && texts.email !== ''}
         onChangeText={(text) => change({ phone: '', email: text })}
-        isBusy={isBusy}
-        onSubmitEditing={onSubmit}
       />
     </SignInCard>
   );
@@ -132,16 +136,12 @@ export const ArdenixRequestRegistrationCodeScreen = ({
   navigation,
 }: ScreenProps<'ArdenixRequestRegistrationCode'>) => {
   const dispatch = useAppDispatch();
-  const { phone, email } = useAppSelector((state) => state.ardenixReducer);
-  const { isBusy, answer, send, forgetAnswer } = useCodeRequest(() => dispatch(requestCode()));
-  const isByEmail = IsValidEmail(email);
-  const isValid = isByEmail || IsValidPhone(phone);
+  const texts = useAppSelector((state) => state.ardenixReducer);
+  const request = useCodeRequest(texts, (address) => dispatch(requestCode(address)));
+  const { isBusy, answer, send, forgetAnswer, isByEmail } = request;
   useEffect(() => {
     ports.checkForExpireSession().catch(() => undefined);
   });
-  const submit = () => {
-    if (isValid) void send();
-  };
   const closeAnswer = () => {
     forgetAnswer();
     if (answer?.kind === 'sent') navigation.navigate(screenNames.EnterVerificationCode);
@@ -161,16 +161,18 @@ export const ArdenixRequestRegistrationCodeScreen = ({
       onBackPress={navigation.goBack}
     >
       <AddressFields
+        texts={texts}
         isBusy={isBusy}
-        onSubmit={submit}
+        isWrong={request.isWrong}
+        onSubmit={send}
         onOpenCountries={() => navigation.navigate(screenNames.CountryCode)}
       />
       <Button
         automationId="RequestRegistrationCode"
         text={localeStrings.nextText}
-        isDisabled={!isValid}
+        isDisabled={!request.canSend}
         isBusy={isBusy}
-        handlePress={submit}
+        handlePress={send}
       />
       <AnswerDialog answer={answer} isByEmail={isByEmail} onClose={closeAnswer} onSignIn={signIn} />
       <ArdenixReturnUrlWebView />

@@ -17,11 +17,11 @@ export type SignUpOutcome = 'registered' | SignInProblem;
 const { SUCCESS } = HttpStatusCode;
 
 /** Where the code goes: to the e-mail address, or to the phone. The form has one of them. */
-export const deviceOf = ({ ardenixReducer, countryCodeReducer }: RootState) => {
+export const deviceOf = ({ ardenixReducer }: RootState) => {
   const { email, phone, redirectUrl: returnUrl } = ardenixReducer;
   return email
     ? ({ deviceType: 1, deviceAddress: email, returnUrl } as const)
-    : ({ deviceType: 2, deviceAddress: countryCodeReducer.dialCode + phone, returnUrl } as const);
+    : ({ deviceType: 2, deviceAddress: phone, returnUrl } as const);
 };
 
 /** Has the service take the person, and keeps what is known of that for the next try. */

@@ -52,6 +52,8 @@ export const ar_AE: LocaleTable = {
   noDataText: 'لا توجد بيانات',
   doneButtonText: 'تم',
   invalidVerificationCodeError: 'رمز التحقق الذي أدخلته غير صحيح.',
+  invalidEmailAddressError: 'عنوان البريد الإلكتروني الذي أدخلته غير صحيح.',
+  invalidPhoneNumberError: 'رقم الهاتف هذا غير مكتمل أو لا يتوافق مع رمز البلد.',
   noAlertText: 'لم يتم العثور على تنبيهات',
   emptyInboxText: 'صندوق الوارد فارغ',
   noIncidentText: 'لم يتم العثور على بلاغات',

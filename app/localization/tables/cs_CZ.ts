@@ -51,6 +51,8 @@ export const cs_CZ: LocaleTable = {
   noDataText: 'Žádná data',
   doneButtonText: 'HOTOVO',
   invalidVerificationCodeError: 'Zadaný ověřovací kód není správný.',
+  invalidEmailAddressError: 'Zadaná e-mailová adresa není správná.',
+  invalidPhoneNumberError: 'Toto telefonní číslo není úplné nebo neodpovídá předvolbě země.',
   noAlertText: 'Žádná upozornění nenalezena',
   emptyInboxText: 'VAŠE DORUČENÁ POŠTA JE PRÁZDNÁ',
   noIncidentText: 'Žádné incidenty nenalezeny',

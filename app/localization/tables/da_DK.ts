@@ -52,6 +52,8 @@ export const da_DK: LocaleTable = {
   noDataText: 'Ingen data',
   doneButtonText: 'FÆRDIG',
   invalidVerificationCodeError: 'Den indtastede bekræftelseskode er forkert.',
+  invalidEmailAddressError: 'Den indtastede e-mailadresse er forkert.',
+  invalidPhoneNumberError: 'Dette telefonnummer er ufuldstændigt eller passer ikke til landekoden.',
   noAlertText: 'Ingen vigtige beskeder fundet',
   emptyInboxText: 'DIN INDBAKKE ER TOM',
   noIncidentText: 'Ingen hændelser fundet',

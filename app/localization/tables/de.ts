@@ -53,6 +53,8 @@ export const de: LocaleTable = {
   noDataText: 'Keine Daten',
   doneButtonText: 'FERTIG',
   invalidVerificationCodeError: 'Der eingegebene Bestätigungscode ist nicht korrekt.',
+  invalidEmailAddressError: 'Die eingegebene E-Mail-Adresse ist nicht korrekt.',
+  invalidPhoneNumberError: 'Diese Telefonnummer ist unvollständig oder passt nicht zur Ländervorwahl.',
   noAlertText: 'Keine Warnungen gefunden',
   emptyInboxText: 'IHR POSTEINGANG IST LEER',
   noIncidentText: 'Keine Vorfälle gefunden',

@@ -53,6 +53,8 @@ export const el_GR: LocaleTable = {
   noDataText: 'Δεν υπάρχουν δεδομένα',
   doneButtonText: 'ΤΕΛΟΣ',
   invalidVerificationCodeError: 'Ο κωδικός επαλήθευσης που εισαγάγατε δεν είναι σωστός.',
+  invalidEmailAddressError: 'Η διεύθυνση email που εισαγάγατε δεν είναι σωστή.',
+  invalidPhoneNumberError: 'Αυτός ο αριθμός τηλεφώνου είναι ελλιπής ή δεν αντιστοιχεί στον κωδικό χώρας.',
   noAlertText: 'Δεν βρέθηκαν ειδοποιήσεις',
   emptyInboxText: 'ΔΕΝ ΕΧΕΤΕ ΕΙΣΕΡΧΟΜΕΝΑ',
   noIncidentText: 'Δεν βρέθηκαν συμβάντα',

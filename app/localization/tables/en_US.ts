@@ -61,6 +61,8 @@ export const en_US = {
   noDataText: 'No data',
   doneButtonText: 'DONE',
   invalidVerificationCodeError: 'The verification code you entered is incorrect.',
+  invalidEmailAddressError: 'The email address you entered is incorrect.',
+  invalidPhoneNumberError: "This phone number is incomplete or doesn't match the country code.",
   noAlertText: 'No Alerts Found',
   emptyInboxText: 'YOUR INBOX IS EMPTY',
   noIncidentText: 'No Incidents Found',

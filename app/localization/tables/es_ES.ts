@@ -53,6 +53,8 @@ export const es_ES: LocaleTable = {
   noDataText: 'Sin datos',
   doneButtonText: 'LISTO',
   invalidVerificationCodeError: 'El código de verificación que ingresó es incorrecto.',
+  invalidEmailAddressError: 'El correo electrónico que ingresó es incorrecto.',
+  invalidPhoneNumberError: 'Este número de teléfono está incompleto o no corresponde al código de país.',
   noAlertText: 'No se encontraron alertas',
   emptyInboxText: 'SU BUZÓN DE ENTRADA ESTÁ VACÍO',
   noIncidentText: 'No se encontraron incidentes',

@@ -51,6 +51,8 @@ export const fi: LocaleTable = {
   noDataText: 'Ei tietoja',
   doneButtonText: 'VALMIS',
   invalidVerificationCodeError: 'Antamasi vahvistuskoodi on virheellinen.',
+  invalidEmailAddressError: 'Antamasi sähköpostiosoite on virheellinen.',
+  invalidPhoneNumberError: 'Puhelinnumero on puutteellinen tai ei vastaa maatunnusta.',
   noAlertText: 'Hälytyksiä ei löytynyt',
   emptyInboxText: 'POSTILAATIKKOSI ON TYHJÄ',
   noIncidentText: 'Tapauksia ei löytynyt',

@@ -54,6 +54,8 @@ export const fr: LocaleTable = {
   noDataText: 'Aucune donnée',
   doneButtonText: 'TERMINÉ',
   invalidVerificationCodeError: 'Le code de vérification saisi est incorrect.',
+  invalidEmailAddressError: "L'adresse email saisie est incorrecte.",
+  invalidPhoneNumberError: "Ce numéro de téléphone est incomplet ou ne correspond pas à l'indicatif du pays.",
   noAlertText: 'Aucune alerte trouvée',
   emptyInboxText: 'VOTRE BOÎTE DE RÉCEPTION EST VIDE',
   noIncidentText: 'Aucun incident trouvé',

@@ -5,6 +5,7 @@ export const fr_CA: LocaleTable = {
   enterMobileNumberText: 'Saisir le numéro de téléphone',
   enterEmailAddressText: 'Saisir le courriel',
   emailAddressText: 'Adresse courriel',
+  invalidEmailAddressError: "L'adresse courriel saisie est incorrecte.",
   mobileEmailInstructionsText:
     'Saisissez votre numéro de téléphone ou votre adresse courriel pour localiser votre compte.',
   verificationCodeSentText: 'Code de vérification envoyé!',

@@ -50,6 +50,8 @@ export const hi_IN: LocaleTable = {
   noDataText: 'कोई डेटा नहीं',
   doneButtonText: 'संपन्न',
   invalidVerificationCodeError: 'आपका दर्ज किया हुआ सत्यापन कोड गलत है.',
+  invalidEmailAddressError: 'आपका दर्ज किया हुआ ईमेल पता गलत है.',
+  invalidPhoneNumberError: 'यह फोन नंबर अधूरा है या देश कोड से मेल नहीं खाता.',
   noAlertText: 'कोई Alerts नहीं मिले',
   emptyInboxText: 'आपका इनबॉक्स खाली है',
   noIncidentText: 'कोई घटना नहीं मिली',

@@ -51,6 +51,8 @@ export const hu_HU: LocaleTable = {
   noDataText: 'Nincs adat',
   doneButtonText: 'KÉSZ',
   invalidVerificationCodeError: 'A megadott ellenőrző kód helytelen.',
+  invalidEmailAddressError: 'A megadott e-mail-cím helytelen.',
+  invalidPhoneNumberError: 'Ez a telefonszám hiányos, vagy nem felel meg az országhívószámnak.',
   noAlertText: 'Nem találhatók figyelmeztetések',
   emptyInboxText: 'NINCSENEK BEJÖVŐ ÜZENETEI',
   noIncidentText: 'Nem találhatók incidensek',

@@ -52,6 +52,9 @@ export const it: LocaleTable = {
   noDataText: 'Nessun dato',
   doneButtonText: 'FINE',
   invalidVerificationCodeError: 'Il codice di verifica inserito non è corretto.',
+  invalidEmailAddressError: "L'indirizzo e-mail inserito non è corretto.",
+  invalidPhoneNumberError:
+    'Questo numero di telefono è incompleto o non corrisponde al prefisso internazionale.',
   noAlertText: 'Nessun avviso trovato',
   emptyInboxText: 'LA POSTA IN ARRIVO È VUOTA',
   noIncidentText: 'Nessun incidente trovato',

@@ -51,6 +51,8 @@ export const ja_JP: LocaleTable = {
   noDataText: 'データがありません',
   doneButtonText: '完了',
   invalidVerificationCodeError: '入力した確認コードが正しくありません。',
+  invalidEmailAddressError: '入力したメールアドレスが正しくありません。',
+  invalidPhoneNumberError: 'この電話番号は不完全か、国番号と一致しません。',
   noAlertText: 'アラートが見つかりません',
   emptyInboxText: '受信トレイは空です',
   noIncidentText: 'インシデントが見つかりません',

@@ -51,6 +51,8 @@ export const nb_NO: LocaleTable = {
   noDataText: 'Ingen data',
   doneButtonText: 'FERDIG',
   invalidVerificationCodeError: 'Bekreftelseskoden du skrev inn, er feil.',
+  invalidEmailAddressError: 'E-postadressen du skrev inn, er feil.',
+  invalidPhoneNumberError: 'Dette telefonnummeret er ufullstendig eller passer ikke til landskoden.',
   noAlertText: 'Ingen varsler funnet',
   emptyInboxText: 'INNBOKSEN ER TOM',
   noIncidentText: 'Ingen hendelser funnet',

@@ -51,6 +51,8 @@ export const nl: LocaleTable = {
   noDataText: 'Geen gegevens',
   doneButtonText: 'GEREED',
   invalidVerificationCodeError: 'De ingevoerde verificatiecode is onjuist.',
+  invalidEmailAddressError: 'Het ingevoerde e-mailadres is onjuist.',
+  invalidPhoneNumberError: 'Dit telefoonnummer is onvolledig of past niet bij het landnummer.',
   noAlertText: 'Geen waarschuwingen gevonden',
   emptyInboxText: 'UW POSTVAK IN IS LEEG',
   noIncidentText: 'Geen incidenten gevonden',

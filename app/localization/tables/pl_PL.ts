@@ -51,6 +51,8 @@ export const pl_PL: LocaleTable = {
   noDataText: 'Brak danych',
   doneButtonText: 'GOTOWE',
   invalidVerificationCodeError: 'Wpisany kod weryfikacyjny jest nieprawidłowy.',
+  invalidEmailAddressError: 'Wpisany adres e-mail jest nieprawidłowy.',
+  invalidPhoneNumberError: 'Ten numer telefonu jest niepełny lub nie pasuje do kodu kraju.',
   noAlertText: 'Brak alertów',
   emptyInboxText: 'TWOJA SKRZYNKA ODBIORCZA JEST PUSTA',
   noIncidentText: 'Brak zdarzeń',

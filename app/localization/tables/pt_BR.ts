@@ -54,6 +54,8 @@ export const pt_BR: LocaleTable = {
   noDataText: 'Nenhum dado',
   doneButtonText: 'CONCLUÍDO',
   invalidVerificationCodeError: 'O código de verificação digitado está incorreto.',
+  invalidEmailAddressError: 'O endereço de e-mail digitado está incorreto.',
+  invalidPhoneNumberError: 'Este número de telefone está incompleto ou não corresponde ao código do país.',
   noAlertText: 'Nenhum alerta encontrado',
   emptyInboxText: 'A SUA CAIXA DE ENTRADA ESTÁ VAZIA',
   noIncidentText: 'Nenhuma ocorrência encontrada',

@@ -54,6 +54,9 @@ export const pt_PT: LocaleTable = {
   noDataText: 'Sem dados',
   doneButtonText: 'CONCLUÍDO',
   invalidVerificationCodeError: 'O código de verificação que digitou está incorreto.',
+  invalidEmailAddressError: 'O endereço de e-mail que digitou está incorreto.',
+  invalidPhoneNumberError:
+    'Este número de telefone está incompleto ou não corresponde ao indicativo do país.',
   noAlertText: 'Nenhum alerta encontrado',
   emptyInboxText: 'A SUA CAIXA DE ENTRADA ESTÁ VAZIA',
   noIncidentText: 'Nenhuma ocorrência encontrada',

@@ -51,6 +51,8 @@ export const ro_RO: LocaleTable = {
   noDataText: 'Nu există date',
   doneButtonText: 'TERMINAT',
   invalidVerificationCodeError: 'Codul de verificare introdus este incorect.',
+  invalidEmailAddressError: 'Adresa de e-mail introdusă este incorectă.',
+  invalidPhoneNumberError: 'Acest număr de telefon este incomplet sau nu corespunde prefixului țării.',
   noAlertText: 'Nicio alertă găsită',
   emptyInboxText: 'INBOX-UL ESTE GOL',
   noIncidentText: 'Niciun incident găsit',

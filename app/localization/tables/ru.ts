@@ -52,6 +52,8 @@ export const ru: LocaleTable = {
   noDataText: 'Нет данных',
   doneButtonText: 'ГОТОВО',
   invalidVerificationCodeError: 'Введен неверный проверочный код.',
+  invalidEmailAddressError: 'Введен неверный адрес электронной почты.',
+  invalidPhoneNumberError: 'Номер телефона неполный или не соответствует коду страны.',
   noAlertText: 'Оповещения не найдены',
   emptyInboxText: 'НЕТ ВХОДЯЩИХ',
   noIncidentText: 'Инциденты не найдены',

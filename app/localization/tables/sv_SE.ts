@@ -51,6 +51,8 @@ export const sv_SE: LocaleTable = {
   noDataText: 'Inga data',
   doneButtonText: 'KLAR',
   invalidVerificationCodeError: 'Verifikationskoden du angav är felaktig.',
+  invalidEmailAddressError: 'E-postadressen du angav är felaktig.',
+  invalidPhoneNumberError: 'Telefonnumret är ofullständigt eller stämmer inte med landskoden.',
   noAlertText: 'Inga larm funna',
   emptyInboxText: 'DIN INKORG ÄR TOM',
   noIncidentText: 'Inga incidenter funna',

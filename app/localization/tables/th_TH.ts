@@ -48,6 +48,8 @@ export const th_TH: LocaleTable = {
   noDataText: 'ไม่มีข้อมูล',
   doneButtonText: 'เสร็จสิ้น',
   invalidVerificationCodeError: 'รหัสยืนยันที่คุณกรอกไม่ถูกต้อง',
+  invalidEmailAddressError: 'ที่อยู่อีเมลที่คุณกรอกไม่ถูกต้อง',
+  invalidPhoneNumberError: 'หมายเลขโทรศัพท์นี้ไม่ครบถ้วนหรือไม่ตรงกับรหัสประเทศ',
   noAlertText: 'ไม่พบการเตือนระวัง',
   emptyInboxText: 'อินบ็อกซ์ของคุณว่างเปล่า',
   noIncidentText: 'ไม่พบเหตุการณ์',

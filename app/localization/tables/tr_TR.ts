@@ -52,6 +52,8 @@ export const tr_TR: LocaleTable = {
   noDataText: 'Veri yok',
   doneButtonText: 'BİTTİ',
   invalidVerificationCodeError: 'Girdiğiniz doğrulama kodu yanlış.',
+  invalidEmailAddressError: 'Girdiğiniz e-posta adresi yanlış.',
+  invalidPhoneNumberError: 'Bu telefon numarası eksik veya ülke koduyla uyuşmuyor.',
   noAlertText: 'Uyarı Bulunamadı',
   emptyInboxText: 'GELEN KUTUNUZ BOŞ',
   noIncidentText: 'Olay Bulunamadı',

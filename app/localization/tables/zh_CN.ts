@@ -47,6 +47,8 @@ export const zh_CN: LocaleTable = {
   noDataText: '没有数据',
   doneButtonText: '完成',
   invalidVerificationCodeError: '您输入的验证码不正确。',
+  invalidEmailAddressError: '您输入的电子邮件地址不正确。',
+  invalidPhoneNumberError: '此电话号码不完整，或与国家/地区代码不符。',
   noAlertText: '未找到警报',
   emptyInboxText: '您的收件箱是空的',
   noIncidentText: '未找到事件',
