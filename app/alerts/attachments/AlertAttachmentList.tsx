@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { senderLogout } from '../../auth/shared/logout';
+import { useUnfinished } from '../../auth/shared/useUnfinished';
 import type { UserDetails } from '../../auth/types';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
@@ -82,27 +83,37 @@ const textsFor = (problem: AttachmentProblem) => {
 
 interface AttachmentProblemDialogProps {
   problem: AttachmentProblem | undefined;
+  /** What the person would leave behind with a sign-out. */
+  unfinished?: string;
   onClose: () => void;
   onSignOut: () => void;
 }
 
 /** Tells why a file can't be opened, and offers the sign-in that opens it. */
-const AttachmentProblemDialog = ({ problem, onClose, onSignOut }: AttachmentProblemDialogProps) => {
+const AttachmentProblemDialog = (props: AttachmentProblemDialogProps) => {
+  const { problem, unfinished, onClose, onSignOut } = props;
   const texts = problem === undefined ? undefined : textsFor(problem);
   const { okText, listButtonsConfirm, cancelText } = localeStrings;
-  const listButtons =
-    problem === HttpStatusCode.UNAUTHORIZED
-      ? [
-          {
-            text: listButtonsConfirm,
-            autoText: 'ConfirmSignOut',
-            isDefault: true,
-            onPressButton: onSignOut,
-          },
-          { text: cancelText, autoText: 'Cancel', onPressButton: onClose },
-        ]
-      : [{ text: okText, autoText: 'Ok', isDefault: true, onPressButton: onClose }];
-  return <AlertDialog visible={Boolean(texts)} {...texts} listButtons={listButtons} />;
+  const isProtected = problem === HttpStatusCode.UNAUTHORIZED;
+  const listButtons = isProtected
+    ? [
+        {
+          text: listButtonsConfirm,
+          autoText: 'ConfirmSignOut',
+          isDefault: true,
+          onPressButton: onSignOut,
+        },
+        { text: cancelText, autoText: 'Cancel', onPressButton: onClose },
+      ]
+    : [{ text: okText, autoText: 'Ok', isDefault: true, onPressButton: onClose }];
+  return (
+    <AlertDialog
+      visible={Boolean(texts)}
+      {...texts}
+      description2={isProtected ? unfinished : undefined}
+      listButtons={listButtons}
+    />
+  );
 };
 
 /** Signs the person out, to sign in where the files know them; the same person then finds the alert again. */
@@ -130,6 +141,7 @@ export const AlertAttachmentList = ({ vaultelAttachments, alert, isPlain }: Prop
   const [problem, setProblem] = useState<AttachmentProblem>();
   const maySignIn = useMaySignInForFiles();
   const isOffline = useIsOffline();
+  const unfinished = useUnfinished();
   const [signOut, isSigningOut] = useSingleRun(async () => {
     // Signed out without a network, nobody could sign in again: the next alert wouldn't reach them.
     if (isOffline) return setProblem(HttpStatusCode.NO_NETWORK_CONNECTION);
@@ -146,7 +158,7 @@ export const AlertAttachmentList = ({ vaultelAttachments, alert, isPlain }: Prop
           {...testProperties('lnkAuth', true)}
           role="link"
           style={styles.signIn}
-          onPress={() => void signOut()}
+          onPress={() => (unfinished ? setProblem(HttpStatusCode.UNAUTHORIZED) : void signOut())}
         >
           <Text kind="badge" id="txtAuthenticateLink" color="primary" style={styles.signInText}>
             {localeStrings.attachmentCardAuthenticateLink}
@@ -155,6 +167,7 @@ export const AlertAttachmentList = ({ vaultelAttachments, alert, isPlain }: Prop
       )}
       <AttachmentProblemDialog
         problem={problem}
+        unfinished={unfinished}
         onClose={() => setProblem(undefined)}
         onSignOut={() => void signOut()}
       />

@@ -1,7 +1,7 @@
 import { Button } from '../../components/buttons/Button';
-import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { localeStrings } from '../../localization/localeStrings';
+import { SessionEndedDialog } from '../shared/SessionEndedDialog';
 import { Entry } from './Entry';
 import { ProblemDialog } from './ProblemDialog';
 import { SignInFooter } from './SignInFooter';
@@ -58,12 +58,7 @@ export const CodeEntryPage = (props: Props) => {
         handlePress={form.submit}
       />
       <ProblemDialog problem={form.answer} onClose={form.forgetAnswer} />
-      {renderAlertPopup(
-        props.hasExpired,
-        localeStrings.timeoutTitle,
-        localeStrings.timeoutMessage,
-        closeNotice,
-      )}
+      {props.hasExpired && <SessionEndedDialog onClose={closeNotice} />}
     </SignInPage>
   );
 };

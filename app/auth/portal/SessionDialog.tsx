@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { navigation } from '../../core/navigation/navigation';
@@ -9,6 +9,8 @@ import { localeStrings } from '../../localization/localeStrings';
 import { becomeRecipient } from '../shared/becomeRecipient';
 import { showSessionTimeoutDialog } from '../shared/loginReducer';
 import { senderLogout } from '../shared/logout';
+import { SignOutDialog } from '../shared/SignOutDialog';
+import { useUnfinished } from '../shared/useUnfinished';
 
 /** Tells a sender that the session on the console is about to end, or has ended. */
 export const SessionDialog = () => {
@@ -18,6 +20,8 @@ export const SessionDialog = () => {
   useEffect(() => {
     if (hasEnded) dispatch(becomeRecipient()).catch(() => log('CONSOLE', 'the side could not be kept'));
   }, [dispatch, hasEnded]);
+  const isUnfinished = useUnfinished() !== undefined;
+  const [isLeaving, setIsLeaving] = useState(false);
   const close = () => dispatch(showSessionTimeoutDialog(false));
   const goHome = () => {
     navigation.navigate(screenNames.Dashboard);
@@ -25,7 +29,14 @@ export const SessionDialog = () => {
   };
   const { okText, signInText } = localeStrings;
   const ok = { text: okText, autoText: 'OK', isDefault: true, onPressButton: hasEnded ? goHome : close };
-  const signIn = { text: signInText, autoText: 'SignIn', onPressButton: () => void senderLogout() };
+  const leave = () => void senderLogout();
+  const signIn = {
+    text: signInText,
+    autoText: 'SignIn',
+    onPressButton: isUnfinished ? () => setIsLeaving(true) : leave,
+  };
+  if (showDialog && isLeaving)
+    return <SignOutDialog onConfirm={leave} onCancel={() => setIsLeaving(false)} />;
   return (
     <AlertDialog
       visible={showDialog}

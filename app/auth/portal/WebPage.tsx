@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { AppConfig } from '../../core/config/AppConfig';
@@ -15,10 +14,10 @@ import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
-import { localeStrings } from '../../localization/localeStrings';
 import { cookies } from '../../platform/storage/cookies';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { setSenderSessionTimeout } from '../session/sessionTimers';
+import { SessionEndedDialog } from '../shared/SessionEndedDialog';
 import type { WebPageParams } from '../types';
 import { PlainPage } from './PlainPage';
 import { signInPage, type Stage } from './portalPage';
@@ -146,11 +145,8 @@ export const WebPage = (props: Props) => {
         <Portal {...props} />
       )}
       <SessionDialog />
-      {renderAlertPopup(
-        props.sessionExpired === true,
-        localeStrings.timeoutTitle,
-        localeStrings.timeoutMessage,
-        () => props.navigation.setParams({ sessionExpired: false }),
+      {props.sessionExpired === true && (
+        <SessionEndedDialog onClose={() => props.navigation.setParams({ sessionExpired: false })} />
       )}
     </View>
   );

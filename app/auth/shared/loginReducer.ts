@@ -1,6 +1,7 @@
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
+import type { EventTimer } from '../../safety/types';
 
 /** A bare environment name, or a row of the region selector. */
 export type EnvironmentChoice = string | { env: string };
@@ -32,6 +33,8 @@ export interface LoginState {
   userAgent: string | null;
   /** The pages of the last person's portal are being signed out; nobody opens them before that is done. */
   isLeavingPortal: boolean;
+  /** It still ran when its person was signed out: the service counts on. */
+  leftTimer?: EventTimer;
 }
 
 const initialState: LoginState = {
@@ -75,6 +78,7 @@ export interface LoginActions {
   DONE_USER_ENVIRONMENT: { env: string };
   SET_USER_AGENT: { setUserAgent: string };
   LEAVE_PORTAL: { isLeavingPortal: boolean };
+  LEAVE_TIMER: { leftTimer?: EventTimer };
 }
 
 const action = makeActionCreator<LoginActions>();
@@ -96,6 +100,7 @@ export const selectUserEnvironment = action('SELECT_USER_ENVIRONMENT', 'environm
 export const doneUserEnvironment = action('DONE_USER_ENVIRONMENT', 'env');
 export const setUserAgent = action('SET_USER_AGENT', 'setUserAgent');
 export const leavePortal = action('LEAVE_PORTAL', 'isLeavingPortal');
+export const leaveTimer = action('LEAVE_TIMER', 'leftTimer');
 
 /** A handler that puts the action's field of that name into the slice. */
 const setting =
@@ -105,7 +110,11 @@ const setting =
 export const loginReducer = createReducer<LoginState, LoginActions>(initialState)({
   USER_SET_WORKSPACE: setting('workSpaceName'),
   USER_SET_USERNAME: setting('username'),
-  USER_LOGIN_STATUS: setting('isLoggedIn'),
+  USER_LOGIN_STATUS: (state, { isLoggedIn }) => ({
+    ...state,
+    isLoggedIn,
+    leftTimer: isLoggedIn ? undefined : state.leftTimer,
+  }),
   USER_TYPE_FLAG: (state, { loginType, userType }) => ({
     ...state,
     loginType,
@@ -128,4 +137,5 @@ export const loginReducer = createReducer<LoginState, LoginActions>(initialState
   }),
   SET_USER_AGENT: (state, action) => ({ ...state, userAgent: action.setUserAgent }),
   LEAVE_PORTAL: setting('isLeavingPortal'),
+  LEAVE_TIMER: setting('leftTimer'),
 });

@@ -22,6 +22,7 @@ import { clearGlobalSessionTimeout, clearSenderSessionTimeout } from '../session
 import type { ScreenToNavigate } from '../types';
 import {
   leavePortal,
+  leaveTimer,
   loginUser,
   setAuthView,
   setInitiatorSessionTimeout,
@@ -34,8 +35,8 @@ const action = makeActionCreator<{ LOGOUT_SUCCESS: { isLoggedIn: boolean; token:
 export const logoutSuccess = action('LOGOUT_SUCCESS', 'isLoggedIn', 'token');
 
 /**
- * Takes off the phone what it holds of the last person: alerts that wait for an area, the tray, a running timer, answers,
- * reports and photos that were still to be sent. What still comes isn't shown, until somebody signs in.
+ * Takes off the phone what it holds for the last person: alerts that wait for an area, the tray, a running timer. What
+ * still comes isn't shown, until somebody signs in.
  */
 export const forgetAlerts = (): Promise<void> =>
   attemptEach('LOGOUT', [
@@ -43,6 +44,21 @@ export const forgetAlerts = (): Promise<void> =>
     () => ports.clearGeofences(),
     () => ports.clearTray(),
     endSOSTimer,
+  ]);
+
+/** What one organisation says of the person is nothing to the next. */
+const forgetOrganisation = (): Promise<void> =>
+  attemptEach('LOGOUT', [
+    () => keyValueStorage.remove(StorageKeys.CHECKIN_ADDRESS),
+    () => keyValueStorage.remove(StorageKeys.CUSTOM_EMERGENCY_NUMBER),
+    () => keyValueStorage.remove(StorageKeys.VYN_USER_CONTACT_ID),
+  ]);
+
+/** Leaves nothing of the last account to the one that is signed in now. */
+export const forgetLastAccount = (): Promise<void> =>
+  attemptEach('LOGOUT', [
+    forgetAlerts,
+    forgetOrganisation,
     () => keyValueStorage.remove(StorageKeys.GIVEN_ANSWERS),
     () => keyValueStorage.remove(StorageKeys.UNCONFIRMED_REPORT),
     () => keyValueStorage.remove(StorageKeys.WAITING_PHOTOS),
@@ -66,10 +82,10 @@ const endSenderSession = (): AppThunk<Promise<void>> => (dispatch) =>
 
 /**
  * Signs the person out. Where it leads is up to the caller. A session that has expired isn't the person's wish: their
- * alerts go on coming and wait for them. Somebody else's sign-in takes them away.
+ * alerts go on coming and wait for them, as what they have sent does in any case. Somebody else's sign-in takes it away.
  */
 export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { appReducer, loginReducer } = getState();
+  const { appReducer, loginReducer, sosTimerReducer } = getState();
   const { isAuthView, isLeavingPortal } = loginReducer;
   const isAtPortal = isAuthView || isLeavingPortal || authorizationManager.jwtToken !== undefined;
   await attemptEach('LOGOUT', [
@@ -77,9 +93,8 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
     LogoutApiService.removeAsyncCredentials,
     () => secureStorage.remove(StorageKeys.ACCOUNT_LIST),
     () => appReducer.isSessionExpired || forgetAlerts(),
-    () => keyValueStorage.remove(StorageKeys.CHECKIN_ADDRESS),
-    () => keyValueStorage.remove(StorageKeys.CUSTOM_EMERGENCY_NUMBER),
-    () => keyValueStorage.remove(StorageKeys.VYN_USER_CONTACT_ID),
+    forgetOrganisation,
+    () => dispatch(leaveTimer(sosTimerReducer.isRun ? sosTimerReducer : undefined)),
     () => dispatch(logoutSuccess(false, null)),
     () => dispatch(loginUser(false)),
     () => setupLocationTracking(false),

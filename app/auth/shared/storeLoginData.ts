@@ -1,10 +1,10 @@
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { openSent, resumeSent } from '../../core/sent/sent';
+import { forgetSent, openSent, resumeSent } from '../../core/sent/sent';
 import { changeSetting_AllowCommunityBasedEvents } from '../../core/settings/changeSettings';
 import { isCommunityEventOn } from '../../core/settings/isCommunityEventOn';
-import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
+import { readAccountId, readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
 import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
@@ -18,7 +18,7 @@ import { setGlobalSessionTimeout } from '../session/sessionTimers';
 import { setAccountsCount } from '../state/selectAccountReducer';
 import type { LoginAccount, UserDetails } from '../types';
 import { loginUser, setUserType } from './loginReducer';
-import { forgetAlerts, logoutSuccess } from './logout';
+import { forgetLastAccount, logoutSuccess } from './logout';
 
 /** The accounts of the last sign-in, each with its tokens; null when there are none. */
 export const getAccountList = async (): Promise<LoginAccount[] | null> =>
@@ -35,10 +35,14 @@ export const loadAccountsCount = (): AppThunk<Promise<void>> => async (dispatch,
     dispatch(setAccountsCount((await getAccountList())?.length ?? 0));
 };
 
-/** After an expired session the same person finds their waiting alerts again, another one finds nothing. */
+/**
+ * After an expired session the same person finds their waiting alerts again, another one finds nothing. What was sent
+ * stays with its account, as long as that is one of the same person: all accounts of a sign-in are.
+ */
 const makeRoomFor = async ({ id }: UserDetails): Promise<void> => {
-  const last = await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
-  if (last?.id !== id) await forgetAlerts();
+  if ((await readAccountId()) !== id) await forgetLastAccount();
+  const own = [id, ...((await getAccountList()) ?? []).map(({ profile }) => profile.id)];
+  await currentStore.dispatch(forgetSent(({ accountId }) => !own.includes(accountId)));
   await withdrawSignOut(id);
 };
 

@@ -1,20 +1,17 @@
 import { markRead, sendAgain } from '../../core/sent/sent';
-import type { Sent, SentPart } from '../../core/sent/types';
+import type { Sent } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { automationText } from '../styles/testProperties';
 import { toasts } from '../toast/toasts';
+import { describeSent } from './describeSent';
 import { hideModal, showModal } from './showModal';
 import type { DialogButton } from './UIModalConfig';
 
 const id = 'notSent';
 
-const marks = { taken: '✓', refused: '✗', unknown: '?', underWay: '?' } as const;
-
 const isFailure = ({ fate, isRead }: Sent): boolean => !isRead && (fate === 'refused' || fate === 'unknown');
-
-const partsOf = ({ parts, what, fate }: Sent): readonly SentPart[] => parts ?? [{ what, fate }];
 
 /** Of what was sent a while ago the person wants to know when that was. */
 const describeReason = ({ reason, sentAt }: Sent, isConnected: boolean): string => {
@@ -25,14 +22,11 @@ const describeReason = ({ reason, sentAt }: Sent, isConnected: boolean): string 
 
 const describe = (failures: readonly Sent[], { networkReducer }: RootState) => {
   const isConnected = networkReducer.isConnected === true;
-  const parts = failures.flatMap(partsOf);
-  const isCertain = parts.some(({ fate }) => fate === 'refused');
+  const { title, list } = describeSent(failures);
   return {
-    title: isCertain ? localeStrings.notSentText : localeStrings.notConfirmedText,
+    title,
     description: [...new Set(failures.map((sent) => describeReason(sent, isConnected)))].join('\n'),
-    description2: parts
-      .map(({ what, fate }) => (parts.length > 1 ? `${marks[fate]} ${what}` : what))
-      .join('\n'),
+    description2: list,
   };
 };
 

@@ -4,13 +4,15 @@ import type { Sent } from './types';
 export interface SentState {
   /** Whose phone it is; the empty text while nobody is signed in. */
   accountId: string;
+  /** Whose phone it was before that. */
+  lastAccountId: string;
   /** Everything on the phone that somebody has sent, oldest first. */
   all: readonly Sent[];
   /** What the signed-in person has sent. */
   mine: readonly Sent[];
 }
 
-const initialState: SentState = { accountId: '', all: [], mine: [] };
+const initialState: SentState = { accountId: '', lastAccountId: '', all: [], mine: [] };
 
 export interface SentActions {
   SET_SENT: { all: readonly Sent[] };
@@ -22,15 +24,16 @@ const action = makeActionCreator<SentActions>();
 export const setSent = action('SET_SENT', 'all');
 export const setSentAccount = action('OPEN_SENT', 'accountId');
 
-const select = (accountId: string, all: readonly Sent[]): SentState => ({
+const select = (accountId: string, lastAccountId: string, all: readonly Sent[]): SentState => ({
   accountId,
+  lastAccountId,
   all,
   mine: all.filter((sent) => sent.accountId === accountId),
 });
 
 /** What has become of everything that was sent from this phone. */
 export const sentReducer = createReducer<SentState, SentActions & { LOGOUT_SUCCESS: object }>(initialState)({
-  SET_SENT: ({ accountId }, { all }) => select(accountId, all),
-  OPEN_SENT: ({ all }, { accountId }) => select(accountId, all),
-  LOGOUT_SUCCESS: ({ all }) => select('', all),
+  SET_SENT: ({ accountId, lastAccountId }, { all }) => select(accountId, lastAccountId, all),
+  OPEN_SENT: ({ all }, { accountId }) => select(accountId, '', all),
+  LOGOUT_SUCCESS: ({ accountId, lastAccountId, all }) => select('', accountId || lastAccountId, all),
 });

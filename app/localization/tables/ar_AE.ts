@@ -237,6 +237,7 @@ export const ar_AE: LocaleTable = {
   replySubmittedText: 'تم إرسال الرد',
   notSentText: 'لم يتم الإرسال',
   notConfirmedText: 'لم يتم تأكيد الإرسال',
+  waitsForSignInText: 'سينتظر على هذا الهاتف حتى تسجّل الدخول مجددًا.',
   alertClosedText: 'لم يعد هذا التنبيه يقبل الردود.',
   alertGoneText: 'لم يعد هذا التنبيه متاحًا.',
   alertRestMissingText: 'تعذّر تحميل الردود والملفات.',

@@ -239,6 +239,7 @@ export const cs_CZ: LocaleTable = {
   replySubmittedText: 'ODPOVĚĎ ODESLÁNA',
   notSentText: 'Neodesláno',
   notConfirmedText: 'Odeslání není potvrzeno',
+  waitsForSignInText: 'Počká to v tomto telefonu, dokud se znovu nepřihlásíte.',
   alertClosedText: 'Na toto upozornění už nelze odpovědět.',
   alertGoneText: 'Toto upozornění už není k dispozici.',
   alertRestMissingText: 'Odpovědi a soubory se nepodařilo načíst.',

@@ -242,6 +242,7 @@ export const da_DK: LocaleTable = {
   replySubmittedText: 'SVAR SENDT',
   notSentText: 'Ikke sendt',
   notConfirmedText: 'Ikke bekræftet',
+  waitsForSignInText: 'Det venter på denne telefon, indtil du logger ind igen.',
   alertClosedText: 'Denne vigtige besked kan ikke længere besvares.',
   alertGoneText: 'Denne vigtige besked er ikke længere tilgængelig.',
   alertRestMissingText: 'Svar og filer kunne ikke indlæses.',

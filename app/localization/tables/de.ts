@@ -244,6 +244,7 @@ export const de: LocaleTable = {
   replySubmittedText: 'ANTWORT GESENDET',
   notSentText: 'Nicht gesendet',
   notConfirmedText: 'Nicht bestätigt',
+  waitsForSignInText: 'Das wartet auf diesem Telefon, bis Sie sich wieder anmelden.',
   alertClosedText: 'Auf diese Warnung kann nicht mehr geantwortet werden.',
   alertGoneText: 'Diese Warnung ist nicht mehr verfügbar.',
   alertRestMissingText: 'Antworten und Dateien konnten nicht geladen werden.',

@@ -245,6 +245,7 @@ export const el_GR: LocaleTable = {
   replySubmittedText: 'Η ΑΠΑΝΤΗΣΗ ΥΠΟΒΛΗΘΗΚΕ',
   notSentText: 'Δεν στάλθηκε',
   notConfirmedText: 'Δεν επιβεβαιώθηκε',
+  waitsForSignInText: 'Θα περιμένει σε αυτό το τηλέφωνο μέχρι να συνδεθείτε ξανά.',
   alertClosedText: 'Αυτή η ειδοποίηση δεν δέχεται πλέον απαντήσεις.',
   alertGoneText: 'Αυτή η ειδοποίηση δεν είναι πλέον διαθέσιμη.',
   alertRestMissingText: 'Δεν ήταν δυνατή η φόρτωση των απαντήσεων και των αρχείων.',

@@ -306,6 +306,7 @@ export const en_US = {
   replySubmittedText: 'REPLY SUBMITTED',
   notSentText: 'Not sent',
   notConfirmedText: 'Not confirmed',
+  waitsForSignInText: 'It waits on this phone until you sign in again.',
   alertClosedText: 'This Alert no longer takes replies.',
   alertGoneText: 'This Alert is no longer available.',
   alertRestMissingText: 'Replies and files could not be loaded.',

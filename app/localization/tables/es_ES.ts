@@ -243,6 +243,7 @@ export const es_ES: LocaleTable = {
   replySubmittedText: 'RESPUESTA ENVIADA',
   notSentText: 'No enviado',
   notConfirmedText: 'Sin confirmar',
+  waitsForSignInText: 'Esperará en este teléfono hasta que vuelva a iniciar sesión.',
   alertClosedText: 'Esta alerta ya no admite respuestas.',
   alertGoneText: 'Esta alerta ya no está disponible.',
   alertRestMissingText: 'No se pudieron cargar las respuestas ni los archivos.',

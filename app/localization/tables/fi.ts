@@ -239,6 +239,7 @@ export const fi: LocaleTable = {
   replySubmittedText: 'VASTAUS LÄHETETTY',
   notSentText: 'Ei lähetetty',
   notConfirmedText: 'Ei vahvistettu',
+  waitsForSignInText: 'Se odottaa tässä puhelimessa, kunnes kirjaudut uudelleen sisään.',
   alertClosedText: 'Tähän hälytykseen ei voi enää vastata.',
   alertGoneText: 'Tämä hälytys ei ole enää saatavilla.',
   alertRestMissingText: 'Vastauksia ja tiedostoja ei voitu ladata.',

@@ -245,6 +245,7 @@ export const fr: LocaleTable = {
   replySubmittedText: 'RÉPONSE ENVOYÉE',
   notSentText: 'Non envoyé',
   notConfirmedText: 'Non confirmé',
+  waitsForSignInText: 'Cela attend sur ce téléphone jusqu’à votre prochaine connexion.',
   alertClosedText: 'Cette alerte n’accepte plus de réponses.',
   alertGoneText: 'Cette alerte n’est plus disponible.',
   alertRestMissingText: 'Les réponses et les fichiers n’ont pas pu être chargés.',

@@ -234,6 +234,7 @@ export const hi_IN: LocaleTable = {
   replySubmittedText: 'जवाब जमा हो गया',
   notSentText: 'नहीं भेजा गया',
   notConfirmedText: 'पुष्टि नहीं हुई',
+  waitsForSignInText: 'जब तक आप फिर से साइन इन नहीं करते, यह इस फ़ोन पर इंतज़ार करेगा।',
   alertClosedText: 'अब इस Alert का जवाब नहीं दिया जा सकता।',
   alertGoneText: 'यह Alert अब उपलब्ध नहीं है।',
   alertRestMissingText: 'जवाब और फ़ाइलें लोड नहीं हो सकीं।',

@@ -240,6 +240,7 @@ export const hu_HU: LocaleTable = {
   replySubmittedText: 'VÁLASZ ELKÜLDVE',
   notSentText: 'Nincs elküldve',
   notConfirmedText: 'Nincs megerősítve',
+  waitsForSignInText: 'Ezen a telefonon vár, amíg újra be nem jelentkezik.',
   alertClosedText: 'Erre a figyelmeztetésre már nem lehet válaszolni.',
   alertGoneText: 'Ez a figyelmeztetés már nem érhető el.',
   alertRestMissingText: 'A válaszokat és a fájlokat nem sikerült betölteni.',

@@ -241,6 +241,7 @@ export const it: LocaleTable = {
   replySubmittedText: 'RISPOSTA INVIATA',
   notSentText: 'Non inviato',
   notConfirmedText: 'Non confermato',
+  waitsForSignInText: 'Resterà in attesa su questo telefono finché non accederà di nuovo.',
   alertClosedText: 'Questo avviso non accetta più risposte.',
   alertGoneText: 'Questo avviso non è più disponibile.',
   alertRestMissingText: 'Impossibile caricare le risposte e i file.',

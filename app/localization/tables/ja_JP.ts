@@ -240,6 +240,7 @@ export const ja_JP: LocaleTable = {
   replySubmittedText: '返信を送信しました',
   notSentText: '送信されていません',
   notConfirmedText: '送信を確認できません',
+  waitsForSignInText: '再度サインインするまで、この端末に保存されます。',
   alertClosedText: 'このアラートにはもう返信できません。',
   alertGoneText: 'このアラートは現在利用できません。',
   alertRestMissingText: '返信とファイルを読み込めませんでした。',

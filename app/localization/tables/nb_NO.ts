@@ -239,6 +239,7 @@ export const nb_NO: LocaleTable = {
   replySubmittedText: 'SVAR SENDT',
   notSentText: 'Ikke sendt',
   notConfirmedText: 'Ikke bekreftet',
+  waitsForSignInText: 'Det venter på denne telefonen til du logger på igjen.',
   alertClosedText: 'Dette varselet kan ikke lenger besvares.',
   alertGoneText: 'Dette varselet er ikke lenger tilgjengelig.',
   alertRestMissingText: 'Svar og filer kunne ikke lastes inn.',

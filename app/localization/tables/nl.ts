@@ -241,6 +241,7 @@ export const nl: LocaleTable = {
   replySubmittedText: 'ANTWOORD INGEZONDEN',
   notSentText: 'Niet verzonden',
   notConfirmedText: 'Niet bevestigd',
+  waitsForSignInText: 'Dit wacht op deze telefoon tot u zich opnieuw aanmeldt.',
   alertClosedText: 'Op deze waarschuwing kan niet meer worden geantwoord.',
   alertGoneText: 'Deze waarschuwing is niet meer beschikbaar.',
   alertRestMissingText: 'Antwoorden en bestanden konden niet worden geladen.',

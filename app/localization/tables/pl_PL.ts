@@ -239,6 +239,7 @@ export const pl_PL: LocaleTable = {
   replySubmittedText: 'PRZESŁANO ODPOWIEDŹ',
   notSentText: 'Nie wysłano',
   notConfirmedText: 'Nie potwierdzono',
+  waitsForSignInText: 'Poczeka na tym telefonie, aż zalogujesz się ponownie.',
   alertClosedText: 'Na ten alert nie można już odpowiedzieć.',
   alertGoneText: 'Ten alert nie jest już dostępny.',
   alertRestMissingText: 'Nie udało się załadować odpowiedzi i plików.',

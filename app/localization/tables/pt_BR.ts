@@ -243,6 +243,7 @@ export const pt_BR: LocaleTable = {
   replySubmittedText: 'RESPOSTA ENVIADA',
   notSentText: 'Não enviado',
   notConfirmedText: 'Não confirmado',
+  waitsForSignInText: 'Isso aguardará neste telefone até que você faça login novamente.',
   alertClosedText: 'Este alerta não aceita mais respostas.',
   alertGoneText: 'Este alerta não está mais disponível.',
   alertRestMissingText: 'Não foi possível carregar as respostas e os arquivos.',

@@ -244,6 +244,7 @@ export const pt_PT: LocaleTable = {
   replySubmittedText: 'RESPOSTA ENVIADA',
   notSentText: 'Não enviado',
   notConfirmedText: 'Não confirmado',
+  waitsForSignInText: 'Isto aguardará neste telemóvel até que volte a iniciar sessão.',
   alertClosedText: 'Este alerta já não aceita respostas.',
   alertGoneText: 'Este alerta já não está disponível.',
   alertRestMissingText: 'Não foi possível carregar as respostas e os ficheiros.',

@@ -241,6 +241,7 @@ export const ro_RO: LocaleTable = {
   replySubmittedText: 'RĂSPUNS TRIMIS',
   notSentText: 'Netrimis',
   notConfirmedText: 'Neconfirmat',
+  waitsForSignInText: 'Așteaptă pe acest telefon până vă conectați din nou.',
   alertClosedText: 'Această alertă nu mai acceptă răspunsuri.',
   alertGoneText: 'Această alertă nu mai este disponibilă.',
   alertRestMissingText: 'Răspunsurile și fișierele nu au putut fi încărcate.',

@@ -239,6 +239,7 @@ export const ru: LocaleTable = {
   replySubmittedText: 'ОТВЕТ ОТПРАВЛЕН',
   notSentText: 'Не отправлено',
   notConfirmedText: 'Не подтверждено',
+  waitsForSignInText: 'Это ждёт на этом телефоне, пока вы снова не войдёте.',
   alertClosedText: 'На это оповещение больше нельзя ответить.',
   alertGoneText: 'Это оповещение больше недоступно.',
   alertRestMissingText: 'Не удалось загрузить ответы и файлы.',

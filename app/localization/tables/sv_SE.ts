@@ -240,6 +240,7 @@ export const sv_SE: LocaleTable = {
   replySubmittedText: 'SVAR SKICKAT',
   notSentText: 'Inte skickat',
   notConfirmedText: 'Inte bekräftat',
+  waitsForSignInText: 'Det väntar på den här telefonen tills du loggar in igen.',
   alertClosedText: 'Det går inte längre att svara på det här larmet.',
   alertGoneText: 'Det här larmet är inte längre tillgängligt.',
   alertRestMissingText: 'Svar och filer kunde inte läsas in.',

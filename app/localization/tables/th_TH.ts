@@ -230,6 +230,7 @@ export const th_TH: LocaleTable = {
   replySubmittedText: 'ส่งคำตอบแล้ว',
   notSentText: 'ยังไม่ได้ส่ง',
   notConfirmedText: 'ยังไม่ได้รับการยืนยัน',
+  waitsForSignInText: 'สิ่งนี้จะรออยู่ในโทรศัพท์เครื่องนี้จนกว่าคุณจะลงชื่อเข้าใช้อีกครั้ง',
   alertClosedText: 'การเตือนระวังนี้ไม่รับคำตอบแล้ว',
   alertGoneText: 'การเตือนระวังนี้ไม่มีให้ใช้งานแล้ว',
   alertRestMissingText: 'ไม่สามารถโหลดคำตอบและไฟล์ได้',

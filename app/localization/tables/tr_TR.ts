@@ -241,6 +241,7 @@ export const tr_TR: LocaleTable = {
   replySubmittedText: 'YANIT GÖNDERİLDİ',
   notSentText: 'Gönderilmedi',
   notConfirmedText: 'Onaylanmadı',
+  waitsForSignInText: 'Yeniden oturum açana kadar bu telefonda bekler.',
   alertClosedText: 'Bu Uyarı artık yanıt kabul etmiyor.',
   alertGoneText: 'Bu Uyarı artık kullanılamıyor.',
   alertRestMissingText: 'Yanıtlar ve dosyalar yüklenemedi.',

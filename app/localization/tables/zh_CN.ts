@@ -227,6 +227,7 @@ export const zh_CN: LocaleTable = {
   replySubmittedText: '回复已提交',
   notSentText: '未发送',
   notConfirmedText: '未确认',
+  waitsForSignInText: '在您重新登录之前，它会保存在此手机上。',
   alertClosedText: '此警报不再接受回复。',
   alertGoneText: '此警报已不再可用。',
   alertRestMissingText: '无法加载回复和文件。',

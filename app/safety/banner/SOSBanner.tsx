@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { senderLogout } from '../../auth/shared/logout';
 import { isCheckUserToken } from '../../auth/shared/sessionExpiration';
+import { useUnfinished } from '../../auth/shared/useUnfinished';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { DismissibleAlertDialog } from '../../components/dialogs/AlertDialog';
@@ -29,6 +30,7 @@ const ProtectionDialog = ({ onClose }: ProtectionProps) => {
     <DismissibleAlertDialog
       title={localeStrings.sosProtectPopupTitle}
       description={localeStrings.sosProtectPopupDescription}
+      description2={useUnfinished()}
       listButtons={[
         { text: listButtonsConfirm, autoText: 'ConfirmSignOut', isDefault: true, onPressButton: signOut },
         { text: cancelText, autoText: 'Cancel', onPressButton: onClose },

@@ -4,23 +4,20 @@ import { connect, type ConnectedProps } from 'react-redux';
 import { dispatchCloseCurrentModalPopup } from '../../alerts/shared/handleRedirectHalvernEvent';
 import { logout } from '../../auth/shared/logout';
 import { loadAccountsCount } from '../../auth/shared/storeLoginData';
+import { SignOutDialog } from '../../auth/shared/SignOutDialog';
 import type { UserDetails } from '../../auth/types';
 import { Button } from '../../components/buttons/Button';
-import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Loader } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, spaceBelowPage } from '../../components/styles/sizes';
-import { automationText } from '../../components/styles/testProperties';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { getSavedUserDetails } from '../../core/settings/readStoredJson';
 import { hideToolbar } from '../../core/store/appReducer';
 import type { RootState } from '../../core/store/types';
-import { useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { describeRunningTimer } from '../../safety/shared/describeRunningTimer';
 import { AboutSection, GeneralSection, SupportSection } from './GeneralSection';
 import { RangeSheet, UnitsSheet } from './RangeSheet';
 import { SafetyFeaturesSection, SubscriptionsSection } from './SafetyFeaturesSection';
@@ -32,36 +29,6 @@ const fromStore = (state: RootState) => ({
   forceClose: state.notificationReducer.forceClose,
 });
 const connector = connect(fromStore, { hideToolbar, loadAccountsCount, logout });
-
-interface SignOutDialogProps {
-  visible: boolean;
-  onConfirm: () => void;
-  onCancel: () => void;
-}
-
-const SignOutDialog = ({ visible, onConfirm, onCancel }: SignOutDialogProps) => (
-  <AlertDialog
-    visible={visible}
-    title={localeStrings.confirmSignOutTitleText}
-    description={localeStrings.confirmSignOutMessageText}
-    description2={useAppSelector(describeRunningTimer)}
-    listButtons={[
-      {
-        text: localeStrings.confirm,
-        autoText: automationText.confirm,
-        isDefault: true,
-        isDestructive: true,
-        onPressButton: onConfirm,
-      },
-      {
-        text: localeStrings.cancel,
-        autoText: automationText.cancel,
-        isDefault: true,
-        onPressButton: onCancel,
-      },
-    ]}
-  />
-);
 
 type Props = BaseProps & ScreenProps<'Settings'> & ConnectedProps<typeof connector>;
 type Popup = typeof MEASUREMENT | typeof MEASUREMENT_DISTANCES;
@@ -139,11 +106,9 @@ class SettingsView extends BaseComponent<Props, State> {
           />
           <View style={styles.footer} />
         </ScrollView>
-        <SignOutDialog
-          visible={showSignOutConfirmDialog}
-          onConfirm={() => void this.signOut()}
-          onCancel={this.closeSignOutDialog}
-        />
+        {showSignOutConfirmDialog && (
+          <SignOutDialog onConfirm={() => void this.signOut()} onCancel={this.closeSignOutDialog} />
+        )}
         <Loader visible={spinner} />
         <UnitsSheet isVisible={openPopup === MEASUREMENT} onClose={this.closePopup} />
         <RangeSheet isVisible={openPopup === MEASUREMENT_DISTANCES} onClose={this.closePopup} />

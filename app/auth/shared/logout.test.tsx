@@ -1,17 +1,23 @@
-import { waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
+import { render } from '../../../test/render';
 import { type App, startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { send, sentKinds } from '../../core/sent/sent';
 import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { cookies } from '../../platform/storage/cookies';
+import { setSOSTimerRun } from '../../safety/state/sosTimerReducer';
 import { LoginApiService } from '../api/LoginApiService';
 import { loginWithCode } from '../code/loginWithCode';
 import { reportSignOuts } from '../session/reportSignOuts';
 import { setVynInvitationCode } from '../state/vynReducer';
+import type { LoginAccount } from '../types';
 import { userSetWorkSpace } from './loginReducer';
 import { logout, senderLogout } from './logout';
+import { SessionEndedDialog } from './SessionEndedDialog';
 import { isValidToken } from './sessionExpiration';
+import { enterAccount, getAccountList, switchAccount } from './storeLoginData';
 
 let app: App;
 
@@ -112,6 +118,59 @@ it('keeps them after an expired session, for the same person alone', async () =>
   await expire();
   await signIn('sam@acme.test');
   expect(alertsLeft()).toBe(0);
+});
+
+/** Something that never gets an answer, and what is left of it on the phone. */
+const sendOne = () => {
+  sentKinds.fill({ checkOut: () => Promise.resolve({ send: () => () => new Promise(() => undefined) }) });
+  void app.dispatch(send('checkOut', { what: 'One', content: null }));
+};
+const isSentKept = () => app.getState().sentReducer.all.length > 0;
+
+it.each([
+  ['the same person', 'ann@acme.test', 'One'],
+  ['somebody else', 'sam@acme.test', undefined],
+])('keeps what was sent after a sign-out, until %s signs in', async (_name, address, asked) => {
+  sendOne();
+  await app.dispatch(logout());
+  expect([isSentKept(), app.getState().modalReducer.uiModals]).toEqual([true, []]);
+  await signIn(address);
+  const told = () => app.getState().modalReducer.uiModalConfig.description2;
+  await waitFor(() => expect([isSentKept(), told()]).toEqual([asked !== undefined, asked]));
+});
+
+it('keeps what was sent with its account, and nothing else of one organisation for the next', async () => {
+  app = await startApp({ person: null });
+  await signIn('kim@globex.test');
+  const [first, second] = (await getAccountList()) ?? [];
+  await app.dispatch(enterAccount(first as LoginAccount, 'RECIPIENT'));
+  sendOne();
+  phone.storage.set('CHECKIN_ADDRESS', '{}');
+  phone.storage.set('@CUSTOM_EMERGENCY_NUMBER', '{}');
+  await app.dispatch(switchAccount(second as LoginAccount));
+  expect([isSentKept(), app.getState().sentReducer.mine]).toEqual([true, []]);
+  expect([phone.storage.has('CHECKIN_ADDRESS'), phone.storage.has('@CUSTOM_EMERGENCY_NUMBER')]).toEqual([
+    false,
+    false,
+  ]);
+});
+
+it('tells whose session has ended what runs on, and what has not arrived', async () => {
+  const end = new Date(Date.now() + 600_500).toISOString();
+  app.dispatch(
+    setSOSTimerRun({
+      eventTimerId: 't',
+      timeStampStart: end,
+      timeStampEnd: end,
+      timeZoneStr: '',
+      eventTimerType: 1,
+    }),
+  );
+  sendOne();
+  app.dispatch(toggleSessionExpiration(true));
+  await app.dispatch(logout());
+  render(<SessionEndedDialog onClose={() => undefined} />);
+  expect(screen.getByText(/^Emergency SOS will activate in: 10 Minutes.* Not confirmed: One /)).toBeTruthy();
 });
 
 it('leads a traveller, who has no workspace, to the page of the invitation', async () => {

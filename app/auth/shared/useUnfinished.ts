@@ -1,0 +1,26 @@
+import { describeSent } from '../../components/dialogs/describeSent';
+import type { Sent } from '../../core/sent/types';
+import { useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+import { useRunningTimer } from '../../safety/shared/useRunningTimer';
+
+const describeWaiting = (sent: readonly Sent[]): string | undefined => {
+  const { title, list } = describeSent(sent);
+  return sent.length > 0 ? `${title}:\n${list}\n${localeStrings.waitsForSignInText}` : undefined;
+};
+
+/**
+ * What goes on, or waits, without the person: whoever signs out or was signed out reads so. An SOS timer comes first, and
+ * then what hasn't arrived yet.
+ */
+export const useUnfinished = (): string | undefined => {
+  const timer = useRunningTimer();
+  const { all, accountId, lastAccountId } = useAppSelector((state) => state.sentReducer);
+  const waiting = all.filter(
+    (sent) =>
+      sent.accountId === (accountId || lastAccountId) &&
+      (sent.isOwed || !sent.isRead) &&
+      !describeSent([sent]).isTaken,
+  );
+  return [timer, describeWaiting(waiting)].filter(Boolean).join('\n\n') || undefined;
+};
