@@ -1,7 +1,7 @@
 import { Button } from '../../components/buttons/Button';
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { localeStrings } from '../../localization/localeStrings';
-import { SessionEndedDialog } from '../shared/SessionEndedDialog';
+import { SessionEndedDialog } from '../session/SessionEndedDialog';
 import { Entry } from './Entry';
 import { ProblemDialog } from './ProblemDialog';
 import { SignInFooter } from './SignInFooter';

@@ -11,11 +11,11 @@ import { setSOSTimerRun } from '../../safety/state/sosTimerReducer';
 import { LoginApiService } from '../api/LoginApiService';
 import { loginWithCode } from '../code/loginWithCode';
 import { reportSignOuts } from '../session/reportSignOuts';
+import { SessionEndedDialog } from '../session/SessionEndedDialog';
 import { setVynInvitationCode } from '../state/vynReducer';
 import type { LoginAccount } from '../types';
 import { userSetWorkSpace } from './loginReducer';
 import { logout, senderLogout } from './logout';
-import { SessionEndedDialog } from './SessionEndedDialog';
 import { isValidToken } from './sessionExpiration';
 import { enterAccount, getAccountList, switchAccount } from './storeLoginData';
 

@@ -3,8 +3,8 @@ import { connect, type ConnectedProps } from 'react-redux';
 
 import { dispatchCloseCurrentModalPopup } from '../../alerts/shared/handleRedirectHalvernEvent';
 import { logout } from '../../auth/shared/logout';
-import { loadAccountsCount } from '../../auth/shared/storeLoginData';
 import { SignOutDialog } from '../../auth/shared/SignOutDialog';
+import { loadAccountsCount } from '../../auth/shared/storeLoginData';
 import type { UserDetails } from '../../auth/types';
 import { Button } from '../../components/buttons/Button';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';

@@ -1,7 +1,7 @@
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { automationText } from '../../components/styles/testProperties';
 import { localeStrings } from '../../localization/localeStrings';
-import { useUnfinished } from './useUnfinished';
+import { useUnfinished } from '../shared/useUnfinished';
 
 /** On the sign-in page, for somebody whose session has ended by itself: they read here what they left unfinished. */
 export const SessionEndedDialog = ({ onClose }: { onClose: () => void }) => (
