@@ -59,6 +59,8 @@ test('a recipient signs in by phone, in the region of the workspace, and stays s
 test('a person with several accounts chooses one, in the chosen region', async ({ phone, backEnd }) => {
   const screen = signIn(phone);
   await screen.open();
+  // A region that is down may be the person's own, too.
+  await backEnd.reply({ method: 'GET', path: '/Authority/globex', status: 503 });
   await screen.enterWorkspace('globex');
   await screen.regionEU.click();
   await screen.regionNext.click();

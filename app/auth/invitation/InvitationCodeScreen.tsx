@@ -26,7 +26,7 @@ const useInvitationCode = (navigation: ScreenNavigation) => {
     // A late answer leads nobody away from the page that they have opened meanwhile.
     if (!isHere()) return undefined;
     if (answer === 'found') dispatch(openInvitationPage(mayRegister));
-    if (answer === 'inBothRegions') navigation.navigate(screenNames.RegionSelector);
+    if (answer === 'needsRegion') navigation.navigate(screenNames.RegionSelector);
     return answer;
   };
   return useCodeForm({

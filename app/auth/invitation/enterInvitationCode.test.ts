@@ -1,6 +1,6 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
-import { enterInvitationCode } from './enterInvitationCode';
+import { enterInvitationCode, enterInvitationCodeIn } from './enterInvitationCode';
 
 const verify = { method: 'POST', path: '/api/invitationcode/verify' };
 const start = () => startApp({ brand: 'farovia', person: null });
@@ -22,9 +22,21 @@ it('takes a code of one region, and that region with it', async () => {
 
 it('keeps what both regions say until one is chosen', async () => {
   const app = await start();
-  expect(await app.dispatch(enterInvitationCode('TRAVEL2'))).toBe('inBothRegions');
+  expect(await app.dispatch(enterInvitationCode('TRAVEL2'))).toBe('needsRegion');
   const { info, prodInfo, prodEUInfo } = app.getState().vynReducer;
   expect([info, prodInfo, prodEUInfo].map(({ portalId }) => portalId)).toEqual([702, 702, 702]);
+});
+
+it('asks a silent region once more when it is chosen', async () => {
+  const app = await start();
+  await app.reply({ ...verify, status: 503 });
+  expect(await app.dispatch(enterInvitationCode('TRAVEL2'))).toBe('needsRegion');
+  await app.reply({ ...verify, drop: true });
+  expect(await app.dispatch(enterInvitationCodeIn('Prod'))).toBe('noReply');
+  await app.reply({ ...verify, body: { portalId: 9 } });
+  expect(await app.dispatch(enterInvitationCodeIn('Prod'))).toBe('found');
+  expect(app.getState().vynReducer.info).toEqual({ portalId: 9 });
+  expect(JSON.parse(phone.storage.get('INVITATION_CODE_INFO') ?? '')).toEqual({ portalId: 9 });
 });
 
 it.each([

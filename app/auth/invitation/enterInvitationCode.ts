@@ -4,7 +4,13 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { InvitationCodeApiService } from '../api/InvitationCodeApiService';
-import { answerOf, type LookUpAnswer, lookUpInRegions } from '../region/lookUpInRegions';
+import {
+  answerOf,
+  type LookUpAnswer,
+  lookUpInRegions,
+  type ProductionRegion,
+  switchEnvironment,
+} from '../region/lookUpInRegions';
 import {
   setClientContext,
   setVynInfo,
@@ -22,13 +28,16 @@ interface Found {
   infos: Partial<Record<Environment, InvitationCodeInfo>>;
 }
 
+const askRegion = (code: string, region: Environment) =>
+  InvitationCodeApiService.validateInvitationcodeForEnv(code, HostUrl.Qarn[region]);
+
 /** Asks the regions in which people live, or the one environment that a developer has chosen. */
 const lookUpCode =
   (code: string): AppThunk<Promise<Found>> =>
   async (dispatch) => {
     const infos: Found['infos'] = {};
     const ask = async (region: Environment) => {
-      const reply = await InvitationCodeApiService.validateInvitationcodeForEnv(code, HostUrl.Qarn[region]);
+      const reply = await askRegion(code, region);
       infos[region] = reply?.data;
       return reply;
     };
@@ -38,20 +47,44 @@ const lookUpCode =
     return { answer: answerOf(reply), infos: { [stored]: reply?.data } };
   };
 
+/** From here on the code means this. */
+const takeInfo =
+  (info: InvitationCodeInfo): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await keyValueStorage.set(StorageKeys.INVITATION_CODE_INFO, JSON.stringify(info));
+    dispatch(setVynInfo(info));
+  };
+
 /** Looks an invitation code up and remembers what it says when there is one. */
 export const enterInvitationCode =
   (code: string): AppThunk<Promise<LookUpAnswer>> =>
   async (dispatch) => {
     const { answer, infos } = await dispatch(lookUpCode(code));
-    if (answer !== 'found' && answer !== 'inBothRegions') return answer;
+    if (answer !== 'found' && answer !== 'needsRegion') return answer;
     const [info = {}] = Object.values(infos).filter(Boolean);
     await keyValueStorage.set(StorageKeys.INVITATION_CODE, code);
-    await keyValueStorage.set(StorageKeys.INVITATION_CODE_INFO, JSON.stringify(info));
+    await dispatch(takeInfo(info));
     dispatch(setVynInvitationCode(code));
-    dispatch(setVynInfo(info));
     dispatch(setClientContext({}));
     // The choice of a region follows, and takes its own.
     dispatch(setVynProdInfo(infos[Prod] ?? {}));
     dispatch(setVynProdEUInfo(infos[ProdEU] ?? {}));
     return answer;
+  };
+
+/** The code means what the chosen region says. One that was silent before is asked once more. */
+export const enterInvitationCodeIn =
+  (region: ProductionRegion): AppThunk<Promise<LookUpAnswer>> =>
+  async (dispatch, getState) => {
+    const { invitationCode, prodInfo, prodEUInfo } = getState().vynReducer;
+    let info = region === ProdEU ? prodEUInfo : prodInfo;
+    if (!info.portalId) {
+      const reply = await askRegion(invitationCode, region);
+      const answer = answerOf(reply);
+      if (answer !== 'found') return answer;
+      info = reply?.data ?? {};
+    }
+    await dispatch(switchEnvironment(region));
+    await dispatch(takeInfo(info));
+    return 'found';
   };

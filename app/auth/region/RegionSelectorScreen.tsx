@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { ChoiceRow } from '../../components/pickers/ChoiceRow';
 import { PageHeader } from '../../components/screen/PageHeader';
 import { useIsHere } from '../../components/screen/useIsHere';
@@ -17,48 +18,24 @@ import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { featureManager } from '../../core/store/featureManager';
-import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { enterInvitationCodeIn } from '../invitation/enterInvitationCode';
 import { isRegistrationEnabled, openInvitationPage } from '../invitation/openInvitationPage';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
 import { doneUserEnvironment, selectUserEnvironment } from '../shared/loginReducer';
-import { setVynInfo } from '../state/vynReducer';
 import type { ScreenToNavigate } from '../types';
-import { switchEnvironment } from './lookUpInRegions';
+import { enterWorkspaceIn } from '../workspace/enterWorkspace';
+import type { LookUpAnswer, ProductionRegion } from './lookUpInRegions';
 
 const { Prod, ProdEU } = Environment;
 const regions = [
   { env: Prod, textKey: 'countryCodeNameUS' },
   { env: ProdEU, textKey: 'countryCodeNameGB' },
 ] as const;
-type Region = (typeof regions)[number]['env'];
-
-/** A traveller's code is valid in both regions: from here on it means what the chosen one says. */
-const takeInvitationOf =
-  (region: Region): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { prodInfo, prodEUInfo } = getState().vynReducer;
-    const info = region === ProdEU ? prodEUInfo : prodInfo;
-    dispatch(setVynInfo(info));
-    await keyValueStorage.set(StorageKeys.INVITATION_CODE_INFO, JSON.stringify(info));
-  };
-
-/** Puts the region in force and gives the brand's next step in it. */
-const enterRegion =
-  (region: Region, screenToNavigate?: ScreenToNavigate): AppThunk<Promise<() => void>> =>
-  async (dispatch) => {
-    dispatch(doneUserEnvironment(region));
-    await dispatch(switchEnvironment(region));
-    if (!featureManager.IsVynApp)
-      return () => navigation.navigate(screenNames.RequestVerificationCode, { screenToNavigate });
-    await dispatch(takeInvitationOf(region));
-    const mayRegister = await dispatch(isRegistrationEnabled());
-    return () => void dispatch(openInvitationPage(mayRegister));
-  };
 
 /** The region in force is marked at first; only Next puts the marked one in force. */
 const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
@@ -73,15 +50,21 @@ const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
     );
   }, [dispatch]);
 
-  const [problem, setProblem] = useState<'failed'>();
+  const [problem, setProblem] = useState<LookUpAnswer>();
   const isHere = useIsHere();
   const [next, isBusy] = useSingleRun(async () => {
-    const goOn = await dispatch(enterRegion(marked, screenToNavigate)).catch(() => setProblem('failed'));
-    if (isHere()) goOn?.();
+    const enter = featureManager.IsVynApp ? enterInvitationCodeIn : enterWorkspaceIn;
+    const answer = await dispatch(enter(marked)).catch((): LookUpAnswer => 'failed');
+    if (answer !== 'found') return setProblem(answer);
+    dispatch(doneUserEnvironment(marked));
+    const mayRegister = featureManager.IsVynApp && (await dispatch(isRegistrationEnabled()));
+    if (!isHere()) return undefined;
+    if (featureManager.IsVynApp) return dispatch(openInvitationPage(mayRegister));
+    return navigation.navigate(screenNames.RequestVerificationCode, { screenToNavigate });
   });
   return {
     marked,
-    mark: (env: Region) => void dispatch(selectUserEnvironment({ env })),
+    mark: (env: ProductionRegion) => void dispatch(selectUserEnvironment({ env })),
     next,
     isBusy,
     problem,
@@ -89,7 +72,14 @@ const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
   };
 };
 
-/** Organisations and travel codes that two regions know: the person says in which one they are at home. */
+/** The chosen region doesn't know what the person has typed. */
+const UnknownDialog = ({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) => {
+  const { error, invalidInvitationCodeError, invalidWorkSpaceError } = localeStrings;
+  const text = featureManager.IsVynApp ? invalidInvitationCodeError : invalidWorkSpaceError;
+  return renderAlertPopup(isOpen, error, text, onClose);
+};
+
+/** Organisations and travel codes that two regions may know: the person says in which one they are at home. */
 export const RegionSelectorScreen = ({
   navigation: { goBack },
   screenToNavigate,
@@ -137,6 +127,7 @@ export const RegionSelectorScreen = ({
       </View>
       <SignInFooter navigation={navigation} automationId="Region" />
       <ProblemDialog problem={problem} onClose={closeProblem} />
+      <UnknownDialog isOpen={problem === 'unknown'} onClose={closeProblem} />
     </ScrollView>
   );
 };

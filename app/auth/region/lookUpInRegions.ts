@@ -16,8 +16,11 @@ export const switchEnvironment =
     dispatch(selectUserEnvironment(environment));
   };
 
-/** What came of asking for a name that a person has typed. "failed": the service didn't say whether it knows it. */
-export type LookUpAnswer = 'found' | 'inBothRegions' | 'unknown' | 'failed' | 'noReply';
+/**
+ * What came of asking for a name that a person has typed. "failed": the service didn't say whether it knows it.
+ * "needsRegion": both regions may know it, and the person says in which one they are at home.
+ */
+export type LookUpAnswer = 'found' | 'needsRegion' | 'unknown' | 'failed' | 'noReply';
 
 const { SUCCESS, BAD_REQUEST, NOT_FOUND } = HttpStatusCode;
 
@@ -27,7 +30,7 @@ export const answerOf = (reply?: ApiResult): LookUpAnswer => {
   return reply.status === NOT_FOUND || reply.status === BAD_REQUEST ? 'unknown' : 'failed';
 };
 
-type ProductionRegion = typeof Environment.Prod | typeof Environment.ProdEU;
+export type ProductionRegion = typeof Environment.Prod | typeof Environment.ProdEU;
 
 /** Asks both production regions, one after the other. The only one that knows the name becomes the one in force. */
 export const lookUpInRegions =
@@ -35,8 +38,9 @@ export const lookUpInRegions =
   async (dispatch) => {
     const inProd = answerOf(await ask(Environment.Prod));
     const inProdEU = answerOf(await ask(Environment.ProdEU));
-    if (inProd === 'found' && inProdEU === 'found') return 'inBothRegions';
     if (inProd !== 'found' && inProdEU !== 'found') return inProd === inProdEU ? inProd : 'failed';
+    // A region that hasn't answered may be the person's own: its alerts would be missed in the other one.
+    if (inProd !== 'unknown' && inProdEU !== 'unknown') return 'needsRegion';
     await dispatch(switchEnvironment(inProd === 'found' ? Environment.Prod : Environment.ProdEU));
     return 'found';
   };

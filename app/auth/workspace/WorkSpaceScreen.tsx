@@ -23,7 +23,7 @@ interface UseWorkspaceFormProps {
 
 const nextScreens: Partial<Record<LookUpAnswer, 'RequestVerificationCode' | 'RegionSelector'>> = {
   found: screenNames.RequestVerificationCode,
-  inBothRegions: screenNames.RegionSelector,
+  needsRegion: screenNames.RegionSelector,
 };
 
 const useWorkspaceForm = ({ navigation, screenToNavigate }: UseWorkspaceFormProps) => {

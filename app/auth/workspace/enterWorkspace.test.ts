@@ -1,7 +1,7 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { enterWorkspace } from './enterWorkspace';
+import { enterWorkspace, enterWorkspaceIn } from './enterWorkspace';
 
 let app: App;
 
@@ -15,7 +15,7 @@ const asked = async () =>
 it.each([
   ['acme', 'found', 'Prod', 'halvern'],
   ['initech', 'found', 'ProdEU', 'qarn'],
-  ['globex', 'inBothRegions', 'Prod', 'halvern'],
+  ['globex', 'needsRegion', 'Prod', 'halvern'],
   ['nowhere', 'unknown', 'Prod', 'halvern'],
   ['../../api/verificationcode', 'unknown', 'Prod', 'halvern'],
 ])('looks "%s" up: %s, in %s', async (workspace, answer, environment, brand) => {
@@ -49,11 +49,25 @@ it.each([
   ['an answer of one region alone', { status: 404 }, { drop: true }, 'failed'],
   ['a region that is down', { status: 500 }, { status: 404 }, 'failed'],
   ['a refusal of both', { status: 404 }, { status: 404 }, 'unknown'],
-  ['the one region that knows it', { drop: true }, { status: 200 }, 'found'],
+  ['the one region that knows it', { status: 404 }, { status: 200 }, 'found'],
+  ['a region that knows it while the other one is silent', { drop: true }, { status: 200 }, 'needsRegion'],
+  ['a region that knows it while the other one is down', { status: 200 }, { status: 503 }, 'needsRegion'],
 ])('tells a wrong name from %s', async (_name, inProd, inProdEU, answer) => {
   for (const reply of [inProd, inProdEU])
     await app.reply({ method: 'GET', path: '/Authority/initech', ...reply });
   expect(await app.dispatch(enterWorkspace('initech'))).toBe(answer);
   const isKnown = answer === 'found';
   expect(phone.storage.get('current_environment')).toBe(isKnown ? 'ProdEU' : 'Prod');
+});
+
+it('enters the chosen region only when it knows the workspace itself', async () => {
+  const lookUp = { method: 'GET', path: '/Authority/initech' };
+  await app.reply({ ...lookUp, status: 200 });
+  await app.reply({ ...lookUp, drop: true });
+  expect(await app.dispatch(enterWorkspace('initech'))).toBe('needsRegion');
+  expect(await app.dispatch(enterWorkspaceIn('Prod'))).toBe('unknown');
+  expect(phone.storage.get('current_environment')).toBe('Prod');
+  expect(await app.dispatch(enterWorkspaceIn('ProdEU'))).toBe('found');
+  expect(phone.storage.get('current_environment')).toBe('ProdEU');
+  expect(app.getState().loginReducer.brand).toBe('qarn');
 });

@@ -6,7 +6,13 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { NamespaceApiService } from '../api/NamespaceApiService';
-import { answerOf, type LookUpAnswer, lookUpInRegions } from '../region/lookUpInRegions';
+import {
+  answerOf,
+  type LookUpAnswer,
+  lookUpInRegions,
+  type ProductionRegion,
+  switchEnvironment,
+} from '../region/lookUpInRegions';
 import { setBranding, userSetWorkSpace } from '../shared/loginReducer';
 
 const upgradeToTls = (): void => {
@@ -25,17 +31,16 @@ const askStack = async (workspace: string) => {
   return reply;
 };
 
+const askRegion = (workspace: string) => (region: ProductionRegion) =>
+  NamespaceApiService.getNamespaceForEnv(workspace, HostUrl.Namespace[region]);
+
 /** Asks the namespace service for a workspace. */
 const lookUpWorkspace =
   (workspace: string): AppThunk<Promise<LookUpAnswer>> =>
   async (dispatch) => {
     const environment = (await keyValueStorage.get(StorageKeys.CURRENT_ENVIRONMENT)) ?? Environment.Prod;
     if (environment === Environment.Prod || environment === Environment.ProdEU)
-      return dispatch(
-        lookUpInRegions((region) =>
-          NamespaceApiService.getNamespaceForEnv(workspace, HostUrl.Namespace[region]),
-        ),
-      );
+      return dispatch(lookUpInRegions(askRegion(workspace)));
     const ask = environment === Environment.Stack ? askStack : NamespaceApiService.getNamespace;
     return answerOf(await ask(workspace));
   };
@@ -59,10 +64,22 @@ export const enterWorkspace =
     // The name of the communities' own workspace.
     if (workspace === Constants.IDENTITY.WORKSPACE) return 'unknown';
     const answer = await dispatch(lookUpWorkspace(workspace));
-    if (answer === 'found' || answer === 'inBothRegions') {
-      await dispatch(readBranding(workspace));
+    if (answer === 'found') await dispatch(readBranding(workspace));
+    if (answer === 'found' || answer === 'needsRegion') {
       await keyValueStorage.set(StorageKeys.CURRENTWORKSPACE, workspace);
       dispatch(userSetWorkSpace(workspace));
     }
+    return answer;
+  };
+
+/** The chosen region may have been silent before: now it has to say that it knows the workspace. */
+export const enterWorkspaceIn =
+  (region: ProductionRegion): AppThunk<Promise<LookUpAnswer>> =>
+  async (dispatch, getState) => {
+    const workspace = getState().loginReducer.workSpaceName ?? '';
+    const answer = answerOf(await askRegion(workspace)(region));
+    if (answer !== 'found') return answer;
+    await dispatch(switchEnvironment(region));
+    await dispatch(readBranding(workspace));
     return answer;
   };
