@@ -15,7 +15,7 @@ import { isInside, readOutlines } from '../services/world/outlines';
  * SOS: a point that is surely inside. Run it with `npx tsx scripts/make-countries.ts`. Outlines: Natural Earth (public
  * domain).
  */
-const listFile = 'app/map/shared/countryList.data.ts';
+const listFile = 'app/core/places/countryList.data.ts';
 const pointsFile = 'app/safety/numbers/countryPoints.data.ts';
 
 /** Set by hand, for what people mean by these countries isn't the middle of their land. */
@@ -159,7 +159,7 @@ const rowOf = (country: Country): string => {
   return `  ${JSON.stringify({ name, code, centerPoint, zoomLevel, geometry })},\n`;
 };
 
-const listText = `import type { LocationSearchResult } from '../types';
+const listText = `import type { LocationSearchResult } from '../../map/types';
 
 // Written by scripts/make-countries.ts.
 /** Countries and territories as the risk services name them, in the order of a list of results. */

@@ -1,13 +1,14 @@
 import type { Feature } from '../core/Feature';
 import { defineScreens } from '../core/navigation/ScreenEntry';
 import { currentStore } from '../core/store/currentStore';
-import { eventFeedMiddleware } from './markers/eventFeedMiddleware';
+import { eventFeedMiddleware } from './events/eventFeedMiddleware';
+import { riskLineMiddleware } from './markers/riskLineMiddleware';
+import { weatherReducer } from './panel/weatherReducer';
 import { resetMapCamera } from './screen/resetMapCamera';
-import { eventFeedReducer } from './shared/events/eventFeedReducer';
-import { weatherReducer } from './shared/events/weatherReducer';
-import { mapManager } from './shared/map/mapManager';
-import { mapReducer, showLocationSharingDialog } from './shared/markers/mapReducer';
-import { locationSearchReducer } from './shared/places/locationSearchReducer';
+import { locationSearchReducer } from './search/locationSearchReducer';
+import { eventFeedReducer } from './shared/eventFeedReducer';
+import { mapManager } from './shared/mapManager';
+import { mapReducer, showLocationSharingDialog } from './shared/mapReducer';
 
 const reducers = { weatherReducer, eventFeedReducer, locationSearchReducer, mapReducer };
 
@@ -17,7 +18,7 @@ export const mapScreens = defineScreens({
 
 export const mapFeature: Feature<typeof reducers> = {
   reducers,
-  middlewares: { eventFeedMiddleware },
+  middlewares: { eventFeedMiddleware, riskLineMiddleware },
   ports: {
     resetMapCamera,
     showWholeWorld: () => mapManager.setZoom(1),

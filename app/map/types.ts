@@ -181,3 +181,12 @@ export interface LocationSearchResult {
   type?: string;
   geometry?: Geometry;
 }
+
+/** A bookmarked place. */
+export interface PlaceOfInterest {
+  code: string;
+  name: string;
+  severity: string;
+  center?: LngLat;
+  type?: string;
+}

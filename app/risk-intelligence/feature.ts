@@ -10,7 +10,6 @@ import { facilitiesRIReducer } from './state/facilitiesRIReducer';
 import { filtersRIReducer } from './state/filtersRIReducer';
 import { panicAlertsRIReducer } from './state/panicAlertsRIReducer';
 import { profileRIReducer } from './state/profileRIReducer';
-import { riskLineMiddleware } from './state/riskLineMiddleware';
 
 const reducers = {
   eventsRIReducer,
@@ -36,7 +35,7 @@ export const riskIntelligenceFeature: Feature<typeof reducers> = {
       load: () => import('./liveEvents/InitRIWebSocket').then((m) => m.InitRIWebSocket),
     },
   ],
-  middlewares: { riskIntelligenceMiddleware, riskLineMiddleware },
+  middlewares: { riskIntelligenceMiddleware },
   ports: {
     getProfileRI,
     changeGhostingLocation,

@@ -223,3 +223,51 @@ export interface CreateItineraryRequest {
   hotelSegments: HotelSegmentRequest[];
   railSegments: RailSegmentRequest[];
 }
+
+interface RIPoint {
+  /** longitude */
+  n: string;
+  /** latitude */
+  t: string;
+}
+
+export interface RIFlight {
+  id?: string;
+  itinerary_id?: string;
+  /** Times are Unix seconds. */
+  departure_ts: number;
+  arrival_ts: number;
+  departure_airport?: string;
+  departure_name?: string;
+  arrival_airport?: string;
+  arrival_name?: string;
+  arrival_city?: string;
+  arrival_country?: string;
+  airline_name?: string;
+  flight_number?: string;
+  locator?: string;
+  return_flight?: 0 | 1;
+  departure_location: RIPoint;
+  arrival_location: RIPoint;
+}
+
+export interface RIHotelStay {
+  id: string;
+  hotel_id: string;
+  name?: string;
+  address?: string;
+  phone_raw?: string;
+  start_ts: number;
+  end_ts: number;
+  location: RIPoint;
+}
+
+/** One itinerary as the risk-intelligence service tells of it. */
+export interface RIItinerary {
+  id: string;
+  name?: string;
+  /** East, north, south and west edge in degrees. */
+  bounds: { e: number; n: number; s: number; w: number };
+  flights: RIFlight[];
+  hotel_stays: RIHotelStay[];
+}

@@ -1,5 +1,5 @@
 import { Colors } from '../../app/components/styles/Colors';
-import { SeverityColors } from '../../app/map/shared/markers/SeverityColors';
+import { SeverityColors } from '../../app/map/markers/SeverityColors';
 import { glyph } from './glyph';
 import type { Scene } from './illustrations';
 import { circle, line, pin, shape, tone } from './shapes';

@@ -1,5 +1,5 @@
 import { currentStore } from '../../core/store/currentStore';
-import { getFeedEventsSuccess } from '../../map/shared/events/eventFeedReducer';
+import { getFeedEventsSuccess } from '../../map/shared/eventFeedReducer';
 import type { CommunityEvent } from '../types';
 
 /** Puts an event into the feed, which draws its marker and area on the map: there it can be selected. */

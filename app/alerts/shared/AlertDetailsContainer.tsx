@@ -7,7 +7,7 @@ import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { formatTimestamp } from '../../core/utils/shownTimes';
-import { Title } from '../../map/shared/cards/Title';
+import { Title } from '../../map/shared/Title';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
 import { AlertRest } from '../detail/AlertRest';
 import { MessageAndResponseCard } from '../detail/MessageAndResponseCard';

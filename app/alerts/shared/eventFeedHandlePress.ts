@@ -2,7 +2,7 @@ import type { navigation as controller } from '../../core/navigation/navigation'
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppDispatch } from '../../core/store/types';
 import type { ServiceTime } from '../../core/utils/shownTimes';
-import { selectEventDetails } from '../../map/shared/markers/mapReducer';
+import { selectEventDetails } from '../../map/shared/mapReducer';
 import type { FeedEvent } from '../../map/types';
 import { PushAlertType } from '../types';
 import {

@@ -11,8 +11,8 @@ import {
   getFeedEventsSuccess,
   removeFeedEvents,
   setFeedReach,
-} from '../../map/shared/events/eventFeedReducer';
-import { removeDataToPolygon } from '../../map/shared/markers/mapReducer';
+} from '../../map/shared/eventFeedReducer';
+import { removeDataToPolygon } from '../../map/shared/mapReducer';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import type { CommunityEvent } from '../types';
 

@@ -10,7 +10,7 @@ import { dayjs } from '../../core/utils/dayjs';
 import { log } from '../../core/utils/log';
 import type { ServiceTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { selectEventDetails } from '../../map/shared/markers/mapReducer';
+import { selectEventDetails } from '../../map/shared/mapReducer';
 import type { EventSelection } from '../../map/types';
 import { type KnownAlert, PushAlertType } from '../types';
 
@@ -91,7 +91,7 @@ const openOnMap = (navigation: Navigation, params: ParamsOf<'ArdenixMap'>): void
 };
 
 const selectReport = async ({ id }: KnownAlert): Promise<void> => {
-  const { getRiEventDetail } = await import('../../risk-intelligence/shared/getRiEventDetail');
+  const { getRiEventDetail } = await import('../../map/shared/getRiEventDetail');
   await currentStore.dispatch(getRiEventDetail(String(id)));
 };
 

@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { attempt } from '../../core/utils/attempt';
 import { formatLongDate } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import { mapManager } from '../../map/shared/map/mapManager';
+import { mapManager } from '../../map/shared/mapManager';
 import { AddressBox } from '../place/AddressBox';
 import { PlaceScreen } from '../place/PlaceScreen';
 import { type PlacePicking, usePlacePicking } from '../place/usePlacePicking';

@@ -4,7 +4,7 @@ import { Colors } from '../../components/styles/Colors';
 import { Text } from '../../components/text/Text';
 import type { LngLat } from '../../core/utils/geodesy';
 import { localeStrings } from '../../localization/localeStrings';
-import { Mapbox } from '../../map/shared/map/Mapbox';
+import { Mapbox } from '../../map/shared/Mapbox';
 import { SentrelListPhotos } from './SentrelListPhotos';
 
 interface Props {

@@ -10,7 +10,7 @@ import { navigation as controller } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { mapManager } from '../../map/shared/map/mapManager';
+import { mapManager } from '../../map/shared/mapManager';
 import { pinZoom } from '../place/usePlacePicking';
 import { sendNewSentrelReset } from '../state/newSentrelReducer';
 import { IncidentView } from './IncidentView';

@@ -10,9 +10,9 @@ import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { Colors } from '../../components/styles/Colors';
 import { navigation } from '../../core/navigation/navigation';
 import { localeStrings } from '../../localization/localeStrings';
-import { Mapbox, type MapPin } from '../../map/shared/map/Mapbox';
-import { world } from '../../map/shared/map/mapManager';
-import { PositionNotFound } from '../../map/shared/map/PositionNotFound';
+import { Mapbox, type MapPin } from '../../map/shared/Mapbox';
+import { world } from '../../map/shared/mapManager';
+import { PositionNotFound } from '../../map/shared/PositionNotFound';
 import { pinZoom, type PlacePicking } from './usePlacePicking';
 
 interface Props {

@@ -3,11 +3,11 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
-import { mapManager } from '../../map/shared/map/mapManager';
+import { mapManager } from '../../map/shared/mapManager';
 import { SentrelScreen } from './SentrelScreen';
 
 // The phone's map library doesn't run here.
-jest.mock('../../map/shared/map/Mapbox', () => ({ Mapbox: () => null }));
+jest.mock('../../map/shared/Mapbox', () => ({ Mapbox: () => null }));
 
 it('hands the picked place to the report, and keeps it for the way back', async () => {
   const app = await startApp();

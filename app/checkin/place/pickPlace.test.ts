@@ -1,5 +1,5 @@
 import { startApp } from '../../../test/startApp';
-import { mapManager } from '../../map/shared/map/mapManager';
+import { mapManager } from '../../map/shared/mapManager';
 import {
   pickState,
   setLocationByAddress,

@@ -6,7 +6,7 @@ import { formatCoordinates } from '../../core/utils/formatCoordinates';
 import type { LngLat } from '../../core/utils/geodesy';
 import { createObservable } from '../../core/utils/observable';
 import { withTimeout } from '../../core/utils/withTimeout';
-import { mapManager } from '../../map/shared/map/mapManager';
+import { mapManager } from '../../map/shared/mapManager';
 import type { PlaceDetails } from '../types';
 
 interface FoundPlace {

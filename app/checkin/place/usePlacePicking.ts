@@ -7,7 +7,7 @@ import { LocationService } from '../../core/location/LocationService';
 import type { LngLat } from '../../core/utils/geodesy';
 import { useObservable } from '../../core/utils/observable';
 import { localeStrings } from '../../localization/localeStrings';
-import { mapManager } from '../../map/shared/map/mapManager';
+import { mapManager } from '../../map/shared/mapManager';
 import type { CameraHandle } from '../../platform/views/MapView.types';
 import { placeZoom } from '../../platform/views/placeZoom';
 import {

@@ -15,7 +15,7 @@ import { showToast } from '../../components/toast/toasts';
 import { navigation } from '../../core/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { mapManager } from '../../map/shared/map/mapManager';
+import { mapManager } from '../../map/shared/mapManager';
 import { setLocationById } from '../place/pickPlace';
 import { loadLocationPending, loadLocations } from '../shared/checkInActions';
 import type { PlaceSuggestion } from '../types';

@@ -19,10 +19,10 @@ import {
 } from '../../core/utils/shownTimes';
 import { writeNumber } from '../../core/utils/writeNumber';
 import { localeStrings } from '../../localization/localeStrings';
-import { EventImageIcon } from '../../map/shared/cards/EventImageIcon';
-import { getEventDistance } from '../../map/shared/events/eventDistance';
-import { isOver } from '../../map/shared/events/feedEventLists';
-import { severityText } from '../../map/shared/events/severityText';
+import { getEventDistance } from '../../map/shared/eventDistance';
+import { EventImageIcon } from '../../map/shared/EventImageIcon';
+import { isOver } from '../../map/shared/feedEventLists';
+import { severityText } from '../../map/shared/severityText';
 import type { FeedEvent } from '../../map/types';
 
 /** What all rows of a list share. */

@@ -5,7 +5,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
-import { useSwitchOnLocation } from '../../map/shared/events/useSwitchOnLocation';
+import { useSwitchOnLocation } from '../../map/shared/useSwitchOnLocation';
 
 /** Takes the place of events that nobody can choose without knowing where the person is. */
 export const TurnOnLocationPrompt = () => (

@@ -5,7 +5,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { mapManager } from '../../map/shared/map/mapManager';
+import { mapManager } from '../../map/shared/mapManager';
 import { ActionButton, ActionCard } from './ActionCard';
 
 type Target = typeof screenNames.CheckIn | typeof screenNames.Sentrel;

@@ -5,7 +5,7 @@ import { LazyScreen } from '../../components/screen/LazyScreen';
 import { Loading } from '../../components/screen/Loading';
 import { useIsItsTurn } from './useIsItsTurn';
 
-const eventMap = { load: () => import('../../map/shared/map/EventMap').then(({ EventMap }) => EventMap) };
+const eventMap = { load: () => import('../../map/shared/EventMap').then(({ EventMap }) => EventMap) };
 
 /** The map weighs more than all cards together, and they come to rest first. */
 const settleMs = 400;

@@ -15,13 +15,8 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { dayjs } from '../../core/utils/dayjs';
 import { convertUnixTimestamp } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import {
-  areEventsFromEverywhere,
-  hasReports,
-  loadEvents,
-  readEventLoad,
-} from '../../map/shared/events/loadEvents';
-import { useFeedEvents } from '../../map/shared/events/useFeedEvents';
+import { areEventsFromEverywhere, hasReports, loadEvents, readEventLoad } from '../../map/shared/loadEvents';
+import { useFeedEvents } from '../../map/shared/useFeedEvents';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from '../feed/EmptyEventList';
 import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';

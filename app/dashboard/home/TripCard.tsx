@@ -10,11 +10,11 @@ import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { getCenterFromBound } from '../../map/shared/map/getBound';
-import { mapManager } from '../../map/shared/map/mapManager';
-import type { RIItinerary } from '../../risk-intelligence/types';
+import { getCenterFromBound } from '../../map/shared/getBound';
+import { mapManager } from '../../map/shared/mapManager';
 import { getDataForTravelCard } from '../../travel/shared/itineraryValues';
 import { setRITravelItinerary, setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
+import type { RIItinerary } from '../../travel/types';
 
 const lookAt = ({ bounds: { n, e, s, w } }: RIItinerary): void => {
   const isOnePlace = n === s && e === w;

@@ -1,5 +1,4 @@
-import type { RIFlight, RIItinerary } from '../../risk-intelligence/types';
-import type { AirSegment } from '../../travel/types';
+import type { AirSegment, RIFlight, RIItinerary } from '../../travel/types';
 import { itinerariesToMap, itinerariesToMapV2 } from './itinerariesToMap';
 
 const flight = (from: number, to: number, departure_ts: number): Partial<RIFlight> => ({

@@ -1,9 +1,8 @@
 import type { FeatureCollection, LineString } from 'geojson';
 
 import type { LngLat } from '../../core/utils/geodesy';
-import type { RIFlight, RIItinerary } from '../../risk-intelligence/types';
 import { readTripTime } from '../../travel/shared/readTripTime';
-import type { AirSegment, PortalItinerary } from '../../travel/types';
+import type { AirSegment, PortalItinerary, RIFlight, RIItinerary } from '../../travel/types';
 import type { MapFeature, MapFeatureProperties } from '../types';
 
 /** What the map draws of itineraries. */

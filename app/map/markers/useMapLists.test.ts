@@ -4,13 +4,13 @@ import { WithStore } from '../../../test/render';
 import { getLocationPermission } from '../../core/location/geoLocationReducer';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
 import { setCountryEventsCountRI } from '../../risk-intelligence/shared/eventsRIReducer';
-import type { RIItinerary } from '../../risk-intelligence/types';
 import { joinFeatures } from '../../start/joinFeatures';
 import { setRITravelItineraries, setRITravelItinerary } from '../../travel/shared/travelRIReducer';
-import { getFeedEventsSuccess } from '../shared/events/eventFeedReducer';
-import { makeDataToDraw } from '../shared/markers/mapGeometryToPolygon';
-import { addListToPolygon, removeDataToPolygon } from '../shared/markers/mapReducer';
+import type { RIItinerary } from '../../travel/types';
+import { getFeedEventsSuccess } from '../shared/eventFeedReducer';
+import { addListToPolygon, removeDataToPolygon } from '../shared/mapReducer';
 import type { FeedEvent } from '../types';
+import { makeDataToDraw } from './mapGeometryToPolygon';
 import { useMapLists } from './useMapLists';
 
 const storm = (id: string, latitude: number): FeedEvent => ({

@@ -8,7 +8,7 @@ import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import type { LngLat } from '../../core/utils/geodesy';
 import { getShownItinerary } from '../../travel/shared/travelRIReducer';
-import { filterFeedEventsByDistance } from '../shared/events/feedEventLists';
+import { filterFeedEventsByDistance } from '../shared/feedEventLists';
 import type { MapFeature, PolygonData } from '../types';
 import { itinerariesToMap, itinerariesToMapV2 } from './itinerariesToMap';
 

@@ -11,9 +11,9 @@ import type { ParamsOf } from '../../core/navigation/RouteParams';
 import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { shownPlaceCards } from '../../risk-intelligence/shared/shownPlaceCards';
-import { mapPanelHeight } from '../shared/map/panelHeights';
+import { mapPanelHeight } from '../shared/panelHeights';
 import { clearMapDetails } from './clearMapDetails';
+import { shownPlaceCards } from './place/shownPlaceCards';
 
 type Props = Pick<
   ParamsOf<'ArdenixMap'>,
@@ -33,7 +33,7 @@ const isFeedEvent = ({ mapReducer: { eventDetails: event } }: RootState): boolea
 const isRIEvent = ({ mapReducer, riskLineReducer }: RootState): boolean =>
   mapReducer.eventDetails?.isRIEvent === true && !riskLineReducer.selectedCountry;
 
-const loadPlaceCards = () => import('../../risk-intelligence/shared/placeCards');
+const loadPlaceCards = () => import('./placeCards');
 
 /** All cards of the panel, top to bottom. */
 const cards: readonly PanelCardEntry[] = [

@@ -5,12 +5,12 @@ import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
-import { EventDates } from '../shared/cards/EventDates';
-import { EventStory } from '../shared/cards/EventStory';
-import { Title } from '../shared/cards/Title';
-import { severityText } from '../shared/events/severityText';
+import { severityText } from '../shared/severityText';
+import { Title } from '../shared/Title';
 import type { EventSelection } from '../types';
 import { composeEventText } from './composeEventText';
+import { EventDates } from './EventDates';
+import { EventStory } from './EventStory';
 import { WeatherDetailsMoreInfo } from './WeatherDetailsMoreInfo';
 
 interface EventProps {

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import { Text } from '../../components/text/Text';
-import { MoreDetailsSheet } from '../shared/cards/MoreDetailsSheet';
 import type { EventSelection } from '../types';
 import { composeEventText } from './composeEventText';
+import { MoreDetailsSheet } from './MoreDetailsSheet';
 
 /** The whole message of an event, over the map. */
 export const WeatherDetailsMoreInfo = ({ eventDetails }: { eventDetails: EventSelection }) => (

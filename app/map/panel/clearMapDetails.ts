@@ -6,7 +6,6 @@ import type { AppThunk } from '../../core/store/types';
 import { clearRecentEventsRI, setCountryEventsCountRI } from '../../risk-intelligence/shared/eventsRIReducer';
 import { clearCovidCountries, clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
-import { handleCovidDetails, handlerRiskDetails } from '../shared/events/weatherReducer';
 import {
   clearRecentEventPlaceMarker,
   handlerExpandTitle,
@@ -14,7 +13,8 @@ import {
   isRecentEventSelected,
   removeDataToPolygon,
   selectEventDetails,
-} from '../shared/markers/mapReducer';
+} from '../shared/mapReducer';
+import { handleCovidDetails, handlerRiskDetails } from './weatherReducer';
 
 /** Takes whatever the panel of the map shows off the map: event, alert, searched place and trip. */
 export const clearMapDetails = (): AppThunk => (dispatch) => {

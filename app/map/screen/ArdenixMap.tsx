@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { LazyScreen } from '../../components/screen/LazyScreen';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { MapEventDetails } from '../panel/MapEventDetails';
-import { EventMap } from '../shared/map/EventMap';
+import { EventMap } from '../shared/EventMap';
 import { useIsOwnTripShown } from './MenuOptionsButton';
 
 const tripPanel = {

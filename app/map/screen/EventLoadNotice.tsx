@@ -7,7 +7,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { haveEventsFailed, loadEvents, readEventLoad } from '../shared/events/loadEvents';
+import { haveEventsFailed, loadEvents, readEventLoad } from '../shared/loadEvents';
 
 const areEventsAwaited = (state: RootState): boolean =>
   readEventLoad(state) === 'running' &&

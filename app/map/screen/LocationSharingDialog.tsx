@@ -9,7 +9,7 @@ import { onPressGoToSettings } from '../../core/location/onPressGoToSettings';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { showLocationSharingDialog } from '../shared/markers/mapReducer';
+import { showLocationSharingDialog } from '../shared/mapReducer';
 
 const visibleMs = 10_000;
 

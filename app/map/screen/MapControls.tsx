@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { PlaceSearch } from '../search/PlaceSearch';
-import { applyEventFilter } from '../shared/events/applyEventFilter';
-import { EventFilter, type EventFilterConfig } from '../shared/events/EventFilter';
-import { FilterButton } from '../shared/events/FilterButton';
+import { applyEventFilter } from '../shared/applyEventFilter';
+import { EventFilter, type EventFilterConfig } from '../shared/EventFilter';
+import { FilterButton } from '../shared/FilterButton';
 import { LocateMeButton } from './LocateMeButton';
 import { mapboxStyles } from './mapboxStyles';
 import { MapExit } from './MapExit';

@@ -1,6 +1,6 @@
 import { currentStore } from '../../core/store/currentStore';
-import { mapManager } from '../shared/map/mapManager';
-import { selectEventDetails } from '../shared/markers/mapReducer';
+import { mapManager } from '../shared/mapManager';
+import { selectEventDetails } from '../shared/mapReducer';
 
 /** A new history of screens starts with nothing selected on the map. */
 export const resetMapCamera = (keepsZoom: boolean): void => {

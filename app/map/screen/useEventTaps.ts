@@ -11,12 +11,12 @@ import { useAppDispatch } from '../../core/store/useAppSelector';
 import type { LngLat } from '../../core/utils/geodesy';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { readRIEvent } from '../../risk-intelligence/shared/readRIEvent';
 import { clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
+import { readRIEvent } from '../events/readRIEvent';
 import type { MapEventTap } from '../markers/mapSources';
-import { toFeedEvent } from '../shared/events/useFeedEvents';
-import { mapPanelHeight } from '../shared/map/panelHeights';
-import { removeDataToPolygon, selectEventDetails } from '../shared/markers/mapReducer';
+import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
+import { mapPanelHeight } from '../shared/panelHeights';
+import { toFeedEvent } from '../shared/useFeedEvents';
 import type { EventSelection, MapFeature, MapFeatureProperties } from '../types';
 import { flyAbove, flyTo, type useFlightToSelection, type useMapCamera } from './useMapCamera';
 

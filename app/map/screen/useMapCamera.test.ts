@@ -6,7 +6,7 @@ import type { LngLat } from '../../core/utils/geodesy';
 import { addSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import { joinFeatures } from '../../start/joinFeatures';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
-import { selectEventDetails } from '../shared/markers/mapReducer';
+import { selectEventDetails } from '../shared/mapReducer';
 import { useFlightToPerson, useFlightToSelection } from './useMapCamera';
 
 const london: LngLat = [-0.1, 51.5];

@@ -7,12 +7,12 @@ import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { type LngLat, lookBelow } from '../../core/utils/geodesy';
 import type { CameraHandle } from '../../platform/views/MapView.types';
-import type { RIItinerary } from '../../risk-intelligence/types';
+import type { RIItinerary } from '../../travel/types';
 import type { MapLists } from '../markers/useMapLists';
-import { BOUND_PADDING, getBound, getBoundTEMP, getCountryPolygonPadding } from '../shared/map/getBound';
-import { mapManager, world } from '../shared/map/mapManager';
-import { homePanelHeight, mapPanelHeight } from '../shared/map/panelHeights';
-import { getCanterPosition } from '../shared/markers/toMapFeatures';
+import { BOUND_PADDING, getBound, getBoundTEMP, getCountryPolygonPadding } from '../shared/getBound';
+import { mapManager, world } from '../shared/mapManager';
+import { homePanelHeight, mapPanelHeight } from '../shared/panelHeights';
+import { getCanterPosition } from '../shared/toMapFeatures';
 import type { EventSelection } from '../types';
 
 type Flight = (camera: CameraHandle) => void;

@@ -6,9 +6,8 @@ import { CustomModalV2 } from '../../components/sheets/CustomModalV2';
 import { FILTER_HEIGHT } from '../../components/styles/sizes';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import type { PlaceOfInterest } from '../../risk-intelligence/types';
-import { filterLocationSearchString, shouldOpenSearchList } from '../shared/places/locationSearchReducer';
-import type { LocationSearchResult } from '../types';
+import type { LocationSearchResult, PlaceOfInterest } from '../types';
+import { filterLocationSearchString, shouldOpenSearchList } from './locationSearchReducer';
 import {
   filterCountryNames,
   getPlaces,

@@ -5,14 +5,14 @@ import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { loadPlacesOfInterest } from '../../risk-intelligence/shared/placesOfInterestStorage';
 import { clearCovidCountries, clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
-import { DashboardSearchButton } from '../shared/events/FilterButton';
-import { removeDataToPolygon, selectEventDetails } from '../shared/markers/mapReducer';
-import { setLocationSearch } from '../shared/places/locationSearchReducer';
+import { DashboardSearchButton } from '../shared/FilterButton';
+import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
 import { LocationSearch } from './LocationSearch';
+import { setLocationSearch } from './locationSearchReducer';
 import { loadRecentSearchesFromAsync } from './locationSearchService';
+import { loadPlacesOfInterest } from './placesOfInterestStorage';
 
 /** What the map has shown gives way to the place that is searched. */
 const openSearch = (): AppThunk<Promise<void>> => async (dispatch) => {

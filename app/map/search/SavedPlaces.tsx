@@ -8,10 +8,9 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { RiskPill } from '../../risk-intelligence/shared/RiskPill';
-import type { PlaceOfInterest } from '../../risk-intelligence/types';
-import { SeverityColors } from '../shared/markers/SeverityColors';
-import type { LocationSearchResult } from '../types';
+import { SeverityColors } from '../markers/SeverityColors';
+import { RiskPill } from '../panel/place/RiskPill';
+import type { LocationSearchResult, PlaceOfInterest } from '../types';
 
 interface SectionProps {
   title: string;

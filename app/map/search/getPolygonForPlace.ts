@@ -1,9 +1,9 @@
 import { Constants } from '../../core/config/Constants';
+import { getSearchString } from '../../core/places/getSearchString';
+import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { addCountryGeometries, addPlaceMarker } from '../../risk-intelligence/shared/riskLineReducer';
-import { getSearchString } from '../shared/places/getSearchString';
-import { PlaceTypes } from '../shared/places/PlaceTypes';
 import type { LocationSearchResult } from '../types';
 import { createCityGeometricData, getGeoDataBasedOnMaping } from './locationIqHelpers';
 import { getGeometries, type OutlinedPlace } from './placeServices';

@@ -1,4 +1,4 @@
-import { getSearchString } from '../shared/places/getSearchString';
+import { getSearchString } from '../../core/places/getSearchString';
 import { getGeoDataBasedOnMaping, getPlaceType, getZoomLevel } from './locationIqHelpers';
 import type { OutlinedPlace } from './placeServices';
 import { splitAtMatch } from './splitAtMatch';

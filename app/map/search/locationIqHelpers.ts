@@ -1,6 +1,6 @@
 import { Constants } from '../../core/config/Constants';
+import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { PlaceGeometry } from '../../risk-intelligence/types';
-import { PlaceTypes } from '../shared/places/PlaceTypes';
 import type { LocationSearchResult } from '../types';
 import type { OutlinedPlace } from './placeServices';
 

@@ -1,24 +1,21 @@
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { PlaceTypes } from '../../core/places/PlaceTypes';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { loadPlaceReports } from '../../risk-intelligence/shared/loadPlaceReports';
 import { addSelectedCountry, removeLocationGeometries } from '../../risk-intelligence/shared/riskLineReducer';
-import { removeDataToPolygon, selectEventDetails } from '../shared/markers/mapReducer';
-import {
-  filterLocationSearchResults,
-  updateRecentSearchesList,
-} from '../shared/places/locationSearchReducer';
-import { PlaceTypes } from '../shared/places/PlaceTypes';
+import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
 import type { LocationSearchResult } from '../types';
 import { getPolygonForPlace } from './getPolygonForPlace';
 import { getPlaceType } from './locationIqHelpers';
+import { filterLocationSearchResults, updateRecentSearchesList } from './locationSearchReducer';
 import { type GeocoderFeature, getMatchingPlaces } from './placeServices';
 
 const loadCountries = () =>
-  import('../shared/places/countryList.data').then(({ countryList }) => countryList);
+  import('../../core/places/countryList.data').then(({ countryList }) => countryList);
 
 /** Counts what was asked, so that an older answer never replaces a newer one. */
 let newest = 0;

@@ -1,6 +1,6 @@
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { addListToPolygon } from '../../map/shared/markers/mapReducer';
+import { addListToPolygon } from '../../map/shared/mapReducer';
 import { openEventsSocket } from './openEventsSocket';
 
 /** The service's end of the connections that the phone has opened. */

@@ -1,10 +1,11 @@
-import { addListToPolygon } from '../../map/shared/markers/mapReducer';
+import { addListToPolygon } from '../../map/shared/mapReducer';
 import { joinFeatures } from '../../start/joinFeatures';
 import { setRITravelItineraries } from '../../travel/shared/travelRIReducer';
+import type { RIItinerary } from '../../travel/types';
 import { addEventsRI, clearEventsRI, createEventRI } from '../shared/eventsRIReducer';
 import { addAlertPanicsRI } from '../state/alertsRIReducer';
 import { clearRIUserProfile } from '../state/profileRIReducer';
-import type { RIItinerary, RIRealtimeEvent } from '../types';
+import type { RIRealtimeEvent } from '../types';
 
 const event = (id: string, ts?: number, severity = 'low'): RIRealtimeEvent => ({
   id,

@@ -1,7 +1,7 @@
 import { type Dispatch, isAction, type Middleware, type UnknownAction } from 'redux';
 
-import { addListToPolygon, removeDataToPolygon } from '../../map/shared/markers/mapReducer';
-import { toMapFeatures } from '../../map/shared/markers/toMapFeatures';
+import { addListToPolygon, removeDataToPolygon } from '../../map/shared/mapReducer';
+import { toMapFeatures } from '../../map/shared/toMapFeatures';
 import { clearRITravelItineraries } from '../../travel/shared/travelRIReducer';
 import { clearEventsRI, type EventsRIActions, type EventsRIState } from '../shared/eventsRIReducer';
 import { clearAlertCheckinsRI, clearAlertEventsRI, clearAlertPanicsRI } from '../state/alertsRIReducer';

@@ -1,6 +1,6 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { LngLat } from '../../core/utils/geodesy';
-import type { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
+import type { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import type { CityReport, CountryReport, CovidReport, ReportChapter } from '../shared/riskReports.types';
 import type { RIFeedItem } from '../types';
 

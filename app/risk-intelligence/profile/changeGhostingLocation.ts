@@ -4,7 +4,7 @@ import { storedFlag } from '../../core/settings/readStoredJson';
 import { changeGhostLocation } from '../../core/settings/settingsReducer';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { createLock } from '../../core/utils/createLock';
-import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
+import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import { watchSession } from './watchSession';
 
 /** Keeps the ghosting choice on the phone: the settings show it, the location reports read it. */

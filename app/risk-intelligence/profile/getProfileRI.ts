@@ -8,7 +8,7 @@ import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
-import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
+import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import {
   getContactsError,
   getContactsPending,

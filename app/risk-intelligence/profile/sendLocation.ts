@@ -6,7 +6,7 @@ import { log } from '../../core/utils/log';
 import { battery } from '../../platform/device/battery';
 import type { Coordinates } from '../../platform/location/position.types';
 import { cryptography } from '../../platform/storage/cryptography';
-import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
+import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import type { RILocationReport } from '../types';
 
 const nonceLength = 12;

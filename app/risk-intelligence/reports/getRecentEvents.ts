@@ -5,9 +5,9 @@ import { attempt } from '../../core/utils/attempt';
 import { textOf, withoutNulls } from '../../core/utils/readRecord';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
-import { whileEventsLoad } from '../feed/whileEventsLoad';
 import { clearRecentEventsRI, setRecentEventsRI } from '../shared/eventsRIReducer';
+import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
+import { whileEventsLoad } from '../shared/whileEventsLoad';
 import type { RIRecentAlert, RIRecentEvent } from '../types';
 
 /** "Paris: Strike: all lines" happened in Paris, and is a strike. */
@@ -33,7 +33,7 @@ const mostEvents = 20;
 const usualDays = 30;
 
 const fetchEvents = async (countryCode: string): Promise<RIRecentEvent[]> => {
-  const { countryList } = await import('../../map/shared/places/countryList.data');
+  const { countryList } = await import('../../core/places/countryList.data');
   const name = countryList.find(({ code }) => code === countryCode)?.name.toUpperCase();
   if (!name) throw new Error('The table lacks the country');
   const days = Number.parseInt((await keyValueStorage.get(StorageKeys.PREVIOUS_DAYS)) ?? '', 10);

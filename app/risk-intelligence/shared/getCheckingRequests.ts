@@ -6,8 +6,8 @@ import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { isRecord, textOf } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
-import { RiskIntelligenceApiService } from '../api/RiskIntelligenceApiService';
 import type { RIFeedItem } from '../types';
+import { RiskIntelligenceApiService } from './RiskIntelligenceApiService';
 
 const automated = 'AUTOMATED';
 

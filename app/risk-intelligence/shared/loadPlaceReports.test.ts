@@ -2,9 +2,9 @@ import { waitFor } from '@testing-library/react-native';
 
 import { type App, startApp } from '../../../test/startApp';
 import { Constants } from '../../core/config/Constants';
-import { SeverityColors } from '../../map/shared/markers/SeverityColors';
+import { SeverityColors } from '../../map/markers/SeverityColors';
+import { listCountryRisks } from '../../map/panel/place/riskRows';
 import type { LocationSearchResult } from '../../map/types';
-import { listCountryRisks } from '../cards/riskRows';
 import { getProfileRI } from '../profile/getProfileRI';
 import { loadCovidReport, loadPlaceReports } from './loadPlaceReports';
 import { addCountryGeometries, addSelectedCountry } from './riskLineReducer';

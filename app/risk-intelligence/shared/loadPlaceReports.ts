@@ -1,18 +1,18 @@
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { ApiResult } from '../../core/network/HttpClient.types';
+import { getSearchString } from '../../core/places/getSearchString';
+import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { withoutNulls } from '../../core/utils/readRecord';
 import { withTimeout } from '../../core/utils/withTimeout';
-import { getSearchString } from '../../map/shared/places/getSearchString';
-import { PlaceTypes } from '../../map/shared/places/PlaceTypes';
-import { chooseService } from '../reports/chooseService';
 import { cityNameToIataCodeMap } from '../reports/cityNameToIataCodeMap.data';
 import { countryCodes } from '../reports/countryCodes.data';
 import { getRecentEvents } from '../reports/getRecentEvents';
-import { levelOfCity } from '../reports/RiskLevelIdNameMap';
 import type { SelectedPlace } from '../types';
+import { chooseService } from './chooseService';
+import { levelOfCity } from './RiskLevelIdNameMap';
 import {
   addCityReport,
   addCountryGeometries,

@@ -9,11 +9,11 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { beaconV1Client } from '../api/RiskIntelligenceApiService';
 import { getContacts } from '../profile/getProfileRI';
 import { watchSession } from '../profile/watchSession';
 import { setPanicStatus } from '../state/panicAlertsRIReducer';
 import type { RIEmergencyContact } from '../types';
+import { beaconV1Client } from './RiskIntelligenceApiService';
 
 type Outcome = Sending['outcome'];
 

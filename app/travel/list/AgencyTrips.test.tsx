@@ -5,8 +5,8 @@ import { startApp } from '../../../test/startApp';
 import { logoutSuccess } from '../../auth/shared/logout';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
-import type { RIItinerary } from '../../risk-intelligence/types';
 import { setRITravelItineraries } from '../shared/travelRIReducer';
+import type { RIItinerary } from '../types';
 import { AgencyTrips } from './AgencyTrips';
 
 const name = 'Days off in New York';

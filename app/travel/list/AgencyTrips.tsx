@@ -19,11 +19,11 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
-import type { RIItinerary } from '../../risk-intelligence/types';
 import { getTravelItineraries } from '../shared/getTravelItineraries';
 import { getDisplayValue, type RIItineraryDisplay } from '../shared/itineraryValues';
 import { filterRITravelItineraries, setRITravelItineraries } from '../shared/travelRIReducer';
 import { findRIAccount } from '../state/findRIAccount';
+import type { RIItinerary } from '../types';
 import { type ChosenDays, FilterCalendarModal } from './FilterCalendarModal';
 import { openAgencyTrip } from './openTrip';
 

@@ -2,7 +2,7 @@ import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
-import { mapManager } from '../../map/shared/map/mapManager';
+import { mapManager } from '../../map/shared/mapManager';
 import { setSelectedItineraryData } from '../editor/setSelectedItineraryData';
 import { setRITravelItinerary, setShowItineraryDetails } from '../shared/travelRIReducer';
 import { setViewItineraryDetailCard } from '../state/TravelItineraryReducer';

@@ -7,7 +7,7 @@ import { Colors } from '../../components/styles/Colors';
 import { Height } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { useAppDispatch } from '../../core/store/useAppSelector';
-import { mapManager } from '../../map/shared/map/mapManager';
+import { mapManager } from '../../map/shared/mapManager';
 import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from '../editor/ItinerarySegments';
 import { TravelPurposeCard } from '../editor/TravelPurposeCard';
 import { TripMenu } from '../map/TripMenu';

@@ -5,7 +5,7 @@ import { mobileServiceClientNoLogout } from '../../core/network/client';
 import { joinPath } from '../../core/network/joinPath';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
-import type { RIItinerary } from '../../risk-intelligence/types';
+import type { RIItinerary } from '../types';
 import { setRITravelItineraries } from './travelRIReducer';
 
 /** From yesterday until thirty days from now. */

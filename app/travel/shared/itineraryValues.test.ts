@@ -1,4 +1,4 @@
-import type { RIFlight, RIHotelStay, RIItinerary } from '../../risk-intelligence/types';
+import type { RIFlight, RIHotelStay, RIItinerary } from '../types';
 import { convertToItineraryItems, getDataForTravelCard, getDisplayValue } from './itineraryValues';
 
 const seconds = (text: string): number => new Date(text).getTime() / 1000;

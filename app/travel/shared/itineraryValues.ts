@@ -1,5 +1,5 @@
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
-import type { RIFlight, RIHotelStay, RIItinerary } from '../../risk-intelligence/types';
+import type { RIFlight, RIHotelStay, RIItinerary } from '../types';
 
 /** A trip as its row and its card show it; times in milliseconds, infinite when no part of it is known. */
 export interface RIItineraryDisplay {

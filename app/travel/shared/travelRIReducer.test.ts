@@ -1,4 +1,4 @@
-import type { RIFlight, RIHotelStay, RIItinerary } from '../../risk-intelligence/types';
+import type { RIFlight, RIHotelStay, RIItinerary } from '../types';
 import {
   filterRITravelItineraries,
   setRITravelItineraries,

@@ -1,5 +1,5 @@
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
-import type { RIItinerary } from '../../risk-intelligence/types';
+import type { RIItinerary } from '../types';
 
 export interface TravelRIState {
   /** Ordered by the first departure or check-in. */

@@ -1,0 +1,53 @@
+import { type AlertListItem, PushAlertType } from '../../alerts/types';
+import { LocationService } from '../../core/location/LocationService';
+import type { AppThunk } from '../../core/store/types';
+import { onLoadingWeatherEvents } from '../panel/weatherReducer';
+import { getFeedEventsPending, getFeedEventsSuccess } from '../shared/eventFeedReducer';
+import { isLoadingEvents, loadEvents } from '../shared/loadEvents';
+import { setCurrentPositionForTesting } from '../shared/mapManager';
+import type { FeedEvent } from '../types';
+
+const tomorrow = (now: number): string => new Date(now + 86_400_000).toISOString();
+const somewhere = { latitude: 30.901, longitude: 75.8573 };
+
+/** An alert of the inbox as an event on the map. */
+const alertToEventMapper = (alert: AlertListItem): FeedEvent => ({
+  detailKey: String(alert.id),
+  alertType: PushAlertType.ArdenixGeneral,
+  title: alert.title,
+  message: alert.message,
+  officeName: alert.title,
+  eventDescription: alert.title,
+  phenomena: 'TWX',
+  severity: alert.itemType ?? 'General',
+  issueTimeLocal: alert.sentOn,
+  expireTimeLocal: alert.expiration ?? tomorrow(Date.now()),
+  latitude: alert.latitude || somewhere.latitude,
+  longitude: alert.longitude || somewhere.longitude,
+});
+
+/**
+ * Fills the feed with the developers' events while their switch is on. There is no weather service: other people's
+ * weather comes with the alerts of their community.
+ */
+export const getWeathers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { isMockedDataHidden, isWeather, useMockData } = getState().featuresReducer;
+  if (isWeather) dispatch(setCurrentPositionForTesting(await LocationService.getDevicePositionPermission()));
+  if (!useMockData || isMockedDataHidden) return;
+  dispatch(getFeedEventsPending());
+  const { listMockWeather } = await import('./weatherAlerts.data');
+  const weather = listMockWeather(Date.now());
+  const alerts = getState().alertListReducer.alerts.map(alertToEventMapper);
+  dispatch(getFeedEventsSuccess([...weather, ...alerts]));
+  dispatch(onLoadingWeatherEvents(weather));
+};
+
+/** A map that opens before anything has filled the feed does so itself. */
+export const loadMapEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { eventFeedReducer, eventsRIReducer } = getState();
+  const isKnown =
+    Object.keys(eventFeedReducer.feedEvents).length + eventsRIReducer.proximityFeedEvents.length > 0;
+  if (isKnown || isLoadingEvents(getState())) return;
+  await dispatch(loadEvents());
+  await dispatch(getWeathers());
+};

@@ -1,0 +1,191 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '../../../components/buttons/Touchable';
+import { ListCard, ListCardFooter } from '../../../components/cards/ListCard';
+import { LoadFailed } from '../../../components/screen/LoadFailed';
+import { Loading } from '../../../components/screen/Loading';
+import { SVGImageAssets } from '../../../components/styles/SVGImageAssets';
+import { testProperties } from '../../../components/styles/testProperties';
+import { Text } from '../../../components/text/Text';
+import { Constants } from '../../../core/config/Constants';
+import type { AppThunk } from '../../../core/store/types';
+import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
+import type { LngLat } from '../../../core/utils/geodesy';
+import { convertUnixTimestamp, formatTimestamp } from '../../../core/utils/shownTimes';
+import { localeStrings } from '../../../localization/localeStrings';
+import {
+  setCountryEventsCountRI,
+  setRecentEventPosition,
+} from '../../../risk-intelligence/shared/eventsRIReducer';
+import { loadRecentEvents } from '../../../risk-intelligence/shared/loadPlaceReports';
+import { clearSelectedCountry } from '../../../risk-intelligence/shared/riskLineReducer';
+import type { RIRecentEvent } from '../../../risk-intelligence/types';
+import { EventImageIcon } from '../../shared/EventImageIcon';
+import {
+  addRecentEventPlaceMarker,
+  isRecentEventSelected,
+  removeDataToPolygon,
+  selectEventDetails,
+} from '../../shared/mapReducer';
+import { severityText } from '../../shared/severityText';
+import type { EventSelection } from '../../types';
+
+const recentEventDetailDataMapper = (
+  event: RIRecentEvent,
+  [longitude, latitude]: LngLat,
+): EventSelection => ({
+  id: String(event.id),
+  detailKey: '-1',
+  isRIEvent: true,
+  eventDescription: event.title,
+  locationName: event.location_explanation,
+  description: event.summary,
+  severity: event.riskLevel,
+  riskCategory: event.riskCategory,
+  longitude,
+  latitude,
+  issueTimeLocal: event.sentOn,
+  collectionType: 'marker',
+  sources: [],
+});
+
+/** Leaves the country for one of its events: the map goes there, and the panel tells of it alone. */
+const openRecentEvent =
+  (event: RIRecentEvent): AppThunk =>
+  (dispatch) => {
+    const position: LngLat = [Number(event.longitude), Number(event.latitude)];
+    const hasPlace = position.every((part) => Number.isFinite(part) && part !== 0);
+    dispatch(isRecentEventSelected(true));
+    if (hasPlace) {
+      dispatch(setRecentEventPosition(position));
+      dispatch(
+        addRecentEventPlaceMarker([
+          {
+            type: 'Feature',
+            geometry: { type: 'Point', coordinates: position },
+            properties: { icon: 'placeMarker', title: 'poi', description: '', collectionType: 'marker' },
+          },
+        ]),
+      );
+    }
+    dispatch(clearSelectedCountry());
+    dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));
+    dispatch(setCountryEventsCountRI(0));
+    dispatch(selectEventDetails(recentEventDetailDataMapper(event, position)));
+  };
+
+/** Called with the view when it appears, and with nothing when it goes. */
+const takeFocus = (row: View | null): void => row?.focus();
+
+interface RowProps {
+  event: RIRecentEvent;
+  index: number;
+  /** The button that had the focus has given way to this row. */
+  isFirstNew: boolean;
+}
+
+const RecentEventRow = ({ event, index, isFirstNew }: RowProps) => {
+  const dispatch = useAppDispatch();
+  const { title, sentOn, riskCategory, riskLevel } = event;
+  const id = `RecentEvents${index}`;
+  return (
+    <Touchable
+      {...testProperties(`con${id}`, true)}
+      ref={isFirstNew ? takeFocus : undefined}
+      role="button"
+      style={styles.row}
+      onPress={() => dispatch(openRecentEvent(event))}
+    >
+      <EventImageIcon severity={riskLevel} phenomena={riskCategory} isRIEvent />
+      <View style={styles.texts}>
+        <Text kind="label" id={`txt${id}Title`} numberOfLines={1}>
+          {title}
+        </Text>
+        <Text kind="detail" id={`txt${id}SentTime`} numberOfLines={1}>
+          {[severityText(riskLevel), formatTimestamp(convertUnixTimestamp(sentOn))]
+            .filter(Boolean)
+            .join(' · ')}
+        </Text>
+      </View>
+      <SVGImageAssets.Chevron {...testProperties(`img${id}Chevron`)} />
+    </Touchable>
+  );
+};
+
+const Empty = () => (
+  <View style={styles.empty}>
+    <SVGImageAssets.EmptyEventList {...testProperties('imgRecentEventsEmpty')} />
+    <Text kind="badge" id="txtRecentEventsEmpty" style={styles.emptyText}>
+      {localeStrings.recentEventNoEventsText}
+    </Text>
+  </View>
+);
+
+const fewEvents = 5;
+
+/** What happened in the selected country in the last days, newest first. */
+export const RecentEventsCard = () => {
+  const dispatch = useAppDispatch();
+  const { recentEvents, isLoading } = useAppSelector((state) => state.eventsRIReducer);
+  const [showsAll, setShowsAll] = useState(false);
+  const draw = () => {
+    if (recentEvents?.length)
+      return recentEvents
+        .slice(0, showsAll ? undefined : fewEvents)
+        .map((event, index) => (
+          <RecentEventRow key={event.id} event={event} index={index} isFirstNew={index === fewEvents} />
+        ));
+    if (isLoading)
+      return (
+        <View style={styles.wait}>
+          <Loading />
+        </View>
+      );
+    if (!recentEvents) return <LoadFailed isInCard onRetry={() => dispatch(loadRecentEvents())} />;
+    return <Empty />;
+  };
+  const hasMore = !showsAll && (recentEvents?.length ?? 0) > fewEvents;
+  return (
+    <View style={styles.frame}>
+      <ListCard
+        id="conRecentEventsCard"
+        title={localeStrings.recentEventTitle}
+        icon={SVGImageAssets.RecentEventCardTitleIcon}
+        ids={ids}
+        footer={
+          hasMore && (
+            <ListCardFooter
+              id="btnRecentEventsViewMore"
+              text={localeStrings.recentEventViewMore}
+              onPress={() => setShowsAll(true)}
+            />
+          )
+        }
+      >
+        {draw()}
+      </ListCard>
+    </View>
+  );
+};
+
+const ids = [
+  'conRecentEventsHeading',
+  'imgRecentEventsIcon',
+  'txtRecentEventsHeading',
+  'conRecentEventsList',
+] as const;
+
+const styles = StyleSheet.create({
+  frame: {
+    marginHorizontal: 16,
+    marginBottom: 16,
+    borderRadius: 10,
+    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
+  },
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  texts: { flex: 1, minWidth: 0 },
+  wait: { height: 85 },
+  empty: { alignItems: 'center', gap: 12, padding: 16 },
+  emptyText: { textAlign: 'center' },
+});

@@ -1,0 +1,48 @@
+import { type ReactNode, useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { BottomModal } from '../../../components/sheets/BottomModal';
+import { ScreenDimension } from '../../../components/styles/sizes';
+import { hideToolbar, showToolbar } from '../../../core/store/appReducer';
+import { useAppDispatch } from '../../../core/store/useAppSelector';
+import { localeStrings } from '../../../localization/localeStrings';
+
+interface Props {
+  isOpen: boolean;
+  title: string;
+  /** The middle of the automation ids. */
+  id: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** A part of a report to read in full, over the map. */
+export const ReportSheet = ({ isOpen, title, id, onClose, children }: Props) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    dispatch(hideToolbar());
+    return () => void dispatch(showToolbar());
+  }, [dispatch, isOpen]);
+  return (
+    <BottomModal
+      isVisible={isOpen}
+      automationId={id}
+      title={title}
+      body={
+        <ScrollView tabIndex={0} style={styles.body} contentContainerStyle={styles.content}>
+          {children}
+        </ScrollView>
+      }
+      buttons={[
+        { label: localeStrings.exitText, look: 'filled', automationId: `${id}Exit`, onPress: onClose },
+      ]}
+      backgroundPress={() => isOpen && onClose()}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { maxHeight: ScreenDimension.ScreenHeight * 0.7 },
+  content: { gap: 16, paddingBottom: 16 },
+});

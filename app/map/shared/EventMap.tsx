@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Loading } from '../../components/screen/Loading';
+import { MapWithLocation } from '../screen/MapWithLocation';
+import { MapWithoutLocation } from '../screen/MapWithoutLocation';
+import { usePersonPosition } from './usePersonPosition';
+
+interface Props {
+  /** The map lies behind the cards of the home screen. */
+  isDashboardScreen?: boolean;
+  /** The map shows a trip. */
+  isViewItineraryPage?: boolean;
+}
+
+/** The map of what happens around the person. It fills its place. */
+export const EventMap = (props: Props) => {
+  const { search, position } = usePersonPosition();
+  const draw = () => {
+    if (search === 'refused') return <MapWithoutLocation isDashboardScreen={props.isDashboardScreen} />;
+    if (search === 'starting') return <Loading />;
+    return <MapWithLocation {...props} position={position} isPositionLate={search === 'late'} />;
+  };
+  return <View style={styles.map}>{draw()}</View>;
+};
+
+const styles = StyleSheet.create({ map: { flex: 1, backgroundColor: '#F5FCFF' } });

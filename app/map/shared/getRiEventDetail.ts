@@ -1,0 +1,47 @@
+import { showToast } from '../../components/toast/toasts';
+import { Constants } from '../../core/config/Constants';
+import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { withoutNulls } from '../../core/utils/readRecord';
+import { withTimeout } from '../../core/utils/withTimeout';
+import { localeStrings } from '../../localization/localeStrings';
+import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
+import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../events/mappers';
+import type { EventSelection } from '../types';
+import { addListToPolygon, selectEventDetails } from './mapReducer';
+
+const zoomLevel = 10;
+
+/** Puts the event of a report on the map, and returns what selects it. */
+const drawReport =
+  (reportId: string): AppThunk<Promise<EventSelection>> =>
+  async (dispatch) => {
+    const report = withoutNulls((await RiskIntelligenceApiService.getRIReportDetails(reportId))?.data);
+    if (!report) throw new Error('No report came');
+    const event = RIEventToDefaultEventToMap(RIEventToDefaultEvent({ object: report }));
+    dispatch(addListToPolygon({ marker: { [event.id]: event } }));
+    return { ...event, detailKey: event.id, centerPoint: event.centerPoint ?? event.coordinates, zoomLevel };
+  };
+
+let opened = 0;
+
+/**
+ * Shows the event of a report on the map and selects it; its sources follow from the real-time service. Never rejects:
+ * after a failure the person hears of it, and nothing is selected.
+ */
+export const getRiEventDetail =
+  (reportId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    opened += 1;
+    const number = opened;
+    const isShown = await attempt('RI EVENT', async () => {
+      const event = await withTimeout(dispatch(drawReport(reportId)), Constants.RI_REPORTS_API_TIMEOUT);
+      // The person has opened another one meanwhile.
+      if (number !== opened) return;
+      dispatch(selectEventDetails({ ...event, sources: [] }));
+      const details = await RiskIntelligenceApiService.getEventDetails(event.id ?? '');
+      if (getState().mapReducer.eventDetails?.id !== event.id) return;
+      dispatch(selectEventDetails({ ...event, sources: withoutNulls(details?.data)?.sources }));
+    });
+    if (!isShown && number === opened) showToast('error', localeStrings.genericErrorMessage);
+  };
