@@ -80,7 +80,7 @@ module.exports = defineConfig([
     rules: { 'max-lines': 'off' },
   },
   {
-    files: ['services/**', 'scripts/**', 'e2e/**', 'bench/**', '*.config.ts', '*.js'],
+    files: ['services/**', 'scripts/**', 'e2e/**', 'bench/**', 'trial/**', '*.config.ts', '*.js'],
     rules: { 'no-console': 'off', 'no-restricted-syntax': 'off' },
   },
   {

@@ -12,7 +12,7 @@ const config: KnipConfig = {
     'services/**/write*.ts',
     'services/pages/*.js',
   ],
-  project: ['{app,services,scripts,e2e,test,bench}/**/*.{ts,tsx}', '!bench/blank/**'],
+  project: ['{app,services,scripts,e2e,test,bench,trial}/**/*.{ts,tsx}', '!bench/blank/**'],
   ignoreExportsUsedInFile: true,
   // Used by commands and configurations, not by imports.
   ignoreDependencies: ['@mdi/svg', 'axe-core', 'babel-plugin-dynamic-import-node', 'dependency-cruiser'],

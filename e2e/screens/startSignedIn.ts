@@ -5,7 +5,7 @@ import { ModuleKind, ScriptTarget, transpile } from 'typescript';
 
 import type { sealSecret } from '../../app/platform/browser/secretBox';
 import { createTestClient } from '../../services/testClient';
-import { type BackEnd, byId, expect } from '../fixtures';
+import { type BackEnd, byId } from '../fixtures';
 
 const signedInRecipient = {
   IS_LOGGED_IN: 'true',
@@ -78,7 +78,7 @@ export const startSignedIn = async (
   );
   const atRest = phone.waitForEvent('console', (message) => message.text() === 'START-UP done');
   await phone.goto('/');
-  await expect(byId(phone, 'imgBottomNavInbox')).toBeVisible();
+  await byId(phone, 'imgBottomNavInbox').waitFor();
   await atRest;
 };
 

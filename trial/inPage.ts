@@ -1,0 +1,90 @@
+// Runs in the page, before the application does. Nothing from outside these functions is there.
+import type { Press, Words } from './diary';
+
+/** What the page tells the trial. */
+export interface Told {
+  at: number;
+  seen?: Words[];
+  press?: Omit<Press, 'at'>;
+}
+
+declare global {
+  interface Window {
+    tellTrial(told: Told): void;
+  }
+}
+
+/** A map without streets, which costs nothing to draw, and a network that is there or not as the trial says. */
+export const prepareWindow = (): void => {
+  const mapStyle = 'data:application/json,{"version":8,"sources":{},"layers":[]}';
+  window.phoneBuild = { deployment: { mapStyle } };
+  Object.defineProperty(Navigator.prototype, 'onLine', {
+    get: () => !sessionStorage.getItem('trial:isOffline'),
+  });
+};
+
+/** Tells the trial what a person can read, whenever that changes, and what they press. */
+export const watchPerson = (): void => {
+  const byId = (id: string, within: Element | Document = document): HTMLElement[] => [
+    ...within.querySelectorAll<HTMLElement>(`[data-testid$=":id/${id}"]`),
+  ];
+  const isSeen = (element: HTMLElement): boolean => {
+    const { top, bottom, width } = element.getBoundingClientRect();
+    const isThere = element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+    return isThere && width > 0 && bottom > 0 && top < innerHeight && !element.closest('[inert]');
+  };
+  const see = (id: string, within?: Element) => byId(id, within).find(isSeen);
+  // Without the marks that keep two directions of writing apart.
+  const textOf = (element?: HTMLElement): string =>
+    element?.innerText.replace(/[\u2066-\u2069]/g, '').trim() ?? '';
+
+  const readDialog = (title: HTMLElement): Words => {
+    const dialog = title.closest('[role="dialog"]') ?? document.body;
+    return {
+      kind: 'dialog',
+      title: textOf(title),
+      text: textOf(see('txtPopupDescription', dialog)),
+      lines: textOf(see('txtPopupDescription2', dialog)).split('\n').filter(Boolean),
+    };
+  };
+  const readToast = (): HTMLElement | undefined =>
+    [...document.querySelectorAll<HTMLElement>('[role="alert"][aria-live="polite"]')].find(isSeen);
+  const readScreen = (): Words[] => {
+    const seen: Words[] = [];
+    const add = (kind: Words['kind'], element?: HTMLElement) =>
+      element && seen.push({ kind, text: textOf(element) });
+    const dialog = see('txtPopupTitle');
+    if (dialog) seen.push(readDialog(dialog));
+    add('toast', readToast());
+    add('alarm', see('btnSOSSendAlertOnly'));
+    add('report', see('conSentrelSuccessMessage'));
+    const alert = textOf(see('HeaderTitleWithSubtitle'));
+    const reply = see('btnReplySubmitted') ?? see('btnReplyButton');
+    if (alert && reply) seen.push({ kind: 'reply', alert, text: textOf(reply) });
+    return seen;
+  };
+
+  let told = '[]';
+  setInterval(() => {
+    const seen = readScreen();
+    if (JSON.stringify(seen) === told) return;
+    told = JSON.stringify(seen);
+    window.tellTrial({ at: Date.now(), seen });
+  }, 150);
+
+  const listen = ({ target }: MouseEvent): void => {
+    const button = (target as Element).closest<HTMLElement>('[data-testid*=":id/btn"]');
+    if (!button || button.ariaDisabled === 'true' || button.hasAttribute('disabled')) return;
+    const dialog = see('txtPopupTitle');
+    const press = {
+      id: (button.dataset.testid ?? '').replace(/.*:id\//, ''),
+      text: textOf(button),
+      report: textOf(see('txtSentrelIncidentTitle')),
+      alert: textOf(byId('HeaderTitleWithSubtitle').find((title) => title.checkVisibility())),
+    };
+    window.tellTrial({ at: Date.now(), press: { ...press, dialog: dialog && readDialog(dialog) } });
+    // Also what looks the same afterwards is told again.
+    told = '';
+  };
+  document.addEventListener('click', listen, true);
+};

@@ -1,0 +1,178 @@
+// The way between the phone and the services. It does to the requests what a bad day does to them, and remembers each.
+import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http';
+import { type AddressInfo, connect } from 'node:net';
+import type { Duplex } from 'node:stream';
+import { buffer } from 'node:stream/consumers';
+import { setTimeout as wait } from 'node:timers/promises';
+
+/** What a person waits for, by the request behind it. */
+const kinds = {
+  sos: /^POST .*\/api\/sos$/,
+  answer: /^PUT .*\/notifications\/response$/,
+  report: /^POST .*\/api\/sentrels$/,
+  photo: /^POST .*\/sentrels\/photos\//,
+  checkIn: /^POST .*\/checkin\/enable\/place$/,
+  checkOut: /^GET .*\/checkin\/disable$/,
+  inbox: /^GET .*\/notifications\/visible$/,
+  alert: /^GET .*\/richdetails\//,
+  profile: /^GET .*\/api\/profile$/,
+};
+
+export type Kind = keyof typeof kinds;
+
+const kindOf = ({ method, url = '' }: IncomingMessage): Kind | undefined => {
+  const line = `${method} ${url.replace(/\?.*/s, '').replace(/\/$/, '')}`;
+  return (Object.keys(kinds) as Kind[]).find((kind) => kinds[kind].test(line));
+};
+
+/** A request to a service. */
+export interface Passage {
+  kind?: Kind;
+  at: number;
+  isUnderWay: boolean;
+  status?: number;
+  /** When the service has dealt with it. */
+  takenAt?: number;
+  /** Of an SOS or a report. */
+  content?: { title?: string; latitude?: number; longitude?: number };
+}
+
+export interface Fault {
+  kind: Kind;
+  name: string;
+  /** What is said in place of the service, which hears nothing. */
+  status?: number;
+  arrivesAfterMs?: number;
+  answersAfterMs?: number;
+  /** It never arrives. */
+  isDropped?: boolean;
+  /** It arrives, and the answer doesn't. */
+  isLost?: boolean;
+  /** Of all that come so long; without it, of the next one. */
+  lastsMs?: number;
+}
+
+/** A page of the phone's origin where the application doesn't run. */
+export const quietPage = '/trial/quiet';
+
+/** No reply that anybody understands: on mere silence browsers would send the request again. */
+const breakOff = ({ socket }: ServerResponse): void =>
+  void socket?.write('-\r\n\r\n', () => socket.destroy());
+
+interface Reply {
+  status: number;
+  headers: IncomingMessage['headers'];
+  body: Buffer;
+}
+
+/** What happens to the requests of a kind. */
+const createFaults = () => {
+  let faults: (Fault & { until?: number })[] = [];
+  return {
+    add: (fault: Fault): void =>
+      void faults.push({ ...fault, until: fault.lastsMs && Date.now() + fault.lastsMs }),
+    take: (kind?: Kind): Partial<Fault> => {
+      faults = faults.filter(({ until = Infinity }) => until > Date.now());
+      const fault = faults.find((each) => each.kind === kind);
+      if (!fault?.until) faults = faults.filter((each) => each !== fault);
+      return fault ?? {};
+    },
+    clear: (): void => {
+      faults = [];
+    },
+  };
+};
+
+/** Opens a port that leads to the one of the services. */
+export const openNetwork = async (servicePort: number) => {
+  const requests: Passage[] = [];
+  const sockets = new Set<Duplex>();
+  const faults = createFaults();
+  let isDown = false;
+
+  const forward = ({ method, url, headers }: IncomingMessage, body?: Buffer): Promise<Reply> =>
+    new Promise((resolve, reject) => {
+      const to = { port: servicePort, host: '127.0.0.1', method, path: url, headers };
+      const read = async (reply: IncomingMessage): Promise<void> =>
+        resolve({ status: reply.statusCode ?? 0, headers: reply.headers, body: await buffer(reply) });
+      request(to, (reply) => void read(reply).catch(reject))
+        .on('error', reject)
+        .end(body);
+    });
+
+  const answer = (reply: ServerResponse, { status, headers, body }: Reply): void =>
+    void reply.writeHead(status, headers).end(body);
+
+  const passOn = async (asked: IncomingMessage, reply: ServerResponse, record: Passage): Promise<void> => {
+    const fault = faults.take(record.kind);
+    const sent = await buffer(asked);
+    if (fault.status) return void reply.writeHead(fault.status).end();
+    await wait(fault.arrivesAfterMs ?? 0);
+    if (fault.isDropped) return breakOff(reply);
+    const answered = await forward(asked, sent);
+    Object.assign(record, { status: answered.status, takenAt: Date.now() });
+    if (record.kind === 'sos' || record.kind === 'report') record.content = JSON.parse(sent.toString());
+    await wait(fault.answersAfterMs ?? 0);
+    return fault.isLost || isDown ? breakOff(reply) : answer(reply, answered);
+  };
+
+  const serve = async (asked: IncomingMessage, reply: ServerResponse): Promise<void> => {
+    if (asked.url === quietPage) return void reply.end();
+    // The application itself lies on the phone.
+    if (!asked.url?.startsWith('/services/')) return answer(reply, await forward(asked));
+    if (isDown) return breakOff(reply);
+    const record: Passage = { kind: kindOf(asked), at: Date.now(), isUnderWay: true };
+    requests.push(record);
+    return passOn(asked, reply, record).finally(() => {
+      record.isUnderWay = false;
+    });
+  };
+
+  const join = (from: Duplex, to: Duplex): void => {
+    sockets.add(from);
+    from.on('error', () => undefined);
+    from.on('close', () => {
+      sockets.delete(from);
+      to.destroy();
+    });
+    from.pipe(to);
+  };
+
+  const server = createServer((asked, reply) => void serve(asked, reply).catch(() => reply.destroy()));
+  // What the services push goes through as it is.
+  server.on('upgrade', ({ method, url, headers }: IncomingMessage, socket: Duplex, head: Buffer) => {
+    if (isDown) return void socket.destroy();
+    const onward = connect(servicePort, '127.0.0.1');
+    const lines = Object.entries(headers).map(([name, value]) => `${name}: ${String(value)}`);
+    onward.write(`${[`${method} ${url} HTTP/1.1`, ...lines].join('\r\n')}\r\n\r\n`);
+    onward.write(head);
+    join(socket, onward);
+    join(onward, socket);
+  });
+  await new Promise<void>((resolve) => server.listen(0, resolve));
+
+  return {
+    port: (server.address() as AddressInfo).port,
+    /** Every request to a service, oldest first. */
+    requests,
+    arm: faults.add,
+    cut: (): void => {
+      isDown = true;
+      sockets.forEach((socket) => socket.destroy());
+    },
+    mend: (): void => {
+      isDown = false;
+    },
+    heal: (): void => {
+      faults.clear();
+      isDown = false;
+    },
+    close: (): void => {
+      server.close();
+      server.closeAllConnections();
+      sockets.forEach((socket) => socket.destroy());
+    },
+  };
+};
+
+export type Network = Awaited<ReturnType<typeof openNetwork>>;
