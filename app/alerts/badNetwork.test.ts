@@ -102,7 +102,7 @@ const steps: Record<string, Step> = {
     run: () => {
       app.dispatch(loadAlertDetailSuccess({ data: { id: 'A7' } }));
       const answer = { notificationId: 'A7', response: 1, chosenResponses: [] };
-      return app.dispatch(sendResponse({ answer, name: 'Safe', whenTaken: () => undefined }));
+      return app.dispatch(sendResponse(answer, 'Safe'));
     },
     see: () => [detail().responseStatus, detail().isLoading],
     failed: [false, false],

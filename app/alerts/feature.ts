@@ -1,7 +1,6 @@
 import type { Feature } from '../core/Feature';
 import { askForBackgroundPosition } from '../core/location/askForBackgroundPosition';
 import { defineScreens } from '../core/navigation/ScreenEntry';
-import { currentStore } from '../core/store/currentStore';
 import {
   initBackgroundHandler,
   initPushNotification,
@@ -51,10 +50,6 @@ export const alertsFeature: Feature<typeof reducers> = {
       const { inboxRequest } = await import('./shared/loadNewAlerts');
       inboxRequest.begin();
     },
-    resumeAnswers: async () => {
-      const { resumeAnswers } = await import('./reply/sendResponse');
-      await currentStore.dispatch(resumeAnswers());
-    },
     startGeofencing: async () => {
       await askForBackgroundPosition();
       const { GeoFenceService } = await import('./push/GeoFenceService');
@@ -68,4 +63,5 @@ export const alertsFeature: Feature<typeof reducers> = {
     getPushToken: PushService.getToken,
     setBadgeCount,
   },
+  sent: { answer: () => import('./reply/answerWork').then((m) => m.answerWork) },
 };

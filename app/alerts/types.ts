@@ -139,6 +139,12 @@ export interface AlertResponseRequest {
 /** An answer without what the service wants to know of the phone. */
 export type AlertAnswer = Omit<AlertResponseRequest, 'deviceAddress' | 'userAgent'>;
 
+declare module '../core/sent/types' {
+  interface SentContent {
+    answer: AlertAnswer;
+  }
+}
+
 export interface ChosenResponse {
   response?: number | null;
   freeForm: string | null;

@@ -30,8 +30,6 @@ export interface Ports {
   screenOfTap(): Promise<ScreenRoute | undefined>;
   /** Asks for the alerts that the home screen is about to show. */
   requestInbox(): Promise<void>;
-  /** Looks after answers to alerts that were on their way when the application was closed, or the session ended. */
-  resumeAnswers(): Promise<void>;
   startGeofencing(): Promise<void>;
   /** The alerts that wait for the person to come into their areas. */
   clearGeofences(): Promise<void>;

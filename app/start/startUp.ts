@@ -86,7 +86,6 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   if (getState().loginReducer.isLoggedIn) await loadRights();
   if (getState().loginReducer.isLoggedIn) {
     void step('what was sent', () => dispatch(resumeSent()));
-    void step('answers', () => ports.resumeAnswers());
     void step('incident reports', () => ports.resumeReports());
   }
   await step('store version', setAppStoreVersions);

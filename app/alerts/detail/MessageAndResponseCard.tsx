@@ -13,6 +13,7 @@ import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
 import { ReplyDialogs } from '../reply/ReplyDialogs';
 import { cancelOption, openReply, replyDelay } from '../reply/replySteps';
+import { findAnswers } from '../reply/sentAnswers';
 import type { AlertDetailRecord, AlertResponse } from '../types';
 import { AlertCard } from './AlertCard';
 import { ConferenceCard } from './ConferenceCard';
@@ -56,9 +57,10 @@ interface ReplyButtonProps {
  */
 const ReplyButton = ({ alert }: ReplyButtonProps) => {
   const dispatch = useAppDispatch();
-  const sent = useAppSelector((state) => state.alertDetailReducer.sent[alert.id]);
-  const isUnderWay = sent === 'underWay';
-  const isAnswered = Boolean(alert.responded) || sent === 'taken';
+  const fate = useAppSelector((state) => findAnswers(state, alert.id).at(-1)?.fate);
+  const isUnderWay = fate === 'underWay';
+  // The alert may hold an older answer than the one that was given last.
+  const isAnswered = fate ? fate === 'taken' : alert.responded === true;
   if (isAnswered && !alert.isCheckInRequest)
     return (
       <Button

@@ -2,6 +2,7 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { canBeEarly } from '../../core/network/canBeEarly';
 import type { ApiResult } from '../../core/network/HttpClient.types';
+import { resumeSent } from '../../core/sent/sent';
 import type { AppAction } from '../../core/store/createReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { closeGenericError } from '../../core/store/modalActions';
@@ -9,9 +10,11 @@ import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { isGone } from '../api/alertClient';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import { NotificationApiService } from '../api/NotificationApiService';
 import {
+  clearAlertDetail,
   loadAlertDetailError,
   loadAlertDetailPending,
   loadAlertDetailSuccess,
@@ -69,18 +72,19 @@ export const loadAlertDetail =
   };
 
 /**
- * Asks once more for an alert that may have changed, and returns it as it is now. It stays readable meanwhile, and
- * no other alert gives way to it.
+ * Asks once more for an alert that may have changed. It stays readable meanwhile, and no other alert gives way to it.
  */
 export const reloadAlert =
-  (id: AlertId): AppThunk<Promise<AlertDetailRecord | undefined>> =>
+  (id: AlertId): AppThunk<ReturnType<typeof NotificationApiService.getAlertDetail>> =>
   async (dispatch, getState) => {
     const reply = await NotificationApiService.getAlertDetail(id);
-    if (reply?.status !== HttpStatusCode.SUCCESS || !reply.data) return undefined;
+    if (!reply || getState().alertDetailReducer.alertDetail?.data?.id !== id) return reply;
     const { status, data } = reply;
-    const isOpen = getState().alertDetailReducer.alertDetail?.data?.id === id;
-    if (isOpen) dispatch(loadAlertDetailSuccess({ status, data }));
-    return data;
+    if (isGone(status)) {
+      dispatch(clearAlertDetail());
+      dispatch(loadAlertDetailError({ status }));
+    } else if (status === HttpStatusCode.SUCCESS) dispatch(loadAlertDetailSuccess({ status, data }));
+    return reply;
   };
 
 type ReadAlert = Pick<AlertDetailRecord, 'id' | 'deviceHistId' | 'isPushService'>;
@@ -132,6 +136,8 @@ export const showAlert =
     await withTimeout(loading, inboxMs).catch(() => undefined);
     const refreshing = dispatch(refreshAlerts());
     await loading;
+    // An answer to it may still be owed.
+    void dispatch(resumeSent());
     const shown = getState().alertDetailReducer.alertDetail?.data;
     if (!shown || !isStillOpen()) return undefined;
     const isUnread = () => getState().alertListReducer.unreadAlerts.some(({ id }) => id === shown.id);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -25,9 +25,16 @@ import { formatClockTime, formatMilitaryTime } from '../../core/utils/shownTimes
 import { localeStrings } from '../../localization/localeStrings';
 import { TimePicker } from '../../platform/views/TimePicker';
 import { updateResponseOptions } from '../shared/alertListReducer';
-import { type AlertFollowUp, FollowupType, FreeFormType } from '../types';
+import {
+  type AlertAnswer,
+  type AlertFollowUp,
+  type AlertResponse,
+  FollowupType,
+  FreeFormType,
+} from '../types';
 import { answerStep, type FollowUpAnswer, type FollowUpStep, isLastQuestion } from './FollowUpAnswer';
 import { sendResponse } from './sendResponse';
+import { findAnswers } from './sentAnswers';
 
 interface FollowUpTimeProps {
   onAnswer: (answer: FollowUpAnswer) => void;
@@ -141,39 +148,46 @@ const FollowUpControl = ({ followup, onAnswer }: Props) => {
   return <View>{Control && <Control label={followup.text} onAnswer={onAnswer} />}</View>;
 };
 
+/** Leads home once the service has the answer, also after another try. */
+const useWayHome = ({ notificationId }: AlertAnswer) => {
+  const dispatch = useAppDispatch();
+  const [given, setGiven] = useState<readonly AlertResponse[]>();
+  const fate = useAppSelector((state) => findAnswers(state, notificationId).at(-1)?.fate);
+  const leave = useEffectEvent((responses: readonly AlertResponse[]) => {
+    dispatch(updateResponseOptions(notificationId, [...responses]));
+    navigation.navigate(screenNames.Dashboard);
+  });
+  useEffect(() => {
+    if (given && fate === 'taken') leave(given);
+  }, [given, fate]);
+  return { isLoading: fate === 'underWay', setGiven };
+};
+
 const useFollowUps = (props: ScreenProps<'AlertResponseFollowUp'>) => {
   const { followup, title, index = 0, responseBody, responses = [] } = props;
   const dispatch = useAppDispatch();
+  const { isLoading, setGiven } = useWayHome(responseBody);
   const { chosenResponses } = responseBody;
   const [step, setStep] = useState<FollowUpStep>({ followup, index, chosenResponses, responses });
   const [answer, setAnswer] = useState<FollowUpAnswer>();
-  const finish = (given: Pick<FollowUpStep, 'chosenResponses' | 'responses'>) =>
-    dispatch(
-      sendResponse({
-        answer: { ...responseBody, chosenResponses: given.chosenResponses },
-        name: title ?? followup.text,
-        whenTaken: () => {
-          dispatch(updateResponseOptions(responseBody.notificationId, given.responses));
-          const isStillHere = navigation.currentScreen === screenNames.AlertResponseFollowUp;
-          if (isStillHere) navigation.navigate(screenNames.Dashboard);
-        },
-      }),
-    );
   const send = () => {
     if (!answer) return;
     const { next, ...lists } = answerStep(step, answer);
-    if (!next) return void finish(lists);
-    setStep({ ...lists, followup: next, index: step.index + 1 });
-    setAnswer(undefined);
+    if (next) {
+      setStep({ ...lists, followup: next, index: step.index + 1 });
+      setAnswer(undefined);
+    } else {
+      const whole = { ...responseBody, chosenResponses: lists.chosenResponses };
+      void dispatch(sendResponse(whole, title ?? followup.text));
+      setGiven(lists.responses);
+    }
   };
-  return { step, answer, setAnswer, send };
+  return { step, answer, setAnswer, send, isLoading };
 };
 
 /** Asks the questions of an answer one after the other, each on the whole screen, and sends the lot. */
 export const AlertResponseFollowUp = (props: ScreenProps<'AlertResponseFollowUp'>) => {
-  const { step, answer, setAnswer, send } = useFollowUps(props);
-  const { notificationId } = props.responseBody;
-  const isLoading = useAppSelector((state) => state.alertDetailReducer.sent[notificationId] === 'underWay');
+  const { step, answer, setAnswer, send, isLoading } = useFollowUps(props);
   const isConnected = useAppSelector((state) => state.networkReducer.isConnected === true);
   const isDisabled = !answer || !isConnected;
   return (
@@ -201,7 +215,6 @@ export const AlertResponseFollowUp = (props: ScreenProps<'AlertResponseFollowUp'
   );
 };
 
-/** A question to an answer, on a screen of its own. */
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.white },
   /** Ends above the home tab, which rises out of the tab bar. */

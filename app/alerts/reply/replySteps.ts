@@ -8,7 +8,7 @@ import {
   closeDialogs,
   doneFollowUpCountryCode,
   forgetReply,
-  markSent,
+  loadAlertDetailSuccess,
   showConfirmation,
   startReply,
   toggleFreeFormModal,
@@ -20,6 +20,7 @@ import {
   updateSelectedOption,
 } from '../shared/alertDetailReducer';
 import {
+  type AlertDetailRecord,
   type AlertFollowUp,
   type AlertId,
   type AlertResponseOption,
@@ -99,6 +100,14 @@ const showNextFollowUp =
     dispatch(toggle(true));
   };
 
+/** No service tells whether a check-in request was answered. */
+const markAnswered =
+  (alert: AlertDetailRecord): AppThunk =>
+  (dispatch, getState) => {
+    const isOpen = getState().alertDetailReducer.alertDetail?.data?.id === alert.id;
+    if (isOpen) dispatch(loadAlertDetailSuccess({ data: { ...alert, responded: true } }));
+  };
+
 /** The pick of an answer: it is to be confirmed at once, or its first question follows. */
 export const handleSelect =
   (option: AlertResponseOption): AppThunk<Promise<void>> =>
@@ -106,7 +115,7 @@ export const handleSelect =
     const { index: response, followup } = option;
     const alert = getState().alertDetailReducer.alertDetail?.data;
     if (alert?.isCheckInRequest) {
-      const take = (outcome: string) => outcome === 'sent' && dispatch(markSent(alert.id, 'taken'));
+      const take = (outcome: string) => outcome === 'sent' && dispatch(markAnswered(alert));
       await dispatch(senRIResponse(response, take));
       // The person may have gone on to another alert.
       return void (getState().alertDetailReducer.replyTo === alert.id && dispatch(cancelOption()));

@@ -1,18 +1,23 @@
 import { alerts } from '../../../services/data/alerts';
 import { type ChosenResponse as Chosen, readAnswers } from '../../../services/qarn/readAnswers';
 import type { AnswerOption } from '../../../services/store/types';
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { restoreSent, resumeSent } from '../../core/sent/sent';
 import type { AppDispatch } from '../../core/store/types';
 import { sleep } from '../../core/utils/withTimeout';
 import { joinFeatures } from '../../start/joinFeatures';
 import { NotificationApiService } from '../api/NotificationApiService';
+import { readShownAlert } from '../detail/readShownAlert';
+import { loadAlertDetail, showAlert } from '../detail/showAlert';
 import {
   loadAlertDetailSuccess,
   updateResponseBody,
   updateSelectedOption,
 } from '../shared/alertDetailReducer';
 import { type AlertAnswer, type AlertDetailRecord, type ChosenResponse, RespondType } from '../types';
-import { confirmReply, resumeAnswers, sendResponse } from './sendResponse';
+import { confirmReply, sendResponse } from './sendResponse';
 
 const options = alerts(0).find(({ id }) => id === 'A7')?.options as AnswerOption[];
 type Pick = ChosenResponse[];
@@ -64,8 +69,11 @@ const restart = async (closedMs = 0) => {
   // Sets the clock back, too.
   jest.clearAllTimers();
   jest.setSystemTime(now);
+  // What the last run still waits for comes to nothing.
+  await authorizationManager.clearAll();
   start();
-  void dispatch(resumeAnswers());
+  await dispatch(restoreSent());
+  void dispatch(resumeSent());
   await jest.advanceTimersByTimeAsync(100);
 };
 
@@ -81,11 +89,9 @@ beforeEach(() => {
 
 /** Gives an answer and waits until the person knows what has become of it. */
 const answer = async (chosenResponses: Pick) => {
-  const whenTaken = jest.fn();
-  const given = { notificationId: 'A7', response: 1, chosenResponses };
-  void dispatch(sendResponse({ answer: given, name: 'Mine', whenTaken }));
+  const sending = dispatch(sendResponse({ notificationId: 'A7', response: 1, chosenResponses }, 'Mine'));
   await jest.advanceTimersByTimeAsync(lostAfterMs + 100);
-  return whenTaken.mock.calls.length === 1;
+  return (await sending) === 'taken';
 };
 
 it('calls a slow answer unconfirmed, and sends a newer one again that it has replaced', async () => {
@@ -98,6 +104,18 @@ it('calls a slow answer unconfirmed, and sends a newer one again that it has rep
   expect(held).toBe(safe);
   await jest.advanceTimersByTimeAsync(30_000);
   expect(held).toBe(onFoot);
+});
+
+it('sends the newest answer again when the alert is opened after a very slow one has replaced it', async () => {
+  ways = [{ arrivesAfterMs: 90_000, isLost: true }];
+  await answer(safe);
+  await answer(onFoot);
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(held).toBe(safe);
+  void dispatch(showAlert({ alertId: 'A7' }, () => true));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(held).toBe(onFoot);
+  expect(phone.storage.has('SENT')).toBe(false);
 });
 
 it.each([
@@ -132,9 +150,7 @@ it('sends the newest answer again also when the application was closed meanwhile
 });
 
 it('tells nobody of an answer whose session has ended meanwhile, and asks about it in the next', async () => {
-  void dispatch(
-    sendResponse({ answer: { notificationId: 'A7', response: 1, chosenResponses: safe }, name: 'Safe' }),
-  );
+  void dispatch(sendResponse({ notificationId: 'A7', response: 1, chosenResponses: safe }, 'Safe'));
   await jest.advanceTimersByTimeAsync(50);
   held = undefined;
   jest.spyOn(NotificationApiService, 'getAlertDetail').mockImplementationOnce(async () => {
@@ -152,9 +168,7 @@ it.each([
   ['tells of one that may still arrive', 0, undefined, 'Not confirmed'],
   ['tells of one that has not arrived', 120_000, undefined, 'Not sent'],
 ])('after a start %s', async (_name, closedMs, arrived, told) => {
-  void dispatch(
-    sendResponse({ answer: { notificationId: 'A7', response: 1, chosenResponses: safe }, name: 'Safe' }),
-  );
+  void dispatch(sendResponse({ notificationId: 'A7', response: 1, chosenResponses: safe }, 'Safe'));
   await jest.advanceTimersByTimeAsync(50);
   held = arrived;
   await restart(closedMs);
@@ -167,6 +181,39 @@ it.each([
   await jest.advanceTimersByTimeAsync(50);
   await restart();
   expect(title()).toBeUndefined();
+});
+
+it('takes the message about an answer back that arrives after all', async () => {
+  ways = [{ arrivesAfterMs: 20_000, isLost: true }];
+  await answer(safe);
+  expect(title()).toBe('Not confirmed');
+  await jest.advanceTimersByTimeAsync(10_000);
+  void dispatch(resumeSent());
+  await jest.advanceTimersByTimeAsync(100);
+  expect(title()).toBeUndefined();
+});
+
+it('reaches the service that has sent the alert', async () => {
+  jest.restoreAllMocks();
+  const app = await startApp();
+  await app.dispatch(loadAlertDetail('A7'));
+  app.dispatch(updateSelectedOption({ text: 'Safe' }));
+  app.dispatch(updateResponseBody({ response: 1, chosenResponses: safe }));
+  await app.dispatch(confirmReply());
+  await app.dispatch(loadAlertDetail('A7'));
+  expect(app.getState().alertDetailReducer.alertDetail?.data).toMatchObject({ responded: true });
+});
+
+it('says that the alert was withdrawn, here and on its screen', async () => {
+  jest.restoreAllMocks();
+  const app = await startApp();
+  await app.dispatch(loadAlertDetail('A7'));
+  await app.data('alerts', []);
+  await app.dispatch(sendResponse({ notificationId: 'A7', response: 1, chosenResponses: safe }, 'Safe'));
+  const { uiModalConfig } = app.getState().modalReducer;
+  expect(uiModalConfig.description).toBe('This Alert is no longer available.');
+  expect(uiModalConfig.listButtons).toHaveLength(1);
+  expect(readShownAlert(app.getState(), 'A7')).toEqual({ load: 'gone' });
 });
 
 it('offers the call before a slow service has taken the answer', async () => {

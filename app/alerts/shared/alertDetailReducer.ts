@@ -19,8 +19,6 @@ export interface LoadedAlertDetail {
 /** What takes the answer to an alert: the list of answers, a question of each kind, and the way into a conference. */
 export type ReplyDialogName = 'answers' | 'choice' | 'text' | 'phone' | 'time' | 'recorded' | 'conference';
 
-type SentState = 'underWay' | 'taken' | 'failed';
-
 export interface AlertDetailState {
   alertDetail: LoadedAlertDetail | null;
   /** A load or an answer is under way. */
@@ -35,10 +33,8 @@ export interface AlertDetailState {
   isShowConfirmDialog: boolean;
   /** The follow-up question that was asked last. */
   question: AlertFollowUp | null;
-  /** What was typed, by the question's id; kept until the answer is in or given up. */
+  /** What was typed, by the question's id; kept until the answer is given up or another alert is answered. */
   typed: Readonly<Record<string, string>>;
-  /** By alert: what has become of the answer that this session has sent. The alert on the screen may be older. */
-  sent: Readonly<Record<AlertId, SentState | undefined>>;
   /** Empty record until they are loaded. */
   followUpCountryCodes: DialCode[] | Record<string, never>;
   followUpSelectedCode: string;
@@ -61,7 +57,6 @@ const noReply = { openDialog: null, isShowConfirmDialog: false, question: null, 
 
 export const initialDetailState: AlertDetailState = {
   ...noReply,
-  sent: {},
   alertDetail: null,
   isLoading: true,
   errorMessage: '',
@@ -138,7 +133,6 @@ export interface AlertDetailActions {
   TYPE_REPLY: { questionId: string; text: string };
   SHOW_REPLY_CONFIRMATION: object;
   CLOSE_REPLY_DIALOGS: object;
-  SEND_REPLY: { alertId: AlertId; sent: SentState };
   FORGET_REPLY: object;
 }
 
@@ -191,7 +185,6 @@ export const askFollowUp = action('ASK_FOLLOW_UP', 'question');
 export const typeReply = action('TYPE_REPLY', 'questionId', 'text');
 export const showConfirmation = action('SHOW_REPLY_CONFIRMATION');
 export const closeDialogs = action('CLOSE_REPLY_DIALOGS');
-export const markSent = action('SEND_REPLY', 'alertId', 'sent');
 export const forgetReply = action('FORGET_REPLY');
 
 const into = payloadInto<AlertDetailState>();
@@ -260,10 +253,6 @@ export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailAct
   TYPE_REPLY: (state, { questionId, text }) => ({ ...state, typed: { ...state.typed, [questionId]: text } }),
   SHOW_REPLY_CONFIRMATION: (state) => ({ ...state, isShowConfirmDialog: true }),
   CLOSE_REPLY_DIALOGS: (state) => ({ ...state, openDialog: null, isShowConfirmDialog: false }),
-  SEND_REPLY: (state, { alertId, sent: sentState }) => ({
-    ...state,
-    sent: { ...state.sent, [alertId]: sentState },
-  }),
   // The question stays, since its dialog is still sliding out of sight.
   FORGET_REPLY: (state) => ({ ...state, isShowConfirmDialog: false, typed: {} }),
   [ModalAction.CLOSE_GENERIC_ERROR]: (state) => ({

@@ -59,7 +59,6 @@ export const forgetLastAccount = (): Promise<void> =>
   attemptEach('LOGOUT', [
     forgetAlerts,
     forgetOrganisation,
-    () => keyValueStorage.remove(StorageKeys.GIVEN_ANSWERS),
     () => keyValueStorage.remove(StorageKeys.UNCONFIRMED_REPORT),
     () => keyValueStorage.remove(StorageKeys.WAITING_PHOTOS),
     () => files.forgetKept(),

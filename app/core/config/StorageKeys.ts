@@ -103,8 +103,6 @@ export const StorageKeys = Object.freeze({
   CURRENT_POS: 'CURRENT_POS',
   /** What was sent and isn't settled yet. */
   SENT: 'SENT',
-  /** Answers to alerts that somebody still has to look after. */
-  GIVEN_ANSWERS: 'GIVEN_ANSWERS',
   /** Followed by the id of a feed item. */
   CHECK_IN_REQUEST: '@checkinRequest_',
   EMERGENCY_NUMBER_LIST: '@EMERGENCY_NUMBER_LIST',

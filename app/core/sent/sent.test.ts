@@ -8,7 +8,7 @@ import type { AppThunk } from '../store/types';
 import { forgetSent, markRead, openSent, restoreSent, resumeSent, send, sentKinds } from './sent';
 import type { Outcome, Sent, SentWork } from './types';
 
-let outcomes: Outcome<'checkOut'>[];
+let outcomes: (Outcome<'checkOut'> | Promise<Outcome<'checkOut'>>)[];
 let steps: string[];
 
 /** Each step has the next outcome; without one it never ends. */
@@ -84,6 +84,20 @@ it('goes on with what is owed also when the person has read of it', async () => 
   await app.dispatch(resumeSent());
   expect(steps).toEqual(['send One', 'go on with One']);
   expect(fates(app)).toEqual([]);
+});
+
+it('lets the last press count, also when a look at the one before it ends later', async () => {
+  const app = await begin();
+  let endLook: (outcome: Outcome<'checkOut'>) => void = () => undefined;
+  const look = new Promise<Outcome<'checkOut'>>((resolve) => (endLook = resolve));
+  outcomes = [{ fate: 'unknown', isOwed: true }, look, { fate: 'taken' }];
+  await press(app, 'One');
+  void app.dispatch(resumeSent());
+  pressButton(app, 0);
+  await settle();
+  endLook({ fate: 'refused' });
+  await settle();
+  expect([steps, fates(app)]).toEqual([['send One', 'go on with One', 'send One'], ['One taken']]);
 });
 
 it('looks after what the last run has left, and shows nobody else what it was', async () => {

@@ -24,9 +24,12 @@ export const sentKinds = {
   },
 };
 
+/** What has arrived needs no memory. */
+const isUnsettled = ({ fate, isOwed }: Sent): boolean => fate !== 'taken' || isOwed === true;
+
 /** What still has to go out of the files on the phone. */
 const filesOf = (all: readonly Sent[]): readonly string[] => [
-  ...new Set(all.flatMap((sent) => (sent.fate === 'taken' && !sent.isOwed ? [] : (sent.files ?? [])))),
+  ...new Set(all.filter(isUnsettled).flatMap(({ files: paths = [] }) => paths)),
 ];
 
 const lock = createLock();
@@ -39,7 +42,8 @@ const store =
     const { all } = getState().sentReducer;
     await attempt(tag, () => {
       const key = StorageKeys.SENT;
-      return all.length > 0 ? keyValueStorage.set(key, JSON.stringify(all)) : keyValueStorage.remove(key);
+      const left = all.filter(isUnsettled);
+      return left.length > 0 ? keyValueStorage.set(key, JSON.stringify(left)) : keyValueStorage.remove(key);
     });
     if (hasOtherFiles) await attempt(tag, () => files.keep('sent', filesOf(all)));
     release();
@@ -65,10 +69,17 @@ const replace =
   (all) =>
     all.map((sent) => (sent.id === changed.id ? changed : sent));
 
-/** What is on its way, by the session that has sent it. */
-const running = new Map<string, number>();
+/** The step that each is at, with its session. */
+const running = new Map<string, { session: number }>();
 
-const isRunning = ({ id }: Sent): boolean => running.get(id) === authorizationManager.sessionNumber;
+/** Returns the test whether no other step has begun since. */
+const begin = ({ id }: Sent): (() => boolean) => {
+  const step = { session: authorizationManager.sessionNumber };
+  running.set(id, step);
+  return () => running.get(id) === step;
+};
+
+const isRunning = ({ id }: Sent): boolean => running.get(id)?.session === authorizationManager.sessionNumber;
 
 const findWork = async <Kind extends SentKind>({ kind }: Sent<Kind>): Promise<SentWork<Kind>> => {
   const work = await kinds[kind]?.();
@@ -77,24 +88,21 @@ const findWork = async <Kind extends SentKind>({ kind }: Sent<Kind>): Promise<Se
 };
 
 /**
- * Takes one step of something that was sent, and keeps what has come of it. When the session ends over it, the next
- * sign-in of the same person finds out.
+ * Takes one step of something that was sent, and keeps what has come of it, unless another step has begun meanwhile. When
+ * the session ends over it, the next sign-in of the same person finds out.
  */
 const take =
   (step: keyof SentWork, sent: Sent): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const isSameSession = authorizationManager.watchSession();
-    const session = authorizationManager.sessionNumber;
     // What has arrived stays so, also when it could not be gone on with.
     const unknown: Outcome =
       sent.fate === 'taken' ? { fate: 'taken', isOwed: sent.isOwed } : { fate: 'unknown' };
-    running.set(sent.id, session);
+    const isCurrent = begin(sent);
     const outcome = await findWork(sent)
       .then((work) => (work[step] ? dispatch(work[step](sent)) : unknown))
       .catch(() => unknown);
-    // The next sign-in looks after it, or has done so already.
-    const isLeft = running.get(sent.id) !== session || (!isSameSession() && outcome.fate === 'unknown');
-    if (isLeft) return outcome;
+    if (!isCurrent() || (!isSameSession() && outcome.fate === 'unknown')) return outcome;
     running.delete(sent.id);
     const current = getState().sentReducer.all.find(({ id }) => id === sent.id);
     const { reason, isFinal, isOwed, parts, content = current?.content } = outcome;
@@ -102,7 +110,8 @@ const take =
     if (!current) return outcome;
     const known = { ...current, ...findings } as Sent;
     await dispatch(change(replace(known)));
-    if (step === 'send' && outcome.fate === 'taken' && outcome.isOwed) void dispatch(take('goOn', known));
+    const hasArrived = outcome.fate === 'taken' && sent.fate !== 'taken';
+    if (hasArrived && outcome.isOwed) void dispatch(take('goOn', known));
     return outcome;
   };
 
@@ -155,7 +164,7 @@ export const send =
     const { accountId } = getState().sentReducer;
     const facts = { id, accountId, sentAt: now, triedSince: now, subject: subject ?? id };
     const sent = { ...facts, ...sending, kind, fate: 'underWay' } as unknown as Sent;
-    running.set(id, authorizationManager.sessionNumber);
+    begin(sent);
     await dispatch(change((all) => [...supersede(sent)(all), sent]));
     return (await dispatch(take('send', sent))).fate;
   };
@@ -165,7 +174,7 @@ export const sendAgain =
   (sent: Sent): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const next = { ...sent, sentAt: Date.now(), fate: 'underWay', reason: undefined, isRead: false } as const;
-    running.set(sent.id, authorizationManager.sessionNumber);
+    begin(sent);
     await dispatch(change((all) => supersede(next)(replace(next)(all))));
     await dispatch(take('send', next));
   };
@@ -190,10 +199,10 @@ export const resumeSent = (): AppThunk<Promise<void>> => async (dispatch, getSta
   await Promise.all(left.map((sent) => dispatch(take('goOn', sent))));
 };
 
-/** Reads what the last run has left. What has arrived, and was told, is no longer of interest. */
+/** Reads what the last run has left. */
 export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const stored = await readStoredJson<Sent[]>(StorageKeys.SENT);
-  const left = Array.isArray(stored) ? stored.filter(({ fate, isOwed }) => fate !== 'taken' || isOwed) : [];
+  const left = Array.isArray(stored) ? stored : [];
   const isLost = ({ isUntraceable, fate }: Sent): boolean => isUntraceable === true && fate === 'underWay';
   const known = left.map((sent): Sent => (isLost(sent) ? { ...sent, fate: 'unknown' } : sent));
   dispatch(setSent([...known, ...getState().sentReducer.all]));

@@ -8,13 +8,11 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 
 /** Loads what the cards show. Alerts and events wait neither for a slow profile nor for a position. */
-export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => {
   const alerts = attempt('DASHBOARD: alerts', () => dispatch(refreshNewAlertsCount()));
   void attempt('DASHBOARD: permissions', () => ports.checkPermissions());
   await attempt('DASHBOARD: location', devicePermissionManager.checkLocationAllowed);
   await alerts;
-  // Whose session has ended over an answer comes here after the sign-in.
-  if (getState().loginReducer.isLoggedIn) void attempt('DASHBOARD: answers', () => ports.resumeAnswers());
   await attempt('DASHBOARD: check-in', () => dispatch(loadCheckInStatus()));
   if (featureManager.IsVynApp) await attempt('DASHBOARD: support', () => dispatch(loadSupportNumber()));
 };

@@ -1,0 +1,135 @@
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import type { ApiResult } from '../../core/network/HttpClient.types';
+import { forgetSent, sendAgain } from '../../core/sent/sent';
+import type { Outcome, SentWork } from '../../core/sent/types';
+import type { AppThunk } from '../../core/store/types';
+import { Time } from '../../core/utils/dayjs';
+import { sleep, withTimeout } from '../../core/utils/withTimeout';
+import { localeStrings } from '../../localization/localeStrings';
+import { isGone } from '../api/alertClient';
+import { NotificationApiService } from '../api/NotificationApiService';
+import { reloadAlert } from '../detail/showAlert';
+import { sendResponseError, sendResponsePending, sendResponseSuccess } from '../shared/alertDetailReducer';
+import type { AlertDetailRecord } from '../types';
+import { holdsAnswer } from './holdsAnswer';
+import { findAnswers, type SentAnswer } from './sentAnswers';
+
+type Judgement = Omit<Outcome, 'content'>;
+
+const patienceMs = 5000;
+/** An answer without a reply mostly arrives in this time, or never. */
+const usualWayMs = 65_000;
+/** After that none arrives any more. */
+const longestWayMs = 10 * Time.minute;
+
+/** Former answers to the same alert that may have arrived, or arrive yet. */
+const findOthers =
+  ({ id, content }: SentAnswer): AppThunk<SentAnswer[]> =>
+  (_dispatch, getState) =>
+    findAnswers(getState(), content.notificationId).filter((other) => other.id !== id);
+
+/** The service has it. While an older one may still take its place, it is looked after. */
+const describeTaken =
+  (sent: SentAnswer): AppThunk<Judgement> =>
+  (dispatch) => ({ fate: 'taken', isOwed: dispatch(findOthers(sent)).length > 0 });
+
+const judge =
+  (sent: SentAnswer, alert: AlertDetailRecord): AppThunk<Judgement> =>
+  (dispatch) => {
+    // Some alerts only tell that there is an answer.
+    if (holdsAnswer(alert, sent.content) ?? dispatch(findOthers(sent)).length === 0)
+      return dispatch(describeTaken(sent));
+    return alert.closed
+      ? { fate: 'refused', isFinal: true, reason: localeStrings.alertClosedText }
+      : { fate: 'refused' };
+  };
+
+/** The alert itself shows what has become of an answer, and whether it takes another one. */
+const lookUp =
+  (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
+  async (dispatch) => {
+    const loading = dispatch(reloadAlert(sent.content.notificationId));
+    const reply = await withTimeout(loading, patienceMs).catch(() => undefined);
+    if (isGone(reply?.status)) return { fate: 'refused', isFinal: true, reason: localeStrings.alertGoneText };
+    return reply?.data ? dispatch(judge(sent, reply.data)) : { fate: 'unknown', isOwed: true };
+  };
+
+/** A gateway that has given up waiting knows no more of the answer than a phone without a reply. */
+const gaveUp: readonly number[] = [502, 504];
+
+const isRefusal = (reply: ApiResult | undefined, found: Judgement): boolean =>
+  reply !== undefined &&
+  !gaveUp.includes(reply.status) &&
+  (found.fate === 'refused' || reply.status < HttpStatusCode.INTERNAL_SERVER_ERROR);
+
+/** Sends an answer, and finds out from the alert what the service itself hasn't said. */
+const deliver =
+  (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
+  async (dispatch) => {
+    const isSameSession = authorizationManager.watchSession();
+    const isKnown = (found: Judgement) => found.fate === 'taken' || found.isFinal === true;
+    if (sent.sentAt > sent.triedSince || dispatch(findOthers(sent)).length > 0) {
+      const found = await dispatch(lookUp(sent));
+      if (isKnown(found)) return found;
+    }
+    // It must not go out in another person's name.
+    if (!isSameSession()) return { fate: 'unknown' };
+    const reply = await NotificationApiService.sendNotificationRespond(sent.content);
+    if (reply?.status === HttpStatusCode.SUCCESS && reply.data?.success === true)
+      return dispatch(describeTaken(sent));
+    const found = await dispatch(lookUp(sent));
+    if (isKnown(found)) return found;
+    return isRefusal(reply, found) ? { fate: 'refused' } : { fate: 'unknown', isOwed: true };
+  };
+
+/** What has become of an answer that nobody has waited for: one that isn't there may still arrive. */
+const lookBack =
+  (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
+  async (dispatch) => {
+    const found = await dispatch(lookUp(sent));
+    if (found.fate !== 'refused' || found.isFinal) return found;
+    const age = Date.now() - sent.sentAt;
+    return { fate: age < usualWayMs ? 'unknown' : 'refused', isOwed: age < longestWayMs };
+  };
+
+/**
+ * An older answer that was thought lost may arrive after the newest one, and take its place: then the newest goes out
+ * again.
+ */
+const keepNewest =
+  (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
+  async (dispatch) => {
+    const isSameSession = authorizationManager.watchSession();
+    const others = dispatch(findOthers(sent));
+    const lastTry = Math.max(...others.map(({ sentAt }) => sentAt));
+    await sleep(lastTry + usualWayMs - Date.now());
+    const reply = isSameSession() ? await dispatch(reloadAlert(sent.content.notificationId)) : undefined;
+    const alert = reply?.data;
+    if (!alert) return { fate: 'taken', isOwed: !isGone(reply?.status) };
+    const winner = others.find(({ content }) => holdsAnswer(alert, content));
+    const isOver = Date.now() > lastTry + longestWayMs;
+    // It arrives only once.
+    const settled = isOver ? others : others.filter((other) => other === winner);
+    await dispatch(forgetSent(({ id }) => settled.some((other) => other.id === id)));
+    if (winner && !holdsAnswer(alert, sent.content)) await dispatch(sendAgain(sent));
+    return { fate: 'taken', isOwed: !isOver };
+  };
+
+export const answerWork: SentWork<'answer'> = {
+  send: (sent) => async (dispatch, getState) => {
+    const isOpen = () => getState().alertDetailReducer.alertDetail?.data?.id === sent.content.notificationId;
+    if (isOpen()) dispatch(sendResponsePending(true));
+    const outcome = await dispatch(deliver(sent));
+    const isTaken = outcome.fate === 'taken';
+    if (isOpen()) dispatch(isTaken ? sendResponseSuccess(true) : sendResponseError(outcome.fate));
+    return outcome;
+  },
+  goOn: (sent) => async (dispatch, getState) => {
+    const newest = findAnswers(getState(), sent.content.notificationId).at(-1);
+    // An older one is only remembered, for as long as the newest is looked after.
+    if (newest?.id !== sent.id)
+      return { fate: sent.fate === 'underWay' ? 'unknown' : sent.fate, isOwed: true };
+    return dispatch(sent.fate === 'taken' ? keepNewest(sent) : lookBack(sent));
+  },
+};
