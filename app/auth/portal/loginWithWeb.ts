@@ -20,10 +20,10 @@ const enter = async (accounts: readonly LoginAccount[]): Promise<boolean> => {
 
 /** Signs a person in by the identity that a portal's page has confirmed. Without a reply it can be tried again. */
 export const loginWithWeb = async (identityToken: string): Promise<WebSignIn> => {
-  const { sessionNumber } = authorizationManager;
+  const isSameSession = authorizationManager.watchSession();
   const reply = await LoginApiService.loginWeb(identityToken);
   // Whoever has left the page meanwhile isn't signed in behind their back.
-  if (sessionNumber !== authorizationManager.sessionNumber) return 'failed';
+  if (!isSameSession()) return 'failed';
   if (!reply) return 'noReply';
   const isAccepted = reply.status === HttpStatusCode.SUCCESS && reply.data?.succeeded === true;
   const isSignedIn = isAccepted && (await enter(reply.data?.result ?? []).catch(() => false));

@@ -69,12 +69,11 @@ const patienceMs = 8000;
 export const pickUpToken =
   (token: string): AppThunk<Promise<WebSignIn>> =>
   async (dispatch) => {
-    const { sessionNumber } = authorizationManager;
-    const hasLeft = () => sessionNumber !== authorizationManager.sessionNumber;
+    const isSameSession = authorizationManager.watchSession();
     const answer = await loginWithWeb(token);
     if (answer === 'noReply') return answer;
     const isSignedIn = answer === 'signedIn' && (await registerNewPerson());
-    if (hasLeft()) return 'failed';
+    if (!isSameSession()) return 'failed';
     const keep = () => authorizationManager.setToken(StorageKeys.JWT, token);
     if (!isSignedIn || !(await attempt('PORTAL', keep))) {
       await dispatch(takeBackSignIn());
@@ -82,5 +81,5 @@ export const pickUpToken =
     }
     const facts = [dispatch(loadPermissions()), featureManager.IsVynApp && dispatch(getContactId())];
     await withTimeout(Promise.all(facts), patienceMs).catch(() => undefined);
-    return hasLeft() ? 'failed' : 'signedIn';
+    return isSameSession() ? 'signedIn' : 'failed';
   };

@@ -1,11 +1,11 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { changeGhostLocation } from '../../core/settings/settingsReducer';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { createLock } from '../../core/utils/createLock';
 import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
-import { watchSession } from './watchSession';
 
 /** Keeps the ghosting choice on the phone: the settings show it, the location reports read it. */
 export const storeGhostingSetting = (
@@ -25,7 +25,7 @@ const lock = createLock();
 export const changeGhostingLocation =
   (isGhosting: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isSameSession = watchSession();
+    const isSameSession = authorizationManager.watchSession();
     await storeGhostingSetting(isGhosting, dispatch);
     const release = await lock.acquire();
     try {

@@ -25,15 +25,13 @@ import {
 } from '../state/profileRIReducer';
 import type { RIAccount } from '../types';
 import { storeGhostingSetting } from './changeGhostingLocation';
-import { watchSession } from './watchSession';
 
 /** Loads the panic number, the rate of the location reports and what else the account decides. */
 const getAccountConfiguration =
   (accountId: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const isSameSession = watchSession();
     const reply = await RiskIntelligenceApiService.getAccountConfiguration(accountId);
-    if (!reply?.data || !isSameSession()) return false;
+    if (!reply?.data) return false;
     dispatch(setRIConfiguration(reply.data));
     // Reports that have begun without knowing their rate begin anew.
     if (getState().settingsReducer.isLocationReporting) await setupLocationTracking(true);
@@ -42,7 +40,7 @@ const getAccountConfiguration =
 
 /** Loads the people whom a panic alerts, and returns whether they are there. */
 export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const isSameSession = watchSession();
+  const isSameSession = authorizationManager.watchSession();
   dispatch(getContactsPending());
   const contacts = (await RiskIntelligenceApiService.getContacts())?.data;
   const isLoaded = Array.isArray(contacts);
@@ -54,10 +52,9 @@ export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch) =>
 const getContentKey =
   (userId: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isSameSession = watchSession();
     const registration = (await RiskIntelligenceApiService.getRegistrationData(userId))?.data;
     const key = registration?.content_key;
-    if (!key || !isSameSession()) return !!registration;
+    if (!key) return !!registration;
     dispatch(setContentKey(key));
     await keyValueStorage.set(StorageKeys.RI.ID, userId);
     await secureStorage.set(StorageKeys.RI.CONTENT_KEY, key);
@@ -67,9 +64,8 @@ const getContentKey =
 
 /** Loads the person's own settings. Without an answer the ghosting choice on the phone stays in force. */
 const getUserSettings = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const isSameSession = watchSession();
   const settings = (await RiskIntelligenceApiService.getUserSettings())?.data;
-  if (!settings || !isSameSession()) return false;
+  if (!settings) return false;
   dispatch(setUserOwnConfig(settings));
   dispatch(setPanicStatus(Boolean(settings.panicked)));
   await storeGhostingSetting(settings.ghosting, dispatch);
@@ -86,7 +82,7 @@ const untilLoaded =
     loadLater = (): AppThunk<Promise<void>> => untilLoaded(load),
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isSameSession = watchSession();
+    const isSameSession = authorizationManager.watchSession();
     let isLoaded = false;
     await attempt('RI PROFILE', async () => {
       isLoaded = await dispatch(load());
@@ -116,9 +112,8 @@ const takeAccount = async (dispatch: AppDispatch, account: RIAccount): Promise<v
 };
 
 const getAccount = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const isSameSession = watchSession();
+  const isSameSession = authorizationManager.watchSession();
   const account = (await RiskIntelligenceApiService.getAccount())?.data;
-  if (!isSameSession()) return false;
   if (account && (await attempt('RI PROFILE', () => takeAccount(dispatch, account)))) return true;
   if (!isSameSession()) return false;
   dispatch(setIsUserBelongsToRI(false));
@@ -131,16 +126,16 @@ const findProfileRI = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   if (!getState().profileRIReducer.accountId) await dispatch(getProfileRI());
 };
 
-let running: { token?: string; done: Promise<void> } | undefined;
+let running: { isCurrent: () => boolean; done: Promise<void> } | undefined;
 
 /**
  * Loads the person's risk-intelligence account. Never rejects: as long as it doesn't come, the person has none.
  * Whoever asks meanwhile gets the same answer: a second one that failed would take away what the first has brought.
  */
 export const getProfileRI = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const token = authorizationManager.jwtToken;
-  if (!running || running.token !== token) {
-    const own = { token, done: dispatch(untilLoaded(getAccount, findProfileRI)) };
+  if (!running?.isCurrent()) {
+    const isCurrent = authorizationManager.watchSession();
+    const own = { isCurrent, done: dispatch(untilLoaded(getAccount, findProfileRI)) };
     running = own;
     void own.done.then(() => {
       if (running === own) running = undefined;

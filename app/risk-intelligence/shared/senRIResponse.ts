@@ -10,7 +10,6 @@ import { attempt } from '../../core/utils/attempt';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { getContacts } from '../profile/getProfileRI';
-import { watchSession } from '../profile/watchSession';
 import { setPanicStatus } from '../state/panicAlertsRIReducer';
 import type { RIEmergencyContact } from '../types';
 import { beaconV1Client } from './RiskIntelligenceApiService';
@@ -99,7 +98,7 @@ const reportPosition =
   (_dispatch, getState) => {
     const { id, contentKey } = getState().profileRIReducer;
     const { allowGhosting: ghosted } = getState().settingsReducer;
-    const isSamePerson = watchSession();
+    const isSamePerson = authorizationManager.watchSession();
     const report = async (): Promise<void> => {
       const { sendLocation } = await import('../profile/sendLocation');
       for (let left = index === iAmSafe ? 1 : panicReports; left > 0 && isSamePerson(); left -= 1) {

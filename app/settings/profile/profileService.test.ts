@@ -1,7 +1,8 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { type App, startApp } from '../../../test/startApp';
 import { logout } from '../../auth/shared/logout';
 import { developerToggles } from '../../core/store/featuresReducer';
-import { ProfileManagementApiService as portal } from '../shared/ProfileManagementApiService';
 import { loadProfilePage, updateProfilePageData } from './profileService';
 
 let app: App;
@@ -13,13 +14,11 @@ beforeEach(async () => {
 });
 
 it('gives the next person on the phone nothing that was still on its way to the last one', async () => {
-  const ask = portal.getProfilePageInfo;
-  jest.spyOn(portal, 'getProfilePageInfo').mockImplementationOnce(async (portalId) => {
-    const reply = await ask(portalId);
-    await app.dispatch(logout());
-    return reply;
-  });
-  expect(await app.dispatch(loadProfilePage())).toBe(false);
+  await app.reply({ method: 'GET', path: '/contact', delayMs: 300 });
+  const loading = app.dispatch(loadProfilePage());
+  await waitFor(async () => expect((await app.requests()).at(-1)?.path).toMatch(/contact$/));
+  await app.dispatch(logout());
+  expect(await loading).toBe(false);
   expect(slice().profilePageFieldValues).toEqual([]);
 });
 

@@ -1,7 +1,6 @@
 import type { UserDetails } from '../../auth/types';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -34,15 +33,11 @@ const choosePortal = async ({ featuresReducer }: RootState): Promise<Portal> => 
 
 type PortalRequest<Data> = (portal: Portal, portalId: PortalId) => Promise<ApiResult<Data> | undefined>;
 
-/** No reply counts that comes after the person has signed out: somebody else may have the phone. */
 const ask = async <Data>(
   state: RootState,
   request: PortalRequest<Data>,
-): Promise<ApiResult<Data> | undefined> => {
-  const { sessionNumber } = authorizationManager;
-  const reply = await request(await choosePortal(state), state.vynReducer.info.portalId ?? '');
-  return sessionNumber === authorizationManager.sessionNumber ? reply : undefined;
-};
+): Promise<ApiResult<Data> | undefined> =>
+  request(await choosePortal(state), state.vynReducer.info.portalId ?? '');
 
 /** The settings show the names of the stored profile. */
 const syncStoredUserNames = async ({ firstName, lastName }: ContactProfile): Promise<void> => {
