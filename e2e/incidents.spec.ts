@@ -72,12 +72,12 @@ test('a person reports an incident with photos; an alert, a look back and a bad 
   await report.sendAgain.click();
   await expect(report.success).toContainText('Smoke in the hall');
   await expect(report.sendAgain).toBeVisible();
-  // The photo that is left goes at the next start.
+  // What is left of the photos goes at the next start.
   await phone.reload();
   const sent = async () =>
-    (await reportsTo(backEnd)).map(({ path, status }) => `${path.split('/').at(-1)} ${status}`);
-  const photos = ['0 500', '0 500', '0 500', '1 200', '0 200'];
-  await expect.poll(sent).toEqual(['sentrels 200', ...photos]);
+    (await reportsTo(backEnd)).map(({ path, status }) => `${path.split('/').at(-1)} ${status}`).toSorted();
+  const photos = ['0 200', '0 500', '0 500', '0 500', '1 200'];
+  await expect.poll(sent).toEqual([...photos, 'sentrels 200']);
   expect((await reportsTo(backEnd))[0]?.body).toMatchObject({
     numberOfPhotos: 2,
     senderAddress: { latitude: 51.5074, longitude: -0.1278 },
@@ -114,6 +114,49 @@ test('of more photos than there is room for, the first ones are taken; a discard
   await expect(report.photoCount).toHaveText('0/10');
   await report.leaveForm.click();
   await expect(placeScreens(phone).map).toBeVisible();
+});
+
+test('a report half written outlives the end of the application, which comes back to a photo being taken', async ({
+  phone,
+  backEnd,
+}) => {
+  const report = incidents(phone);
+  const { longPress, next } = placeScreens(phone);
+  await startSignedIn(phone, backEnd);
+  await report.open.click();
+  await expect(next).toBeEnabled();
+  const here = String(await report.place.textContent());
+  await longPress({ x: 100, y: 120 });
+  await expect(report.place).not.toHaveText(here);
+  await expect(next).toBeEnabled();
+  const place = String(await report.place.textContent());
+  await next.click();
+  await report.name.fill('Smoke in the hall');
+  await report.details.fill('Third floor');
+  await report.pickPhotos([await photoOf('red')]);
+  await expect(report.photoCount).toHaveText('1/10');
+
+  await report.openCamera();
+  await phone.reload();
+  await expect(report.name).toHaveValue('Smoke in the hall');
+  await expect(report.photoCount).toHaveText('1/10');
+  await expect.poll(() => colourOf(report.photo(1))).toBe('red');
+  await report.details.fill('Third floor, room 12');
+
+  await phone.reload();
+  await report.open.click();
+  await expect(report.place).toHaveText(place);
+  await next.click();
+  await expect(report.details).toHaveValue('Third floor, room 12');
+  await report.next.click();
+  await report.send.click();
+  await report.done.click();
+  const sent = async () =>
+    (await reportsTo(backEnd)).map(({ path, status }) => `${path.split('/').at(-1)} ${status}`);
+  await expect.poll(sent).toEqual(['sentrels 200', '0 200']);
+  await report.open.click();
+  await next.click();
+  await expect(report.name).toHaveValue('');
 });
 
 const history = Array.from({ length: 60 }, (_, index) => ({

@@ -1,25 +1,11 @@
-import { StorageKeys } from '../core/config/StorageKeys';
 import type { Feature } from '../core/Feature';
 import { defineScreens } from '../core/navigation/ScreenEntry';
-import { currentStore } from '../core/store/currentStore';
-import { keyValueStorage } from '../platform/storage/keyValueStorage';
+import { findInterruptedReport, forgetDraft } from './incidents/keptDraft';
 import { checkInReducer } from './shared/checkInReducer';
 import { newSentrelReducer } from './state/newSentrelReducer';
 import { sentrelDetailReducer } from './state/sentrelDetailReducer';
 import { sentrelHistoryReducer } from './state/sentrelHistoryReducer';
 import { sentrelReducer } from './state/sentrelReducer';
-
-/** Reports and photos that the last run hasn't got rid of. Mostly there are none. */
-const resumeReports = async (): Promise<void> => {
-  if (await keyValueStorage.get(StorageKeys.UNCONFIRMED_REPORT)) {
-    const { askAboutLastReport } = await import('./incidents/sendSentrel');
-    await currentStore.dispatch(askAboutLastReport());
-  }
-  if (await keyValueStorage.get(StorageKeys.WAITING_PHOTOS)) {
-    const { resumeWaitingPhotos } = await import('./incidents/sendPhotos');
-    await resumeWaitingPhotos();
-  }
-};
 
 const reducers = {
   checkInReducer,
@@ -60,9 +46,11 @@ export const checkinScreens = defineScreens({
 
 export const checkinFeature: Feature<typeof reducers> = {
   reducers,
-  ports: { resumeReports },
+  ports: { findInterruptedReport, forgetDraft },
   sent: {
     checkIn: () => import('./checkIn/sendCheckIn').then((m) => m.checkInWork),
     checkOut: () => import('./checkIn/sendCheckIn').then((m) => m.checkOutWork),
+    report: () => import('./incidents/sendSentrel').then((m) => m.reportWork),
+    photo: () => import('./incidents/sendPhotos').then((m) => m.photoWork),
   },
 };

@@ -1,4 +1,5 @@
 import type { LngLat } from '../core/utils/geodesy';
+import type { Picture } from '../platform/device/pictures.types';
 
 /** One address of the person's profile. */
 export interface CheckInAddress {
@@ -21,10 +22,28 @@ export interface Stay {
   address: string;
 }
 
+/** An incident report as the person has written it. */
+export interface WrittenReport {
+  detail: SentrelDraft;
+  photos: readonly Picture[];
+  /** The service has it under this id. */
+  incidentId?: string;
+}
+
+/** A photo of a report that the service has taken. */
+export interface IncidentPhoto {
+  incidentId: string;
+  /** Its place among the photos of the report, from 0. */
+  index: number;
+  path: string;
+}
+
 declare module '../core/sent/types' {
   interface SentContent {
     checkIn: Stay;
     checkOut: null;
+    report: WrittenReport;
+    photo: IncidentPhoto;
   }
 }
 
@@ -57,6 +76,8 @@ export interface MapRegion {
 
 /** A report that the person is writing. The place comes first. */
 export interface SentrelDraft {
+  /** Each report has its own, however often it is changed and tried. */
+  id: string;
   sentrelAddress: LngLat;
   /** The address of the place in one line. */
   sentrelAddressInfo: string;

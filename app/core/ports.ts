@@ -43,8 +43,10 @@ export interface Ports {
   showLocationSharingDialog(isVisible: boolean): void;
   callSupport(number: string): void;
   // check-in
-  /** Incident reports and photos of which the last run of the application doesn't know that they have arrived. */
-  resumeReports(): Promise<void>;
+  /** The incident report whose photo was being taken when the phone ended the application. */
+  findInterruptedReport(): Promise<ScreenRoute | undefined>;
+  /** Takes a half-written report off the phone when that is true of its writer. */
+  forgetDraft(isGone: (draft: { accountId: string }) => boolean): Promise<void>;
   // risk intelligence
   getProfileRI(): AppThunk<Promise<void>>;
   sendLocation(userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void>;

@@ -90,7 +90,8 @@ const beginSignedIn = async (): Promise<Beginning> => {
   const home = await findHome();
   const tapped = await ports.screenOfTap().catch(() => undefined);
   if (!tapped && featureManager.IsInbox) void attempt('START-UP: inbox', () => ports.requestInbox());
-  return { side: screenNames.BottomTabNavigator, screens: tapped ? [home, tapped] : [home] };
+  const top = tapped ?? (await ports.findInterruptedReport().catch(() => undefined));
+  return { side: screenNames.BottomTabNavigator, screens: top ? [home, top] : [home] };
 };
 
 const isSignedIn = async (): Promise<boolean> =>

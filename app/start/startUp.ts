@@ -84,10 +84,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   await step('push token', () => devicePermissionManager.getNotificationPermissions());
   await step('user agent', async () => ports.setUserAgent(await applicationInfo.webUserAgent()));
   if (getState().loginReducer.isLoggedIn) await loadRights();
-  if (getState().loginReducer.isLoggedIn) {
-    void step('what was sent', () => dispatch(resumeSent()));
-    void step('incident reports', () => ports.resumeReports());
-  }
+  if (getState().loginReducer.isLoggedIn) void step('what was sent', () => dispatch(resumeSent()));
   await step('store version', setAppStoreVersions);
   log('START-UP', 'done');
 };

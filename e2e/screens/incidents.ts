@@ -5,6 +5,7 @@ import { byId } from '../fixtures';
 /** Reports of incidents, from their form to their history. */
 export const incidents = (phone: Page) => ({
   open: byId(phone, 'btnMapCardSentrel'),
+  place: byId(phone, 'txtSentrelAddress'),
   // the form
   name: byId(phone, 'inpSentrelIncidentTitle'),
   details: byId(phone, 'inpSentrelIncidentDetails'),
@@ -26,6 +27,12 @@ export const incidents = (phone: Page) => ({
     await phone.evaluate(() => window.phone.setAppState('background'));
     await picker.setFiles(pictures);
     await phone.evaluate(() => window.phone.setAppState('active'));
+  },
+  openCamera: async (): Promise<void> => {
+    await byId(phone, 'conSentrelAddPhoto').click();
+    const chooser = phone.waitForEvent('filechooser');
+    await byId(phone, 'btnFromCamera').click();
+    await chooser;
   },
   // the confirmation
   backToForm: byId(phone, 'btnSentrelConfirmationBack'),

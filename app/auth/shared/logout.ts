@@ -11,7 +11,6 @@ import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt, attemptEach } from '../../core/utils/attempt';
 import { cookies } from '../../platform/storage/cookies';
-import { files } from '../../platform/storage/files';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { endSOSTimer } from '../../safety/shared/endSOSTimer';
@@ -56,13 +55,7 @@ const forgetOrganisation = (): Promise<void> =>
 
 /** Leaves nothing of the last account to the one that is signed in now. */
 export const forgetLastAccount = (): Promise<void> =>
-  attemptEach('LOGOUT', [
-    forgetAlerts,
-    forgetOrganisation,
-    () => keyValueStorage.remove(StorageKeys.UNCONFIRMED_REPORT),
-    () => keyValueStorage.remove(StorageKeys.WAITING_PHOTOS),
-    () => files.forgetKept(),
-  ]);
+  attemptEach('LOGOUT', [forgetAlerts, forgetOrganisation]);
 
 /** The console no longer shows a signed-in sender. */
 export const authView = (): AppThunk<Promise<void>> => async (dispatch) => {

@@ -1,6 +1,7 @@
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { ports } from '../../core/ports';
 import { forgetSent, openSent, resumeSent } from '../../core/sent/sent';
 import { changeSetting_AllowCommunityBasedEvents } from '../../core/settings/changeSettings';
 import { isCommunityEventOn } from '../../core/settings/isCommunityEventOn';
@@ -37,12 +38,14 @@ export const loadAccountsCount = (): AppThunk<Promise<void>> => async (dispatch,
 
 /**
  * After an expired session the same person finds their waiting alerts again, another one finds nothing. What was sent
- * stays with its account, as long as that is one of the same person: all accounts of a sign-in are.
+ * or begun stays with its account, as long as that is one of the same person: all accounts of a sign-in are.
  */
 const makeRoomFor = async ({ id }: UserDetails): Promise<void> => {
   if ((await readAccountId()) !== id) await forgetLastAccount();
   const own = [id, ...((await getAccountList()) ?? []).map(({ profile }) => profile.id)];
-  await currentStore.dispatch(forgetSent(({ accountId }) => !own.includes(accountId)));
+  const isStrange = ({ accountId }: { accountId: string }): boolean => !own.includes(accountId);
+  await currentStore.dispatch(forgetSent(isStrange));
+  await ports.forgetDraft(isStrange);
   await withdrawSignOut(id);
 };
 

@@ -5,42 +5,25 @@ import { Loader } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { PageHeader } from '../../components/screen/PageHeader';
 import { Colors } from '../../components/styles/Colors';
-import { showToast } from '../../components/toast/toasts';
-import { navigation as controller } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { mapManager } from '../../map/shared/mapManager';
 import { pinZoom } from '../place/usePlacePicking';
-import { sendNewSentrelReset } from '../state/newSentrelReducer';
 import { IncidentView } from './IncidentView';
-import { sendSentrel } from './sendSentrel';
+import { findReport, sendSentrel } from './sendSentrel';
 import { SentrelSuccessMessage } from './SentrelSuccessMessage';
 
-type Props = ScreenProps<'SentrelConfirmation'>;
-
-/** The person may be elsewhere by the end. Then this screen tells when they come back to it, and a toast at once. */
-const useSend = ({ detail, photos, navigation }: Props) => {
-  const dispatch = useAppDispatch();
-  const send = async (): Promise<void> => {
-    const sentOn = await dispatch(sendSentrel({ detail, photos, retry: () => void send() }));
-    if (!sentOn) return;
-    mapManager.reset();
-    navigation.setParams({ sentOn });
-    dispatch(sendNewSentrelReset());
-    if (controller.currentScreen !== 'SentrelConfirmation')
-      showToast('success', localeStrings.sentrelSuccessMessage);
-  };
-  return send;
-};
-
 /** The report once more, before it goes out. */
-export const SentrelConfirmationScreen = (props: Props) => {
-  const { detail, photos, sentOn, navigation } = props;
-  const isLoading = useAppSelector((state) => state.newSentrelReducer.isLoading);
+export const SentrelConfirmationScreen = ({
+  detail,
+  photos,
+  navigation,
+}: ScreenProps<'SentrelConfirmation'>) => {
+  const dispatch = useAppDispatch();
+  const sent = useAppSelector((state) => findReport(state, detail.id));
   const isOffline = useIsOffline();
-  const send = useSend(props);
-  if (sentOn) return <SentrelSuccessMessage sentrelTitle={detail.title} sentrelDate={sentOn} />;
+  if (sent?.fate === 'taken')
+    return <SentrelSuccessMessage sentrelTitle={detail.title} sentrelDate={sent.sentAt} />;
   return (
     <View style={styles.page}>
       <PageHeader
@@ -65,10 +48,10 @@ export const SentrelConfirmationScreen = (props: Props) => {
           automationId="SEND"
           text={localeStrings.sendText}
           isDisabled={isOffline}
-          handlePress={() => void send()}
+          handlePress={() => void dispatch(sendSentrel({ detail, photos }))}
         />
       </View>
-      <Loader visible={isLoading} />
+      <Loader visible={sent?.fate === 'underWay'} />
     </View>
   );
 };

@@ -17,6 +17,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import type { SentrelDraft } from '../types';
 import { AddPhotoSheet } from './AddPhotoSheet';
 import { CameraRefusedDialog } from './CameraRefusedDialog';
+import { forgetReport, useKeptDraft } from './keptDraft';
 import { CountedLabel, ReportField } from './ReportField';
 import { SentrelListPhotos } from './SentrelListPhotos';
 import { useReportPhotos } from './useReportPhotos';
@@ -42,13 +43,14 @@ const useDraft = (detail: SentrelDraft) => {
 };
 
 /** Asks before a report is thrown away on which the person has worked. */
-const useDiscard = ({ navigation }: Props, hasData: boolean) => {
+const useDiscard = ({ navigation, detail }: Props, hasData: boolean) => {
   const dispatch = useAppDispatch();
   const isAsking = useAppSelector((state) => state.newSentrelReducer.showDiscard);
   useEffect(() => () => void dispatch(showHideDiscardPopup(false)), [dispatch]);
   const ask = (isOpen: boolean) => dispatch(showHideDiscardPopup(isOpen));
   const discard = () => {
     ask(false);
+    void forgetReport(detail);
     navigation.goBack();
   };
   return {
@@ -165,11 +167,13 @@ const Photos = ({ album }: { album: ReturnType<typeof useReportPhotos> }) => {
 /** What the person sees, in words and photos. */
 export const SentrelNewIncidentScreen = (props: Props) => {
   const [draft, change] = useDraft(props.detail);
-  const album = useReportPhotos(props.photos);
-  const { photos } = album;
+  const album = useReportPhotos(props);
+  const { photos, isAdding: isAddingPhoto } = album;
   const { title = '', details = '', sentrelAddressDetail = '' } = draft;
-  useSurvival(props, { detail: draft, photos });
-  const discarding = useDiscard(props, !!(title || details || sentrelAddressDetail || photos.length));
+  const hasData = !!(title || details || sentrelAddressDetail || photos.length);
+  useSurvival(props, { detail: draft, photos, isAddingPhoto: false });
+  useKeptDraft({ detail: draft, photos, isAddingPhoto }, hasData || isAddingPhoto);
+  const discarding = useDiscard(props, hasData);
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <PageHeader

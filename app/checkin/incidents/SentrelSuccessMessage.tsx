@@ -7,10 +7,13 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { navigation } from '../../core/navigation/navigation';
+import { useAppDispatch } from '../../core/store/useAppSelector';
 import { formatLongDateAndTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
+import { mapManager } from '../../map/shared/mapManager';
 import { animation } from '../../platform/views/animation';
 import { LinearGradient } from '../../platform/views/LinearGradient';
+import { sendNewSentrelReset } from '../state/newSentrelReducer';
 
 const slideMs = 300;
 
@@ -20,45 +23,57 @@ const useSlideUp = (): Animated.Value => {
   return offset;
 };
 
+/** The next report begins with a place of its own. */
+const useFreshStart = (): void => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    mapManager.reset();
+    dispatch(sendNewSentrelReset());
+  }, [dispatch]);
+};
+
 interface Props {
   sentrelTitle?: string;
   sentrelDate: number;
 }
 
 /** The service has taken the report. */
-export const SentrelSuccessMessage = ({ sentrelTitle, sentrelDate }: Props) => (
-  <Animated.View
-    {...testProperties('conSentrelSuccessMessage', true)}
-    style={[styles.page, { transform: [{ translateY: useSlideUp() }] }]}
-  >
-    <LinearGradient colors={gradient} style={styles.ground}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <SVGImageAssets.SentrelSuccessImage {...testProperties('imgSentrelSuccess')} />
-        <Text kind="title" id="txtSentrelSuccessMessageTitle" color="white" style={styles.message}>
-          {localeStrings.sentrelSuccessMessage}
-        </Text>
-        <Text kind="strong" id="txtSentrelTitle" color="white" numberOfLines={2} style={styles.centred}>
-          {sentrelTitle}
-        </Text>
-        <Text id="txtSentrelDate" color="white" style={styles.centred}>
-          {formatLongDateAndTime(sentrelDate)}
-        </Text>
-      </ScrollView>
-      <Button
-        automationId="CreateNewIncident"
-        look="plain"
-        text={localeStrings.sentrelCreateNewIncidentText}
-        handlePress={() => navigation.navigate('Sentrel')}
-      />
-      <Button
-        automationId="DONE"
-        look="plain"
-        text={localeStrings.doneButtonText}
-        handlePress={() => navigation.navigate('Dashboard')}
-      />
-    </LinearGradient>
-  </Animated.View>
-);
+export const SentrelSuccessMessage = ({ sentrelTitle, sentrelDate }: Props) => {
+  useFreshStart();
+  return (
+    <Animated.View
+      {...testProperties('conSentrelSuccessMessage', true)}
+      style={[styles.page, { transform: [{ translateY: useSlideUp() }] }]}
+    >
+      <LinearGradient colors={gradient} style={styles.ground}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <SVGImageAssets.SentrelSuccessImage {...testProperties('imgSentrelSuccess')} />
+          <Text kind="title" id="txtSentrelSuccessMessageTitle" color="white" style={styles.message}>
+            {localeStrings.sentrelSuccessMessage}
+          </Text>
+          <Text kind="strong" id="txtSentrelTitle" color="white" numberOfLines={2} style={styles.centred}>
+            {sentrelTitle}
+          </Text>
+          <Text id="txtSentrelDate" color="white" style={styles.centred}>
+            {formatLongDateAndTime(sentrelDate)}
+          </Text>
+        </ScrollView>
+        <Button
+          automationId="CreateNewIncident"
+          look="plain"
+          text={localeStrings.sentrelCreateNewIncidentText}
+          handlePress={() => navigation.navigate('Sentrel')}
+        />
+        <Button
+          automationId="DONE"
+          look="plain"
+          text={localeStrings.doneButtonText}
+          handlePress={() => navigation.navigate('Dashboard')}
+        />
+      </LinearGradient>
+    </Animated.View>
+  );
+};
 
 const gradient = ['#3777BC', '#213D60'] as const;
 

@@ -1,15 +1,13 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import { hideModal } from '../../components/dialogs/showModal';
 import { toasts } from '../../components/toast/toasts';
-import { appStateManager } from '../../core/lifecycle/appStateManager';
-import { ports } from '../../core/ports';
+import { followSent, openSent, restoreSent, resumeSent } from '../../core/sent/sent';
 import { files } from '../../platform/storage/files';
 import { SentrelHistoryApiService } from '../api/SentrelApiService';
-import { sendWaitingPhotos } from './sendPhotos';
 import { sendSentrel } from './sendSentrel';
 
 const detail = {
+  id: 'draft-1',
   title: 'Smoke in the hall',
   details: 'Third floor',
   sentrelAddress: [10.7389, 59.9133] as [number, number],
@@ -22,21 +20,34 @@ const photo = (name: string) => ({
   mimeType: 'image/jpeg' as const,
 });
 
-const send = (app: App, photos: ReturnType<typeof photo>[] = []): Promise<number | undefined> =>
-  app.dispatch(sendSentrel({ detail, photos, retry: () => void send(app, photos) }));
+const send = (app: App, ...names: string[]) =>
+  app.dispatch(sendSentrel({ detail, photos: names.map(photo) }));
 
 const countSent = async (): Promise<number | undefined> => {
   const reply = await SentrelHistoryApiService.getIncidentHistories(50);
   return reply?.data?.result?.items?.filter(({ title }) => title === detail.title).length;
 };
 
-const dialogOf = (app: App) => {
-  const { shouldUIModalBeShown, uiModalConfig } = app.getState().modalReducer;
-  return shouldUIModalBeShown ? uiModalConfig : undefined;
-};
+const told = ({ getState }: App) => getState().modalReducer.uiModalConfig;
+const press = (app: App, place: number) => told(app).listButtons?.at(place)?.onPressButton?.();
 
 const until = async (isTrue: () => boolean): Promise<void> => {
   while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 10));
+};
+
+/** What the service has taken of the photos, in this order. The phone has lost those that are gone. */
+const watchUploads = () => {
+  const photos = { uploaded: [] as string[], refused: '', gone: '' };
+  jest.spyOn(files, 'keep').mockResolvedValue();
+  jest
+    .spyOn(files, 'find')
+    .mockImplementation((path) => Promise.resolve(path === photos.gone ? undefined : path));
+  jest.spyOn(files, 'upload').mockImplementation(async ({ url, path, headers }) => {
+    if (path === photos.refused) throw new Error('No network');
+    expect(headers.Authorization).toMatch(/^Bearer ./);
+    photos.uploaded.push(`${url.split('/').at(-1)} ${path}`);
+  });
+  return photos;
 };
 
 it.each([
@@ -48,76 +59,76 @@ it.each([
 ])('tells of %s, and makes one incident when it is tried again', async (_name, reply, title) => {
   const app = await startApp();
   await app.reply({ method: 'POST', path: '/api/sentrels', ...reply });
-  expect(await send(app)).toBeUndefined();
-  expect(dialogOf(app)).toMatchObject({ title, description2: detail.title });
+  expect(await send(app)).not.toBe('taken');
+  expect(told(app)).toMatchObject({ title, description2: detail.title });
   expect(app.getState().loginReducer.isLoggedIn).toBe(true);
-  expect(await send(app)).toEqual(expect.any(Number));
-  expect(await countSent()).toBe(1);
-});
-
-it('asks at the next start about a report that was on its way, and makes no second one of it', async () => {
-  const app = await startApp();
-  const key = 'UNCONFIRMED_REPORT';
-  await app.reply({ method: 'POST', path: '/api/sentrels', isLost: true });
-  const sending = send(app);
-  await until(() => phone.storage.has(key));
-  const kept = phone.storage.get(key) ?? '';
-  await sending;
-  app.dispatch(hideModal());
-  phone.storage.set(key, kept);
-  await ports.resumeReports();
-  expect(dialogOf(app)).toMatchObject({ title: 'Not confirmed', description2: detail.title });
-  dialogOf(app)?.listButtons?.[0]?.onPressButton?.();
-  await until(() => toasts.current.get()?.type === 'success');
-  expect([await countSent(), phone.storage.has(key)]).toEqual([1, false]);
+  expect(await send(app)).toBe('taken');
+  expect([await countSent(), told(app)]).toEqual([1, {}]);
 });
 
 it('sends once, however often it is asked while the answer is on its way', async () => {
   const app = await startApp();
   await app.reply({ method: 'POST', path: '/api/sentrels', delayMs: 200 });
-  const [first, second] = await Promise.all([send(app), send(app)]);
-  expect([first, second]).toEqual([expect.any(Number), undefined]);
+  expect(await Promise.all([send(app), send(app)])).toEqual(['taken', 'underWay']);
   expect(await countSent()).toBe(1);
 });
 
 it.each([
-  [
-    'the next network',
-    (app: App) => {
-      phone.setNetwork(false);
-      app.dispatch(hideModal());
-      phone.setNetwork(true);
-    },
-  ],
-  ['the message to be put away', (app: App) => dialogOf(app)?.listButtons?.at(-1)?.onPressButton?.()],
-  [
-    'the person to come back',
-    (app: App) => {
-      app.dispatch(hideModal());
-      appStateManager.subscribe();
-      phone.setAppState('active');
-    },
-  ],
-])('sends the photos in their order; one that fails is told, and waits for %s', async (_case, goOn) => {
+  ['has arrived', { isLost: true }, 0, { toast: 'success', title: undefined, photos: ['0 /a.jpg'] }],
+  ['has not arrived', { drop: true }, 61_000, { toast: undefined, title: 'Not sent', photos: [] }],
+  ['may still arrive', { drop: true }, 1000, { toast: undefined, title: 'Not confirmed', photos: [] }],
+])('finds out after a restart that a report %s', async (_case, reply, agoMs, result) => {
   const app = await startApp();
-  const uploaded: string[] = [];
-  let refused = '/b.jpg';
-  jest.spyOn(files, 'exists').mockResolvedValue(true);
-  jest.spyOn(files, 'upload').mockImplementation(async ({ url, path, headers }) => {
-    if (path === refused) throw new Error('No network');
-    expect(headers.Authorization).toMatch(/^Bearer ./);
-    uploaded.push(`${url.split('/').at(-1)} ${path}`);
-  });
-  await send(app, [photo('a'), photo('b'), photo('c')]);
-  await until(() => dialogOf(app) !== undefined);
-  expect(uploaded).toEqual(['0 /a.jpg', '2 /c.jpg']);
-  expect(dialogOf(app)).toMatchObject({ description2: 'Photos 2/3: Smoke in the hall' });
+  const photos = watchUploads();
+  await app.reply({ method: 'POST', path: '/api/sentrels', ...reply });
+  const sending = send(app, 'a');
+  await until(() => phone.storage.has('SENT'));
+  const [sent] = JSON.parse(phone.storage.get('SENT') ?? '') as { sentAt: number; accountId: string }[];
+  await sending;
+  // The phone as the closed application has left it.
+  app.dispatch({ type: 'LOGOUT_SUCCESS' } as never);
+  app.dispatch({ type: 'SET_SENT', all: [] } as never);
+  toasts.current.set(undefined);
+  phone.storage.set('SENT', JSON.stringify([{ ...sent, sentAt: Number(sent?.sentAt) - agoMs }]));
+  await app.dispatch(restoreSent());
+  app.dispatch(openSent(String(sent?.accountId)));
+  await app.dispatch(resumeSent());
+  await until(() => photos.uploaded.length === result.photos.length);
+  expect([toasts.current.get()?.type, told(app).title, photos.uploaded]).toEqual(Object.values(result));
+});
 
-  expect(dialogOf(app)?.description).toMatch('wait on this phone');
-  refused = '';
-  goOn(app);
-  await until(() => uploaded.length > 2);
-  await sendWaitingPhotos();
-  expect(uploaded).toEqual(['0 /a.jpg', '2 /c.jpg', '1 /b.jpg']);
-  expect(toasts.current.get()).toMatchObject({ type: 'success', text1: 'Photos sent' });
+it('sends the photos in their order; one that fails is told, and goes with the next network', async () => {
+  const app = await startApp();
+  const photos = watchUploads();
+  followSent();
+  photos.refused = '/b.jpg';
+  await send(app, 'a', 'b', 'c');
+  await until(() => photos.uploaded.length === 2 && told(app).title !== undefined);
+  expect(photos.uploaded).toEqual(['0 /a.jpg', '2 /c.jpg']);
+  expect(told(app)).toMatchObject({ title: 'Not sent', description2: 'Photos 2/3: Smoke in the hall' });
+  expect(told(app).description).toMatch('wait on this phone');
+
+  press(app, -1);
+  photos.refused = '';
+  phone.setNetwork(false);
+  phone.setNetwork(true);
+  await until(() => photos.uploaded.length > 2);
+  expect(photos.uploaded[2]).toBe('1 /b.jpg');
+  await until(() => toasts.current.get()?.text1 === 'Photos sent');
+  expect(told(app)).toEqual({});
+});
+
+it('tells of a photo that the phone has lost, also who has read that it waits', async () => {
+  const app = await startApp();
+  const photos = watchUploads();
+  photos.refused = '/a.jpg';
+  await send(app, 'a');
+  await until(() => told(app).title !== undefined);
+  press(app, -1);
+  expect(told(app)).toEqual({});
+  await app.dispatch(resumeSent());
+  expect(told(app)).toEqual({});
+  photos.gone = '/a.jpg';
+  await app.dispatch(resumeSent());
+  expect(told(app)).toMatchObject({ description: 'File Unavailable', listButtons: [{ text: 'OK' }] });
 });

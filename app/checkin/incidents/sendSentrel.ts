@@ -1,36 +1,42 @@
-import { tellNotSent } from '../../components/dialogs/tellNotSent';
 import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { authorizationManager } from '../../core/network/authorizationManager';
-import type { AppThunk } from '../../core/store/types';
-import { dayjs, Time } from '../../core/utils/dayjs';
+import { navigation } from '../../core/navigation/navigation';
+import { send, sendAgain } from '../../core/sent/sent';
+import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
+import type { AppThunk, RootState } from '../../core/store/types';
+import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
-import type { Picture } from '../../platform/device/pictures.types';
 import { reportClient, SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
 import {
   sendNewSentrelError,
   sendNewSentrelPending,
-  sendNewSentrelReset,
   sendNewSentrelSuccess,
 } from '../state/newSentrelReducer';
-import type { SentrelDraft, SentrelIncident, SentrelReport } from '../types';
-import { findLastReport, forgetReport, keepReport } from './keptReport';
+import type { SentrelIncident, SentrelReport, WrittenReport } from '../types';
+import { forgetReport } from './keptDraft';
 import { uploadListPhotos } from './sendPhotos';
 
-const { BAD_REQUEST, INTERNAL_SERVER_ERROR, NO_NETWORK_CONNECTION, UNAUTHORIZED } = HttpStatusCode;
+const { BAD_REQUEST, INTERNAL_SERVER_ERROR, NO_NETWORK_CONNECTION } = HttpStatusCode;
 
-/** Without an id the service has refused the report, or nobody knows. */
-interface Answer {
-  id?: string;
-  status?: number;
-}
+type SentReport = Sent<'report'>;
+type ReportOutcome = Outcome<'report'>;
 
-const isRefused = ({ status = 0 }: Answer): boolean =>
+const isRefused = (status = 0): boolean =>
   status >= BAD_REQUEST && status < INTERNAL_SERVER_ERROR && status !== NO_NETWORK_CONNECTION;
 
-/** The first try that may have arrived although its answer didn't. */
-let openTry: { since: number; session: number } | undefined;
+const describe = ({ detail, photos }: WrittenReport): SentrelReport => {
+  const [longitude, latitude] = detail.sentrelAddress;
+  return {
+    title: detail.title ?? '',
+    details: detail.details ?? '',
+    senderAddress: detail.senderAddress ?? {},
+    sentrelAddress: { longitude, latitude, ...Constants.INITIAL_REGION },
+    sentrelAddressInfo: detail.sentrelAddressInfo,
+    sentrelAddressDetail: detail.sentrelAddressDetail ?? '',
+    numberOfPhotos: photos.length,
+  };
+};
 
 const nearly = (one?: number, other?: number): boolean => Math.abs(Number(one) - Number(other)) < 0.00001;
 
@@ -47,107 +53,85 @@ const isReportOf =
     nearly(sentrelAddress?.longitude, report.sentrelAddress.longitude) &&
     Date.parse(createdTime) > since - clockGap;
 
-/** Incidents whose creation was confirmed: whoever sends the same words once more means another one. */
-const confirmed = new Set<string>();
+/** Whoever sends the same words once more means another incident. */
+const knownIncidents = ({ sentReducer }: RootState): readonly (string | undefined)[] =>
+  sentReducer.mine.map((sent) => (sent.kind === 'report' ? sent.content.incidentId : undefined));
 
-/** What an earlier try has left with the service; nothing when the report must be sent. */
-const findSent = async (report: SentrelReport, since: number): Promise<Answer | undefined> => {
-  const reply = await SentrelHistoryApiService.getIncidentHistories(
-    Constants.PAGE_SIZE,
-    undefined,
-    reportClient,
-  );
-  const items = reply?.data?.result?.items;
-  if (!items) return { status: reply?.status };
-  return items.filter(({ id }) => !confirmed.has(id)).find(isReportOf(report, since));
-};
+/** Nobody knows whether it has arrived. It is looked up again with the next network, start or sign-in. */
+const unknown = { fate: 'unknown', isOwed: true } as const;
+
+/** What an earlier try has left with the service: its id, null when it isn't there, nothing when nobody knows. */
+const findSent =
+  ({ content, triedSince }: SentReport): AppThunk<Promise<string | null | undefined>> =>
+  async (_dispatch, getState) => {
+    const { getIncidentHistories } = SentrelHistoryApiService;
+    const reply = await getIncidentHistories(Constants.PAGE_SIZE, undefined, reportClient);
+    const known = knownIncidents(getState());
+    const others = reply?.data?.result?.items?.filter(({ id }) => !known.includes(id));
+    return others && (others.find(isReportOf(describe(content), triedSince))?.id ?? null);
+  };
+
+/** The photos follow by themselves. */
+const noteArrival =
+  ({ what, content }: SentReport, id: string): AppThunk<ReportOutcome> =>
+  (dispatch) => {
+    const paths = content.photos.map(({ uri }) => uri);
+    dispatch(uploadListPhotos({ id, title: what }, paths));
+    dispatch(sendNewSentrelSuccess({ id }));
+    void forgetReport(content.detail);
+    // The screen that sends tells it by itself.
+    if (navigation.currentScreen !== 'SentrelConfirmation')
+      showToast('success', localeStrings.sentrelSuccessMessage);
+    return { fate: 'taken', content: { ...content, incidentId: id } };
+  };
 
 /** However often it is tried, there is one incident. */
-const create = async (report: SentrelReport): Promise<Answer> => {
-  const session = authorizationManager.sessionNumber;
-  if (openTry?.session !== session) openTry = undefined;
-  const known = openTry && (await findSent(report, openTry.since));
-  if (known?.id) openTry = undefined;
-  if (known) return known;
-  const since = openTry?.since ?? Date.now();
-  const reply = await SentrelApiService.postSentrel(report);
-  const answer = { id: reply?.data?.result?.id, status: reply?.status };
-  openTry = answer.id || isRefused(answer) ? undefined : { since, session };
-  return answer;
-};
-
-const describe = (detail: SentrelDraft, numberOfPhotos: number): SentrelReport => {
-  const [longitude, latitude] = detail.sentrelAddress;
-  return {
-    title: detail.title ?? '',
-    details: detail.details ?? '',
-    senderAddress: detail.senderAddress ?? {},
-    sentrelAddress: { longitude, latitude, ...Constants.INITIAL_REGION },
-    sentrelAddressInfo: detail.sentrelAddressInfo,
-    sentrelAddressDetail: detail.sentrelAddressDetail ?? '',
-    numberOfPhotos,
+const create =
+  (sent: SentReport): AppThunk<Promise<ReportOutcome>> =>
+  async (dispatch) => {
+    const earlier = sent.triedSince < sent.sentAt ? await dispatch(findSent(sent)) : null;
+    if (earlier === undefined) return unknown;
+    if (earlier) return dispatch(noteArrival(sent, earlier));
+    const reply = await SentrelApiService.postSentrel(describe(sent.content));
+    const id = reply?.data?.result?.id;
+    if (id) return dispatch(noteArrival(sent, id));
+    return isRefused(reply?.status) ? { fate: 'refused' } : unknown;
   };
-};
 
-interface Sending {
-  detail: SentrelDraft;
-  photos: readonly Picture[];
-  /** Runs when the person wants another try. */
-  retry: () => void;
-}
+/** A request that has taken long may still arrive. */
+const longestWayMs = Time.minute;
 
-/**
- * Creates the incident and hands its photos over; resolves when the service took it. The person may be anywhere
- * when it hasn't: that is told over every screen.
- */
-export const sendSentrel =
-  ({ detail, photos, retry }: Sending): AppThunk<Promise<number | undefined>> =>
-  async (dispatch, getState) => {
-    if (getState().newSentrelReducer.isLoading) return undefined;
-    const session = authorizationManager.sessionNumber;
+export const reportWork: SentWork<'report'> = {
+  send: (sent) => async (dispatch) => {
     dispatch(sendNewSentrelPending());
-    await keepReport({ sentAt: openTry?.since ?? Date.now(), detail, photos });
-    const report = describe(detail, photos.length);
-    const answer = await create(report);
-    if (session !== authorizationManager.sessionNumber) return undefined;
-    const { id } = answer;
-    if (!id) {
-      const outcome = isRefused(answer) ? 'refused' : 'unknown';
-      dispatch(sendNewSentrelError(answer));
-      const isExpired = answer.status === UNAUTHORIZED;
-      const wayOn = isExpired ? { reason: localeStrings.timeoutMessage } : { retry };
-      const onClosed = () => void forgetReport();
-      dispatch(tellNotSent({ sendings: [{ what: report.title, outcome }], session, ...wayOn, onClosed }));
-      return undefined;
-    }
-    confirmed.add(id);
-    const paths = photos.map(({ uri }) => uri);
-    await uploadListPhotos({ id, title: report.title }, paths);
-    await forgetReport();
-    dispatch(sendNewSentrelSuccess({ id }));
-    return Date.now();
-  };
-
-/** Asks about a report that the application was closed over, before anybody knew whether it had arrived. */
-export const askAboutLastReport = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const session = authorizationManager.sessionNumber;
-  const kept = await findLastReport();
-  // Of one that is under way now, its sender hears anyway.
-  if (!kept || getState().newSentrelReducer.isLoading) return;
-  const { detail, photos, sentAt } = kept;
-  const send = async (): Promise<void> => {
-    openTry = { since: sentAt, session };
-    if (!(await dispatch(sendSentrel({ detail, photos, retry: () => void send() })))) return;
-    dispatch(sendNewSentrelReset());
-    showToast('success', localeStrings.sentrelSuccessMessage);
-  };
-  dispatch(
-    tellNotSent({
-      sendings: [{ what: detail.title ?? '', outcome: 'unknown' }],
-      session,
-      reason: dayjs(sentAt).fromNow(),
-      retry: () => void send(),
-      onClosed: () => void forgetReport(),
-    }),
-  );
+    const outcome = await dispatch(create(sent));
+    if (outcome.fate !== 'taken') dispatch(sendNewSentrelError(outcome));
+    return outcome;
+  },
+  goOn: (sent) => async (dispatch) => {
+    const id = await dispatch(findSent(sent));
+    if (id) return dispatch(noteArrival(sent, id));
+    const isLost = id === null && Date.now() - sent.sentAt > longestWayMs;
+    return isLost ? { fate: 'refused', isRead: false } : unknown;
+  },
 };
+
+/** The report with this id, as the person has sent it last. */
+export const findReport = ({ sentReducer }: RootState, draftId: string): SentReport | undefined =>
+  sentReducer.mine.find(
+    (sent): sent is SentReport => sent.kind === 'report' && sent.content.detail.id === draftId,
+  );
+
+/** Sends a report, or tries it again with what was changed since. The person may be anywhere when its fate is known. */
+export const sendSentrel =
+  ({ detail, photos }: WrittenReport): AppThunk<Promise<Fate>> =>
+  async (dispatch, getState) => {
+    const earlier = findReport(getState(), detail.id);
+    if (earlier?.fate === 'underWay') return 'underWay';
+    const report = {
+      what: detail.title ?? '',
+      content: { detail, photos },
+      files: photos.map(({ uri }) => uri),
+    };
+    return dispatch(earlier ? sendAgain({ ...earlier, ...report }) : send('report', report));
+  };

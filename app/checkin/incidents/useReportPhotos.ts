@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { showToast } from '../../components/toast/toasts';
@@ -12,8 +12,14 @@ import type { Picture, Pictures } from '../../platform/device/pictures.types';
 const maximumSize = 24 * 1024 * 1024;
 const { MAXIMUM_SENTREL_PHOTOS } = Constants;
 
+interface Given {
+  photos?: Picture[];
+  /** The last run of the application has ended over a photo: it may be there by now. */
+  isAddingPhoto?: boolean;
+}
+
 /** The photos of a report, the newest first. */
-export const useReportPhotos = (given: Picture[] = []) => {
+export const useReportPhotos = ({ photos: given = [], isAddingPhoto }: Given) => {
   const [photos, setPhotos] = useState(given);
   const [isCameraRefused, setIsCameraRefused] = useState(false);
   const room = MAXIMUM_SENTREL_PHOTOS - photos.length;
@@ -32,6 +38,8 @@ export const useReportPhotos = (given: Picture[] = []) => {
       await explain(source);
     }
   });
+  const takeUp = useEffectEvent(() => void (isAddingPhoto && add('takeUpPhotos')));
+  useEffect(() => takeUp(), []);
   return {
     photos,
     hasRoom: room > 0,

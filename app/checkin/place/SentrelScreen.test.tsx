@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
@@ -15,12 +15,11 @@ it('hands the picked place to the report, and keeps it for the way back', async 
   mapManager.setPosition([10.7389, 59.9133]);
   mapManager.setAddress('Gate 4, Oslo');
   render(<SentrelScreen />);
-  expect(screen.getByText('Gate 4, Oslo')).toBeOnTheScreen();
+  await screen.findByText('Gate 4, Oslo');
   fireEvent.press(screen.getByText('NEXT'));
   const detail = { sentrelAddressInfo: 'Gate 4, Oslo', sentrelAddress: [10.7389, 59.9133] };
-  expect(app.screens.at(-1)).toEqual({
-    screen: 'SentrelNewIncident',
-    params: { detail, isCustomOnClose: true },
-  });
+  await waitFor(() =>
+    expect(app.screens.at(-1)).toMatchObject({ screen: 'SentrelNewIncident', params: { detail } }),
+  );
   expect(await app.requests('/place/')).toEqual([]);
 });

@@ -1,22 +1,42 @@
+import { useEffect, useState } from 'react';
+
 import { HeaderButton } from '../../components/buttons/HeaderButton';
+import { Loading } from '../../components/screen/Loading';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { automationText } from '../../components/styles/testProperties';
 import { navigation } from '../../core/navigation/navigation';
 import { localeStrings } from '../../localization/localeStrings';
+import { mapManager } from '../../map/shared/mapManager';
+import { findDraft } from '../incidents/keptDraft';
 import { AddressBox } from './AddressBox';
 import { PlaceScreen } from './PlaceScreen';
 import { usePlacePicking } from './usePlacePicking';
 
 const purpose = { needsAddress: false };
 
-/** Where an incident happens: the first step of its report. */
-export const SentrelScreen = () => {
+/** A report that was begun goes on at its place, unless the person has picked another one since. */
+const useBegunReport = () => {
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => {
+    void findDraft()
+      .then((begun) => {
+        if (!begun || mapManager.position) return;
+        mapManager.setPosition(begun.detail.sentrelAddress);
+        mapManager.setAddress(begun.detail.sentrelAddressInfo);
+      })
+      .finally(() => setIsReady(true));
+  }, []);
+  return isReady;
+};
+
+const IncidentPlace = () => {
   const picking = usePlacePicking(undefined, purpose);
   const { position, address, isLookingUp } = picking;
-  const goOn = () => {
+  const goOn = async (): Promise<void> => {
     if (!position) return;
-    const detail = { sentrelAddressInfo: address, sentrelAddress: position };
-    navigation.navigate('SentrelNewIncident', { detail, isCustomOnClose: true });
+    const { detail: begun = { id: String(Date.now()) }, photos } = (await findDraft()) ?? {};
+    const detail = { ...begun, sentrelAddressInfo: address, sentrelAddress: position };
+    navigation.navigate('SentrelNewIncident', { detail, photos, isCustomOnClose: true });
   };
   return (
     <PlaceScreen
@@ -49,9 +69,12 @@ export const SentrelScreen = () => {
           text: localeStrings.nextCapsText,
           isDisabled: !address,
           isBusy: isLookingUp,
-          handlePress: goOn,
+          handlePress: () => void goOn(),
         }}
       />
     </PlaceScreen>
   );
 };
+
+/** Where an incident happens: the first step of its report. */
+export const SentrelScreen = () => (useBegunReport() ? <IncidentPlace /> : <Loading />);

@@ -117,10 +117,8 @@ export const StorageKeys = Object.freeze({
   /** A timer that has run out while nobody was there to read so. */
   ENDED_TIMER: 'ENDED_TIMER',
   CHECKIN_ADDRESS: 'CHECKIN_ADDRESS',
-  /** An incident report without an answer yet. */
-  UNCONFIRMED_REPORT: 'UNCONFIRMED_REPORT',
-  /** Photos of incident reports that the service hasn't taken yet. */
-  WAITING_PHOTOS: 'WAITING_PHOTOS',
+  /** An incident report that somebody is writing. */
+  INCIDENT_DRAFT: 'INCIDENT_DRAFT',
   CHECKIN_ACCESSED: '@checkInAccessed',
   RECENT_SEARCHES: 'RECENT_SEARCHES',
   RI: Object.freeze({

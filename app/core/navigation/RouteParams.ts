@@ -83,14 +83,14 @@ export interface RouteParams {
   SentrelConfirmation: {
     detail: SentrelDraft;
     photos: Picture[];
-    /** The service has taken the report. */
-    sentOn?: number;
   };
   SentrelIncidentDetail: { id: string };
   SentrelNewIncident: {
     /** The place as the person has picked it, and what they had typed before another screen covered this one. */
     detail: SentrelDraft;
     photos?: Picture[];
+    /** The application was ended while a photo was being taken. */
+    isAddingPhoto?: boolean;
     isCustomOnClose?: boolean;
   };
   SettingWeb: WebPageParams;

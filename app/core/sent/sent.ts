@@ -87,6 +87,9 @@ const findWork = async <Kind extends SentKind>({ kind }: Sent<Kind>): Promise<Se
   return work as SentWork<Kind>;
 };
 
+/** What the last step has found no longer holds. */
+const noFindings = { reason: undefined, isFinal: undefined, isOwed: undefined, parts: undefined };
+
 /**
  * Takes one step of something that was sent, and keeps what has come of it, unless another step has begun meanwhile. When
  * the session ends over it, the next sign-in of the same person finds out.
@@ -105,10 +108,8 @@ const take =
     if (!isCurrent() || (!isSameSession() && outcome.fate === 'unknown')) return outcome;
     running.delete(sent.id);
     const current = getState().sentReducer.all.find(({ id }) => id === sent.id);
-    const { reason, isFinal, isOwed, parts, content = current?.content } = outcome;
-    const findings = { fate: outcome.fate, reason, isFinal, isOwed, parts, content };
     if (!current) return outcome;
-    const known = { ...current, ...findings } as Sent;
+    const known = { ...current, ...noFindings, ...outcome } as Sent;
     await dispatch(change(replace(known)));
     const hasArrived = outcome.fate === 'taken' && sent.fate !== 'taken';
     if (hasArrived && outcome.isOwed) void dispatch(take('goOn', known));
@@ -169,14 +170,14 @@ export const send =
     return (await dispatch(take('send', sent))).fate;
   };
 
-/** TRY AGAIN. */
+/** TRY AGAIN. What goes out may have changed since the last time. */
 export const sendAgain =
-  (sent: Sent): AppThunk<Promise<void>> =>
+  (sent: Sent): AppThunk<Promise<Outcome['fate']>> =>
   async (dispatch) => {
     const next = { ...sent, sentAt: Date.now(), fate: 'underWay', reason: undefined, isRead: false } as const;
     begin(sent);
     await dispatch(change((all) => supersede(next)(replace(next)(all))));
-    await dispatch(take('send', next));
+    return (await dispatch(take('send', next))).fate;
   };
 
 /** The person has read of these. They leave, unless something is owed. */

@@ -59,6 +59,8 @@ export type Sent<Kind extends SentKind = SentKind> = {
 
 export type Outcome<Kind extends SentKind = SentKind> = Findings & {
   fate: Exclude<Fate, 'underWay'>;
+  /** False tells of it once more: the person has read that it waits, and now it can't be gone on with. */
+  isRead?: false;
   content?: SentContent[Kind];
 };
 

@@ -1,6 +1,7 @@
 import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
 import {
   getCameraPermissionsAsync,
+  getPendingResultAsync,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
@@ -40,5 +41,9 @@ export const pictures: Pictures = {
     const selectionLimit = options.maximumCount ?? 0;
     const many = { ...photos, allowsMultipleSelection: selectionLimit !== 1, selectionLimit };
     return toPictures((await launchImageLibraryAsync(many)).assets, options);
+  },
+  takeUpPhotos: async (options) => {
+    const result = await getPendingResultAsync();
+    return toPictures(result && 'assets' in result ? result.assets : null, options);
   },
 };

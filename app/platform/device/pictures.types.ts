@@ -14,8 +14,10 @@ export interface PictureOptions {
   maximumCount?: number;
 }
 
-/** Both return JPEG pictures, an empty list when the person chose none, and reject without the permission. */
+/** All return JPEG pictures, an empty list when the person chose none, and reject without the permission. */
 export interface Pictures {
   takePhoto(options: PictureOptions): Promise<Picture[]>;
   choosePhotos(options: PictureOptions): Promise<Picture[]>;
+  /** What the last run of the application has asked for, when the phone ended it over the camera. */
+  takeUpPhotos(options: PictureOptions): Promise<Picture[]>;
 }

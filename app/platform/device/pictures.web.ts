@@ -27,4 +27,5 @@ const choose = async (camera: boolean, options: PictureOptions): Promise<Picture
 export const pictures: Pictures = {
   takePhoto: (options) => choose(true, options),
   choosePhotos: (options) => choose(false, options),
+  takeUpPhotos: () => Promise.resolve([]),
 };

@@ -44,10 +44,6 @@ export const files: Files = {
     const data = path.startsWith('content:') ? path : await getContentUriAsync(path);
     await startActivityAsync('android.intent.action.VIEW', { data, flags: readGrant });
   },
-  exists: (path) => Promise.resolve(Paths.info(path).exists),
-  // The system keeps them anyway.
-  keepForLater: () => Promise.resolve(),
-  forgetKept: () => Promise.resolve(),
   keep: async (purpose, paths) => {
     const box = boxFor(purpose);
     box.create({ idempotent: true });

@@ -26,12 +26,6 @@ export interface Files {
   download(request: DownloadRequest): Promise<string>;
   /** Shows the file; ends when the person closes it. */
   open(path: string): Promise<void>;
-  /** Whether the file is still there: the system may clear away what an application has been handed. */
-  exists(path: string): Promise<boolean>;
-  /** Makes sure that files which are to be sent outlive the application. */
-  keepForLater(paths: readonly string[]): Promise<void>;
-  /** The person has signed out: what was kept for later goes. */
-  forgetKept(): Promise<void>;
   /**
    * Exactly these files stay for this purpose, though the application ends, or the system clears away what an application
    * has been handed. All others go.

@@ -7,23 +7,16 @@ import { checkFileName, untilAccepted } from './fileTransfer';
 const withoutCookie = (headers: Record<string, string>): Record<string, string> =>
   Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'cookie'));
 
-/** A picture's address ends with the page. What is to be sent lies here, too. */
-const openOutbox = (): Promise<Cache> => caches.open('outbox');
-
-const keyOf = (path: string): string => `/outbox/${encodeURIComponent(path)}`;
-
-const readFile = async (path: string): Promise<Blob | undefined> => {
-  const found = await fetch(path).catch(async () => (await openOutbox()).match(keyOf(path)));
-  return found?.ok ? found.blob() : undefined;
-};
-
 const send = (content: Blob, { url, path, field, mimeType, headers }: UploadRequest): Promise<Response> => {
   const body = new FormData();
   body.append(field, new Blob([content], { type: mimeType }), path.split('/').at(-1));
   return fetch(url, { method: 'POST', headers, body });
 };
 
-const reach = (path: string): Promise<Response | undefined> =>
+/** A picture's address ends with the page. What is kept of it lies under a path of its own. */
+const keyOf = (path: string): string => `/kept/${encodeURIComponent(path)}`;
+
+const findFile = (path: string): Promise<Response | undefined> =>
   fetch(path).catch(() => caches.match(keyOf(path)));
 
 export const files: Files = {
@@ -40,41 +33,26 @@ export const files: Files = {
   },
   open: async (path) =>
     recordEvent('file', path.split('/').at(-1) ?? path, { address: addressOnShelf(path) }),
-  exists: async (path) => (await readFile(path).catch(() => undefined)) !== undefined,
-  keepForLater: async (paths) => {
-    const outbox = await openOutbox();
-    for (const path of paths) {
-      const content = await readFile(path);
-      if (content) await outbox.put(keyOf(path), new Response(content));
-    }
-  },
-  forgetKept: async () => void (await caches.delete('outbox')),
   keep: async (purpose, paths) => {
     const box = await caches.open(`kept-${purpose}`);
-    const keys = new Set(paths.map(keyOf));
-    for (const { url } of await box.keys()) if (!keys.has(new URL(url).pathname)) await box.delete(url);
+    const keys = paths.map(keyOf);
     for (const path of paths) {
-      const content = (await box.match(keyOf(path))) ? undefined : await reach(path);
+      const content = (await box.match(keyOf(path))) ? undefined : await findFile(path);
       if (content?.ok) await box.put(keyOf(path), content);
     }
+    for (const { url } of await box.keys()) if (!keys.includes(new URL(url).pathname)) await box.delete(url);
   },
   find: async (path) => {
     const isThere = await fetch(path).then(
       ({ ok }) => ok,
       () => false,
     );
-    if (isThere) return path;
-    const kept = await caches.match(keyOf(path));
-    return kept && URL.createObjectURL(await kept.blob());
+    const kept = isThere ? undefined : await caches.match(keyOf(path));
+    if (kept) return URL.createObjectURL(await kept.blob());
+    return isThere ? path : undefined;
   },
   upload: async (request) => {
-    const content = await readFile(request.path);
-    if (!content) throw new Error('No such file');
+    const content = await fetch(request.path).then((found) => found.blob());
     await untilAccepted(() => send(content, request));
-    // Without an outbox there is nothing to take out.
-    await openOutbox().then(
-      (outbox) => outbox.delete(keyOf(request.path)),
-      () => undefined,
-    );
   },
 };

@@ -1,0 +1,87 @@
+import { useEffect } from 'react';
+
+import { StorageKeys } from '../../core/config/StorageKeys';
+import type { ScreenRoute } from '../../core/navigation/ScreenEntry';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import { currentStore } from '../../core/store/currentStore';
+import { attempt } from '../../core/utils/attempt';
+import { Time } from '../../core/utils/dayjs';
+import type { Picture } from '../../platform/device/pictures.types';
+import { files } from '../../platform/storage/files';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import type { SentrelDraft } from '../types';
+
+const tag = 'INCIDENT';
+const key = StorageKeys.INCIDENT_DRAFT;
+
+/** A report that somebody is writing. */
+export interface Draft {
+  detail: SentrelDraft;
+  photos: Picture[];
+  /** The camera or the library is open, which likes to end the application. */
+  isAddingPhoto: boolean;
+}
+
+interface KeptDraft extends Draft {
+  accountId: string;
+  keptAt: number;
+}
+
+const readAccountId = (): string => currentStore.getState().sentReducer.accountId;
+
+const keepText = (draft: Draft): Promise<boolean> => {
+  const kept: KeptDraft = { ...draft, accountId: readAccountId(), keptAt: Date.now() };
+  return attempt(tag, () => keyValueStorage.set(key, JSON.stringify(kept)));
+};
+
+const keepPhotos = (photos: readonly Picture[]): Promise<boolean> =>
+  attempt(tag, () =>
+    files.keep(
+      'draft',
+      photos.map(({ uri }) => uri),
+    ),
+  );
+
+/** It has arrived, was thrown away, or belongs to somebody who has left. */
+export const forgetDraft = async (isGone: (draft: KeptDraft) => boolean): Promise<void> => {
+  const kept = await readStoredJson<KeptDraft>(key);
+  if (!kept || !isGone(kept)) return;
+  await attempt(tag, () => keyValueStorage.remove(key));
+  await keepPhotos([]);
+};
+
+/** Another report that was begun since stays. */
+export const forgetReport = ({ id }: SentrelDraft): Promise<void> =>
+  forgetDraft(({ detail }) => detail.id === id);
+
+const findPhoto = async (photo: Picture): Promise<Picture[]> => {
+  const uri = await files.find(photo.uri);
+  return uri ? [{ ...photo, uri }] : [];
+};
+
+/** What the person has begun to write, with the photos that are still there. */
+export const findDraft = async (): Promise<KeptDraft | undefined> => {
+  const kept = await readStoredJson<KeptDraft>(key);
+  if (kept?.accountId !== readAccountId()) return undefined;
+  return { ...kept, photos: (await Promise.all(kept.photos.map(findPhoto))).flat() };
+};
+
+/** Whoever comes back later than this wants to begin at home. */
+const returnMs = 10 * Time.minute;
+
+/** The report whose photo was being taken just now, when the phone ended the application. */
+export const findInterruptedReport = async (): Promise<ScreenRoute | undefined> => {
+  const kept = await findDraft();
+  if (!kept?.isAddingPhoto || Date.now() - kept.keptAt > returnMs) return undefined;
+  const { detail, photos, isAddingPhoto } = kept;
+  return { name: 'SentrelNewIncident', params: { detail, photos, isAddingPhoto } };
+};
+
+/** Keeps what is written as it is written: the application can end at any moment. */
+export const useKeptDraft = ({ detail, photos, isAddingPhoto }: Draft, hasData: boolean): void => {
+  useEffect(() => void keepPhotos(photos), [photos]);
+  useEffect(
+    () => void (hasData ? keepText({ detail, photos, isAddingPhoto }) : forgetReport(detail)),
+    [hasData, detail, photos, isAddingPhoto],
+  );
+};
