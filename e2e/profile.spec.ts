@@ -1,5 +1,9 @@
+import { accounts } from '../services/data/people';
 import { invitations } from '../services/data/workspaces';
 import { byId, expect, holdBack, test } from './fixtures';
+import { alertScreen } from './screens/alert';
+import { portalPage } from './screens/portalPage';
+import { invitation } from './screens/registration';
 import { settings } from './screens/settings';
 import { startSignedIn } from './screens/startSignedIn';
 
@@ -30,6 +34,11 @@ test('a traveller changes the profile; what the portal refuses stays in the form
   expect(await saves()).toEqual([]);
 
   await firstName.fill('Mary Ann');
+  await backEnd.push({ pushPayload: { notificationId: 'A7', message: 'Leave the building' } });
+  await phone.waitForFunction(() => window.phone.notifications.length > 0);
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await alertScreen(phone).back.click();
+  await expect(firstName).toHaveValue('Mary Ann');
   await backEnd.reply({ method: 'PUT', path: '/contact', status: 400 });
   await done.click();
   await expect(phone.getByText('Profile update failed (400).')).toBeVisible();
@@ -68,4 +77,40 @@ test('a slow portal locks nobody in, and takes nothing that was typed after DONE
   await expect(entry('Middle Name')).toHaveValue('Typed while waiting');
   await done.click();
   await expect(name).toHaveText('Mary Ann Duarte');
+});
+
+test('a portal that fails locks no new traveller in; a refusal names the field', async ({
+  phone,
+  backEnd,
+}) => {
+  const profile = phone.getByRole('textbox', { name: 'First Name' });
+  const done = byId(phone, 'btnDoneButton');
+  const goHome = byId(phone, 'btnGoToDashboard');
+  const leoIsNew = { ...accounts.find(({ id }) => id === 'c-51'), isNew: true };
+  await backEnd.data('accounts', [leoIsNew]);
+  await invitation(phone).open('TRAVEL1');
+  await portalPage(phone).signIn('leo');
+  await profile.waitFor();
+  await expect(goHome).toBeHidden();
+  const email = phone.getByRole('textbox', { name: 'E-mail' });
+  await email.fill('leo@farovia');
+  await done.click();
+  await expect(phone.getByRole('alert').getByText('This address is not valid.')).toBeVisible();
+
+  await goHome.click();
+  await expect(byId(phone, 'imgBottomNavHome')).toBeVisible();
+  await backEnd.reply({ method: 'GET', path: '/contact/form', status: 500 });
+  await phone.reload();
+  await expect(byId(phone, 'btnLoadAgain')).toBeVisible();
+  await byId(phone, 'btnSignOut').click();
+  await byId(phone, 'btnCONFIRM').click();
+  await expect(invitation(phone).code).toHaveValue('TRAVEL1');
+  await invitation(phone).next.click();
+  await portalPage(phone).signIn('leo');
+  await profile.waitFor();
+  await done.click();
+  await goHome.click();
+  await expect(byId(phone, 'imgBottomNavHome')).toBeVisible();
+  await phone.reload();
+  await expect(byId(phone, 'imgBottomNavHome')).toBeVisible();
 });

@@ -79,6 +79,18 @@ const makeContact = ({ person, account, invitation }: Owner, portalId: string): 
   expirationDate: null,
 });
 
+const emailAddress = /^\S+@[^\s.]+(\.[^\s.]+)+$/;
+
+/** What the portal has against a contact, by the field. */
+const faultsOf = ({ devices = [] }: Contact) =>
+  devices
+    .filter(({ deviceLabelId, address }) => deviceLabelId === deviceLabels.email && address)
+    .filter(({ address }) => !emailAddress.test(String(address)))
+    .map(({ deviceLabelId }) => ({
+      Property: `devices/${deviceLabelId}`,
+      Message: 'This address is not valid.',
+    }));
+
 export const contactRoutes =
   (store: Store): FastifyPluginAsync =>
   async (server) => {
@@ -102,17 +114,23 @@ export const contactRoutes =
       const owner = findOwner(store, request);
       return store.contacts.get(owner.account.id) ?? makeContact(owner, request.params.portalId);
     });
-    server.put<Asked>('/contact', takes(record({ firstName: text, lastName: text })), async (request) => {
-      const { person, account } = findOwner(store, request);
-      const { firstName, lastName, devices = [] } = request.body;
-      if (!firstName || !lastName) throw new Refusal(400, 'A contact needs its names');
-      store.contacts.set(account.id, {
-        ...request.body,
-        contactId: account.id,
-        devices: devices.map((device) => ({ deviceUuid: randomUUID(), ...device })),
-      });
-      account.isNew = false;
-      Object.assign(person, { firstName, lastName });
-      return { contactId: account.id };
-    });
+    server.put<Asked>(
+      '/contact',
+      takes(record({ firstName: text, lastName: text })),
+      async (request, reply) => {
+        const { person, account } = findOwner(store, request);
+        const errors = faultsOf(request.body);
+        if (errors.length > 0) return reply.code(400).send({ errors });
+        const { firstName, lastName, devices = [] } = request.body;
+        if (!firstName || !lastName) throw new Refusal(400, 'A contact needs its names');
+        store.contacts.set(account.id, {
+          ...request.body,
+          contactId: account.id,
+          devices: devices.map((device) => ({ deviceUuid: randomUUID(), ...device })),
+        });
+        account.isNew = false;
+        Object.assign(person, { firstName, lastName });
+        return { contactId: account.id };
+      },
+    );
   };

@@ -86,6 +86,8 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
     () => secureStorage.remove(StorageKeys.ACCOUNT_LIST),
     () => appReducer.isSessionExpired || forgetAlerts(),
     forgetOrganisation,
+    // The portal knows whose registration isn't complete, and says so after the next sign-in.
+    () => keyValueStorage.remove(StorageKeys.IS_REGISTRATION_IN_PROGRESS),
     () => dispatch(leaveTimer(sosTimerReducer.isRun ? sosTimerReducer : undefined)),
     () => dispatch(logoutSuccess(false, null)),
     () => dispatch(loginUser(false)),

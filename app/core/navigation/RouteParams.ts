@@ -8,6 +8,7 @@ import type {
 import type { ScreenToNavigate, WebPageParams } from '../../auth/types';
 import type { SentrelDraft } from '../../checkin/types';
 import type { Picture } from '../../platform/device/pictures.types';
+import type { ContactProfile } from '../../settings/types';
 import type { ServiceTime } from '../utils/shownTimes';
 import type { ScreenName } from './screenNames';
 
@@ -19,6 +20,11 @@ interface CommonParams {
   isDisableHeaderCloseIcon?: boolean;
   /** The menu or the dashboard led here. */
   fromDashboard?: boolean;
+}
+
+interface TypedParams {
+  /** What was typed before another screen covered this one. */
+  typed?: string;
 }
 
 interface SignInEntryParams {
@@ -64,13 +70,19 @@ export interface RouteParams {
   ArdenixMap: MapParams;
   /** Whether the traveller agrees to the terms; it outlives a look at them. */
   ArdenixRegistration: { hasAgreed?: boolean };
+  /** What was typed before another screen covered this one. */
+  ArdenixSignin: { username?: string; password?: string };
   ArdenixWebChannel: WebPageParams & SignInEntryParams;
   /** "EDIT" for an itinerary that the portal has. */
   CreateItinerary: { screenType?: string };
   DevelopmentMenu: { screenToNavigate?: ScreenToNavigate };
-  /** "REGISTRATION_SCREEN" at the end of a registration. */
-  EditProfile: { fromScreen?: string };
-  InvitationCode: SignInEntryParams;
+  EditProfile: {
+    /** "REGISTRATION_SCREEN" at the end of a registration. */
+    fromScreen?: string;
+    /** What was typed before another screen covered this one. */
+    contact?: ContactProfile;
+  };
+  InvitationCode: SignInEntryParams & TypedParams;
   RegionSelector: { screenToNavigate?: ScreenToNavigate };
   RequestVerificationCode: {
     screenToNavigate?: ScreenToNavigate;
@@ -101,7 +113,7 @@ export interface RouteParams {
     headers?: { Authorization?: string };
   };
   Web: WebPageParams;
-  WorkSpace: SignInEntryParams;
+  WorkSpace: SignInEntryParams & TypedParams;
 }
 
 export type ParamsOf<Name extends ScreenName> = Omit<CommonParams, keyof Own<Name>> & Own<Name>;

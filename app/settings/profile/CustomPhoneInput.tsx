@@ -1,13 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { getCountryCodes } from '../../auth/shared/getCountryCodes';
-import type { DialCodeEntry } from '../../auth/types';
+import { listDialCodes } from '../../auth/shared/listDialCodes';
+import type { DialCode } from '../../auth/types';
 import { CustomLabeledDropdown } from '../../components/forms/CustomLabeledDropdown';
 import { InputValidationErrorMessage } from '../../components/forms/InputValidationErrorMessage';
 import { KeyboardType } from '../../components/forms/KeyboardType';
 import { FieldLabel } from '../../components/forms/LabeledField';
+import { bringsDialCode } from '../../components/forms/readPhoneNumber';
 import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
 import { localeStrings } from '../../localization/localeStrings';
+import { LeftToRightView } from '../../platform/views/LeftToRightView';
 import type { PhoneParts } from './profileFormUtils';
 
 interface Props {
@@ -23,25 +25,27 @@ interface Props {
 const shownInList = ['name', 'dial_code'] as const;
 const shownInField = ['dial_code'] as const;
 
-/** A telephone number with the code of its country before it. */
+/** A telephone number with the code of its country before it, unless it brings its own. */
 export const CustomPhoneInput = (props: Props) => {
   const { title, uniqueId, isMandatory, phone, errorMessage, onPhoneNoChange } = props;
   return (
     <>
       <FieldLabel label={title} isMandatory={isMandatory} />
-      <View style={styles.row}>
-        <View style={styles.code}>
-          <CustomLabeledDropdown<DialCodeEntry>
-            uniqueId={uniqueId}
-            spokenLabel={title}
-            dataSource={getCountryCodes()}
-            displayKey={shownInList}
-            displayLabel={shownInField}
-            defaultValue={phone.dialCode}
-            showLogoRight
-            onSelectItem={(_id, { dial_code: dialCode }) => onPhoneNoChange({ ...phone, dialCode })}
-          />
-        </View>
+      <LeftToRightView style={styles.row}>
+        {!bringsDialCode(phone.phoneNumber) && (
+          <View style={styles.code}>
+            <CustomLabeledDropdown<DialCode>
+              uniqueId={uniqueId}
+              spokenLabel={title}
+              dataSource={listDialCodes()}
+              displayKey={shownInList}
+              displayLabel={shownInField}
+              defaultValue={phone.dialCode}
+              showLogoRight
+              onSelectItem={(_id, { dial_code: dialCode }) => onPhoneNoChange({ ...phone, dialCode })}
+            />
+          </View>
+        )}
         <View style={styles.number}>
           <TextInputWithLabel
             uniqueId={uniqueId}
@@ -52,7 +56,7 @@ export const CustomPhoneInput = (props: Props) => {
             onChangeText={(_id, phoneNumber) => onPhoneNoChange({ ...phone, phoneNumber })}
           />
         </View>
-      </View>
+      </LeftToRightView>
       <InputValidationErrorMessage errorMessage={errorMessage} />
     </>
   );

@@ -6,6 +6,7 @@ import { DeviceType, ValueType } from '../contactWords';
 import type { ContactDevice, ContactProfile, PagerCarrier, ProfileDeviceField } from '../types';
 import { type DeviceValue, setDeviceFieldValue } from './changeContact';
 import { CustomPhoneInput } from './CustomPhoneInput';
+import { type FieldProblems, nameOfDevice } from './fieldProblems';
 import { parsePhoneNumber, valueForField } from './profileFormUtils';
 import { deviceOf, errorMessage, kindOf, needsPin } from './profileValidation';
 
@@ -13,6 +14,8 @@ interface FieldProps {
   row: ProfileDeviceField;
   device?: ContactDevice;
   showError: boolean;
+  /** What is wrong with the address. */
+  problem?: string;
   carriers: readonly PagerCarrier[];
   onChange: (value: DeviceValue, valueType?: ValueType) => void;
 }
@@ -20,7 +23,7 @@ interface FieldProps {
 const idOf = (row: ProfileDeviceField): string => String(row.deviceLabel.id);
 const titleOf = (row: ProfileDeviceField): string => row.label || row.deviceLabel.name;
 
-const PhoneField = ({ row, device, showError, onChange }: FieldProps) => {
+const PhoneField = ({ row, device, showError, problem, onChange }: FieldProps) => {
   const phone = parsePhoneNumber(device?.address);
   return (
     <CustomPhoneInput
@@ -28,7 +31,7 @@ const PhoneField = ({ row, device, showError, onChange }: FieldProps) => {
       uniqueId={idOf(row)}
       isMandatory={row.isRequired}
       phone={phone}
-      errorMessage={errorMessage(showError, row.isRequired, phone.phoneNumber)}
+      errorMessage={errorMessage(showError, row.isRequired, phone.phoneNumber) ?? problem}
       onPhoneNoChange={onChange}
     />
   );
@@ -64,7 +67,7 @@ const PagerFields = (props: FieldProps) => {
   );
 };
 
-const AddressField = ({ row, device, showError, onChange }: FieldProps) => (
+const AddressField = ({ row, device, showError, problem, onChange }: FieldProps) => (
   <TextInputWithLabel
     label={titleOf(row)}
     uniqueId={idOf(row)}
@@ -72,7 +75,7 @@ const AddressField = ({ row, device, showError, onChange }: FieldProps) => (
     placeHolder={row.deviceLabel.name || row.deviceLabel.displayName}
     keyboardType={row.deviceLabel.deviceType === DeviceType.Email ? KeyboardType.Email : KeyboardType.Default}
     defaultValue={device?.address}
-    errorMessage={errorMessage(showError, row.isRequired, device?.address)}
+    errorMessage={errorMessage(showError, row.isRequired, device?.address) ?? problem}
     onChangeText={(_id, text) => onChange(text)}
   />
 );
@@ -84,23 +87,29 @@ interface Props {
   carriers: readonly PagerCarrier[];
   profile: ContactProfile;
   showValidationError: boolean;
+  problems?: FieldProblems;
   onChange: (change: (profile: ContactProfile) => ContactProfile) => void;
 }
 
 /** The devices through which alerts reach the person. */
-export const DeviceDetailsSection = ({ rows, carriers, profile, showValidationError, onChange }: Props) =>
-  rows.map((row) => {
+export const DeviceDetailsSection = (props: Props) => {
+  const { rows, carriers, profile, showValidationError, problems, onChange } = props;
+  return rows.map((row) => {
     const Field = fields[kindOf(row)];
+    const device = deviceOf(row, profile);
+    const isAsRefused = problems && deviceOf(row, problems.contact)?.address === device?.address;
     return (
       <Field
         key={row.id}
         row={row}
-        device={deviceOf(row, profile)}
+        device={device}
         carriers={carriers}
         showError={showValidationError}
+        problem={isAsRefused ? problems.texts[nameOfDevice(row)] : undefined}
         onChange={(value, valueType) =>
           onChange((contact) => setDeviceFieldValue(contact, row.deviceLabel.id, value, valueType))
         }
       />
     );
   });
+};

@@ -17,6 +17,7 @@ import type {
   ProfileGeneralField,
 } from '../types';
 import { setGeneralFieldValue } from './changeContact';
+import { type FieldProblems, nameOfGeneral } from './fieldProblems';
 import {
   dateText,
   type FieldValue,
@@ -147,15 +148,18 @@ interface Props {
   lists: PortalLists;
   profile: ContactProfile;
   showValidationError: boolean;
+  problems?: FieldProblems;
   onChange: (change: (profile: ContactProfile) => ContactProfile) => void;
 }
 
 /** One field for each row that the portal wants. */
-export const GeneralDetailsSection = ({ rows, lists, profile, showValidationError, onChange }: Props) =>
-  rows.map((row) => {
+export const GeneralDetailsSection = (props: Props) => {
+  const { rows, lists, profile, showValidationError, problems, onChange } = props;
+  return rows.map((row) => {
     const key = getGeneralFieldKey(row);
     const type = typeOf(row);
     const value = getValueFor(row, profile, lists);
+    const isAsRefused = problems !== undefined && getValueFor(row, problems.contact, lists) === value;
     const Field = fields[type ?? key] ?? TextField;
     return (
       <Field
@@ -164,11 +168,15 @@ export const GeneralDetailsSection = ({ rows, lists, profile, showValidationErro
         title={titleForKey(key, row.label || row.customLabel.displayName)}
         value={value}
         lists={lists}
-        errorMessage={errorMessage(showValidationError, row.isRequired, value)}
+        errorMessage={
+          errorMessage(showValidationError, row.isRequired, value) ??
+          (isAsRefused ? problems.texts[nameOfGeneral(row)] : undefined)
+        }
         onChange={(text) => onChange((contact) => setGeneralFieldValue(contact, key, text, type))}
       />
     );
   });
+};
 
 const styles = StyleSheet.create({
   checkbox: { marginVertical: Margin.Regular },

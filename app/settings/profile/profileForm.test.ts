@@ -1,5 +1,12 @@
-import type { ContactDevice, ContactProfile, ProfileDeviceField, ProfileGeneralField } from '../types';
+import type {
+  ContactDevice,
+  ContactProfile,
+  ContactProfileForm,
+  ProfileDeviceField,
+  ProfileGeneralField,
+} from '../types';
 import { setDefaultValueToContact, setDeviceFieldValue, setGeneralFieldValue } from './changeContact';
+import { readPhones, readRefusal } from './fieldProblems';
 import { dateText, getDateFor, getValueFor, parsePhoneNumber, timeText } from './profileFormUtils';
 import { isValidDetailsEntered, withoutBegunDevices } from './profileValidation';
 
@@ -98,6 +105,34 @@ it('starts a field that was never filled with the default of the portal, and sen
   const loaded = contact({ custom: [{ customLabelId: 1, value: '' }] });
   const rows = [custom(1, 'singleline'), custom(7, 'dropdown'), standard('firstName')];
   expect(setDefaultValueToContact(loaded, rows).custom).toEqual([{ customLabelId: 7, value: 'blue' }]);
+});
+
+it('writes a typed telephone number as services want it, and leaves the one of the portal alone', async () => {
+  const rows = [device('SMS')];
+  const stored = withDevice({ address: '+1-555' });
+  const addressOf = ({ devices }: ContactProfile) => devices[0]?.address;
+  const read = (address: string) => readPhones(withDevice({ address }), rows, stored);
+  expect(addressOf((await read('+44-020 7946 0104')).contact)).toBe('+44-2079460104');
+  expect(addressOf((await read('+1-+44 20 7946 0104')).contact)).toBe('+44-2079460104');
+  expect((await read('+1-020 7946 0104')).texts).toEqual({ 'devices/5': expect.stringContaining('country') });
+  expect(await read('+1-555')).toEqual({ contact: stored, texts: {} });
+});
+
+it('puts what the portal refuses to its field, and says the rest', () => {
+  const form = {
+    general: [standard('firstName')],
+    devices: [device('Email')],
+  } as unknown as ContactProfileForm;
+  const errors = [
+    { Property: 'devices/5', Message: 'No address.' },
+    { Property: 'groupIds', Message: 'No such group.' },
+    { Message: 'Try later.' },
+  ];
+  expect(readRefusal({ errors }, form)).toEqual({
+    texts: { 'devices/5': 'No address.' },
+    rest: 'No such group. Try later.',
+  });
+  expect(readRefusal('<html>', form)).toEqual({ texts: {}, rest: '' });
 });
 
 it.each([

@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { type App, startApp } from '../../../test/startApp';
 import { logout } from '../../auth/shared/logout';
 import { developerToggles } from '../../core/store/featuresReducer';
+import { setDefaultValueToContact } from './changeContact';
 import { loadProfilePage, updateProfilePageData } from './profileService';
 
 let app: App;
@@ -29,7 +30,7 @@ it('shows testers a made-up contact with every kind of field, or none, without a
   if (Array.isArray(form) || Array.isArray(contact)) throw new Error('Nothing has come');
   expect(new Set(form.devices.map(({ deviceLabel }) => deviceLabel.deviceType)).size).toBe(8);
   expect(timeZones).toContainEqual({ id: 'Asia/Kathmandu', label: '(GMT+05:45) Kathmandu' });
-  expect(await app.dispatch(updateProfilePageData(contact))).toBe(200);
+  expect(await app.dispatch(updateProfilePageData(contact))).toMatchObject({ status: 200 });
 
   app.dispatch(developerToggles.toggleMockedData(true));
   await app.dispatch(loadProfilePage());
@@ -41,4 +42,21 @@ it('gives a contact without devices and fields of its own their lists', async ()
   await app.reply({ method: 'GET', path: '/contact', body: { contactId: 'c-51', custom: null } });
   expect(await app.dispatch(loadProfilePage())).toBe(true);
   expect(slice().profilePageFieldValues).toMatchObject({ contactId: 'c-51', custom: [], devices: [] });
+});
+
+it('makes a form out of rows that lack what they should have', async () => {
+  const dataType = { type: 'dropdown', items: null };
+  const row = {
+    id: 1,
+    isRequired: true,
+    label: 'Colour',
+    customLabel: { id: 7, displayName: null, dataType },
+  };
+  const devices = [{ id: 2, deviceLabel: null }, null];
+  await app.reply({ method: 'GET', path: '/contact/form', body: { general: [row, null], devices } });
+  expect(await app.dispatch(loadProfilePage())).toBe(true);
+  const { profilePageFields: form, profilePageFieldValues: contact } = slice();
+  if (Array.isArray(form) || Array.isArray(contact)) throw new Error('Nothing has come');
+  expect(form.devices).toEqual([]);
+  expect(setDefaultValueToContact(contact, form.general).custom).toEqual([]);
 });

@@ -5,6 +5,7 @@ import type { ApiResult } from '../../core/network/HttpClient.types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { withoutNulls } from '../../core/utils/readRecord';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { type PortalId, ProfileManagementApiService } from '../shared/ProfileManagementApiService';
 import {
@@ -61,8 +62,14 @@ const load =
     return isLoaded;
   };
 
-const getLanguages = load((portal, id) => portal.getAllLanguages(id), setPortalLanguages);
-const getTimeZones = load((portal, id) => portal.getAllTimeZones(id), setPortalTimeZones);
+const getLanguages = load(
+  (portal, id) => portal.getAllLanguages(id),
+  (list) => setPortalLanguages(withoutNulls(list)),
+);
+const getTimeZones = load(
+  (portal, id) => portal.getAllTimeZones(id),
+  (list) => setPortalTimeZones(withoutNulls(list)),
+);
 const getProfilePageFields = load(
   (portal, id) => portal.getProfilePageFields(id),
   (form) => setProfilePageFields(readForm(form)),
@@ -71,7 +78,10 @@ const getProfilePageFieldValues = load(
   (portal, id) => portal.getProfilePageInfo(id),
   (contact) => setProfilePageFieldValues(readContact(contact)),
 );
-const getPagerCarriers = load((portal, id) => portal.getAllPagerCarriers(id), setPagerCarrierData);
+const getPagerCarriers = load(
+  (portal, id) => portal.getAllPagerCarriers(id),
+  (list) => setPagerCarrierData(withoutNulls(list)),
+);
 
 /** All that the editor needs, fresh from the portal. Returns false when it can't work without what is missing. */
 export const loadProfilePage = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
@@ -93,9 +103,9 @@ export const loadProfilePage = (): AppThunk<Promise<boolean>> => async (dispatch
   }
 };
 
-/** Returns the portal's status; nothing without a reply. */
+/** Returns what the portal has answered. */
 export const updateProfilePageData =
-  (contact: ContactProfile): AppThunk<Promise<number | undefined>> =>
+  (contact: ContactProfile): AppThunk<Promise<ApiResult | undefined>> =>
   async (dispatch, getState) => {
     dispatch(setloading(true));
     const reply = await ask(getState(), (portal, id) => portal.updateProfilePageData(id, contact));
@@ -103,5 +113,5 @@ export const updateProfilePageData =
     if (!reply) dispatch(loadError('no reply'));
     const isMadeUp = __DEV__ && getState().featuresReducer.useMockData;
     if (reply?.status === HttpStatusCode.SUCCESS && !isMadeUp) await syncStoredUserNames(contact);
-    return reply?.status;
+    return reply;
   };

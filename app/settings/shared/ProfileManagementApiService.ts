@@ -1,5 +1,6 @@
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { selfPortalClient } from '../../core/network/client';
+import { longestAnswerMs } from '../../core/network/HttpClient';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import { fillPath } from '../../core/network/joinPath';
 import type {
@@ -18,7 +19,7 @@ const pathOf = (portalId: PortalId, path: string): string =>
 const get =
   <Data>(path: string) =>
   (portalId: PortalId): Promise<ApiResult<Data> | undefined> =>
-    selfPortalClient().get<Data>(pathOf(portalId, path));
+    selfPortalClient(undefined, { timeoutMs: longestAnswerMs }).get<Data>(pathOf(portalId, path));
 
 /** The person's contact in the organisation's self-service portal, and what the portal asks of it. */
 export const ProfileManagementApiService = {

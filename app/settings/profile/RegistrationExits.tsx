@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { logout } from '../../auth/shared/logout';
+import { SignOutDialog } from '../../auth/shared/SignOutDialog';
+import { Button } from '../../components/buttons/Button';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import { Margin } from '../../components/styles/sizes';
+import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
+import { screenNames } from '../../core/navigation/screenNames';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
+
+/**
+ * The ways out of a registration that the portal holds up. Nobody is kept from the SOS by a profile: the next start, or
+ * the next sign-in, offers it again.
+ */
+export const RegistrationExits = ({ navigation }: { navigation: ScreenNavigation }) => {
+  const dispatch = useAppDispatch();
+  const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
+  const [isAsked, setIsAsked] = useState(false);
+  const [signOut, isBusy] = useSingleRun(async () => {
+    setIsAsked(false);
+    await dispatch(logout());
+    navigation.resetRootToLogin();
+  });
+  // Who has just registered has an account, and signs in with it.
+  const goOn = () =>
+    isSignedIn ? navigation.resetRootToTabBar() : navigation.navigate(screenNames.ArdenixRegisterSuccess);
+  return (
+    <View style={styles.row}>
+      {isSignedIn && (
+        <Button
+          automationId="SignOut"
+          look="quiet"
+          text={localeStrings.signOutText}
+          isBusy={isBusy}
+          buttonStyle={styles.button}
+          handlePress={() => setIsAsked(true)}
+        />
+      )}
+      <Button
+        automationId="GoToDashboard"
+        look="quiet"
+        text={isSignedIn ? localeStrings.goToDashboard : localeStrings.signInText}
+        buttonStyle={styles.button}
+        handlePress={goOn}
+      />
+      {isAsked && <SignOutDialog onConfirm={() => void signOut()} onCancel={() => setIsAsked(false)} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: Margin.Regular },
+  button: { flex: 1, marginTop: 0 },
+});
