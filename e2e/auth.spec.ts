@@ -3,6 +3,7 @@ import { readdirSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, holdBack, test } from './fixtures';
+import { portalPage } from './screens/portalPage';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
 
@@ -173,9 +174,12 @@ test('a workspace is called incorrect only by the service itself', async ({ phon
   await screen.open();
   await screen.enterWorkspace('nowhere');
   await expect(screen.workspaceError).toHaveText('The workspace you entered is incorrect.');
-  // With the next letter it is another one, and Enter looks that up.
+  // With the next letter it is another one, and Enter looks that up. A look at the small print takes nothing away.
   await screen.workspace.fill('nowhere else');
   await expect(screen.workspaceError).toBeHidden();
+  await byId(phone, 'lnkWorkspacePrivacyStatement').click();
+  await portalPage(phone).exit.click();
+  await expect(screen.workspace).toHaveValue('nowhere else');
   await screen.workspace.press('Enter');
   await expect(screen.workspaceError).toBeVisible();
   for (const [failure, title] of [

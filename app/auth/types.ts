@@ -83,7 +83,7 @@ export interface WebPageParams {
 }
 
 /** One row of the dial-code picker. */
-export interface DialCodeEntry {
+export interface DialCode {
   /** ISO code of the country. */
   code: string;
   name: string;

@@ -13,7 +13,6 @@ import {
   setFeedReach,
 } from '../../map/shared/eventFeedReducer';
 import { removeDataToPolygon } from '../../map/shared/mapReducer';
-import { AlertTypes } from '../../map/types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import type { CommunityEvent } from '../types';
 
@@ -39,15 +38,12 @@ const filterEventsNearUser = async (
   if (placed.every(({ shapes }) => shapes.length === 0)) return { events };
   const circle = (await readRangeCircle(range)) ?? (known && rangeCircleAround(known, range));
   if (!circle) return { events, areFromEverywhere: true };
-  const isArdenixEventNearUser = ({ shapes }: (typeof placed)[number]) =>
-    shapes.length === 0 || shapes.some((shape) => isAreaNear(shape, circle));
-  return { events: placed.filter(isArdenixEventNearUser).map(({ event }) => event) };
+  const isNear = (shapes: LngLat[][]) => shapes.some((shape) => isAreaNear(shape, circle));
+  const near = placed.filter(({ shapes }) => shapes.length === 0 || isNear(shapes));
+  return { events: near.map(({ event }) => event) };
 };
 
-const communityKinds: readonly (string | undefined)[] = [
-  AlertTypes.ArdenixEmergency,
-  AlertTypes.ArdenixGeneral,
-];
+const communityKinds: readonly (string | undefined)[] = ['ArdenixEmergency', 'ArdenixGeneral'];
 
 /**
  * Puts the events in place of those that the community has told before. One that the person is reading stays until

@@ -4,6 +4,7 @@ import { Button } from '../../components/buttons/Button';
 import { KeyboardType } from '../../components/forms/KeyboardType';
 import { Loader } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
+import { useIsHere } from '../../components/screen/useIsHere';
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -16,8 +17,10 @@ import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
+import { useUnlessLeft } from '../kit/useUnlessLeft';
 import { type SignUpOutcome, userSignup } from '../registration/userSignup';
 import { disableValidateBtn, loginUser } from '../shared/loginReducer';
+import { logout } from '../shared/logout';
 import { loginWithCode, type SignInOutcome } from './loginWithCode';
 
 /** A new member of the community is done; a traveller's profile is still to be completed. */
@@ -36,6 +39,8 @@ const useEnterCode = (navigation: ScreenNavigation) => {
   const isRegistration = useAppSelector((state) => state.ardenixReducer.username !== '');
   const [code, setCode] = useState('');
   const [outcome, setOutcome] = useState<SignInOutcome | SignUpOutcome | 'usedUp'>();
+  const isHere = useIsHere();
+  const unlessLeft = useUnlessLeft(logout);
   /** A code works once, and the try whose reply was lost may have used it. */
   const lostCode = useRef<string>(undefined);
 
@@ -55,7 +60,8 @@ const useEnterCode = (navigation: ScreenNavigation) => {
     if (isOffline) return setOutcome('noReply');
     setOutcome(undefined);
     dispatch(disableValidateBtn(true));
-    const result = isRegistration ? await dispatch(userSignup(code)) : await dispatch(loginWithCode(code));
+    const result = isRegistration ? await dispatch(userSignup(code)) : await unlessLeft(loginWithCode(code));
+    if (!isHere()) return;
     if (result === 'noReply') lostCode.current = code;
     setOutcome(result === 'refused' && code === lostCode.current ? 'usedUp' : result);
     if (result === 'signedIn') navigation.resetRootToTabBar();

@@ -2,6 +2,7 @@ import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { showHideLoader } from '../../core/store/appReducer';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
@@ -47,7 +48,9 @@ const handleLoginResponse =
 const tryCode =
   (code: string): AppThunk<Promise<SignInOutcome>> =>
   async (dispatch, getState) => {
+    const isSameSession = authorizationManager.watchSession();
     const reply = await LoginApiService.login(code);
+    if (!isSameSession()) return 'failed';
     if (!reply) return 'noReply';
     const { status, data } = reply;
     if (status !== HttpStatusCode.SUCCESS || !data?.succeeded) {

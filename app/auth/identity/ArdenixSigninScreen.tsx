@@ -9,8 +9,9 @@ import { Margin } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { AppConfig } from '../../core/config/AppConfig';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
+import { useSurvival } from '../../core/navigation/useSurvival';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
@@ -19,6 +20,8 @@ import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
+import { useUnlessLeft } from '../kit/useUnlessLeft';
+import { takeBackSignIn } from '../portal/pickUpToken';
 import { setUsername } from '../shared/loginReducer';
 import { sessionExpiration } from '../shared/sessionExpiration';
 import { setInitialState } from '../state/ardenixReducer';
@@ -36,12 +39,14 @@ const useRememberedName = (onFound: (name: string) => void): void =>
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
-const useSignIn = (navigation: ScreenNavigation) => {
+const useSignIn = (props: ScreenProps<'ArdenixSignin'>) => {
   const dispatch = useAppDispatch();
-  const [username, changeUsername] = useState('');
-  const [password, changePassword] = useState('');
+  const unlessLeft = useUnlessLeft(takeBackSignIn);
+  const [username, changeUsername] = useState(props.username ?? '');
+  const [password, changePassword] = useState(props.password ?? '');
   const [isRemembered, remember] = useState(false);
   const [problem, setProblem] = useState<SignInProblem>();
+  useSurvival(props, { username, password });
   useRememberedName((name) => {
     changeUsername((typed) => typed || name);
     remember(true);
@@ -51,12 +56,12 @@ const useSignIn = (navigation: ScreenNavigation) => {
     if (!name || !password) return;
     dispatch(setUsername(name));
     await attempt('LOGIN', () => keyValueStorage.set(StorageKeys.CURRENT_USERNAME, isRemembered ? name : ''));
-    const outcome = await dispatch(citizenSignIn({ username: name, password })).catch(
+    const outcome = await unlessLeft(citizenSignIn({ username: name, password })).catch(
       () => 'failed' as const,
     );
     if (outcome !== 'signedIn') return setProblem(outcome);
     sessionExpiration.setSessionExpiration(false);
-    return navigation.resetRootToTabBar();
+    return props.navigation.resetRootToTabBar();
   });
   const isFilled = Boolean(username.trim() && password);
   const form = { username, changeUsername, password, changePassword, isRemembered, remember, isFilled };
@@ -104,9 +109,10 @@ const Fields = (form: Form) => (
 );
 
 /** For developers: members of the community sign in without the portal's page. */
-export const ArdenixSigninScreen = ({ navigation }: ScreenProps<'ArdenixSignin'>) => {
+export const ArdenixSigninScreen = (props: ScreenProps<'ArdenixSignin'>) => {
+  const { navigation } = props;
   const dispatch = useAppDispatch();
-  const form = useSignIn(navigation);
+  const form = useSignIn(props);
   const register = () => {
     dispatch(setInitialState());
     navigation.navigate(screenNames.ArdenixRegistration);

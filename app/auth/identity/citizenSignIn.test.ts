@@ -4,6 +4,7 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { logout } from '../shared/logout';
 import { citizenSignIn } from './citizenSignIn';
 
 /** Phones and browsers keep cookies by themselves, Node doesn't. */
@@ -36,6 +37,18 @@ it('signs a member of the community in as a recipient, also when no push message
   expect(authorizationManager.jwtToken).toBeTruthy();
   expect(phone.storage.get('USER_TYPE')).toBe('RECIPIENT');
   expect(JSON.stringify([...phone.storage])).not.toContain(mia.password);
+});
+
+it('signs nobody in who has left meanwhile', async () => {
+  const app = await startApp({ brand: 'ardenix', person: null });
+  globalBaseUrls.currentIdentityRedirectUri = `${phone.origin}/callback`;
+  const forgetCookies = keepCookies();
+  const signIn = app.dispatch(citizenSignIn(mia));
+  await app.dispatch(logout());
+  expect(await signIn).toBe('failed');
+  forgetCookies();
+  expect(await app.requests('/connect/token')).toHaveLength(1);
+  expect(app.getState().loginReducer.isLoggedIn).toBe(false);
 });
 
 it.each([

@@ -6,15 +6,18 @@ import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { cookies } from '../../platform/storage/cookies';
 import { loginWithWeb } from '../portal/loginWithWeb';
-import { setCitizenRecipient } from '../shared/setCitizenRecipient';
+import { becomeRecipient } from '../shared/becomeRecipient';
 import { type Credentials, identitySignInPkce, type SignInProblem } from './identitySignInPkce';
 
 /** Signs a member of the community in without the portal's page. */
 export const citizenSignIn =
   (credentials: Credentials): AppThunk<Promise<'signedIn' | SignInProblem>> =>
   async (dispatch) => {
+    const isSameSession = authorizationManager.watchSession();
     const identity = await identitySignInPkce(credentials);
     if ('problem' in identity) return identity.problem;
+    // The person has left meanwhile.
+    if (!isSameSession()) return 'failed';
     const answer = await loginWithWeb(identity.token);
     if (answer !== 'signedIn') {
       // Else the portal's page would go on with this person.
@@ -22,7 +25,7 @@ export const citizenSignIn =
       return answer;
     }
     await authorizationManager.setToken(StorageKeys.JWT, identity.token);
-    await dispatch(setCitizenRecipient());
+    await dispatch(becomeRecipient());
     if (!(await registerToken())) log('Citizen device registration failed');
     return 'signedIn';
   };

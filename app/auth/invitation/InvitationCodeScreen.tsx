@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useIsHere } from '../../components/screen/useIsHere';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
-import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
@@ -13,9 +13,9 @@ import { useCodeForm } from '../kit/useCodeForm';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { dropOpenRegistration } from '../registration/leaveRegistration';
 import { enterInvitationCode } from './enterInvitationCode';
-import { isRegistrationEnabled, openInvitationWebLogin } from './openInvitationWebLogin';
+import { isRegistrationEnabled, openInvitationPage } from './openInvitationPage';
 
-const useInvitationCode = (navigation: ScreenNavigation) => {
+const useInvitationCode = (props: ScreenProps<'InvitationCode'>) => {
   const dispatch = useAppDispatch();
   const isHere = useIsHere();
   const lookUp = async (code: string): Promise<LookUpAnswer | undefined> => {
@@ -25,11 +25,11 @@ const useInvitationCode = (navigation: ScreenNavigation) => {
     const mayRegister = answer === 'found' && (await dispatch(isRegistrationEnabled()));
     // A late answer leads nobody away from the page that they have opened meanwhile.
     if (!isHere()) return undefined;
-    if (answer === 'found') dispatch(openInvitationWebLogin(mayRegister));
-    if (answer === 'needsRegion') navigation.navigate(screenNames.RegionSelector);
+    if (answer === 'found') dispatch(openInvitationPage(mayRegister));
+    if (answer === 'needsRegion') props.navigation.navigate(screenNames.RegionSelector);
     return answer;
   };
-  return useCodeForm({
+  return useCodeForm(props, {
     lastText: useAppSelector((state) => state.vynReducer.invitationCode),
     clean: (text) => text.trim(),
     lookUp,
@@ -39,7 +39,7 @@ const useInvitationCode = (navigation: ScreenNavigation) => {
 /** The travellers' entry: the code that their organisation has given them leads to its sign-in page. */
 export const InvitationCodeScreen = (props: ScreenProps<'InvitationCode'>) => {
   const { navigation, sessionExpired, isShowSessionExpiredPopup } = props;
-  const form = useInvitationCode(navigation);
+  const form = useInvitationCode(props);
   useEffect(() => void attempt('REGISTRATION', dropOpenRegistration), []);
   const openDeveloperMenu = () => {
     if (AppConfig.DevBuild) navigation.navigate(screenNames.DevelopmentMenu);

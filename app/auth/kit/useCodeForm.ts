@@ -1,7 +1,14 @@
 import { useState } from 'react';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
+import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
+import { useSurvival } from '../../core/navigation/useSurvival';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
+
+interface Screen {
+  navigation: ScreenNavigation;
+  typed?: string;
+}
 
 interface Options {
   /** Of the last sign-in: it stands in the field until the person types. */
@@ -15,8 +22,9 @@ interface Options {
  * What is typed on a first page of the sign-in, and how the search for it went. An answer belongs to the text that was
  * looked up: with the next letter it is forgotten.
  */
-export const useCodeForm = ({ lastText, clean, lookUp }: Options) => {
-  const [typed, setTyped] = useState<string>();
+export const useCodeForm = (screen: Screen, { lastText, clean, lookUp }: Options) => {
+  const [typed, setTyped] = useState(screen.typed);
+  useSurvival(screen, { typed });
   const [answer, setAnswer] = useState<LookUpAnswer>();
   const text = typed ?? lastText;
   const change = (next: string): void => {

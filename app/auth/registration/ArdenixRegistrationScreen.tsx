@@ -8,10 +8,10 @@ import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { fillRedirectUrl } from '../invitation/openInvitationWebLogin';
+import { fillRedirectUrl } from '../invitation/openInvitationPage';
 import { Entry } from '../kit/Entry';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
-import { clearRegistrationInfo, registerFirstname, registerLastname } from '../state/ardenixReducer';
+import { clearUserRegistration, setFirstname, setLastname } from '../state/ardenixReducer';
 import { ArdenixReturnUrlWebView } from './ArdenixReturnUrlWebView';
 import { openSignIn } from './leaveRegistration';
 import { PoliciesAcknowledgement } from './PoliciesAcknowledgement';
@@ -28,18 +28,18 @@ const useNames = () => {
     isFirstNameMissing: isAsked.firstName && !firstName.trim(),
     isLastNameMissing: isAsked.lastName && !lastName.trim(),
     changeFirstName: (text: string) => {
-      dispatch(registerFirstname(text));
+      dispatch(setFirstname(text));
       setIsAsked({ ...isAsked, firstName: true });
     },
     changeLastName: (text: string) => {
-      dispatch(registerLastname(text));
+      dispatch(setLastname(text));
       setIsAsked({ ...isAsked, lastName: true });
     },
     /** Blanks at the ends go only now: between two names a person types one, too. */
     finish: () => {
       setIsAsked({ firstName: true, lastName: true });
-      dispatch(registerFirstname(firstName.trim()));
-      dispatch(registerLastname(lastName.trim()));
+      dispatch(setFirstname(firstName.trim()));
+      dispatch(setLastname(lastName.trim()));
     },
   };
 };
@@ -63,7 +63,7 @@ export const ArdenixRegistrationScreen = ({
   const goBack = () => {
     if (navigationRef.canGoBack()) navigation.goBack();
     else dispatch(openSignIn());
-    dispatch(clearRegistrationInfo());
+    dispatch(clearUserRegistration());
   };
   return (
     <SignInPage

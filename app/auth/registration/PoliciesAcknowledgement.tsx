@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** A text with two links in it: "... //Terms// and //Policy//". */
-const renderPoliciesAcknowledgementText = (navigation: ScreenNavigation) => {
+const Sentence = ({ navigation }: Pick<Props, 'navigation'>) => {
   const { policiesAcknowledgementText, termsAndConditionsText, privacyPolicyText } = localeStrings;
   const openTerms = () =>
     navigation.navigate(screenNames.ViewView, {
@@ -51,7 +51,7 @@ export const PoliciesAcknowledgement = ({ navigation, hasAgreed, onChange }: Pro
     label={localeStrings.policiesAcknowledgementText.replaceAll('//', '')}
     value={hasAgreed}
     onPress={onChange}
-    textComponent={renderPoliciesAcknowledgementText(navigation)}
+    textComponent={<Sentence navigation={navigation} />}
   />
 );
 

@@ -4,7 +4,7 @@ import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { useIsHere } from '../../components/screen/useIsHere';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
-import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -13,20 +13,17 @@ import { CodeEntryPage } from '../kit/CodeEntryPage';
 import { useCodeForm } from '../kit/useCodeForm';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { setBranding } from '../shared/loginReducer';
-import type { ScreenToNavigate } from '../types';
 import { enterWorkspace } from './enterWorkspace';
 
-interface UseWorkspaceFormProps {
-  navigation: ScreenNavigation;
-  screenToNavigate?: ScreenToNavigate;
-}
+type Props = ScreenProps<'WorkSpace'>;
 
 const nextScreens: Partial<Record<LookUpAnswer, 'RequestVerificationCode' | 'RegionSelector'>> = {
   found: screenNames.RequestVerificationCode,
   needsRegion: screenNames.RegionSelector,
 };
 
-const useWorkspaceForm = ({ navigation, screenToNavigate }: UseWorkspaceFormProps) => {
+const useWorkspaceForm = (props: Props) => {
+  const { navigation, screenToNavigate } = props;
   const dispatch = useAppDispatch();
   const isOffline = useIsOffline();
   const lastWorkspace = useAppSelector((state) => state.loginReducer.workSpaceName);
@@ -44,14 +41,12 @@ const useWorkspaceForm = ({ navigation, screenToNavigate }: UseWorkspaceFormProp
     if (next && isHere()) navigation.navigate(next, { screenToNavigate });
     return answer;
   };
-  return useCodeForm({
+  return useCodeForm(props, {
     lastText: lastWorkspace ?? '',
     clean: (text) => text.trim().toLowerCase(),
     lookUp,
   });
 };
-
-type Props = ScreenProps<'WorkSpace'>;
 
 /** The entry of organisations: the name of the workspace leads to its region and its brand. */
 export const WorkSpaceScreen = (props: Props) => {

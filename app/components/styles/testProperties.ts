@@ -1,4 +1,3 @@
-import { BundleId } from '../../core/config/AppConfig';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { screenReader } from '../../platform/device/screenReader';
 
@@ -28,7 +27,7 @@ export const testProperties = (name: string, options: boolean | Options = false)
   if (applicationInfo.os === 'ios') return { ...grouping, ...spoken, testID: id };
   return {
     ...grouping,
-    testID: `${BundleId}:id/${id}`,
+    testID: `${applicationInfo.bundleId}:id/${id}`,
     ...(screenReader.isOn ? spoken : { accessibilityLabel: id }),
   };
 };

@@ -1,8 +1,8 @@
-import type { LocalNotification, ScheduledNotification } from '../messages/localNotifications.types';
+import type { PostedNotification, ScheduledNotification } from '../messages/localNotifications.types';
 import { stored } from './stored';
 import { postToTray } from './tray';
 
-interface Waiting extends LocalNotification {
+interface Waiting extends PostedNotification {
   id: string;
   time: number;
 }

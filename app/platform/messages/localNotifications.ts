@@ -13,9 +13,13 @@ import {
   setNotificationHandler,
 } from 'expo-notifications';
 
-import type { LocalNotification, LocalNotifications, NotificationUserInfo } from './localNotifications.types';
+import type {
+  LocalNotifications,
+  NotificationUserInfo,
+  PostedNotification,
+} from './localNotifications.types';
 
-const toContent = ({ title, message, userInfo }: LocalNotification): NotificationContentInput => ({
+const toContent = ({ title, message, userInfo }: PostedNotification): NotificationContentInput => ({
   title,
   body: message,
   data: userInfo,

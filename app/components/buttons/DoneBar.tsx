@@ -5,7 +5,7 @@ import { useAppSelector } from '../../core/store/useAppSelector';
 import { Colors } from '../styles/Colors';
 import { Button } from './Button';
 
-export interface BottomButtonProps {
+export interface DoneBarProps {
   automationId: string;
   text: string;
   isDisabled?: boolean;
@@ -16,7 +16,7 @@ export interface BottomButtonProps {
 }
 
 /** The one action of a screen, over its whole width at the bottom. */
-export const BottomButton = (props: BottomButtonProps) => {
+export const DoneBar = (props: DoneBarProps) => {
   const hasTabBar = useAppSelector(
     ({ loginReducer, appReducer }) => loginReducer.isLoggedIn === true && !appReducer.isHideToolbar,
   );

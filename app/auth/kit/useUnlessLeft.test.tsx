@@ -1,0 +1,29 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { render } from '../../../test/render';
+import { startApp } from '../../../test/startApp';
+import { navigation } from '../../core/navigation/navigation';
+import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { LoginApiService } from '../api/LoginApiService';
+import { EnterVerificationCodeScreen } from '../code/EnterVerificationCodeScreen';
+
+const props = {
+  navigation: { ...navigation, addListener: () => () => undefined } as never as ScreenNavigation,
+};
+
+it('signs nobody in who has left before the service took their code', async () => {
+  const app = await startApp({ person: null });
+  await LoginApiService.requestVerificationCode('ann@acme.test');
+  await app.reply({ method: 'POST', path: '/auth/token', delayMs: 300 });
+  render(<EnterVerificationCodeScreen {...props} />);
+  const field = () => screen.getByLabelText('inpEnterVerificationCode');
+  fireEvent.changeText(field(), '123456');
+  fireEvent(field(), 'submitEditing');
+  await waitFor(async () => expect(await app.requests('/auth/token')).toHaveLength(1));
+  screen.unmount();
+  await waitFor(async () => expect(await app.requests('/auth/token')).toMatchObject([{ status: 200 }]));
+  await waitFor(() => expect(app.getState().appReducer.isLoading).toBe(false));
+  expect(authorizationManager.accessToken).toBeUndefined();
+  expect(app.screens).toEqual([]);
+});
