@@ -53,8 +53,13 @@ it('shows every event, and says so, as long as nobody knows where the person is'
   phone.position = paris;
   expect(await load(app)).toEqual(near);
   phone.position = undefined;
-  app.dispatch(getLocationPermission({ position: paris }));
   expect(await load(app)).toEqual(near);
+});
+
+it('shows what happens near the phone and near the place of the check-in', async () => {
+  const app = await start([leak, strike, alert('flood', 40.4, -3.7)]);
+  app.dispatch(getLocationPermission({ checkedIn: paris }));
+  expect((await load(app)).listed).toEqual(['leak', 'strike']);
 });
 
 it('lists neither what was withdrawn nor what happens where the person was before', async () => {

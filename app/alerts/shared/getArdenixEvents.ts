@@ -1,10 +1,9 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import type { PersonPosition } from '../../core/location/geoLocationReducer';
 import { onPushEventComplete } from '../../core/store/appReducer';
 import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
-import { isAreaNear, type LngLat } from '../../core/utils/geodesy';
-import { rangeCircleAround, readRangeCircle } from '../../core/utils/notificationRange';
+import type { LngLat } from '../../core/utils/geodesy';
+import { areShapesNear, readRangeCircles } from '../../core/utils/notificationRange';
 import {
   getFeedEventsFailed,
   getFeedEventsPending,
@@ -32,14 +31,12 @@ interface Found {
 const filterEventsNearUser = async (
   events: CommunityEvent[],
   range: { measurementDistance: string; measurement: string },
-  known: PersonPosition | null | undefined,
 ): Promise<Found> => {
   const placed = events.map((event) => ({ event, shapes: getShapes(event) }));
   if (placed.every(({ shapes }) => shapes.length === 0)) return { events };
-  const circle = (await readRangeCircle(range)) ?? (known && rangeCircleAround(known, range));
-  if (!circle) return { events, areFromEverywhere: true };
-  const isNear = (shapes: LngLat[][]) => shapes.some((shape) => isAreaNear(shape, circle));
-  const near = placed.filter(({ shapes }) => shapes.length === 0 || isNear(shapes));
+  const circles = await readRangeCircles(range);
+  if (circles.length === 0) return { events, areFromEverywhere: true };
+  const near = placed.filter(({ shapes }) => shapes.length === 0 || areShapesNear(shapes, circles));
   return { events: near.map(({ event }) => event) };
 };
 
@@ -69,14 +66,13 @@ const replaceEvents =
 
 const fetchArdenixEvents =
   (distance?: string, measurement?: string): AppThunk<Promise<Found | { error: unknown }>> =>
-  async (_dispatch, getState) => {
+  async () => {
     const reply = await ArdenixNotificationApiService.ardenixGetAllEvents();
     if (!reply) throw new Error('The alert service did not answer');
     if (reply.status !== HttpStatusCode.SUCCESS) return { error: reply.status };
     const events = reply.data ?? [];
     if (!distance || !measurement) return { events };
-    const { position } = getState().geoLocationReducer;
-    return filterEventsNearUser(events, { measurementDistance: distance, measurement }, position);
+    return filterEventsNearUser(events, { measurementDistance: distance, measurement });
   };
 
 const patienceMs = 20_000;

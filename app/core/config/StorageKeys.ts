@@ -126,6 +126,8 @@ export const StorageKeys = Object.freeze({
     /** In the secure storage. */
     CONTENT_KEY: 'RI_CONTENT_KEY',
     FEATURE_LOCATION_REPORTING: 'FEATURE_LOCATION_REPORTING',
+    /** From where the service measures what is near. */
+    REPORTED_PLACE: 'RI_REPORTED_PLACE',
     USERS_WITH_LOCATION_REPORTING_ON: 'USERS_WITH_LOCATION_REPORTING_ON',
   } as const),
   TEST_USER: 'user1',

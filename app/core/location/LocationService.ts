@@ -37,9 +37,17 @@ export const isRecent = (takenAt: number | undefined, withinMs = recentMs): bool
 const { getState } = currentStore;
 const findPhone = (): PhonePosition | undefined => getState().geoLocationReducer.phone;
 
+/** Where the phone stands for developers who work with made-up events. */
+const mockCenterPosition = { longitude: -122.406417, latitude: 37.785834 } as const;
+
+const findMadeUpPlace = (): Coordinates | undefined => {
+  const { useMockData, isWeather } = getState().featuresReducer;
+  return __DEV__ && useMockData && isWeather ? mockCenterPosition : undefined;
+};
+
 /** Writes down where the phone is, by its own clock: the one of the receiver may differ from it. */
 const keepPosition = (found: Coordinates): DevicePosition => {
-  const kept = { ...found, takenAt: Date.now() };
+  const kept = { ...(findMadeUpPlace() ?? found), takenAt: Date.now() };
   currentStore.dispatch(setPhonePosition(kept));
   const { takenAt: timestamp, ...coords } = findPhone() ?? kept;
   return { coords, timestamp };
@@ -149,7 +157,7 @@ const follow = (): (() => void) => {
 
 const getPositionBackground = (): Promise<ReadResult<Coordinates>> =>
   position.currentInBackground({ ...readOptions, highAccuracy: false }).then(
-    (data) => ({ success: true, data }),
+    (data) => ({ success: true, data: keepPosition(data).coords }),
     (error: PositionError) => ({ success: false, error }),
   );
 

@@ -1,38 +1,32 @@
+import type { Coordinates } from '../../platform/location/position.types';
 import { geoManager, getUserProfile } from '../places/CheckInApiService';
-import { getFullAddress, type PostalAddress } from '../places/getFullAddress';
+import { getFullAddress } from '../places/getFullAddress';
 import type { AppThunk } from '../store/types';
-import { getLocationPermission, type PersonPosition } from './geoLocationReducer';
+import { getLocationPermission } from './geoLocationReducer';
 import { LocationService } from './LocationService';
 
-const placeOf = async (address: PostalAddress): Promise<PersonPosition | null> => {
-  const place = await geoManager.geocodeAddress(getFullAddress(address));
-  return place ? { isCheckInAddress: true, latitude: place.lat, longitude: place.lng } : null;
-};
-
-const nothing = { position: null, locationPermission: null };
-
-/** Without the profile nobody knows whether the person checked in somewhere: no position is better than a wrong one. */
-const readLocation = async () => {
+/** Where the person has checked in; null when they haven't, nothing when nobody can tell. */
+const findCheckIn = async (): Promise<Coordinates | null | undefined> => {
   const profile = await getUserProfile();
-  if (!profile) return nothing;
-  const checkedIn = profile.addresses?.find(({ isCheckInAddress }) => isCheckInAddress);
-  const place = checkedIn ? await placeOf(checkedIn) : undefined;
-  const { locationPermission, position } = await LocationService.getDevicePositionPermission();
-  return { locationPermission, position: place === undefined ? position : place };
+  if (!profile) return undefined;
+  const address = profile.addresses?.find(({ isCheckInAddress }) => isCheckInAddress);
+  if (!address) return null;
+  const place = await geoManager.geocodeAddress(getFullAddress(address));
+  return place ? { latitude: place.lat, longitude: place.lng } : null;
 };
 
-/** A person counts as being where they checked in, whatever the phone says. */
-export const doGetDeviceLocationWithCheckIn = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const answer = await readLocation().catch(() => nothing);
-  dispatch(getLocationPermission(answer));
-};
-
-/** The same by the phone alone. */
+/** Finds out where the phone is. */
 export const doGetDeviceLocationPermission = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const { position, locationPermission } = await LocationService.getDevicePositionPermission().catch(
-    () => nothing,
-  );
-  dispatch(getLocationPermission({ position, locationPermission }));
+  await LocationService.getDevicePositionPermission();
+  dispatch(getLocationPermission({ isLoading: false }));
+};
+
+/** Finds out where the phone is, and where the person has checked in. Neither waits for the other. */
+export const doGetDeviceLocationWithCheckIn = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const locating = dispatch(doGetDeviceLocationPermission());
+  const checkedIn = await findCheckIn().catch(() => undefined);
+  if (checkedIn !== undefined) dispatch(getLocationPermission({ checkedIn: checkedIn ?? undefined }));
+  await locating;
 };
 
 /** Where a country lies, for a person whose phone gives no position; null when nobody knows. */

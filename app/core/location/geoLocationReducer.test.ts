@@ -1,21 +1,34 @@
-import { geoLocationReducer, getLocationPermission, requestLocationPermission } from './geoLocationReducer';
+import {
+  geoLocationReducer,
+  getLocationPermission,
+  requestLocationPermission,
+  setPhonePosition,
+} from './geoLocationReducer';
 
-it('merges a position answer: null clears, absent fields stay', () => {
-  const known = geoLocationReducer(
-    undefined,
-    getLocationPermission({ position: { latitude: 1, longitude: 2 }, locationPermission: 'ALLOW' }),
-  );
-  const refused = getLocationPermission({ position: null, locationPermission: 'DENY' });
-  expect(geoLocationReducer(known, refused)).toEqual({
-    isLoading: true,
-    requestPermission: false,
-    position: null,
-    locationPermission: 'DENY',
-    isMapDetailsVisible: true,
-  });
+const at = (latitude: number) => ({ latitude, longitude: 0, takenAt: 0 });
+
+it('keeps what an answer says nothing of', () => {
+  const known = geoLocationReducer(undefined, getLocationPermission({ locationPermission: 'ALLOW' }));
   expect(geoLocationReducer(known, requestLocationPermission())).toMatchObject({
     isLoading: false,
     requestPermission: true,
     locationPermission: 'ALLOW',
   });
+});
+
+it('has the person near the phone and near their check-in, until they check out', () => {
+  const checkedIn = { latitude: 40, longitude: 1 };
+  const first = [setPhonePosition(at(10)), getLocationPermission({ checkedIn })].reduce(
+    geoLocationReducer,
+    undefined,
+  );
+  expect(first?.places).toMatchObject([{ latitude: 10 }, checkedIn]);
+  // A step to the side changes nothing for what happens around them.
+  const next = geoLocationReducer(first, setPhonePosition(at(10.0001)));
+  expect(next.places).toBe(first?.places);
+  expect(geoLocationReducer(next, setPhonePosition(at(11))).places).toMatchObject([
+    { latitude: 11 },
+    checkedIn,
+  ]);
+  expect(geoLocationReducer(next, { type: 'CHECKED_OUT' }).places).toMatchObject([{ latitude: 10.0001 }]);
 });

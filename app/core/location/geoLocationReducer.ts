@@ -1,3 +1,4 @@
+import type { CheckInActions } from '../../checkin/shared/checkInReducer';
 import type { Coordinates } from '../../platform/location/position.types';
 import { Constants } from '../config/Constants';
 import { createReducer, makeActionCreator, payloadInto } from '../store/createReducer';
@@ -6,11 +7,6 @@ import { getDistance } from '../utils/geodesy';
 
 /** Null when no answer could be read, false when location is not allowed. */
 export type LocationPermission = 'ALLOW' | 'DENY' | 'DISABLE' | false | null;
-
-/** Where the person is: the device's position, or the place where they checked in. */
-export interface PersonPosition extends Coordinates {
-  isCheckInAddress?: boolean;
-}
 
 /** Where the phone was. */
 export interface PhonePosition extends Coordinates {
@@ -26,13 +22,15 @@ export interface GeoLocationState {
   phone?: PhonePosition;
   /** Where the person has checked in. */
   checkedIn?: Coordinates;
-  position?: PersonPosition | null;
+  /** Both: what happens near either of them happens near the person. Help goes to the phone alone. */
+  places: readonly Coordinates[];
   isMapDetailsVisible: boolean;
 }
 
 const initialState: GeoLocationState = {
   isLoading: true,
   requestPermission: false,
+  places: [],
   isMapDetailsVisible: true,
 };
 
@@ -92,24 +90,41 @@ export const chooseBetter = (former: PhonePosition | undefined, found: PhonePosi
   return Math.abs(found.takenAt - former.takenAt) < holdsFor ? former : found;
 };
 
+/** Kilometres. For what happens around somebody, a shorter way is none. */
+const shortestWay = 0.05;
+
+const isStill = (former: readonly Coordinates[], next: readonly Coordinates[]): boolean =>
+  former.length === next.length &&
+  next.every((place, index) => getDistance(place, former[index] ?? place, 'km') < shortestWay);
+
+/** Each reading of the phone differs a little: the places stay the same until the person has gone some way. */
+const locate = (state: GeoLocationState): GeoLocationState => {
+  const places = [state.phone, state.checkedIn].filter((place) => place !== undefined);
+  return isStill(state.places, places) ? state : { ...state, places };
+};
+
 const into = payloadInto<GeoLocationState>();
 
 export const geoLocationReducer = createReducer<
   GeoLocationState,
-  GeoLocationActions & { LOGOUT_SUCCESS: object }
+  GeoLocationActions & { LOGOUT_SUCCESS: object } & Pick<
+      CheckInActions,
+      'CHECKED_OUT' | 'LOADED_CHECK_IN_STATUS'
+    >
 >(initialState)({
-  GET_LOCATION_PERMISSION: (state, { payload }) => ({
-    ...state,
-    ...payload,
-  }),
+  GET_LOCATION_PERMISSION: (state, { payload }) => locate({ ...state, ...payload }),
   REQUEST_LOCATION_PERMISSION: (state) => ({ ...state, isLoading: false, requestPermission: true }),
   TOGGLE_MAP_DETAILS_SHEET: into('isMapDetailsVisible'),
   SET_LOCATION_PERMISSION: into('locationPermission'),
-  SET_PHONE_POSITION: (state, { payload }) => ({
-    ...state,
-    locationPermission: Constants.ALLOW,
-    phone: chooseBetter(state.phone, payload),
-  }),
+  SET_PHONE_POSITION: (state, { payload }) =>
+    locate({
+      ...state,
+      locationPermission: Constants.ALLOW,
+      phone: chooseBetter(state.phone, payload),
+    }),
   // The phone stays where it is; whose check-in it was is over.
-  LOGOUT_SUCCESS: (state) => ({ ...state, checkedIn: undefined }),
+  LOGOUT_SUCCESS: (state) => locate({ ...state, checkedIn: undefined }),
+  CHECKED_OUT: (state) => locate({ ...state, checkedIn: undefined }),
+  LOADED_CHECK_IN_STATUS: (state, { payload }) =>
+    payload ? state : locate({ ...state, checkedIn: undefined }),
 });

@@ -1,4 +1,5 @@
 import { position } from '../../platform/location/position';
+import { joinFeatures } from '../../start/joinFeatures';
 import { circleToPolygon, getAverageCoordinate, getDistance, type LngLat } from './geodesy';
 import { isEventNearUser, isNearUser } from './notificationRange';
 
@@ -13,10 +14,9 @@ const range = { measurementDistance: '25', measurement: 'miles' };
 let read: jest.SpyInstance;
 afterEach(() => jest.restoreAllMocks());
 beforeEach(() => {
+  joinFeatures();
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  read = jest
-    .spyOn(position, 'current')
-    .mockResolvedValue({ coords: { latitude: 0, longitude: 0 }, timestamp: 0 });
+  read = jest.spyOn(position, 'currentInBackground').mockResolvedValue({ latitude: 0, longitude: 0 });
 });
 
 it.each<[string, LngLat[], object, boolean]>([

@@ -1,7 +1,7 @@
-import { position } from '../../platform/location/position';
 import type { Coordinates } from '../../platform/location/position.types';
+import { LocationService } from '../location/LocationService';
+import { currentStore } from '../store/currentStore';
 import { circleToPolygon, isAreaNear, type LngLat } from './geodesy';
-import { log } from './log';
 
 interface NotificationRange {
   measurementDistance?: string | number | null;
@@ -11,28 +11,24 @@ interface NotificationRange {
 
 const metres: Readonly<Record<string, number>> = Object.freeze({ km: 1000, miles: 1609.344 });
 const edges = 62;
-/** A phone that finds no position holds nobody up. */
-const readOptions = { maximumAge: 36000, timeout: 5000 };
 
-/** The notification range around a place as a ring. */
-export const rangeCircleAround = (
-  { latitude, longitude }: Pick<Coordinates, 'latitude' | 'longitude'>,
+const circleAround = (
+  { latitude, longitude }: Coordinates,
   { measurementDistance, measurement }: NotificationRange,
 ): LngLat[] => {
   const radius = Number(measurementDistance) * (metres[measurement ?? ''] ?? NaN);
   return circleToPolygon([longitude, latitude], radius, edges);
 };
 
-/** The same around the phone; nothing without a position. */
-export const readRangeCircle = async (range: NotificationRange): Promise<LngLat[] | undefined> => {
-  try {
-    const { coords } = await position.current(readOptions);
-    return rangeCircleAround(coords, range);
-  } catch {
-    log('RANGE', 'no position');
-    return undefined;
-  }
+/** The notification range as rings: around the phone, and around the place where the person has checked in. */
+export const readRangeCircles = async (range: NotificationRange): Promise<LngLat[][]> => {
+  await LocationService.getPositionBackground();
+  return currentStore.getState().geoLocationReducer.places.map((place) => circleAround(place, range));
 };
+
+/** Whether one of the shapes reaches into the range. */
+export const areShapesNear = (shapes: readonly LngLat[][], circles: readonly LngLat[][]): boolean =>
+  shapes.some((shape) => circles.some((circle) => isAreaNear(shape, circle)));
 
 interface RangeState {
   featuresReducer: { isNotificationRange: boolean };
@@ -65,8 +61,7 @@ export const isEventNearUser = async (
   if (!permissionsReducer.featurePermissions.isNotificationRangeOn) return true;
   const shapes = getShapes(alert);
   if (shapes.length === 0) return true;
-  const circle = await readRangeCircle(settingsReducer);
-  return circle !== undefined && shapes.some((shape) => isAreaNear(shape, circle));
+  return areShapesNear(shapes, await readRangeCircles(settingsReducer));
 };
 
 interface Surroundings extends NotificationRange {
@@ -76,6 +71,5 @@ interface Surroundings extends NotificationRange {
 /** Whether an area lies within the notification range. No area is near everyone; without a position none is. */
 export const isNearUser = async ({ coordinates = [], ...range }: Surroundings): Promise<boolean> => {
   if (coordinates.length === 0) return true;
-  const circle = await readRangeCircle(range);
-  return circle !== undefined && isAreaNear(coordinates, circle);
+  return areShapesNear([[...coordinates]], await readRangeCircles(range));
 };

@@ -50,8 +50,8 @@ interface Rows {
 
 /** Stands above the list when the nearest event isn't its first one: nobody has to look for it. */
 const Nearest = ({ events, context }: Rows) => {
-  const { position } = context;
-  const nearest = useMemo(() => findNearest(events, position), [events, position]);
+  const { places } = context;
+  const nearest = useMemo(() => findNearest(events, places), [events, places]);
   if (!nearest || nearest === events[0]) return null;
   return (
     <View style={styles.nearest}>

@@ -28,14 +28,14 @@ it.each<[string, Partial<FeedEvent>, string[]]>([
   ['at a point', { latitude: 51.5, longitude: -0.09 }, ['High', '2.1 km']],
   ['far away, tomorrow', { latitude: 52.5, longitude: -0.12, expireTimeLocal: inHours(24) }, ['111 km']],
   [
-    'over, with seconds and a distance from the service',
+    'over, with seconds, somewhere',
     { isRIEvent: true, severity: 'extreme', expireTimeLocal: inHours(-1) / 1000, distance: '7' },
     ['Extreme · Ended', '7 km'],
   ],
   ['of a place', { areaName: 'London', countryCode: 'GB' }, ['Last updated an hour ago · London, GB']],
 ])('tells how bad an event is, until when and how far away: %s', (_case, event, texts) => {
   render(
-    <EventFeedItem item={{ ...flood, ...event }} position={london} measurement="km" onPress={jest.fn()} />,
+    <EventFeedItem item={{ ...flood, ...event }} places={[london]} measurement="km" onPress={jest.fn()} />,
   );
   texts.forEach((text) => expect(screen.getByText(text)).toBeTruthy());
 });

@@ -8,7 +8,6 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
-import type { PersonPosition } from '../../core/location/geoLocationReducer';
 import { navigation } from '../../core/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { getDistanceString } from '../../core/utils/getDistanceString';
@@ -24,27 +23,28 @@ import { EventImageIcon } from '../../map/shared/EventImageIcon';
 import { isOver } from '../../map/shared/feedEventLists';
 import { severityText } from '../../map/shared/severityText';
 import type { FeedEvent } from '../../map/types';
+import type { Coordinates } from '../../platform/location/position.types';
 
 /** What all rows of a list share. */
 export interface EventRowContext {
   measurement: string;
-  position?: PersonPosition | null;
+  places: readonly Coordinates[];
   onPress: (event: FeedEvent) => void;
 }
 
-/** For a list of events: where the person is, their unit, and what a press does. */
+/** For a list of events: the places of the person, their unit, and what a press does. */
 export const useEventRows = (): EventRowContext => {
   const dispatch = useAppDispatch();
   const measurement = useAppSelector((state) => state.settingsReducer.measurement) ?? Constants.MILES;
-  const position = useAppSelector((state) => state.geoLocationReducer.position);
+  const places = useAppSelector((state) => state.geoLocationReducer.places);
   const isMapAlertsOn = useAppSelector((state) => state.featuresReducer.isMapAlertsOn);
   return useMemo(
     () => ({
       measurement,
-      position,
+      places,
       onPress: (eventData) => eventFeedHandlePress({ navigation, dispatch, eventData, isMapAlertsOn }),
     }),
-    [dispatch, measurement, position, isMapAlertsOn],
+    [dispatch, measurement, places, isMapAlertsOn],
   );
 };
 
@@ -66,8 +66,8 @@ const showPlace = ({ areaName, adminDistrictCode, countryCode }: FeedEvent): str
 const roundDistance = (distance: number): number =>
   distance < 10 ? Math.round(distance * 10) / 10 : Math.round(distance);
 
-const showDistance = (event: FeedEvent, { position, measurement }: EventRowContext): string | undefined => {
-  const distance = getEventDistance(event, position, measurement);
+const showDistance = (event: FeedEvent, { places, measurement }: EventRowContext): string | undefined => {
+  const distance = getEventDistance(event, places, measurement);
   if (distance === undefined) return undefined;
   return getDistanceString(writeNumber(roundDistance(distance)), measurement);
 };

@@ -1,6 +1,7 @@
 import { startApp } from '../../../test/startApp';
 import { loadRecentAlerts } from '../../alerts/shared/alertListReducer';
 import type { AlertListItem } from '../../alerts/types';
+import { LocationService } from '../../core/location/LocationService';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { getWeathers } from './getWeathers';
 
@@ -15,6 +16,7 @@ it('shows the developers’ weather and the inbox on the map, and nothing to any
   dispatch(developerToggles.toggleUseMockedData(true));
   dispatch(developerToggles.toggleWeatherOption(true));
   await dispatch(getWeathers());
+  await LocationService.getPosition();
   const { eventFeedReducer, mapReducer, geoLocationReducer } = getState();
   const events = Object.values(eventFeedReducer.feedEvents);
   expect(events).toHaveLength(13);
@@ -25,5 +27,5 @@ it('shows the developers’ weather and the inbox on the map, and nothing to any
   expect(mapReducer.polygonData.marker['7']).toMatchObject({
     properties: { icon: 'genericAlert', severity: 'unrated' },
   });
-  expect(geoLocationReducer.position).toMatchObject({ latitude: 37.785834 });
+  expect(geoLocationReducer.phone).toMatchObject({ latitude: 37.785834 });
 });

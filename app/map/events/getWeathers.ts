@@ -1,10 +1,8 @@
 import { type AlertListItem, PushAlertType } from '../../alerts/types';
-import { LocationService } from '../../core/location/LocationService';
 import type { AppThunk } from '../../core/store/types';
 import { onLoadingWeatherEvents } from '../panel/weatherReducer';
 import { getFeedEventsPending, getFeedEventsSuccess } from '../shared/eventFeedReducer';
 import { isLoadingEvents, loadEvents } from '../shared/loadEvents';
-import { setCurrentPositionForTesting } from '../shared/mapManager';
 import type { FeedEvent } from '../types';
 
 const tomorrow = (now: number): string => new Date(now + 86_400_000).toISOString();
@@ -31,8 +29,7 @@ const alertToEventMapper = (alert: AlertListItem): FeedEvent => ({
  * weather comes with the alerts of their community.
  */
 export const getWeathers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { isMockedDataHidden, isWeather, useMockData } = getState().featuresReducer;
-  if (isWeather) dispatch(setCurrentPositionForTesting(await LocationService.getDevicePositionPermission()));
+  const { isMockedDataHidden, useMockData } = getState().featuresReducer;
   if (!useMockData || isMockedDataHidden) return;
   dispatch(getFeedEventsPending());
   const { listMockWeather } = await import('./weatherAlerts.data');

@@ -1,7 +1,7 @@
 import type { Feature } from 'geojson';
 
 import { Colors } from '../../components/styles/Colors';
-import type { LngLat } from '../../core/utils/geodesy';
+import { circleToPolygon, type LngLat } from '../../core/utils/geodesy';
 import type {
   MapExpression,
   MapLayer,
@@ -9,6 +9,7 @@ import type {
   MapTap,
   SymbolStyle,
 } from '../../platform/views/MapView.types';
+import type { PersonOnMap } from '../shared/usePersonPosition';
 import { type MapLists, toCollection } from './useMapLists';
 
 const get = (property: string): MapExpression => ['get', property];
@@ -53,6 +54,8 @@ const layerStyles = {
     lineWidth: 1.75,
     lineOpacity: 0.84,
   },
+  personArea: { fillColor: Colors.primary, fillOpacity: 0.15 },
+  personAreaBorder: { lineColor: Colors.primary, lineWidth: 2 },
   circleShape: { circleColor: get('severityColor'), circleOpacity: 0.3, circleRadius: groundRadius },
   baseMarkerStyle: marker({
     iconImage: 'whiteMarker',
@@ -124,6 +127,22 @@ const toTap =
     );
   };
 
+/** Nobody should take the middle of a district for the house where somebody is. */
+const showSurroundings = (center: LngLat, radius: number): MapSource => ({
+  id: 'personAreaShapeSrc',
+  data: toCollection([
+    {
+      type: 'Feature',
+      geometry: { type: 'Polygon', coordinates: [circleToPolygon(center, radius, 64)] },
+      properties: {},
+    },
+  ]),
+  layers: [
+    { id: 'personArea', kind: 'fill', style: layerStyles.personArea },
+    { id: 'personAreaBorder', kind: 'line', style: layerStyles.personAreaBorder },
+  ],
+});
+
 /** Lies below the markers, and the names of towns make room for it. */
 const showPerson = (coordinates: LngLat): MapSource => ({
   id: 'personShapeSrc',
@@ -140,7 +159,7 @@ const showPerson = (coordinates: LngLat): MapSource => ({
 /** The sources of the event map, the lowest first. */
 export const toSources = (
   { lines, polygon, radius, marker: markers }: MapLists,
-  person: LngLat | undefined,
+  person: PersonOnMap | undefined,
   onPressMapEvent: (tap: MapEventTap) => void,
 ): MapSource[] => [
   {
@@ -165,7 +184,9 @@ export const toSources = (
     layers: [{ id: 'circleFill', kind: 'circle', style: layerStyles.circleShape }],
     onTap: toTap('Area', onPressMapEvent),
   },
-  ...(person ? [showPerson(person)] : []),
+  ...(person
+    ? [person.radius ? showSurroundings(person.position, person.radius) : showPerson(person.position)]
+    : []),
   {
     id: 'eventMarkerShapeSrc',
     data: toCollection(markers),

@@ -26,10 +26,10 @@ const trip = { id: 'trip', hotel_stays: [stay], flights: [] } as unknown as RIIt
 
 const open = () => {
   const { dispatch } = joinFeatures();
-  dispatch(getLocationPermission({ position: { latitude: 51, longitude: 0 } }));
+  dispatch(getLocationPermission({ phone: { latitude: 51, longitude: 0, takenAt: 0 } }));
   dispatch(getFeedEventsSuccess([storm('near', 51.1), storm('far', 53)]));
   const draw = (distance?: string) => {
-    const { result, unmount } = renderHook(() => useMapLists([9, 9], distance), { wrapper: WithStore });
+    const { result, unmount } = renderHook(() => useMapLists(distance), { wrapper: WithStore });
     const ids = (features: { properties?: object | null }[]) =>
       features.map(({ properties }) => (properties as { id?: string }).id);
     unmount();

@@ -6,9 +6,8 @@ import { Constants } from '../../core/config/Constants';
 import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import type { LngLat } from '../../core/utils/geodesy';
 import { getShownItinerary } from '../../travel/shared/travelRIReducer';
-import { filterFeedEventsByDistance } from '../shared/feedEventLists';
+import { isWithinReach } from '../shared/eventDistance';
 import type { MapFeature, PolygonData } from '../types';
 import { itinerariesToMap, itinerariesToMapV2 } from './itinerariesToMap';
 
@@ -25,7 +24,8 @@ const readInputs = (state: RootState) => ({
   polygonData: state.mapReducer.polygonData,
   isRecentEventSelected: state.mapReducer.isRecentEventSelected,
   recentEventPlaceMarker: state.mapReducer.recentEventPlaceMarker,
-  position: state.geoLocationReducer.position,
+  places: state.geoLocationReducer.places,
+  feedEvents: state.eventFeedReducer.feedEvents,
   measurement: state.settingsReducer.measurement,
   countryCount: state.eventsRIReducer.countryCount,
   isCountrySelected: Boolean(state.riskLineReducer.selectedCountry),
@@ -73,15 +73,20 @@ const isFeature = (entry: MapFeature | true): entry is MapFeature => entry !== t
 
 /** A searched place alone, else the events within the distance; and the trip that was opened. */
 const getLists = (inputs: Inputs, measurementDistance: string): MapLists => {
-  const { polygonData, position, measurement, countryCount } = inputs;
+  const { polygonData, places, feedEvents, measurement, countryCount } = inputs;
   const trip = getTrip(inputs);
   const place = getSearchedPlace(polygonData, countryCount);
   if (place) return { ...place, radius: [], lines: trip.lines, marker: [...trip.marker, ...place.marker] };
-  const near = (bucket: Record<string, MapFeature | true>): MapFeature[] => {
-    const features = Object.values(bucket).filter(isFeature);
-    if (!position) return features;
-    return filterFeedEventsByDistance(features, { measurement, measurementDistance }, position);
-  };
+  // The event itself knows its whole area. Risk intelligence has no such filter.
+  const isNear = (feature: MapFeature): boolean =>
+    feature.isRIEvent === true ||
+    isWithinReach(
+      feedEvents[feature.properties?.id ?? ''] ?? feature,
+      { measurement, measurementDistance },
+      places,
+    );
+  const near = (bucket: Record<string, MapFeature | true>): MapFeature[] =>
+    Object.values(bucket).filter(isFeature).filter(isNear);
   return {
     marker: [...near(polygonData.marker), ...trip.marker],
     radius: near(polygonData.radius),
@@ -90,20 +95,14 @@ const getLists = (inputs: Inputs, measurementDistance: string): MapLists => {
   };
 };
 
-/**
- * Without a distance there is no limit. Events are measured from where the person checked in, else from `here`; where
- * neither is known, all are near.
- */
-export const useMapLists = (here?: LngLat, distance = '0'): MapLists => {
+/** Without a distance there is no limit. */
+export const useMapLists = (distance = '0'): MapLists => {
   const inputs = useAppSelector(readInputs, shallowEqual);
-  const [longitude, latitude] = here ?? [];
   return useMemo(() => {
-    const phone = longitude !== undefined && latitude !== undefined ? { longitude, latitude } : undefined;
-    const position = inputs.position ?? phone;
-    const lists = getLists({ ...inputs, position }, distance);
+    const lists = getLists(inputs, distance);
     // An event of the past has only its own pin, however many others there are.
     return inputs.isRecentEventSelected ? { ...lists, marker: inputs.recentEventPlaceMarker } : lists;
-  }, [inputs, distance, longitude, latitude]);
+  }, [inputs, distance]);
 };
 
 /** A feature without a form only tells the camera where to go. */

@@ -5,7 +5,6 @@ import { LazyScreen } from '../../components/screen/LazyScreen';
 import { Constants } from '../../core/config/Constants';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
-import type { LngLat } from '../../core/utils/geodesy';
 import { loadMapEvents } from '../events/getWeathers';
 import { images } from '../markers/EventCardIcons';
 import { toSources } from '../markers/mapSources';
@@ -15,6 +14,7 @@ import { Mapbox } from '../shared/Mapbox';
 import { mapManager } from '../shared/mapManager';
 import { homePanelHeight } from '../shared/panelHeights';
 import { PositionNotFound } from '../shared/PositionNotFound';
+import type { PersonOnMap } from '../shared/usePersonPosition';
 import { EventLoadNotice } from './EventLoadNotice';
 import { LocationSharingDialog } from './LocationSharingDialog';
 import { MapControls } from './MapControls';
@@ -32,7 +32,7 @@ import {
 
 interface Props {
   /** Nothing while the phone looks for it: there is the whole world, with everything that happens. */
-  position?: LngLat;
+  person?: PersonOnMap;
   /** The person is told that it isn't found. */
   isPositionLate: boolean;
   /** The map lies behind the cards of the home screen. */
@@ -60,7 +60,8 @@ const useLoads = (isDashboardScreen: boolean): void => {
 
 /** The map around the person, with the events there. */
 export const MapWithLocation = memo(function MapWithLocation(props: Props) {
-  const { position, isPositionLate, isDashboardScreen = false, isViewItineraryPage = false } = props;
+  const { person, isPositionLate, isDashboardScreen = false, isViewItineraryPage = false } = props;
+  const position = person?.position;
   const { fly, onCamera } = useMapCamera();
   const keepView = useFlightToSelection(fly, !isDashboardScreen);
   const { onPressMapEvent, isOpening } = useEventTaps({
@@ -72,15 +73,12 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
   useLoads(isDashboardScreen);
   const cardsHeight = isDashboardScreen ? homePanelHeight : 0;
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
-  const lists = useMapLists(position, filterConfig.distance);
+  const lists = useMapLists(filterConfig.distance);
   const isElsewhere = useAppSelector(hasSubject);
   const onMoved = useFlightToPerson(fly, position, isDashboardScreen);
   useFlightToTrip(fly, lists, !isDashboardScreen);
   const onFrameTrip = useTripCarousel(fly, isDashboardScreen);
-  const sources = useMemo(
-    () => toSources(lists, position, onPressMapEvent),
-    [lists, position, onPressMapEvent],
-  );
+  const sources = useMemo(() => toSources(lists, person, onPressMapEvent), [lists, person, onPressMapEvent]);
   return (
     <Mapbox
       {...useStartCamera(position, isDashboardScreen)}

@@ -14,11 +14,11 @@ interface Props {
 
 /** The map of what happens around the person. It fills its place. */
 export const EventMap = (props: Props) => {
-  const { search, position } = usePersonPosition();
+  const { search, person } = usePersonPosition();
   const draw = () => {
     if (search === 'refused') return <MapWithoutLocation isDashboardScreen={props.isDashboardScreen} />;
     if (search === 'starting') return <Loading />;
-    return <MapWithLocation {...props} position={position} isPositionLate={search === 'late'} />;
+    return <MapWithLocation {...props} person={person} isPositionLate={search === 'late'} />;
   };
   return <View style={styles.map}>{draw()}</View>;
 };

@@ -1,23 +1,60 @@
-import type { PersonPosition } from '../../core/location/geoLocationReducer';
 import { getDistance, isPointInPolygon } from '../../core/utils/geodesy';
+import type { Coordinates } from '../../platform/location/position.types';
 import type { EventSelection } from '../types';
 
-/** How far an event is from the person, in their unit; 0 within its area. The service may have told it. */
-export const getEventDistance = (
-  { distance, polygon, latitude, longitude }: EventSelection,
-  position: PersonPosition | null | undefined,
+type Placed = Pick<EventSelection, 'distance' | 'polygon' | 'latitude' | 'longitude'>;
+
+const distanceFrom = (
+  place: Coordinates,
+  { polygon, latitude, longitude }: Placed,
   unit?: string,
 ): number | undefined => {
-  if (distance && Number.isFinite(Number(distance))) return Number(distance);
-  if (!position) return undefined;
   const corners = (polygon ?? []).map(({ lat, lon }) => ({ latitude: lat, longitude: lon }));
   const isInside = isPointInPolygon(
-    [position.longitude, position.latitude],
+    [place.longitude, place.latitude],
     corners.map((corner) => [corner.longitude, corner.latitude]),
   );
   if (isInside) return 0;
   const hasPoint = typeof latitude === 'number' && typeof longitude === 'number';
   const points = corners.length > 0 || !hasPoint ? corners : [{ latitude, longitude }];
-  const distances = points.map((point) => getDistance(position, point, unit));
-  return distances.length > 0 ? Math.min(...distances) : undefined;
+  return points.length > 0 ? Math.min(...points.map((point) => getDistance(place, point, unit))) : undefined;
 };
+
+/**
+ * How far an event is from the person, in their unit; 0 within its area. Of the phone and the place of a check-in, the
+ * nearer one counts. Where nobody knows the person's place, the service may have told the distance.
+ */
+export const getEventDistance = (
+  event: Placed,
+  places: readonly Coordinates[],
+  unit?: string,
+): number | undefined => {
+  const distances = places
+    .map((place) => distanceFrom(place, event, unit))
+    .filter((distance) => distance !== undefined);
+  if (distances.length > 0) return Math.min(...distances);
+  return event.distance && Number.isFinite(Number(event.distance)) ? Number(event.distance) : undefined;
+};
+
+interface DistanceLimit {
+  /** "km" or "miles". */
+  measurement?: string | null;
+  /** "0" is no limit. */
+  measurementDistance?: string;
+}
+
+/** Whether an event is within the distance that the person has chosen. What nobody can place is. */
+export const isWithinReach = (
+  event: Placed,
+  { measurement, measurementDistance }: DistanceLimit,
+  places: readonly Coordinates[],
+): boolean => {
+  const limit = Number(measurementDistance) || Infinity;
+  return limit === Infinity || (getEventDistance(event, places, measurement ?? undefined) ?? 0) <= limit;
+};
+
+export const filterFeedEventsByDistance = <Event extends Placed>(
+  events: readonly Event[],
+  limit: DistanceLimit,
+  places: readonly Coordinates[],
+): Event[] => events.filter((event) => isWithinReach(event, limit, places));

@@ -1,7 +1,12 @@
 import { loadCommunityFeed } from '../../alerts/shared/getArdenixEvents';
+import { StorageKeys } from '../../core/config/StorageKeys';
+import type { GeoLocationState } from '../../core/location/geoLocationReducer';
+import { readStoredJson } from '../../core/settings/readStoredJson';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk, RootState } from '../../core/store/types';
+import { getDistance } from '../../core/utils/geodesy';
 import { getDistanceInKm } from '../../core/utils/getDistanceString';
+import type { Coordinates } from '../../platform/location/position.types';
 
 /** The organisation has subscribed to reports on what happens around its people. */
 export const hasReports = ({ profileRIReducer, permissionsReducer }: RootState): boolean =>
@@ -23,8 +28,15 @@ export const readEventLoad = (state: RootState): 'running' | 'failed' | 'done' =
 /** Nobody knows where the person is: there are events from near and far. */
 export const areEventsFromEverywhere = (state: RootState): boolean => {
   if (!hasReports(state)) return state.eventFeedReducer.areFromEverywhere;
+  const { places, isLoading } = state.geoLocationReducer;
   const { proximityFeedEvents } = state.eventsRIReducer;
-  return state.geoLocationReducer.position === null && proximityFeedEvents.some(({ distance }) => !distance);
+  return !isLoading && places.length === 0 && proximityFeedEvents.some(({ distance }) => !distance);
+};
+
+/** Kilometres that the person has gone since the service has heard where they are. */
+const measureWay = async ({ phone }: GeoLocationState): Promise<number> => {
+  const reported = await readStoredJson<Coordinates>(StorageKeys.RI.REPORTED_PLACE);
+  return phone && reported ? getDistance(phone, reported, 'km') : 0;
 };
 
 /** Loads what happens within the distance that the person has chosen, from whoever tells them of it. */
@@ -33,5 +45,8 @@ export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getSta
   if (!hasReports(getState())) return;
   const { filters, measurement } = getState().settingsReducer;
   const { getProximityFeed } = await import('../events/getProximityFeed');
-  await dispatch(getProximityFeed(Number(getDistanceInKm(filters.distance, measurement))));
+  const reachKm = Number(getDistanceInKm(filters.distance, measurement));
+  // The service measures from the last report. The phone leaves out what is too far from where it is now.
+  const wayKm = reachKm > 0 ? Math.ceil(await measureWay(getState().geoLocationReducer)) : 0;
+  await dispatch(getProximityFeed(reachKm + wayKm));
 };

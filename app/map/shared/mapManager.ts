@@ -1,4 +1,3 @@
-import { type GeoLocationState, getLocationPermission } from '../../core/location/geoLocationReducer';
 import type { LngLat } from '../../core/utils/geodesy';
 import { createObservable } from '../../core/utils/observable';
 import type { CameraHandle } from '../../platform/views/MapView.types';
@@ -104,12 +103,3 @@ class MapManager {
 }
 
 export const mapManager = new MapManager();
-
-/** Where the person is while the developer's mock weather is on. */
-export const mockCenterPosition = { longitude: -122.406417, latitude: 37.785834 } as const;
-
-/** Puts the person at the mock position for everything that reads the position from the store. */
-export const setCurrentPositionForTesting = ({
-  locationPermission,
-}: Pick<GeoLocationState, 'locationPermission'>) =>
-  getLocationPermission({ position: mockCenterPosition, locationPermission, isLoading: false });

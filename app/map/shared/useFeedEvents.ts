@@ -1,28 +1,28 @@
 import { useMemo } from 'react';
 
-import type { PersonPosition } from '../../core/location/geoLocationReducer';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import type { Coordinates } from '../../platform/location/position.types';
 import type { RIFeedMapEvent } from '../../risk-intelligence/types';
 import type { FeedEvent } from '../types';
-import { getEventDistance } from './eventDistance';
+import { filterFeedEventsByDistance, getEventDistance } from './eventDistance';
 import { isOver, sortFeedEventsByMostRecent } from './feedEventLists';
 import { hasReports } from './loadEvents';
 
 /** A report as the lists and the cards take it. */
 export const toFeedEvent = (report: RIFeedMapEvent): FeedEvent => ({ ...report, detailKey: report.id });
 
-/** The service sends reports from everywhere as long as it doesn't know where the person is. The phone may. */
+/**
+ * The service measures from where the phone has last reported, and sends reports from everywhere when it never did. What is
+ * near, the phone knows better.
+ */
 const useReportsNearby = (): FeedEvent[] => {
   const reports = useAppSelector((state) => state.eventsRIReducer.proximityFeedEvents);
-  const position = useAppSelector((state) => state.geoLocationReducer.position);
-  const { filters, measurement } = useAppSelector((state) => state.settingsReducer);
-  const reach = Number(filters.distance) || Infinity;
+  const places = useAppSelector((state) => state.geoLocationReducer.places);
+  const { distance: measurementDistance } = useAppSelector((state) => state.settingsReducer.filters);
+  const measurement = useAppSelector((state) => state.settingsReducer.measurement);
   return useMemo(
-    () =>
-      reports
-        .map(toFeedEvent)
-        .filter((event) => (getEventDistance(event, position, measurement ?? undefined) ?? 0) <= reach),
-    [reports, position, measurement, reach],
+    () => filterFeedEventsByDistance(reports.map(toFeedEvent), { measurement, measurementDistance }, places),
+    [reports, places, measurement, measurementDistance],
   );
 };
 
@@ -40,12 +40,12 @@ export const useFeedEvents = (): FeedEvent[] => {
 /** The nearest event that isn't over. */
 export const findNearest = (
   events: readonly FeedEvent[],
-  position: PersonPosition | null | undefined,
+  places: readonly Coordinates[],
 ): FeedEvent | undefined => {
   let nearest: FeedEvent | undefined;
   let least = Infinity;
   for (const event of events) {
-    const distance = getEventDistance(event, position) ?? Infinity;
+    const distance = getEventDistance(event, places) ?? Infinity;
     if (distance >= least || isOver(event)) continue;
     [nearest, least] = [event, distance];
   }

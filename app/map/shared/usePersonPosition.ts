@@ -1,32 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 
-import { StorageKeys } from '../../core/config/StorageKeys';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
-import {
-  doGetDeviceLocationPermission,
-  doGetDeviceLocationWithCheckIn,
-} from '../../core/location/doGetDeviceLocationWithCheckIn';
-import { isLocationRefused } from '../../core/location/geoLocationReducer';
-import { LocationService } from '../../core/location/LocationService';
-import type { AppThunk, RootState } from '../../core/store/types';
+import { doGetDeviceLocationWithCheckIn } from '../../core/location/doGetDeviceLocationWithCheckIn';
+import { isLocationRefused, isRough } from '../../core/location/geoLocationReducer';
+import { isRecent, LocationService } from '../../core/location/LocationService';
+import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import type { LngLat } from '../../core/utils/geodesy';
-import { withTimeout } from '../../core/utils/withTimeout';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { loadEvents } from './loadEvents';
-import { mockCenterPosition } from './mapManager';
-
-const isMockWeatherOn = async (): Promise<boolean> =>
-  Boolean(await keyValueStorage.get(StorageKeys.IS_WEATHER_ON));
-
-const readPosition = async (): Promise<LngLat | undefined> => {
-  if (await isMockWeatherOn()) return [mockCenterPosition.longitude, mockCenterPosition.latitude];
-  const result = await LocationService.getPosition();
-  return result.success ? [result.data.coords.longitude, result.data.coords.latitude] : undefined;
-};
-
-const useIsRefused = (): boolean => useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
 
 /** Counts how often the person has come back to the application: they may be elsewhere by then. */
 const useReturns = (): number => {
@@ -39,63 +21,35 @@ const useReturns = (): number => {
   return returns;
 };
 
-const pauseMs = 2000;
 /** A position mostly comes at once: before this nobody is shown another place. */
 const settleMs = 1500;
 /** After it the person is told that their position isn't found. The search goes on. */
 const patienceMs = 10_000;
-/** So long the events nearby wait for a profile that may name another place. */
-const profilePatienceMs = 3000;
 
-/**
- * Where the profile tells nothing, the person is where their phone is, unless they are known to have checked in elsewhere.
- */
-const completePlace = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { geoLocationReducer, checkInReducer } = getState();
-  if (geoLocationReducer.position || (await isMockWeatherOn())) return;
-  const isCheckedIn = checkInReducer.address?.isCheckInAddress === true;
-  await dispatch(isCheckedIn ? doGetDeviceLocationWithCheckIn() : doGetDeviceLocationPermission());
+/** Where the phone is, wherever it goes. One that was found hours ago counts for nothing. */
+const usePhone = (): PersonOnMap | undefined => {
+  useEffect(() => LocationService.follow(), []);
+  const phone = useAppSelector(({ geoLocationReducer }) =>
+    isRecent(geoLocationReducer.phone?.takenAt) ? geoLocationReducer.phone : undefined,
+  );
+  const { longitude, latitude } = phone ?? {};
+  const radius = phone && isRough(phone) ? Number(phone.accuracy) : undefined;
+  return useMemo(
+    () =>
+      longitude === undefined || latitude === undefined
+        ? undefined
+        : { position: [longitude, latitude], radius },
+    [longitude, latitude, radius],
+  );
 };
 
-const refreshPlace = (): AppThunk<Promise<void>> => async (dispatch) => {
-  if (!(await isMockWeatherOn())) await dispatch(doGetDeviceLocationWithCheckIn());
-};
-
-/**
- * Where the phone is. A receiver that starts cold takes its time: it is asked until it knows. With it comes the place
- * from which events are measured: where the person has checked in, else where they are. That needs their profile, and
- * the map doesn't wait for it.
- */
-const usePhonePosition = (returns: number) => {
+/** The check-in may have ended elsewhere, or begun. The map doesn't wait for it. */
+const useCheckIn = (returns: number): void => {
   const dispatch = useAppDispatch();
-  const isRefused = useIsRefused();
-  const [position, setPosition] = useState<LngLat>();
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let isCurrent = true;
-    const refreshing = attempt('MAP: place', () => dispatch(refreshPlace()));
-    const complete = async () => {
-      if (isCurrent) await attempt('MAP: place', () => dispatch(completePlace()));
-    };
-    const look = async (): Promise<void> => {
-      const found = await readPosition().catch(() => undefined);
-      if (!isCurrent) return;
-      if (!found) {
-        timer = setTimeout(() => void look(), pauseMs);
-        return;
-      }
-      setPosition((former) => (String(former) === String(found) ? former : found));
-      await withTimeout(refreshing, profilePatienceMs).catch(complete);
-      await refreshing;
-      await complete();
-    };
-    if (!isRefused) void look();
-    return () => {
-      isCurrent = false;
-      clearTimeout(timer);
-    };
-  }, [dispatch, isRefused, returns]);
-  return position;
+  useEffect(
+    () => void attempt('MAP: place', () => dispatch(doGetDeviceLocationWithCheckIn())),
+    [dispatch, returns],
+  );
 };
 
 const useHasPassed = (ms: number): boolean => {
@@ -108,8 +62,8 @@ const useHasPassed = (ms: number): boolean => {
 };
 
 /** A tenth of a degree is some ten kilometres. */
-const describePlace = ({ geoLocationReducer: { position } }: RootState): string =>
-  position ? `${position.latitude.toFixed(1)} ${position.longitude.toFixed(1)}` : '';
+const describePlaces = ({ geoLocationReducer: { places } }: RootState): string =>
+  places.map(({ latitude, longitude }) => `${latitude.toFixed(1)} ${longitude.toFixed(1)}`).join();
 
 /**
  * Events that were chosen without a position, or for the place where the person was before, are chosen anew. Whoever comes
@@ -117,7 +71,7 @@ const describePlace = ({ geoLocationReducer: { position } }: RootState): string 
  */
 const useEventsNearby = (returns: number): void => {
   const dispatch = useAppDispatch();
-  const place = useAppSelector(describePlace);
+  const place = useAppSelector(describePlaces);
   const areFromEverywhere = useAppSelector((state) => state.eventFeedReducer.areFromEverywhere);
   const former = useRef({ place, returns });
   useEffect(() => {
@@ -132,16 +86,23 @@ const useEventsNearby = (returns: number): void => {
 
 type PositionSearch = 'starting' | 'looking' | 'late' | 'refused' | 'found';
 
+export interface PersonOnMap {
+  position: LngLat;
+  /** Metres: they are somewhere within. Without it they are at the position. */
+  radius?: number;
+}
+
 /** Where the person is, for the map and the events around them, and how the search for it goes. */
-export const usePersonPosition = (): { search: PositionSearch; position?: LngLat } => {
+export const usePersonPosition = (): { search: PositionSearch; person?: PersonOnMap } => {
   const returns = useReturns();
-  const position = usePhonePosition(returns);
+  const person = usePhone();
   const isSettled = useHasPassed(settleMs);
   const isLate = useHasPassed(patienceMs);
-  const isRefused = useIsRefused();
+  const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
+  useCheckIn(returns);
   useEventsNearby(returns);
   if (isRefused) return { search: 'refused' };
-  if (position) return { search: 'found', position };
+  if (person) return { search: 'found', person };
   if (isLate) return { search: 'late' };
   return { search: isSettled ? 'looking' : 'starting' };
 };

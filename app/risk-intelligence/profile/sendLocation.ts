@@ -1,11 +1,13 @@
 import { gcm } from '@noble/ciphers/aes.js';
 import { bytesToUtf8, concatBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
 
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import { log } from '../../core/utils/log';
 import { battery } from '../../platform/device/battery';
 import type { Coordinates } from '../../platform/location/position.types';
 import { cryptography } from '../../platform/storage/cryptography';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import type { RILocationReport } from '../types';
 
@@ -73,7 +75,11 @@ const report = async (
   const body = await buildLocationReport(position.data, contentKey, options);
   const reply = await RiskIntelligenceApiService.sendLocation(userId, body);
   log('sendLocation response:', reply?.status);
-  return reply !== undefined && reply.status < 300;
+  const isTaken = reply !== undefined && reply.status < 300;
+  const { latitude, longitude } = position.data;
+  if (isTaken)
+    await keyValueStorage.set(StorageKeys.RI.REPORTED_PLACE, JSON.stringify({ latitude, longitude }));
+  return isTaken;
 };
 
 /** Sends one report of where the person is, and returns whether the service has it. Never rejects. */
