@@ -5,7 +5,7 @@ import { Constants } from '../../core/config/Constants';
 import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { type LngLat, lookBelow } from '../../core/utils/geodesy';
+import { getDistance, type LngLat, lookBelow } from '../../core/utils/geodesy';
 import type { CameraHandle } from '../../platform/views/MapView.types';
 import type { RIItinerary } from '../../travel/types';
 import type { MapLists } from '../markers/useMapLists';
@@ -120,8 +120,14 @@ export const hasSubject = (state: RootState): boolean => {
   return Boolean(detailKey || id || state.riskLineReducer.selectedCountry) || isTripOpen(state);
 };
 
+/** Kilometres. After such a way the person would leave the part of the map that is to be seen. */
+const longWay = 2;
+
+const isFar = ([longitude, latitude]: LngLat, [toLongitude, toLatitude]: LngLat): boolean =>
+  getDistance({ longitude, latitude }, { longitude: toLongitude, latitude: toLatitude }, 'km') > longWay;
+
 /**
- * Goes along when the person's position comes late, or at home is another one after they were away. Returns what to call
+ * Goes to the person when their position comes late, and at home goes along with them. Returns what to call
  * when the person has moved the map: they look around by themselves then, and a late position leaves them there.
  */
 export const useFlightToPerson = (
@@ -130,14 +136,13 @@ export const useFlightToPerson = (
   isHome: boolean,
 ): (() => void) => {
   const isBusy = useAppSelector(hasSubject);
-  const known = useRef(position);
+  const shown = useRef(position);
   const isMoved = useRef(false);
   useEffect(() => {
-    const isNew = position !== known.current;
-    const isWanted = known.current ? isHome : !isMoved.current;
-    known.current = position;
-    if (position && isNew && isWanted && !isBusy)
-      fly(flyAbove(isHome ? homePanelHeight : 0, position, Constants.ZOOM_LEVEL_CITY));
+    if (!position || (shown.current && !(isHome && isFar(shown.current, position)))) return;
+    const isLeftAlone = isBusy || (!shown.current && isMoved.current);
+    shown.current = position;
+    if (!isLeftAlone) fly(flyAbove(isHome ? homePanelHeight : 0, position, Constants.ZOOM_LEVEL_CITY));
   }, [fly, isHome, position, isBusy]);
   return useCallback(() => {
     isMoved.current = true;

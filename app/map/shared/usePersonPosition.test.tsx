@@ -1,0 +1,37 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { phone } from '../../../test/phone';
+import { WithStore } from '../../../test/render';
+import { startApp } from '../../../test/startApp';
+import { developerToggles } from '../../core/store/featuresReducer';
+import { usePersonPosition } from './usePersonPosition';
+
+const open = async (
+  ...switches: (typeof developerToggles)['toggleWeatherOption' | 'toggleUseMockedData'][]
+) => {
+  const app = await startApp();
+  switches.forEach((toggle) => app.dispatch(toggle(true)));
+  const { result, unmount } = renderHook(usePersonPosition, { wrapper: WithStore });
+  await waitFor(() => expect(result.current.search).toBe('found'));
+  return { result, unmount };
+};
+
+it('goes along with the phone, and tells when it is known only roughly', async () => {
+  phone.position = { latitude: 10, longitude: 20, accuracy: 2500 };
+  const { result, unmount } = await open();
+  expect(result.current.person).toEqual({ position: [20, 10], radius: 2500 });
+  act(() => phone.moveTo({ latitude: 11, longitude: 21, accuracy: 5 }));
+  expect(result.current.person).toEqual({ position: [21, 11], radius: undefined });
+  unmount();
+});
+
+it('has the phone elsewhere only for developers who work with made-up events', async () => {
+  const { toggleWeatherOption, toggleUseMockedData } = developerToggles;
+  phone.position = { latitude: 10, longitude: 20 };
+  const own = await open(toggleWeatherOption);
+  expect(own.result.current.person?.position).toEqual([20, 10]);
+  own.unmount();
+  const madeUp = await open(toggleWeatherOption, toggleUseMockedData);
+  expect(madeUp.result.current.person?.position).toEqual([-122.406417, 37.785834]);
+  madeUp.unmount();
+});
