@@ -8,8 +8,8 @@ import { NotificationApiService } from './api/NotificationApiService';
 import { openAttachment } from './attachments/openAttachment';
 import { loadAlertDetail, readAlert } from './detail/showAlert';
 import { deleteAlerts } from './list/DeleteAlertsSheet';
-import { bringIntoInbox } from './push/announceAlert';
 import { geofenceStore } from './push/geofenceStore';
+import { LocalPush } from './push/LocalPush';
 import { sendResponse } from './reply/sendResponse';
 import { loadAlertDetailSuccess } from './shared/alertDetailReducer';
 import { loadRecentAlerts } from './shared/alertListReducer';
@@ -124,7 +124,7 @@ const steps: Record<string, Step> = {
       const payload = { notificationId: 'A7', isGeofence: true };
       await geofenceStore.reset();
       await geofenceStore.add(payload);
-      await bringIntoInbox(payload);
+      await LocalPush.bringIntoInbox(payload);
     },
     see: async () => (await geofenceStore.get()).map(({ key, isShown }) => [key, isShown]),
     failed: [['A7', true]],

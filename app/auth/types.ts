@@ -83,7 +83,7 @@ export interface WebPageParams {
 }
 
 /** One row of the dial-code picker. */
-export interface DialCode {
+export interface DialCodeEntry {
   /** ISO code of the country. */
   code: string;
   name: string;

@@ -134,6 +134,15 @@ export interface WeatherFlood {
   floodEndTimeLocalTimeZone?: string | null;
 }
 
+/** The kinds of events in the feed, except those of risk intelligence. */
+export const AlertTypes = Object.freeze({
+  ArdenixGeneral: 'ArdenixGeneral',
+  ArdenixEmergency: 'ArdenixEmergency',
+  Weather: 'WeatherGeneral',
+  /** An organisation's alert. */
+  HalvernAlert: 'HalvernAlert',
+} as const);
+
 type WeatherFields = Omit<WeatherAlert, 'issueTimeLocal' | 'expireTimeLocal'>;
 
 /** One event of the feed and the map, whatever its source: community alert, weather, inbox, risk intelligence. */

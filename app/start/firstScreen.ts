@@ -1,5 +1,5 @@
-import { becomeRecipient } from '../auth/shared/becomeRecipient';
 import { loginUser, setAuthView } from '../auth/shared/loginReducer';
+import { setCitizenRecipient } from '../auth/shared/setCitizenRecipient';
 import { isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
 import { globalBaseUrls } from '../core/config/HostUrl';
@@ -79,7 +79,8 @@ const findHome = async (): Promise<ScreenRoute> => {
   const { loginType, isSessionExpired } = currentStore.getState().loginReducer;
   if (userType === Constants.INITIATOR && !featureManager.IsArdenixApp) return openConsole();
   // Whoever could send, but only receives, goes on without the console when its session has ended.
-  if (loginType === Constants.INITIATOR && isSessionExpired) await currentStore.dispatch(becomeRecipient());
+  if (loginType === Constants.INITIATOR && isSessionExpired)
+    await currentStore.dispatch(setCitizenRecipient());
   return { name: screenNames.Dashboard };
 };
 

@@ -1,7 +1,7 @@
 import { setAppUpdateModal, setForceUpdate } from '../auth/shared/loginReducer';
 import { hideModal, showModal } from '../components/dialogs/showModal';
 import type { UIModalConfig } from '../components/dialogs/UIModalConfig';
-import { AppConfig, isIOS } from '../core/config/AppConfig';
+import { AppConfig, BundleId, isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
 import { deploymentSettings } from '../core/config/deploymentSettings';
 import { currentStore } from '../core/store/currentStore';
@@ -15,7 +15,7 @@ import { hasSOS, openSOS } from '../safety/shared/SOSCard';
 
 /** The application's name in the store: each brand is an application of its own. */
 const AppIdentifier = (): string =>
-  isIOS ? deploymentSettings.appStoreIdentifiers[AppConfig.Brand ?? 'halvern'] : applicationInfo.bundleId;
+  isIOS ? deploymentSettings.appStoreIdentifiers[AppConfig.Brand ?? 'halvern'] : BundleId;
 
 /** Opens the application's page in the store. */
 const GotoAppStore = async (): Promise<void> => {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
-import { DoneBar } from '../../components/buttons/DoneBar';
+import { BottomButton } from '../../components/buttons/BottomButton';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Colors } from '../../components/styles/Colors';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -118,7 +118,7 @@ class AlertList extends BaseComponent<Props, State> {
           pickAlertHandle={this.pickAlertHandle}
         />
         {count > 0 && (
-          <DoneBar
+          <BottomButton
             automationId="deleteAlertsButton"
             text={localeStrings.deleteAlertButtonText}
             isBusy={isDeleting}

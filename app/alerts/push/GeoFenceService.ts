@@ -18,8 +18,8 @@ import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { isGone } from '../api/alertClient';
 import { NotificationApiService } from '../api/NotificationApiService';
 import type { AlertDetailRecord, AlertId, PushPayload } from '../types';
-import { announceAlert, bringIntoInbox } from './announceAlert';
 import { type GeofenceEntry, geofenceStore } from './geofenceStore';
+import { LocalPush } from './LocalPush';
 
 /** Half the width of the Web Mercator map in metres. */
 const half = 20037508.34;
@@ -128,8 +128,8 @@ const check = async (
   if (isGone(detail?.status) || (isClosed(detail) && !isShown)) return geofenceStore.delete(key);
   // A service in trouble tells nothing about the alert: it waits for the next pass.
   if (detail?.status !== SUCCESS) return undefined;
-  if (isShown) return bringIntoInbox(value);
-  return checkIfInBoundary(value, positions) && claim(key) ? announceAlert(value) : undefined;
+  if (isShown) return LocalPush.bringIntoInbox(value);
+  return checkIfInBoundary(value, positions) && claim(key) ? LocalPush.showLocalPush(value) : undefined;
 };
 
 const orderMs = 2000;

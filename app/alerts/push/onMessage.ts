@@ -11,8 +11,8 @@ import { isEventNearUser } from '../../core/utils/notificationRange';
 import { withTimeout } from '../../core/utils/withTimeout';
 import type { PushMessage } from '../../platform/messages/pushMessaging.types';
 import { type PushAlertData, PushAlertType, type PushWeather } from '../types';
-import { announceAlert } from './announceAlert';
 import { GeoFenceService } from './GeoFenceService';
+import { LocalPush } from './LocalPush';
 import { type PushedAlert, readPushMessage } from './readPushMessage';
 import { getCategoryById, getPhenomenaByCode, getSignificanceByCode } from './weatherCodes.data';
 
@@ -70,7 +70,7 @@ export const onMessage = async (
     await prepare();
     if (!(await isForThisPerson(alert))) return;
   }
-  await announceAlert(alert.payload, { isInInbox: !alert.details, prepare });
+  await LocalPush.showLocalPush(alert.payload, { isInInbox: !alert.details, prepare });
 };
 
 /** The phone gives a background run half a minute. */

@@ -1,6 +1,6 @@
 import { connect, type ConnectedProps } from 'react-redux';
 
-import { listDialCodes } from '../../auth/shared/listDialCodes';
+import { getCountryCodes } from '../../auth/shared/getCountryCodes';
 import { CrossBackButton } from '../../components/buttons/BackButton';
 import { DialCodePage } from '../../components/pickers/DialCodePage';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
@@ -32,7 +32,7 @@ const CountryCodeHeader = ({ onBack }: CountryCodeHeaderProps) => (
 
 /** Fills the country picker, with the names in the present language. */
 const getFollowUpCountryCodes = (): AppThunk => (dispatch) => {
-  dispatch(loadFollowUpCountryCodes(listDialCodes()));
+  dispatch(loadFollowUpCountryCodes(getCountryCodes()));
 };
 
 /** The end of the country picker: the reply that it was opened from goes on. */

@@ -1,4 +1,4 @@
-import type { DialCode } from '../../auth/types';
+import type { DialCodeEntry } from '../../auth/types';
 import { Constants } from '../../core/config/Constants';
 import { type ActionOf, createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
 import { ModalAction, type ModalActions } from '../../core/store/modalActions';
@@ -36,12 +36,12 @@ export interface AlertDetailState {
   /** What was typed, by the question's id; kept until the answer is given up or another alert is answered. */
   typed: Readonly<Record<string, string>>;
   /** Empty record until they are loaded. */
-  followUpCountryCodes: DialCode[] | Record<string, never>;
+  followUpCountryCodes: DialCodeEntry[] | Record<string, never>;
   followUpSelectedCode: string;
   followUpDialCode: string;
   followUpSearchQuery: string;
   /** The marked row, until it is confirmed. */
-  followUpCodeToSelect: DialCode | null;
+  followUpCodeToSelect: DialCodeEntry | null;
   errorCode: number | null;
   /** The alert could not be loaded. */
   isError: boolean;
@@ -121,9 +121,9 @@ export interface AlertDetailActions {
   TOGGLE_TIME_ENTRY_MODAL: { payload: boolean };
   TOGGLE_PHONE_NUMBER_MODAL: { payload: boolean };
   SEARCH_FOLLOW_UP_COUNTRY_CODE: { payload: string };
-  SELECT_FOLLOW_UP_COUNTRY_CODE: { payload: DialCode };
+  SELECT_FOLLOW_UP_COUNTRY_CODE: { payload: DialCodeEntry };
   DONE_FOLLOW_UP_COUNTRY_CODE: { code: string; dialCode: string };
-  LOAD_FOLLOW_UP_COUNTRY_CODES: { payload: DialCode[] };
+  LOAD_FOLLOW_UP_COUNTRY_CODES: { payload: DialCodeEntry[] };
   SET_ALERT_ID: { alertId: AlertId };
   CLEAR_ALERT_DETAIL: object;
   UPDATE_RESPONSE_BODY: { payload: Partial<AlertResponseRequest> };

@@ -3,8 +3,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import type { AppDispatch } from '../../core/store/types';
 import type { ServiceTime } from '../../core/utils/shownTimes';
 import { selectEventDetails } from '../../map/shared/mapReducer';
-import type { FeedEvent } from '../../map/types';
-import { PushAlertType } from '../types';
+import { AlertTypes, type FeedEvent } from '../../map/types';
 import {
   checkIsNotificationExpired,
   expiredEvent,
@@ -18,9 +17,8 @@ interface Options {
   isMapAlertsOn: boolean;
 }
 
-const { ArdenixEmergency, ArdenixGeneral, WeatherGeneral } = PushAlertType;
-const kindsOnMap: readonly (string | undefined)[] = [ArdenixEmergency, ArdenixGeneral, WeatherGeneral];
-const organisationAlert = 'HalvernAlert';
+const { ArdenixEmergency, ArdenixGeneral, Weather } = AlertTypes;
+const kindsOnMap: readonly (string | undefined)[] = [ArdenixEmergency, ArdenixGeneral, Weather];
 const reportZoom = 10;
 
 /** Risk intelligence counts in seconds. */
@@ -34,7 +32,7 @@ const withCamera = (event: FeedEvent): FeedEvent => ({
 });
 
 const open = (event: FeedEvent, { navigation, dispatch, isMapAlertsOn }: Options): void => {
-  if (event.alertType === organisationAlert) {
+  if (event.alertType === AlertTypes.HalvernAlert) {
     const eventData = { ...event, id: event.id ?? event.detailKey };
     handleRedirectHalvernEvent({ navigation, eventData, isMapAlertsOn });
   }
@@ -51,7 +49,7 @@ export const eventFeedHandlePress = (options: Options): void => {
   if (!event) return navigation.goBack();
   if (event.isMock) return undefined;
   // Weather has words of its own. Whoever presses any other event that is over is told so, too.
-  const type = event.alertType === WeatherGeneral ? WeatherGeneral : ArdenixGeneral;
+  const type = event.alertType === Weather ? Weather : ArdenixGeneral;
   const expiry = { date: readExpiry(event), type, callback: expiredEvent };
   if (checkIsNotificationExpired({ dispatch, navigation, ...expiry })) return navigation.goBack();
   return open(event, options);

@@ -12,6 +12,7 @@ import {
   setFeedReach,
 } from '../../map/shared/eventFeedReducer';
 import { removeDataToPolygon } from '../../map/shared/mapReducer';
+import { AlertTypes } from '../../map/types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import type { CommunityEvent } from '../types';
 
@@ -36,11 +37,15 @@ const filterEventsNearUser = async (
   if (placed.every(({ shapes }) => shapes.length === 0)) return { events };
   const circles = await readRangeCircles(range);
   if (circles.length === 0) return { events, areFromEverywhere: true };
-  const near = placed.filter(({ shapes }) => shapes.length === 0 || areShapesNear(shapes, circles));
-  return { events: near.map(({ event }) => event) };
+  const isArdenixEventNearUser = ({ shapes }: (typeof placed)[number]) =>
+    shapes.length === 0 || areShapesNear(shapes, circles);
+  return { events: placed.filter(isArdenixEventNearUser).map(({ event }) => event) };
 };
 
-const communityKinds: readonly (string | undefined)[] = ['ArdenixEmergency', 'ArdenixGeneral'];
+const communityKinds: readonly (string | undefined)[] = [
+  AlertTypes.ArdenixEmergency,
+  AlertTypes.ArdenixGeneral,
+];
 
 /**
  * Puts the events in place of those that the community has told before. One that the person is reading stays until

@@ -25,7 +25,7 @@ export const IdentityApiService = {
   token: (fields: Readonly<Record<string, string>>) =>
     identityClient().post<{ access_token?: string }>(RelativePathUrl.IdentityToken, toForm(fields), form),
   /** What a registration with that return address allows. */
-  getClientContext: (returnUrl: string) =>
+  GetClientContext: (returnUrl: string) =>
     identityClient().get<{ isSuccessful?: boolean; result?: ClientContext }>(
       RelativePathUrl.GETClientContext,
       { returnUrl },

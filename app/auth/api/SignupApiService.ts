@@ -22,9 +22,9 @@ const accessPin = 'string';
 
 /** Registers new people with the identity service. */
 export const SignupApiService = {
-  validateUsername: (request: { username: string; returnUrl: string }) =>
+  userUniqueness: (request: { username: string; returnUrl: string }) =>
     identityClient().post(RelativePathUrl.ValidateUsername, { ...request, captcha, accessPin }),
-  sendVerificationCode: (request: Device) =>
+  deviceVerification: (request: Device) =>
     identityClient().post(RelativePathUrl.SendVerificationCode, { ...request, accessPin }),
   signUp: (request: SignUpRequest) =>
     identityClient().post(RelativePathUrl.Signup, { ...request, accessPin }),

@@ -6,14 +6,14 @@ import { ResultsNotFound } from '../../components/search/ResultsNotFound';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { listDialCodes } from '../shared/listDialCodes';
+import { getCountryCodes } from '../shared/getCountryCodes';
 import {
   doneCountryCode,
   loadCountryCodes,
   searchCountryCode,
   selectCountryCode,
 } from '../state/countryCodeReducer';
-import type { DialCode } from '../types';
+import type { DialCodeEntry } from '../types';
 
 /** The list of countries as it is searched, with the country in use marked at first. */
 const useCountryCodes = (navigation: ScreenNavigation) => {
@@ -22,7 +22,7 @@ const useCountryCodes = (navigation: ScreenNavigation) => {
   const { countryCodes, searchQuery, codeToSelect, selectedCode, dialCode } = slice;
 
   useEffect(() => {
-    dispatch(loadCountryCodes(listDialCodes()));
+    dispatch(loadCountryCodes(getCountryCodes()));
     return () => void dispatch(searchCountryCode(''));
   }, [dispatch]);
   useEffect(() => {
@@ -39,7 +39,7 @@ const useCountryCodes = (navigation: ScreenNavigation) => {
     search: searchQuery,
     onSearch: (text: string) => void dispatch(searchCountryCode(text)),
     marked: typeof codeToSelect === 'string' ? codeToSelect : codeToSelect.code,
-    onMark: useCallback((country: DialCode) => void dispatch(selectCountryCode(country)), [dispatch]),
+    onMark: useCallback((country: DialCodeEntry) => void dispatch(selectCountryCode(country)), [dispatch]),
     save,
   };
 };

@@ -6,7 +6,7 @@ import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { cookies } from '../../platform/storage/cookies';
 import { loginWithWeb } from '../portal/loginWithWeb';
-import { becomeRecipient } from '../shared/becomeRecipient';
+import { setCitizenRecipient } from '../shared/setCitizenRecipient';
 import { type Credentials, identitySignInPkce, type SignInProblem } from './identitySignInPkce';
 
 /** Signs a member of the community in without the portal's page. */
@@ -25,7 +25,7 @@ export const citizenSignIn =
       return answer;
     }
     await authorizationManager.setToken(StorageKeys.JWT, identity.token);
-    await dispatch(becomeRecipient());
+    await dispatch(setCitizenRecipient());
     if (!(await registerToken())) log('Citizen device registration failed');
     return 'signedIn';
   };

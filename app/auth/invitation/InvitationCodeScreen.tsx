@@ -13,7 +13,7 @@ import { useCodeForm } from '../kit/useCodeForm';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
 import { dropOpenRegistration } from '../registration/leaveRegistration';
 import { enterInvitationCode } from './enterInvitationCode';
-import { isRegistrationEnabled, openInvitationPage } from './openInvitationPage';
+import { isRegistrationEnabled, openInvitationWebLogin } from './openInvitationWebLogin';
 
 const useInvitationCode = (props: ScreenProps<'InvitationCode'>) => {
   const dispatch = useAppDispatch();
@@ -25,7 +25,7 @@ const useInvitationCode = (props: ScreenProps<'InvitationCode'>) => {
     const mayRegister = answer === 'found' && (await dispatch(isRegistrationEnabled()));
     // A late answer leads nobody away from the page that they have opened meanwhile.
     if (!isHere()) return undefined;
-    if (answer === 'found') dispatch(openInvitationPage(mayRegister));
+    if (answer === 'found') dispatch(openInvitationWebLogin(mayRegister));
     if (answer === 'needsRegion') props.navigation.navigate(screenNames.RegionSelector);
     return answer;
   };

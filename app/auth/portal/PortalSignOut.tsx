@@ -8,7 +8,7 @@ import { cookies } from '../../platform/storage/cookies';
 import type { WebMessage } from '../../platform/views/WebView.types';
 import { leavePortal } from '../shared/loginReducer';
 import { HiddenWebView } from './HiddenWebView';
-import { JS, PageMessage } from './pageScripts';
+import { JS, WebViewMessage } from './pageScripts';
 import { signInPage, type Stage } from './portalPage';
 import { onlyInPortals, portalOf } from './portalPages';
 
@@ -16,7 +16,7 @@ import { onlyInPortals, portalOf } from './portalPages';
 const longestMs = 10_000;
 
 /** The portal's own address for a session that has ended. */
-export const isSignedOutAddress = (url: string): boolean => url.includes('/api/v1/Authenticate/Logout');
+export const detectWrongUrl = (url: string): boolean => url.includes('/api/v1/Authenticate/Logout');
 
 const scriptFor = (stage: Stage): string => {
   if (featureManager.IsHVApp) return JS.signOutWithCallBack();
@@ -46,8 +46,8 @@ export const PortalSignOut = () => {
   }, []);
   const receive = ({ data, url }: WebMessage): void => {
     if (!portalOf(url)) return;
-    if (data === PageMessage.signedOutOfConsole) setStage('account');
-    if (data === PageMessage.signedOut) void finish();
+    if (data === WebViewMessage.signedOutOfConsole) setStage('account');
+    if (data === WebViewMessage.signedOut) void finish();
   };
   return address ? (
     <HiddenWebView
@@ -58,7 +58,7 @@ export const PortalSignOut = () => {
       onRequest={(url) => portalOf(url) !== undefined}
       onMessage={receive}
       onNavigation={({ url, loading }) => {
-        if (!loading && isSignedOutAddress(url)) void finish();
+        if (!loading && detectWrongUrl(url)) void finish();
       }}
       onLoadError={() => void finish()}
     />

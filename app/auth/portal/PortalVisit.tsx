@@ -15,10 +15,10 @@ import { WebView } from '../../platform/views/WebView';
 import type { WebMessage, WebNavigation } from '../../platform/views/WebView.types';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import type { ScreenToNavigate } from '../types';
-import { PageMessage } from './pageScripts';
+import { WebViewMessage } from './pageScripts';
 import { openHome, pickUpToken, takeBackSignIn } from './pickUpToken';
 import { type Portal, portalOf } from './portalPages';
-import { isSignedOutAddress } from './PortalSignOut';
+import { detectWrongUrl } from './PortalSignOut';
 import { usePageScripts } from './usePageScripts';
 import { usePatience } from './usePatience';
 import { usePortalFiles, useRequestFilter } from './usePortalFiles';
@@ -87,8 +87,8 @@ export const PortalVisit = (props: Props) => {
   const { isSigningIn, signIn, lostToken, pickUp } = useSignIn(props);
 
   const hear = (portal: Portal, data: string): void => {
-    if (data === PageMessage.signedInToAccount && portal === 'account') return onAccount();
-    if (data === PageMessage.download) return files.onShownFile();
+    if (data === WebViewMessage.signedInToAccount && portal === 'account') return onAccount();
+    if (data === WebViewMessage.download) return files.onShownFile();
     const { access_token: token, type, name, attachmentId } = readRecord(data);
     if (type === 'file') return files.onAttachment(name, attachmentId);
     return portal === 'identity' ? undefined : signIn(token);
@@ -96,14 +96,14 @@ export const PortalVisit = (props: Props) => {
   const onMessage = ({ data, url }: WebMessage): void => {
     const portal = portalOf(url);
     if (!portal) return;
-    if (data === PageMessage.prepared) return scripts.onPrepared(url);
+    if (data === WebViewMessage.prepared) return scripts.onPrepared(url);
     if (!scripts.isPrepared(url)) return;
     patience.onAnswer();
     hear(portal, data);
   };
   const onNavigation = ({ url, loading }: WebNavigation): void => {
     if (loading || !portalOf(url)) return;
-    if (isSignedOutAddress(url)) return onRestart();
+    if (detectWrongUrl(url)) return onRestart();
     files.onPage(url);
     scripts.onPage(url);
   };

@@ -6,9 +6,9 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { becomeRecipient } from '../shared/becomeRecipient';
 import { showSessionTimeoutDialog } from '../shared/loginReducer';
 import { senderLogout } from '../shared/logout';
+import { setCitizenRecipient } from '../shared/setCitizenRecipient';
 import { SignOutDialog } from '../shared/SignOutDialog';
 import { useUnfinished } from '../shared/useUnfinished';
 
@@ -18,7 +18,7 @@ export const SessionDialog = () => {
   const { showDialog, isSessionExpired } = useAppSelector((state) => state.loginReducer);
   const hasEnded = showDialog && isSessionExpired;
   useEffect(() => {
-    if (hasEnded) dispatch(becomeRecipient()).catch(() => log('CONSOLE', 'the side could not be kept'));
+    if (hasEnded) dispatch(setCitizenRecipient()).catch(() => log('CONSOLE', 'the side could not be kept'));
   }, [dispatch, hasEnded]);
   const isUnfinished = useUnfinished() !== undefined;
   const [isLeaving, setIsLeaving] = useState(false);

@@ -4,7 +4,7 @@
  */
 
 /** What a page tells the application; everything else is a record in JSON. */
-export const PageMessage = Object.freeze({
+export const WebViewMessage = Object.freeze({
   signedOut: 'SIGN_OUT_SUCCESS',
   signedOutOfConsole: 'SIGN_OUT_SUCCESS_FROM_MFE',
   download: 'DOWNLOAD',
@@ -95,7 +95,7 @@ export const JS = {
   getSelfRegToken: (): string => postRecord('account'),
   getArdenixAccountPortalLoginStatus: (): string => `
     const record = JSON.parse(${stored(records.account.user)} ?? '{}');
-    ${post(`record.access_token ? ${JSON.stringify(PageMessage.signedInToAccount)} : undefined`)}`,
+    ${post(`record.access_token ? ${JSON.stringify(WebViewMessage.signedInToAccount)} : undefined`)}`,
 
   /** The console without what the application has itself. */
   setupHtml: (): string => `
@@ -163,7 +163,7 @@ export const JS = {
     const isLeftBehind = ${isNobodySignedIn} &&
       Object.keys(localStorage).some((key) => ${records.console.user} || ${records.account.user});
     if (isLeftBehind) { localStorage.clear(); sessionStorage.clear(); }
-    ${say(PageMessage.prepared)}
+    ${say(WebViewMessage.prepared)}
     if (!speaksIt || isLeftBehind) { location.reload(); return; }`,
 
   signOutWithCallBack: (): string =>
@@ -176,7 +176,7 @@ export const JS = {
        else if (!Object.keys(localStorage).some((key) => ${records.console.user})) {
          ${expireCookies}
          clearInterval(window.phoneSignOut);
-         ${say(PageMessage.signedOut)}
+         ${say(WebViewMessage.signedOut)}
        }`,
     ),
   signOutWithCallBackArdenix: (): string =>
@@ -184,7 +184,7 @@ export const JS = {
       'phoneSignOut',
       500,
       `if (${stored(records.console.user)}) { ${endSession('console')} }
-       else { clearInterval(window.phoneSignOut); ${say(PageMessage.signedOutOfConsole)} }`,
+       else { clearInterval(window.phoneSignOut); ${say(WebViewMessage.signedOutOfConsole)} }`,
     ),
   /** The portal is signed out where it offers to sign in, whatever its language. */
   signOutFromSelfReg: (): string =>
@@ -193,7 +193,7 @@ export const JS = {
       500,
       `const isSignIn = document.querySelector('.halvern-custom-sign-in__form-container') ||
          [...document.querySelectorAll('button')].some((button) => button.textContent.trim() === 'Sign In');
-       if (isSignIn) { clearInterval(window.phoneSignOut); ${say(PageMessage.signedOut)} }
+       if (isSignIn) { clearInterval(window.phoneSignOut); ${say(WebViewMessage.signedOut)} }
        else { ${endSession('account')} }`,
     ),
 
@@ -205,7 +205,7 @@ export const JS = {
       `const button = document.querySelector('.halvern-vaultel-download-file__button');
        if (button && !button.phoneListens) {
          button.phoneListens = true;
-         button.addEventListener('click', () => { ${say(PageMessage.download)} });
+         button.addEventListener('click', () => { ${say(WebViewMessage.download)} });
        }`,
     ),
 } as const;

@@ -13,10 +13,10 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt, attemptEach } from '../../core/utils/attempt';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { becomeRecipient } from '../shared/becomeRecipient';
 import { getContactId } from '../shared/getContactId';
 import { leavePortal, setAuthView, setUserType } from '../shared/loginReducer';
 import { logout } from '../shared/logout';
+import { setCitizenRecipient } from '../shared/setCitizenRecipient';
 import type { ScreenToNavigate, UserDetails } from '../types';
 import { loginWithWeb, type WebSignIn } from './loginWithWeb';
 
@@ -36,13 +36,13 @@ export const openHome =
   (screenToNavigate?: ScreenToNavigate): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (featureManager.IsVynApp && getState().vynReducer.registrationIncomplete) {
-      await dispatch(becomeRecipient());
+      await dispatch(setCitizenRecipient());
       return navigation.navigate('EditProfile', { fromScreen: Constants.REGISTRATION_SCREEN });
     }
     dispatch(setAuthView(true));
     await storedFlag.write(StorageKeys.IS_AUTH_VIEW, true);
     if (!featureManager.IsHVApp) {
-      await dispatch(becomeRecipient());
+      await dispatch(setCitizenRecipient());
       navigation.resetRootToTabBar();
     }
     if (screenToNavigate) await dispatch(goBackTo(screenToNavigate));

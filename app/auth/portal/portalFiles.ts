@@ -23,7 +23,7 @@ export const toFileName = (name: string): string => {
 };
 
 /** Fetches a file and shows it. Ends when the person has closed it; a failure is told. */
-const fetchAndOpen = async (request: DownloadRequest): Promise<boolean> => {
+const downloadFileToDevice = async (request: DownloadRequest): Promise<boolean> => {
   try {
     showToast('success', `${localeStrings.downloading} ${request.name}`);
     await files.open(await files.download(request));
@@ -38,11 +38,11 @@ const fetchAndOpen = async (request: DownloadRequest): Promise<boolean> => {
 const authorized = () => ({ [RequestHeader.AUTHORIZATION]: getAuthorization('jwtToken') ?? '' });
 
 /** The archive of the console's reports, which belongs to the session of its page. */
-export const downloadReport = async (url: string): Promise<void> => {
+export const handleFileDownload = async (url: string): Promise<void> => {
   if (!url.includes('downloader.do')) return;
   const { 'qarn-session': session } = await cookies.get(url);
   const headers: Record<string, string> = session ? { Cookie: `qarn-session=${session}` } : {};
-  await fetchAndOpen({ url, name: 'halvern.zip', headers, folder: 'documents' });
+  await downloadFileToDevice({ url, name: 'halvern.zip', headers, folder: 'documents' });
 };
 
 /** The service of attachments stands beside the mobile service, or has its host to itself. */
@@ -54,7 +54,7 @@ const attachmentBase = (): string => {
 /** A file that the console offers. */
 export const downloadAttachment = async (name: string, attachmentId: string): Promise<void> => {
   const plainName = toFileName(name);
-  await fetchAndOpen({
+  await downloadFileToDevice({
     url: attachmentBase() + joinPath('/actions/attachments', attachmentId),
     name: plainName,
     headers: authorized(),
@@ -73,12 +73,12 @@ export const protectedFileOf = (url: string): string | undefined => {
 const closingMs = 500;
 
 /** A protected file of the console; when it is closed, its page shows again. */
-export const downloadProtectedFile = async (id: string): Promise<void> => {
+export const handleVaultelFile = async (id: string): Promise<void> => {
   const name = (await VaultelApiService.getVaultelMetadataById(id))?.data?.data?.name;
   if (!name) return showToast('error', localeStrings.genericErrorMessage);
   const url = globalBaseUrls.currentVaultelEnvironment + joinPath(RelativePathUrl.vaultelGetFile, id);
   const request = { url, name: toFileName(name), headers: authorized(), folder: 'documents' } as const;
-  if (!(await fetchAndOpen(request))) return undefined;
+  if (!(await downloadFileToDevice(request))) return undefined;
   await sleep(closingMs);
   return navigation.navigateWebTab(
     WebViewConstants.WV_TAB_INCIDENT + joinPath(RelativePathUrl.vaultelViewFile, id),

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { openLink } from '../../components/toast/openLink';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { attempt } from '../../core/utils/attempt';
-import { downloadAttachment, downloadProtectedFile, downloadReport, protectedFileOf } from './portalFiles';
+import { downloadAttachment, handleFileDownload, handleVaultelFile, protectedFileOf } from './portalFiles';
 import { portalOf } from './portalPages';
 
 /** The files that a portal's pages offer: a web view can't keep them, so the application fetches them. */
@@ -20,12 +20,12 @@ export const usePortalFiles = (address: string) => {
     onPage: (url: string): void => void (page.current = url),
     onShownFile: (): void => {
       const id = protectedFileOf(page.current);
-      if (id) download(() => downloadProtectedFile(id));
+      if (id) download(() => handleVaultelFile(id));
     },
     onAttachment: (name: unknown, id: unknown): void =>
       download(() => downloadAttachment(String(name), String(id))),
     onReport: (url: string): void => {
-      if (portalOf(url) === 'console') download(() => downloadReport(url));
+      if (portalOf(url) === 'console') download(() => handleFileDownload(url));
     },
   };
 };

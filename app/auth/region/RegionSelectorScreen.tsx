@@ -23,7 +23,7 @@ import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { enterInvitationCodeIn } from '../invitation/enterInvitationCode';
-import { isRegistrationEnabled, openInvitationPage } from '../invitation/openInvitationPage';
+import { isRegistrationEnabled, openInvitationWebLogin } from '../invitation/openInvitationWebLogin';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
 import { doneUserEnvironment, selectUserEnvironment } from '../shared/loginReducer';
@@ -59,7 +59,7 @@ const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
     dispatch(doneUserEnvironment(marked));
     const mayRegister = featureManager.IsVynApp && (await dispatch(isRegistrationEnabled()));
     if (!isHere()) return undefined;
-    if (featureManager.IsVynApp) return dispatch(openInvitationPage(mayRegister));
+    if (featureManager.IsVynApp) return dispatch(openInvitationWebLogin(mayRegister));
     return navigation.navigate(screenNames.RequestVerificationCode, { screenToNavigate });
   });
   return {

@@ -11,7 +11,7 @@ import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { clearUserRegistration } from '../state/ardenixReducer';
+import { clearRegistrationInfo } from '../state/ardenixReducer';
 import { forgetNewPerson, openSignIn } from './leaveRegistration';
 
 /**
@@ -23,7 +23,7 @@ export const ArdenixRegisterSuccessScreen = ({ navigation }: ScreenProps<'Ardeni
   const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
   const { bottom } = useScreenInsets();
   useEffect(() => {
-    dispatch(clearUserRegistration());
+    dispatch(clearRegistrationInfo());
     if (!isSignedIn) void forgetNewPerson();
   }, [dispatch, isSignedIn]);
   const goOn = () => {

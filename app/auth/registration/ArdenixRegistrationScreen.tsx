@@ -8,10 +8,10 @@ import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { fillRedirectUrl } from '../invitation/openInvitationPage';
+import { fillRedirectUrl } from '../invitation/openInvitationWebLogin';
 import { Entry } from '../kit/Entry';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
-import { clearUserRegistration, setFirstname, setLastname } from '../state/ardenixReducer';
+import { clearRegistrationInfo, registerFirstname, registerLastname } from '../state/ardenixReducer';
 import { ArdenixReturnUrlWebView } from './ArdenixReturnUrlWebView';
 import { openSignIn } from './leaveRegistration';
 import { PoliciesAcknowledgement } from './PoliciesAcknowledgement';
@@ -28,18 +28,18 @@ const useNames = () => {
     isFirstNameMissing: isAsked.firstName && !firstName.trim(),
     isLastNameMissing: isAsked.lastName && !lastName.trim(),
     changeFirstName: (text: string) => {
-      dispatch(setFirstname(text));
+      dispatch(registerFirstname(text));
       setIsAsked({ ...isAsked, firstName: true });
     },
     changeLastName: (text: string) => {
-      dispatch(setLastname(text));
+      dispatch(registerLastname(text));
       setIsAsked({ ...isAsked, lastName: true });
     },
     /** Blanks at the ends go only now: between two names a person types one, too. */
     finish: () => {
       setIsAsked({ firstName: true, lastName: true });
-      dispatch(setFirstname(firstName.trim()));
-      dispatch(setLastname(lastName.trim()));
+      dispatch(registerFirstname(firstName.trim()));
+      dispatch(registerLastname(lastName.trim()));
     },
   };
 };
@@ -63,7 +63,7 @@ export const ArdenixRegistrationScreen = ({
   const goBack = () => {
     if (navigationRef.canGoBack()) navigation.goBack();
     else dispatch(openSignIn());
-    dispatch(clearUserRegistration());
+    dispatch(clearRegistrationInfo());
   };
   return (
     <SignInPage

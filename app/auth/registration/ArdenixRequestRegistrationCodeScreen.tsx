@@ -19,7 +19,7 @@ import { EmailField, PhoneField } from '../code/AddressField';
 import { type AddressTexts, useCodeRequest } from '../code/useCodeRequest';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
-import { clearUserRegistration, setEmail, setPhone } from '../state/ardenixReducer';
+import { clearRegistrationInfo, registerEmail, registerPhone } from '../state/ardenixReducer';
 import { ArdenixReturnUrlWebView } from './ArdenixReturnUrlWebView';
 import { openSignInOfRegistered } from './leaveRegistration';
 import { deviceOf } from './userSignup';
@@ -43,8 +43,8 @@ const requestCode =
   (address: string): AppThunk<Promise<Answer>> =>
   async (dispatch, getState) => {
     // The number stays as it was read: the registration itself sends it once more.
-    if (!getState().ardenixReducer.email) dispatch(setPhone(address));
-    const reply = await SignupApiService.sendVerificationCode(deviceOf(getState()));
+    if (!getState().ardenixReducer.email) dispatch(registerPhone(address));
+    const reply = await SignupApiService.deviceVerification(deviceOf(getState()));
     if (!reply) return { kind: 'noReply' };
     if (reply.status === SUCCESS) return { kind: 'sent' };
     if (reply.status === CONFLICT) return { kind: 'registeredAlready' };
@@ -95,8 +95,8 @@ interface AddressFieldsProps {
 const AddressFields = ({ texts, isBusy, isWrong, onSubmit, onOpenCountries }: AddressFieldsProps) => {
   const dispatch = useAppDispatch();
   const change = ({ phone, email }: AddressTexts) => {
-    dispatch(setPhone(phone));
-    dispatch(setEmail(email));
+    dispatch(registerPhone(phone));
+    dispatch(registerEmail(email));
   };
   const isTraveller = featureManager.IsVynApp;
   const field = { isBusy, onSubmitEditing: onSubmit };
@@ -149,7 +149,7 @@ export const ArdenixRequestRegistrationCodeScreen = ({
   const signIn = () => {
     forgetAnswer();
     dispatch(openSignInOfRegistered());
-    dispatch(clearUserRegistration());
+    dispatch(clearRegistrationInfo());
   };
   const { registerAccountVynText, registerAccountText } = localeStrings;
   return (

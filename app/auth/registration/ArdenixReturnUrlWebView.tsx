@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { HiddenWebView } from '../portal/HiddenWebView';
 import { JS } from '../portal/pageScripts';
 import { onlyInPortals } from '../portal/portalPages';
-import { setRedirectUrl } from '../state/ardenixReducer';
+import { registerRedirectURL } from '../state/ardenixReducer';
 import { readReturnUrl } from './readReturnUrl';
 
 /** A page that hasn't come by then is asked for anew. */
@@ -36,7 +36,7 @@ export const ArdenixReturnUrlWebView = () => {
       loadScript={onlyInPortals(JS.signOutFromSelfReg())}
       onNavigation={({ url }) => {
         const returnUrl = readReturnUrl(url);
-        if (returnUrl) dispatch(setRedirectUrl(returnUrl));
+        if (returnUrl) dispatch(registerRedirectURL(returnUrl));
       }}
     />
   );

@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** A text with two links in it: "... //Terms// and //Policy//". */
-const Sentence = ({ navigation }: Pick<Props, 'navigation'>) => {
+const renderPoliciesAcknowledgementText = (navigation: ScreenNavigation) => {
   const { policiesAcknowledgementText, termsAndConditionsText, privacyPolicyText } = localeStrings;
   const openTerms = () =>
     navigation.navigate(screenNames.ViewView, {
@@ -51,7 +51,7 @@ export const PoliciesAcknowledgement = ({ navigation, hasAgreed, onChange }: Pro
     label={localeStrings.policiesAcknowledgementText.replaceAll('//', '')}
     value={hasAgreed}
     onPress={onChange}
-    textComponent={<Sentence navigation={navigation} />}
+    textComponent={renderPoliciesAcknowledgementText(navigation)}
   />
 );
 

@@ -9,7 +9,7 @@ import type { AppThunk } from '../../core/store/types';
 import { attemptEach } from '../../core/utils/attempt';
 import { cookies } from '../../platform/storage/cookies';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { openInvitationPage } from '../invitation/openInvitationPage';
+import { openInvitationWebLogin } from '../invitation/openInvitationWebLogin';
 import { fillWorkspace, portalPage } from '../portal/portalPage';
 
 /** A registration signs the new person in, for its last steps only: neither phone nor pages keep that. */
@@ -27,7 +27,8 @@ export const dropOpenRegistration = async (): Promise<void> => {
 
 /** The page on which the brand's people sign in. */
 export const openSignIn = (): AppThunk => (dispatch, getState) => {
-  if (featureManager.IsVynApp) dispatch(openInvitationPage(getState().vynReducer.clientContext.allowSignUp));
+  if (featureManager.IsVynApp)
+    dispatch(openInvitationWebLogin(getState().vynReducer.clientContext.allowSignUp));
   else navigation.resetRootToLogin();
 };
 

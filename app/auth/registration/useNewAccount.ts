@@ -6,7 +6,7 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { SignupApiService } from '../api/SignupApiService';
-import { setConfirmPassword, setPassword, setUsername } from '../state/ardenixReducer';
+import { registerConfirmPassword, registerPassword, registerUsername } from '../state/ardenixReducer';
 import { passwordRules } from './passwordRules';
 
 type Availability = 'free' | 'taken' | 'failed' | 'noReply';
@@ -19,7 +19,7 @@ const checkUsername =
   (username: string): AppThunk<Promise<Availability>> =>
   async (_, getState) => {
     const { redirectUrl: returnUrl } = getState().ardenixReducer;
-    const reply = await SignupApiService.validateUsername({ username, returnUrl });
+    const reply = await SignupApiService.userUniqueness({ username, returnUrl });
     if (!reply) return 'noReply';
     if (reply.status === SUCCESS_WITH_NO_RESPONSE) return 'free';
     return reply.status >= INTERNAL_SERVER_ERROR || faults.includes(reply.status) ? 'failed' : 'taken';
@@ -50,13 +50,13 @@ export const useNewAccount = (openNext: () => void) => {
     setTouched({ username: true, password: true, confirmation: true });
     if (!isValid) return;
     const name = username.trim();
-    dispatch(setUsername(name));
+    dispatch(registerUsername(name));
     const availability = await dispatch(checkUsername(name));
     setAnswer(availability);
     // A late answer leads nobody away from the page that they have opened meanwhile.
     if (availability !== 'free' || !isHere()) return;
-    dispatch(setPassword(password));
-    dispatch(setConfirmPassword(confirmation));
+    dispatch(registerPassword(password));
+    dispatch(registerConfirmPassword(confirmation));
     openNext();
   };
   const [submitOnce, isBusy] = useSingleRun(submit);
@@ -73,7 +73,7 @@ export const useNewAccount = (openNext: () => void) => {
     isConfirmationMissing: touched.confirmation && !confirmation,
     isDifferent: Boolean(confirmation) && confirmation !== password,
     changeUsername: (text: string) => {
-      dispatch(setUsername(text));
+      dispatch(registerUsername(text));
       setTouched({ ...touched, username: true });
       setAnswer(undefined);
     },

@@ -1,5 +1,10 @@
 import { startApp } from '../../../test/startApp';
-import { setEmail, setPassword, setRedirectUrl, setUsername } from '../state/ardenixReducer';
+import {
+  registerEmail,
+  registerPassword,
+  registerRedirectURL,
+  registerUsername,
+} from '../state/ardenixReducer';
 import { passwordRules } from './passwordRules';
 import { readReturnUrl } from './readReturnUrl';
 import { userSignup } from './userSignup';
@@ -8,9 +13,12 @@ const signUp = { method: 'POST', path: '/api/v1/Signup' };
 
 it('registers nobody twice when only a later step has failed', async () => {
   const app = await startApp({ brand: 'ardenix', person: null });
-  [setUsername('mlee'), setPassword('Abc12!'), setEmail('m@x.test'), setRedirectUrl('/connect')].forEach(
-    (action) => app.dispatch(action),
-  );
+  [
+    registerUsername('mlee'),
+    registerPassword('Abc12!'),
+    registerEmail('m@x.test'),
+    registerRedirectURL('/connect'),
+  ].forEach((action) => app.dispatch(action));
   await app.reply({ ...signUp, status: 400 });
   expect(await app.dispatch(userSignup('654321'))).toBe('refused');
   await app.reply({ ...signUp, drop: true });

@@ -47,20 +47,20 @@ export interface ArdenixActions {
 
 const action = makeActionCreator<ArdenixActions>();
 
-export const setFirstname = action('SET_FIRSTNAME', 'firstName');
-export const setLastname = action('SET_LASTNAME', 'lastName');
-export const setUsername = action('SET_USERNAME', 'username');
-export const setPassword = action('SET_PASSWORD', 'password');
-export const setConfirmPassword = action('SET_CONFIRM_PASSWORD', 'confirmPassword');
-export const setPhone = action('SET_PHONE', 'phone');
-export const setEmail = action('SET_EMAIL', 'email');
-export const setRedirectUrl = action('SET_REDIRECT_URL', 'redirectUrl');
+export const registerFirstname = action('SET_FIRSTNAME', 'firstName');
+export const registerLastname = action('SET_LASTNAME', 'lastName');
+export const registerUsername = action('SET_USERNAME', 'username');
+export const registerPassword = action('SET_PASSWORD', 'password');
+export const registerConfirmPassword = action('SET_CONFIRM_PASSWORD', 'confirmPassword');
+export const registerPhone = action('SET_PHONE', 'phone');
+export const registerEmail = action('SET_EMAIL', 'email');
+export const registerRedirectURL = action('SET_REDIRECT_URL', 'redirectUrl');
 export const setSignUp = action('SET_SIGN_UP', 'signUp');
 /** Nobody needs it once the person is registered. */
 export const forgetPassword = action('FORGET_PASSWORD');
 /** Both empty the form. */
 export const setInitialState = action('SET_INITIAL_STATE');
-export const clearUserRegistration = action('CLEAR_REGISTRATION_INFO');
+export const clearRegistrationInfo = action('CLEAR_REGISTRATION_INFO');
 
 const setting =
   (field: keyof ArdenixState) =>

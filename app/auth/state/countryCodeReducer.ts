@@ -1,13 +1,13 @@
 import { Constants } from '../../core/config/Constants';
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
-import type { DialCode } from '../types';
+import type { DialCodeEntry } from '../types';
 
 /** Just the ISO code at the start, a country of the list while the picker is open. */
-export type CountryChoice = string | Pick<DialCode, 'code' | 'dial_code'>;
+export type CountryChoice = string | Pick<DialCodeEntry, 'code' | 'dial_code'>;
 
 export interface CountryCodeState {
   /** Empty record until the first load. The SOS country picker fills it, too. */
-  countryCodes: DialCode[] | Record<string, never>;
+  countryCodes: DialCodeEntry[] | Record<string, never>;
   selectedCode: string;
   dialCode: string;
   searchQuery: string;
@@ -24,7 +24,7 @@ const initialState: CountryCodeState = {
 };
 
 export interface CountryCodeActions {
-  LOAD_COUNTRY_CODES: { payload: DialCode[] };
+  LOAD_COUNTRY_CODES: { payload: DialCodeEntry[] };
   SEARCH_COUNTRY_CODE: { payload: string };
   SELECT_COUNTRY_CODE: { payload: CountryChoice };
   DONE_COUNTRY_CODE: { code: string; dialCode: string };

@@ -11,7 +11,7 @@ import {
   checkedOut,
   checkIn as checkInPending,
   checkOut as checkOutPending,
-  loadAlertsError,
+  loadCheckInAlertsError,
   loadCheckInStatus as statusPending,
   loadedCheckInStatus,
   loadLocationsFinished,
@@ -79,7 +79,7 @@ export const checkOut = (): AppThunk<Promise<CheckInResult>> => async (dispatch)
   if (!reply || reply.status === NO_NETWORK_CONNECTION) return NO_NETWORK_CONNECTION;
   if (reply.status !== SUCCESS) {
     const refused = failure(reply.status);
-    dispatch(loadAlertsError(refused.message));
+    dispatch(loadCheckInAlertsError(refused.message));
     return refused;
   }
   dispatch(checkedOut());
@@ -119,6 +119,8 @@ export const loadLocations =
     const reply = await CheckInApiService.placeAutoComplete({ input: text });
     if (search !== latestSearch) return undefined;
     const isFound = reply?.status === SUCCESS;
-    dispatch(isFound ? loadLocationsFinished(reply.data ?? []) : loadAlertsError('Invalid status code'));
+    dispatch(
+      isFound ? loadLocationsFinished(reply.data ?? []) : loadCheckInAlertsError('Invalid status code'),
+    );
     return undefined;
   };

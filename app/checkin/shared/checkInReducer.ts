@@ -60,8 +60,8 @@ export const loadCheckInStatus = action(CheckInAction.LOAD_CHECK_IN_STATUS);
 export const loadedCheckInStatus = action(CheckInAction.LOADED_CHECK_IN_STATUS, 'payload');
 export const loadLocationsPending = action(CheckInAction.LOAD_LOCATIONS_PENDING);
 export const loadLocationsFinished = action(CheckInAction.LOAD_LOCATIONS_FINISHED, 'payload');
-export const loadAlertsError = action(CheckInAction.LOAD_CHECKIN_ERROR, 'error');
-export const getCheckInRegion = action(CheckInAction.GET_CHECK_IN_REGION, 'payload');
+export const loadCheckInAlertsError = action(CheckInAction.LOAD_CHECKIN_ERROR, 'error');
+export const getCheckedInRegion = action(CheckInAction.GET_CHECK_IN_REGION, 'payload');
 
 const idle = { isCheckingIn: false, isCheckingOut: false, isLoading: false };
 const into = payloadInto<CheckInState>();

@@ -1,20 +1,20 @@
 import { memo, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { DialCode } from '../../auth/types';
+import type { DialCodeEntry } from '../../auth/types';
 import { Constants } from '../../core/config/Constants';
-import type { DoneBarProps } from '../buttons/DoneBar';
+import type { BottomButtonProps } from '../buttons/BottomButton';
 import { SearchBar } from '../search/SearchBar';
 import { Text } from '../text/Text';
 import { ChoiceRow } from './ChoiceRow';
 import { PickerPage } from './PickerPage';
 
 interface RowProps {
-  item: DialCode;
+  item: DialCodeEntry;
   /** The beginning of the rows' automation names. */
   name: string;
   isMarked: boolean;
-  onMark: (country: DialCode) => unknown;
+  onMark: (country: DialCodeEntry) => unknown;
 }
 
 /** A country of the list; a press only marks it. */
@@ -38,26 +38,26 @@ const DialCodeRow = memo(function DialCodeRow({ item, name, isMarked, onMark }: 
 });
 
 /** The countries whose name and dial code, written one after the other, hold the search text. */
-const filterCountries = (countries: readonly DialCode[], search: string): readonly DialCode[] => {
+const filterCountries = (countries: readonly DialCodeEntry[], search: string): readonly DialCodeEntry[] => {
   const wanted = search.toUpperCase();
   return countries.filter((entry) => `${entry.name} ${entry.dial_code}`.toUpperCase().includes(wanted));
 };
 
-const keyOf = ({ code }: DialCode, index: number): string => `${index}${code}`;
+const keyOf = ({ code }: DialCodeEntry, index: number): string => `${index}${code}`;
 
 interface Props extends Pick<RowProps, 'onMark'> {
   name?: string;
   /** Title and way back. */
   header: ReactNode;
   /** Empty until they are loaded. */
-  countries: readonly DialCode[] | Record<string, never>;
+  countries: readonly DialCodeEntry[] | Record<string, never>;
   search: string;
   onSearch: (text: string) => unknown;
   /** The ISO code of the marked country; the United States while none is. */
   marked?: string;
   /** Takes the place of the list when a search finds nothing. */
   nothingFound: ReactElement;
-  done: (isNothingFound: boolean) => DoneBarProps | false;
+  done: (isNothingFound: boolean) => BottomButtonProps | false;
 }
 
 /** The country whose dial code comes before a phone number: to search, to mark and to take over. */

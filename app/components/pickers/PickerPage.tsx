@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { FlatList, KeyboardAvoidingView, type ListRenderItem, StyleSheet, View } from 'react-native';
 
-import { DoneBar, type DoneBarProps } from '../buttons/DoneBar';
+import { BottomButton, type BottomButtonProps } from '../buttons/BottomButton';
 import { Colors } from '../styles/Colors';
 import { ListItemsRenderring } from '../styles/sizes';
 
@@ -13,7 +13,7 @@ interface Props<Item> {
   keyOf: (item: Item, index: number) => string;
   /** Takes the place of the list when a search finds nothing. */
   nothingFound: ReactElement | false;
-  done: DoneBarProps | false;
+  done: BottomButtonProps | false;
 }
 
 const Divider = () => <View style={styles.divider} />;
@@ -42,7 +42,7 @@ export const PickerPage = <Item,>({
         keyboardShouldPersistTaps="handled"
       />
     )}
-    {done && <DoneBar {...done} />}
+    {done && <BottomButton {...done} />}
   </KeyboardAvoidingView>
 );
 

@@ -1,3 +1,4 @@
+import { BundleId } from '../../core/config/AppConfig';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { screenReader } from '../../platform/device/screenReader';
 
@@ -27,7 +28,7 @@ export const testProperties = (name: string, options: boolean | Options = false)
   if (applicationInfo.os === 'ios') return { ...grouping, ...spoken, testID: id };
   return {
     ...grouping,
-    testID: `${applicationInfo.bundleId}:id/${id}`,
+    testID: `${BundleId}:id/${id}`,
     ...(screenReader.isOn ? spoken : { accessibilityLabel: id }),
   };
 };

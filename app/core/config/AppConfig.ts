@@ -11,6 +11,9 @@ const brandsByIdentifier: Readonly<Record<string, BrandWord>> = Object.freeze({
 export const getBrand = (identifier: string): BrandWord | undefined =>
   Object.hasOwn(brandsByIdentifier, identifier) ? brandsByIdentifier[identifier] : undefined;
 
+/** The application identifier of this build. */
+export const BundleId = applicationInfo.bundleId;
+
 export const isIOS = applicationInfo.os === OS.IOS;
 
 /** The application id that the mobile service knows; the environment Stack has ids of its own. */
@@ -46,7 +49,7 @@ export const AppConfig: RuntimeConfig = {
   DevBuild: __DEV__,
   CurrentEnvironment: Environment.Prod,
   isIOS,
-  Brand: getBrand(applicationInfo.bundleId),
+  Brand: getBrand(BundleId),
 };
 
 const names: Readonly<Record<string, string>> = Object.freeze({

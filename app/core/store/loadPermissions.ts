@@ -7,14 +7,14 @@ import {
   loadPermissionsError,
   loadPermissionsPending,
   loadPermissionsSuccess,
-  type SenderPermissionsAnswer,
+  type SidebarPermissionsAnswer,
 } from './permissionsReducer';
 import type { AppThunk } from './types';
 
 const PermissionsApiService = {
   /** Which entries of the console's menu the person may use. */
-  getMenuItemsPermissions: (): Promise<ApiResult<SenderPermissionsAnswer> | undefined> =>
-    client().get<SenderPermissionsAnswer>(RelativePathUrl.GetPermissions),
+  getMenuItemsPermissions: (): Promise<ApiResult<SidebarPermissionsAnswer> | undefined> =>
+    client().get<SidebarPermissionsAnswer>(RelativePathUrl.GetPermissions),
 };
 
 /** Loads what the person may use of the sender's menu. */

@@ -36,11 +36,11 @@ export type SenderMenuKey =
   | 'Support';
 
 /** Which entries of the sender's menu the person may use. */
-export type SenderPermissions = Partial<Record<SenderMenuKey, boolean>>;
+export type SidebarPermissions = Partial<Record<SenderMenuKey, boolean>>;
 
 export interface PermissionsState {
   featurePermissions: FeaturePermissions;
-  permissions: SenderPermissions;
+  permissions: SidebarPermissions;
   isLoading: boolean;
 }
 
@@ -70,13 +70,13 @@ export const PermissionsAction = Object.freeze({
   SET_FEATURE_PERMISSIONS: 'SET_FEATURE_PERMISSIONS',
 });
 
-export interface SenderPermissionsAnswer {
-  permissions: SenderPermissions;
+export interface SidebarPermissionsAnswer {
+  permissions: SidebarPermissions;
 }
 
 export interface PermissionsActions {
   LOAD_PERMISSIONS_PENDING: { payload: unknown };
-  LOAD_PERMISSIONS_SUCCESS: { payload: SenderPermissionsAnswer };
+  LOAD_PERMISSIONS_SUCCESS: { payload: SidebarPermissionsAnswer };
   LOAD_PERMISSIONS_ERROR: { error: unknown };
   SET_FEATURE_PERMISSIONS: { payload: FeaturePermissions };
 }

@@ -1,9 +1,9 @@
-import { type AlertListItem, PushAlertType } from '../../alerts/types';
+import type { AlertListItem } from '../../alerts/types';
 import type { AppThunk } from '../../core/store/types';
 import { onLoadingWeatherEvents } from '../panel/weatherReducer';
 import { getFeedEventsPending, getFeedEventsSuccess } from '../shared/eventFeedReducer';
 import { isLoadingEvents, loadEvents } from '../shared/loadEvents';
-import type { FeedEvent } from '../types';
+import { AlertTypes, type FeedEvent } from '../types';
 
 const tomorrow = (now: number): string => new Date(now + 86_400_000).toISOString();
 const somewhere = { latitude: 30.901, longitude: 75.8573 };
@@ -11,7 +11,7 @@ const somewhere = { latitude: 30.901, longitude: 75.8573 };
 /** An alert of the inbox as an event on the map. */
 const alertToEventMapper = (alert: AlertListItem): FeedEvent => ({
   detailKey: String(alert.id),
-  alertType: PushAlertType.ArdenixGeneral,
+  alertType: AlertTypes.ArdenixGeneral,
   title: alert.title,
   message: alert.message,
   officeName: alert.title,

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { PushAlertType } from '../../alerts/types';
 import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
 import { severityText } from '../shared/severityText';
 import { Title } from '../shared/Title';
-import type { EventSelection } from '../types';
+import { AlertTypes, type EventSelection } from '../types';
 import { composeEventText } from './composeEventText';
 import { EventDates } from './EventDates';
 import { EventStory } from './EventStory';
@@ -38,7 +37,7 @@ const showPlace = ({ areaName, adminDistrict, countryCode }: EventSelection): st
   !!areaName && `${areaName} - ${[adminDistrict, countryCode].filter(Boolean).join(', ')}`;
 
 const WeatherDetailBody = ({ data }: EventProps) => {
-  const isCommunityEvent = data.alertType !== PushAlertType.WeatherGeneral;
+  const isCommunityEvent = data.alertType !== AlertTypes.Weather;
   const { severity, phenomena } = data;
   return (
     <>

@@ -1,7 +1,6 @@
-import { PushAlertType } from '../../alerts/types';
 import { formatTimeWithYear, type ServiceTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
-import type { EventSelection } from '../types';
+import { AlertTypes, type EventSelection } from '../types';
 
 /** The end of a paragraph's automation id, and its text. */
 type Paragraph = [name: string, text: string | false | null | undefined];
@@ -33,8 +32,6 @@ const weatherParagraphs = (event: EventSelection): Paragraph[] => {
 /** Everything that the sender says of an event. What a record lacks leaves no gap. */
 export const composeEventText = (event: EventSelection): [name: string, text: string][] => {
   const paragraphs: Paragraph[] =
-    event.alertType === PushAlertType.WeatherGeneral
-      ? weatherParagraphs(event)
-      : [['Description', event.message]];
+    event.alertType === AlertTypes.Weather ? weatherParagraphs(event) : [['Description', event.message]];
   return paragraphs.flatMap(([name, text]) => (text ? [[name, text]] : []));
 };

@@ -1,7 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 
 import { checkIsNotificationExpired, expiredEvent } from '../../alerts/shared/handleRedirectHalvernEvent';
-import { PushAlertType } from '../../alerts/types';
 import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
@@ -17,7 +16,7 @@ import type { MapEventTap } from '../markers/mapSources';
 import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
 import { mapPanelHeight } from '../shared/panelHeights';
 import { toFeedEvent } from '../shared/useFeedEvents';
-import type { EventSelection, MapFeature, MapFeatureProperties } from '../types';
+import { AlertTypes, type EventSelection, type MapFeature, type MapFeatureProperties } from '../types';
 import { flyAbove, flyTo, type useFlightToSelection, type useMapCamera } from './useMapCamera';
 
 const { COUNTRY_MARKER, COUNTRY_POLYGON } = Constants;
@@ -53,7 +52,7 @@ const isOver = ({ expireTimeLocal: date, isRIEvent }: EventSelection): boolean =
     dispatch: currentStore.dispatch,
     navigation,
     date,
-    type: PushAlertType.WeatherGeneral,
+    type: AlertTypes.Weather,
     callback: expiredEvent,
   });
 

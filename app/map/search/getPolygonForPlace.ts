@@ -4,9 +4,9 @@ import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { addCountryGeometries, addPlaceMarker } from '../../risk-intelligence/shared/riskLineReducer';
+import { LocationIqApiService, type OutlinedPlace } from '../api/LocationIqApiService';
 import type { LocationSearchResult } from '../types';
 import { createCityGeometricData, getGeoDataBasedOnMaping } from './locationIqHelpers';
-import { getGeometries, type OutlinedPlace } from './placeServices';
 
 type Match = OutlinedPlace | 'none' | undefined;
 
@@ -14,7 +14,7 @@ type Match = OutlinedPlace | 'none' | undefined;
 const findOutline = async (place: LocationSearchResult, isWanted: () => boolean): Promise<Match> => {
   for (let attempts = 0; attempts < Constants.MAX_API_CALLS; attempts += 1) {
     const name = getSearchString(place.name, attempts);
-    const found = await getGeometries(name, place.code, isWanted);
+    const found = await LocationIqApiService.getGeometries(name, place.code, isWanted);
     if (!found) return undefined;
     const match = getGeoDataBasedOnMaping(found, place);
     if (match) return match;

@@ -1,6 +1,6 @@
 import { getSearchString } from '../../core/places/getSearchString';
+import type { OutlinedPlace } from '../api/LocationIqApiService';
 import { getGeoDataBasedOnMaping, getPlaceType, getZoomLevel } from './locationIqHelpers';
-import type { OutlinedPlace } from './placeServices';
 import { splitAtMatch } from './splitAtMatch';
 
 it.each([

@@ -1,8 +1,8 @@
 import { Constants } from '../../core/config/Constants';
 import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { PlaceGeometry } from '../../risk-intelligence/types';
+import type { OutlinedPlace } from '../api/LocationIqApiService';
 import type { LocationSearchResult } from '../types';
-import type { OutlinedPlace } from './placeServices';
 
 const byPrecedence = [PlaceTypes.Country, PlaceTypes.City, PlaceTypes.Region, PlaceTypes.Poi];
 

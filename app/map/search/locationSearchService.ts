@@ -7,12 +7,12 @@ import { attempt } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { loadPlaceReports } from '../../risk-intelligence/shared/loadPlaceReports';
 import { addSelectedCountry, removeLocationGeometries } from '../../risk-intelligence/shared/riskLineReducer';
+import { type GeocoderFeature, MapboxApiService } from '../api/MapboxApiService';
 import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
 import type { LocationSearchResult } from '../types';
 import { getPolygonForPlace } from './getPolygonForPlace';
 import { getPlaceType } from './locationIqHelpers';
 import { filterLocationSearchResults, updateRecentSearchesList } from './locationSearchReducer';
-import { type GeocoderFeature, getMatchingPlaces } from './placeServices';
 
 const loadCountries = () =>
   import('../../core/places/countryList.data').then(({ countryList }) => countryList);
@@ -60,7 +60,7 @@ export const getPlaces =
   (text: string): SearchThunk =>
   async (dispatch) => {
     const isNewest = startSearch();
-    const features = await getMatchingPlaces(text, isNewest);
+    const features = await MapboxApiService.getMatchingPlaces(text, isNewest);
     if (!isNewest()) return undefined;
     if (features) dispatch(filterLocationSearchResults(features.flatMap(toResult)));
     return features !== undefined;

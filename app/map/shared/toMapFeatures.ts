@@ -1,15 +1,15 @@
-import { PushAlertType } from '../../alerts/types';
 import { getAverageCoordinate, type LngLat } from '../../core/utils/geodesy';
 import { formatTimeWithYearForMap, type ServiceTime } from '../../core/utils/shownTimes';
 import { EventIconsNew, EventMarkers } from '../markers/EventIcons';
 import { SeverityColors } from '../markers/SeverityColors';
-import type {
-  CollectionType,
-  EventFeatures,
-  EventSelection,
-  MapFeature,
-  MapFeatureProperties,
-  PolygonData,
+import {
+  AlertTypes,
+  type CollectionType,
+  type EventFeatures,
+  type EventSelection,
+  type MapFeature,
+  type MapFeatureProperties,
+  type PolygonData,
 } from '../types';
 
 const fewestCorners = 3;
@@ -40,7 +40,7 @@ const markerKeys: Readonly<Record<string, string>> = {
   Emergency: 'emergency',
 };
 
-const { ArdenixEmergency, ArdenixGeneral } = PushAlertType;
+const { ArdenixEmergency, ArdenixGeneral } = AlertTypes;
 const communityKinds: readonly (string | undefined)[] = [ArdenixEmergency, ArdenixGeneral];
 
 const toDate = (time?: ServiceTime): string | undefined =>

@@ -1,8 +1,8 @@
-import type { PostedNotification, ScheduledNotification } from '../messages/localNotifications.types';
+import type { LocalNotification, ScheduledNotification } from '../messages/localNotifications.types';
 import { stored } from './stored';
 import { postToTray } from './tray';
 
-interface Waiting extends PostedNotification {
+interface Waiting extends LocalNotification {
   id: string;
   time: number;
 }

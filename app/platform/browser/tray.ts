@@ -1,6 +1,6 @@
 import type {
+  LocalNotification,
   NotificationUserInfo,
-  PostedNotification,
   TappedNotification,
 } from '../messages/localNotifications.types';
 import { chooseState } from './appStateSwitch';
@@ -30,7 +30,7 @@ const writeTray = (notifications: TrayNotification[]): void => {
   trayChanged.tell();
 };
 
-export const postToTray = ({ id, title, message, userInfo }: PostedNotification): void => {
+export const postToTray = ({ id, title, message, userInfo }: LocalNotification): void => {
   if (readSettings().notificationPermission === 'DENIED') return;
   const notification: TrayNotification = { handle: id ?? crypto.randomUUID(), title, message, userInfo };
   writeTray([notification, ...readTray().filter(({ handle }) => handle !== id)]);

@@ -13,13 +13,9 @@ import {
   setNotificationHandler,
 } from 'expo-notifications';
 
-import type {
-  LocalNotifications,
-  NotificationUserInfo,
-  PostedNotification,
-} from './localNotifications.types';
+import type { LocalNotification, LocalNotifications, NotificationUserInfo } from './localNotifications.types';
 
-const toContent = ({ title, message, userInfo }: PostedNotification): NotificationContentInput => ({
+const toContent = ({ title, message, userInfo }: LocalNotification): NotificationContentInput => ({
   title,
   body: message,
   data: userInfo,

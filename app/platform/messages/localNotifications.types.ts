@@ -14,7 +14,7 @@ export interface TappedNotification {
   data: NotificationUserInfo;
 }
 
-export interface PostedNotification {
+export interface LocalNotification {
   /** A notification takes the place of the one that was posted under the same id. */
   id?: string;
   channelId: string;
@@ -23,7 +23,7 @@ export interface PostedNotification {
   userInfo: NotificationUserInfo;
 }
 
-export interface ScheduledNotification extends PostedNotification {
+export interface ScheduledNotification extends LocalNotification {
   id: string;
   date: Date;
 }
@@ -37,7 +37,7 @@ export interface LocalNotifications {
   createChannel(channel: NotificationChannel): Promise<void>;
   /** Also told of the tap that started the application. */
   onTap(listener: (notification: TappedNotification) => void): () => void;
-  post(notification: PostedNotification): Promise<void>;
+  post(notification: LocalNotification): Promise<void>;
   schedule(notification: ScheduledNotification): Promise<void>;
   cancel(id: string): Promise<void>;
   delivered(): Promise<DeliveredNotification[]>;

@@ -4,7 +4,7 @@ import { readStoredJson } from '../../core/settings/readStoredJson';
 import { attempt } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { SOSServiceApi } from '../api/SOSServiceApi';
-import { refreshList } from '../shared/updateEmergencyList';
+import { fetchEmergencyNumberList } from '../shared/updateEmergencyList';
 import { within } from '../sos/patience';
 import type { SOSPlace } from '../state/sosReducer';
 import type { EmergencyNumberEntry } from '../types';
@@ -22,7 +22,7 @@ const readList = async (): Promise<EmergencyNumberEntry[]> => {
 const findList = async (): Promise<readonly EmergencyNumberEntry[]> => {
   const stored = await readList();
   if (stored.length > 0) return stored;
-  await within(refreshList());
+  await within(fetchEmergencyNumberList());
   const fetched = await readList();
   return fetched.length > 0 ? fetched : builtInEmergencyNumbers;
 };

@@ -15,7 +15,7 @@ const hasList = async (): Promise<boolean> =>
   isUsable(await readStoredJson(StorageKeys.EMERGENCY_NUMBER_LIST));
 
 /** Returns whether the phone now has the service's latest list. */
-export const refreshList = async (): Promise<boolean> => {
+export const fetchEmergencyNumberList = async (): Promise<boolean> => {
   const version = JSON.stringify(resultOf(await SOSServiceApi.getLatestEmergencyNumberVersionApi()));
   if (!version) return false;
   const isLatest = version === (await keyValueStorage.get(StorageKeys.EMERGENCY_LIST_VERSION));
@@ -40,7 +40,7 @@ const storeBuiltInList = async (): Promise<void> => {
  */
 export const updateEmergencyList = async (): Promise<void> => {
   try {
-    if (!(await refreshList()) && !(await hasList())) await storeBuiltInList();
+    if (!(await fetchEmergencyNumberList()) && !(await hasList())) await storeBuiltInList();
   } catch {
     log('SOS', 'emergency numbers not refreshed');
   }

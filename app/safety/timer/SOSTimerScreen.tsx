@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { BottomButton } from '../../components/buttons/BottomButton';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
-import { DoneBar } from '../../components/buttons/DoneBar';
 import { Touchable } from '../../components/buttons/Touchable';
 import { LocationDisabledDialog } from '../../components/dialogs/LocationDisabledDialog';
 import { WheelPicker } from '../../components/pickers/WheelPicker';
@@ -135,7 +135,7 @@ const TimerForm = () => {
         <Timer value={time} setTime={setTime} />
         <RecentTimers recentTimer={recentTimer} selectRecentTime={setTime} />
       </ScrollView>
-      <DoneBar
+      <BottomButton
         automationId="SOSTimerSubmit"
         text={isRun ? localeStrings.stopTimer : localeStrings.startTimer}
         isDisabled={isPanic || (!isRun && isEmpty)}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { listDialCodes } from '../../auth/shared/listDialCodes';
-import type { DialCode } from '../../auth/types';
+import { getCountryCodes } from '../../auth/shared/getCountryCodes';
+import type { DialCodeEntry } from '../../auth/types';
 import { CustomLabeledDropdown } from '../../components/forms/CustomLabeledDropdown';
 import { InputValidationErrorMessage } from '../../components/forms/InputValidationErrorMessage';
 import { KeyboardType } from '../../components/forms/KeyboardType';
@@ -34,10 +34,10 @@ export const CustomPhoneInput = (props: Props) => {
       <LeftToRightView style={styles.row}>
         {!bringsDialCode(phone.phoneNumber) && (
           <View style={styles.code}>
-            <CustomLabeledDropdown<DialCode>
+            <CustomLabeledDropdown<DialCodeEntry>
               uniqueId={uniqueId}
               spokenLabel={title}
-              dataSource={listDialCodes()}
+              dataSource={getCountryCodes()}
               displayKey={shownInList}
               displayLabel={shownInField}
               defaultValue={phone.dialCode}

@@ -7,7 +7,7 @@ import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { navigation } from '../../core/navigation/navigation';
-import type { SenderPermissions } from '../../core/store/permissionsReducer';
+import type { SidebarPermissions } from '../../core/store/permissionsReducer';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { DrawerGroup, DrawerMenuItem } from './DrawerMenuItem';
@@ -29,7 +29,7 @@ export interface ConsoleEntry {
     | 'configureText'
     | 'settingsText'
     | 'supportAndTrainingText';
-  needs: (keyof SenderPermissions)[];
+  needs: (keyof SidebarPermissions)[];
   tab: string;
   /** Shown only while the alerts entry is open. */
   isSubEntry?: boolean;

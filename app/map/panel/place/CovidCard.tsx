@@ -15,7 +15,7 @@ import { CovidSheet } from './CovidSheet';
 import { InfectionRate } from './InfectionRate';
 import { orDashes } from './orDashes';
 import { RiskPill } from './RiskPill';
-import { riskSeverityColors } from './riskTables';
+import { countryRiskSeverityColors } from './riskTables';
 
 const Figure = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.figure}>
@@ -70,7 +70,11 @@ export const CovidCard = () => {
         <View style={styles.row}>
           <Name />
           <InfectionRate />
-          <RiskPill level={level} color={riskSeverityColors[level?.toLowerCase() ?? '']} id="CovidRisk" />
+          <RiskPill
+            level={level}
+            color={countryRiskSeverityColors[level?.toLowerCase() ?? '']}
+            id="CovidRisk"
+          />
         </View>
         <View style={styles.row}>
           <Figure label={localeStrings.confirmedCases} value={orDashes(cases?.confirmed)} />

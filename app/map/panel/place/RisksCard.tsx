@@ -18,7 +18,7 @@ import { handlerRiskData, handlerRiskDetails } from '../weatherReducer';
 import { ReportSheet } from './ReportSheet';
 import { RiskPill } from './RiskPill';
 import { getSections, listCityRisks, listCountryRisks } from './riskRows';
-import { riskCategories, riskSeverityColors } from './riskTables';
+import { countryRiskSeverityColors, riskCategories } from './riskTables';
 
 const nameOf = ({ category = '' }: Partial<RiskRow>): string => riskCategories[category]?.name() ?? category;
 
@@ -31,7 +31,7 @@ interface RowProps {
 const RiskListRow = ({ risk, index, onPress }: RowProps) => {
   const { category, risk_level: level } = risk;
   const icon = riskCategories[category]?.icon();
-  const color = riskSeverityColors[level?.toLowerCase() ?? ''];
+  const color = countryRiskSeverityColors[level?.toLowerCase() ?? ''];
   return (
     <Touchable
       {...testProperties(`con${index}CountryRisks`, true)}

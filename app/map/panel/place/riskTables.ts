@@ -29,7 +29,7 @@ export const riskCategories: Readonly<Record<string, Category>> = {
 };
 
 /** The level of a risk, by its lower-case word. */
-export const riskSeverityColors: Readonly<Record<string, string>> = {
+export const countryRiskSeverityColors: Readonly<Record<string, string>> = {
   low: '#A0BC15',
   medium: '#F8B502',
   moderate: '#D4B80B',

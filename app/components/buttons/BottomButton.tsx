@@ -5,7 +5,7 @@ import { useAppSelector } from '../../core/store/useAppSelector';
 import { Colors } from '../styles/Colors';
 import { Button } from './Button';
 
-export interface DoneBarProps {
+export interface BottomButtonProps {
   automationId: string;
   text: string;
   isDisabled?: boolean;
@@ -16,7 +16,7 @@ export interface DoneBarProps {
 }
 
 /** The one action of a screen, over its whole width at the bottom. */
-export const DoneBar = (props: DoneBarProps) => {
+export const BottomButton = (props: BottomButtonProps) => {
   const hasTabBar = useAppSelector(
     ({ loginReducer, appReducer }) => loginReducer.isLoggedIn === true && !appReducer.isHideToolbar,
   );

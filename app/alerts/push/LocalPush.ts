@@ -49,7 +49,7 @@ const unhide = async (id: AlertId): Promise<boolean> => {
  * Has the inbox load an alert that was shown. The service keeps a geofenced one out of it until the phone asks for
  * it; when that fails, the phone keeps the alert and asks again with the next look at the areas.
  */
-export const bringIntoInbox = async ({ isGeofence, notificationId }: PushPayload): Promise<void> => {
+const bringIntoInbox = async ({ isGeofence, notificationId }: PushPayload): Promise<void> => {
   if (isGeofence && notificationId !== undefined && !(await unhide(notificationId))) return;
   currentStore.dispatch(onPushEventPending(true));
   await currentStore.dispatch(refreshNewAlertsCount());
@@ -63,7 +63,7 @@ interface Options {
 }
 
 /** Shows an alert at once. The service hears of it and the inbox has it soon after; each may fail alone. */
-export const announceAlert = async (
+const showLocalPush = async (
   payload: PushPayload,
   { isInInbox = true, prepare }: Options = {},
 ): Promise<void> => {
@@ -74,3 +74,6 @@ export const announceAlert = async (
     isInInbox && attempt('PUSH: inbox', () => bringIntoInbox(payload)),
   ]);
 };
+
+/** From a pushed alert to its notification, and what the services hear of it. */
+export const LocalPush = { showLocalPush, bringIntoInbox };

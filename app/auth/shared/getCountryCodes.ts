@@ -1,9 +1,9 @@
 import { localeStrings } from '../../localization/localeStrings';
 import { dialCodes } from '../code/dialCodes.data';
-import type { DialCode } from '../types';
+import type { DialCodeEntry } from '../types';
 
 /** The countries and their dial codes, in the table's order and with the names of the present language. */
-export const listDialCodes = (): DialCode[] =>
+export const getCountryCodes = (): DialCodeEntry[] =>
   Object.entries(dialCodes).map(([code, dialCode]) => ({
     code,
     dial_code: dialCode,

@@ -5,12 +5,12 @@ import { withTimeout } from '../../core/utils/withTimeout';
 import { IdentityApiService } from '../api/IdentityApiService';
 import { getVynReturnUrl } from '../identity/returnUrls';
 import { invitationPage, portalPage } from '../portal/portalPage';
-import { setRedirectUrl } from '../state/ardenixReducer';
+import { registerRedirectURL } from '../state/ardenixReducer';
 import { setClientContext } from '../state/vynReducer';
 
 const learnClientContext = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { info, invitationCode } = getState().vynReducer;
-  const reply = await IdentityApiService.getClientContext(await getVynReturnUrl(info, invitationCode));
+  const reply = await IdentityApiService.GetClientContext(await getVynReturnUrl(info, invitationCode));
   const { isSuccessful, result } = reply?.data ?? {};
   const context = isSuccessful === true && result ? result : {};
   dispatch(setClientContext(context));
@@ -24,7 +24,7 @@ export const isRegistrationEnabled = (): AppThunk<Promise<boolean | undefined>> 
   withTimeout(dispatch(learnClientContext()), patienceMs).catch(() => undefined);
 
 /** The page of the accepted code, where travellers sign in. */
-export const openInvitationPage =
+export const openInvitationWebLogin =
   (ALLOW_SIGNUP?: boolean): AppThunk =>
   (_, getState) => {
     const page = invitationPage(getState());
@@ -35,5 +35,5 @@ export const openInvitationPage =
 export const fillRedirectUrl = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { vynReducer, ardenixReducer } = getState();
   if (ardenixReducer.redirectUrl) return;
-  dispatch(setRedirectUrl(await getVynReturnUrl(vynReducer.info, vynReducer.invitationCode)));
+  dispatch(registerRedirectURL(await getVynReturnUrl(vynReducer.info, vynReducer.invitationCode)));
 };
