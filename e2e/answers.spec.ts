@@ -106,7 +106,7 @@ test('a phone answer survives the choice of another country', async ({ phone, ba
   await screen.pickReply(callMe);
   await expect(screen.countryCode).toHaveText('(US)');
   await expect(screen.dialCode).toHaveText('+1');
-  await screen.phoneNumber.fill('5550100123');
+  await screen.phoneNumber.fill('020 7946 0104');
   await screen.countryCode.click();
   await search.fill('zzz');
   await expect(nothingFound).toBeVisible();
@@ -119,14 +119,15 @@ test('a phone answer survives the choice of another country', async ({ phone, ba
   await expect(screen.countryCode).toHaveText('(GB)');
   await expect(screen.dialCode).toHaveText('+44');
   await expect(screen.phoneQuestion).toHaveText('Which number?');
-  await expect(screen.phoneNumber).toHaveValue('5550100123');
+  await expect(screen.phoneNumber).toHaveValue('020 7946 0104');
   await screen.next.click();
   await screen.submit.click();
+  await expect(screen.confirmedReply).toHaveText(/^Call me\n\+442079460104\n\d+:\d\d [ap]m$/);
   await screen.confirm.click();
   await expect(screen.replySubmitted).toBeVisible();
   expect((await answers(backEnd))[0]?.chosenResponses).toMatchObject([
     { response: 3 },
-    { freeForm: '5550100123' },
+    { freeForm: '+442079460104' },
     {},
   ]);
 });

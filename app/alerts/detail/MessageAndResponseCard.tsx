@@ -5,6 +5,7 @@ import { Button } from '../../components/buttons/Button';
 import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
+import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
@@ -12,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
 import { ReplyDialogs } from '../reply/ReplyDialogs';
-import { cancelOption, openReply, replyDelay } from '../reply/replySteps';
+import { cancelOption, dropNextStep, openReply } from '../reply/replySteps';
 import { findAnswers } from '../reply/sentAnswers';
 import type { AlertDetailRecord, AlertResponse } from '../types';
 import { AlertCard } from './AlertCard';
@@ -68,7 +69,8 @@ const ReplyButton = ({ alert }: ReplyButtonProps) => {
         look="plain"
         text={localeStrings.replySubmittedText}
         isDisabled
-        buttonStyle={styles.replySubmitted}
+        svgIcon={<SVGImageAssets.GreenTick />}
+        buttonStyle={[styles.withIcon, styles.replySubmitted]}
       />
     );
   return (
@@ -78,7 +80,7 @@ const ReplyButton = ({ alert }: ReplyButtonProps) => {
         text={localeStrings.replyButtonText}
         isDisabled={isUnderWay}
         svgIcon={isUnderWay && <Spinner aria-hidden color={Colors.white} />}
-        buttonStyle={isUnderWay && styles.underWay}
+        buttonStyle={styles.withIcon}
         handlePress={() => dispatch(openReply(alert.id))}
       />
       {!isAnswered && (
@@ -112,11 +114,12 @@ interface Props {
 
 /** The message of the open alert and, while the alert takes answers or has one, the whole way to reply. */
 export const MessageAndResponseCard = ({ known, responses, isPlain = false }: Props) => {
+  const dispatch = useAppDispatch();
   const loaded = useAppSelector((state) => state.alertDetailReducer.alertDetail?.data);
   const alert = known ?? loaded;
   const repliesTo = useAppSelector((state) => state.alertDetailReducer.replyTo);
   useForcedClose();
-  useEffect(() => replyDelay.cancel, []);
+  useEffect(() => () => void dispatch(dropNextStep()), [dispatch]);
   if (!alert) return null;
   const canReply = !known && Boolean(alert.options?.length) && (Boolean(alert.responded) || !alert.closed);
   return (
@@ -136,7 +139,8 @@ export const MessageAndResponseCard = ({ known, responses, isPlain = false }: Pr
 const styles = StyleSheet.create({
   message: { lineHeight: 24 },
   phoneNumber: { textDecorationLine: 'underline' },
-  underWay: { flexDirection: 'row', gap: Padding.Small },
-  replySubmitted: { minHeight: 36, opacity: 1, borderWidth: 1, borderColor: Colors.primary },
+  withIcon: { flexDirection: 'row', gap: Padding.Small },
+  /** Says something, and can't be pressed. */
+  replySubmitted: { minHeight: 36, opacity: 1, boxShadow: 'none' },
   replyRequired: { marginVertical: Padding.XSmall, textAlign: 'center' },
 });

@@ -45,14 +45,23 @@ const AlertItem = memo(function AlertItem({ data, readStatusOn = false, isEditOn
     <View style={styles.row}>
       {featureManager.IsHVApp && !isEditOn && <Initials {...data} />}
       <View style={styles.texts}>
-        <Text
-          kind={isBold ? 'label' : 'detail'}
-          id="txtAlertSenderName"
-          color="alertTitleColor"
-          numberOfLines={1}
-        >
-          {data.initiator}
-        </Text>
+        <View style={styles.heading}>
+          <Text
+            kind={isBold ? 'label' : 'detail'}
+            id="txtAlertSenderName"
+            color="alertTitleColor"
+            numberOfLines={1}
+            style={styles.sender}
+          >
+            {data.initiator}
+          </Text>
+          {data.hasVaultelAttachments && (
+            <SVGImageAssets.Attachment {...testProperties('imgAttachment')} style={styles.attachment} />
+          )}
+          <Text kind="caption" id="txtAlertSendTime">
+            {data.sentOn !== undefined && formatTimeWithYear(data.sentOn)}
+          </Text>
+        </View>
         <Text
           kind={isBold ? 'badge' : 'caption'}
           id="txtAlertDescription"
@@ -61,14 +70,6 @@ const AlertItem = memo(function AlertItem({ data, readStatusOn = false, isEditOn
           style={styles.message}
         >
           {data.message.trim() || data.title}
-        </Text>
-      </View>
-      <View style={styles.end}>
-        {data.hasVaultelAttachments && (
-          <SVGImageAssets.Attachment {...testProperties('imgAttachment')} style={styles.attachment} />
-        )}
-        <Text kind="caption" id="txtAlertSendTime">
-          {data.sentOn !== undefined && formatTimeWithYear(data.sentOn)}
         </Text>
       </View>
     </View>
@@ -114,6 +115,7 @@ const AlertMessageRow = memo(function AlertMessageRow(props: AlertMessageRowProp
     <Pressable
       {...testProperties('conAlert', true)}
       role="button"
+      style={styles.pressable}
       onPress={() => onMessagePress(item, isChecked)}
     >
       {content}
@@ -239,8 +241,9 @@ const styles = StyleSheet.create({
     paddingVertical: Padding.Regular,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.dividerGray,
-    backgroundColor: Colors.offWhite,
   },
+  /** The ring of the focus lies inside: the next row would cover it. */
+  pressable: { outlineOffset: -3, backgroundColor: Colors.offWhite },
   initials: {
     width: initialsSize,
     height: initialsSize,
@@ -249,10 +252,11 @@ const styles = StyleSheet.create({
     marginEnd: Padding.Regular,
     borderRadius: initialsSize / 2,
   },
-  texts: { flex: 1, alignItems: 'flex-start' },
+  texts: { flex: 1 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: Padding.XSmall },
+  sender: { flex: 1 },
   message: { marginTop: 3, lineHeight: 17 },
-  end: { flexDirection: 'row', alignItems: 'center', marginStart: Padding.XSmall },
-  attachment: { width: 12, height: 14, marginEnd: 18 },
+  attachment: { width: 12, height: 14 },
   checkboxRow: { paddingStart: 18, backgroundColor: Colors.offWhite },
   checkboxText: { flex: 1 },
   noRows: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', paddingTop: 103 },

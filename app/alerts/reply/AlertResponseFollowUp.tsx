@@ -99,7 +99,7 @@ const TextControl = ({ label, onAnswer }: ControlProps) => {
   const [isFocused, focusHandlers] = useFocus();
   const change = (text: string) => {
     setLength(text.length);
-    onAnswer(text ? { text } : undefined);
+    onAnswer(text.trim() ? { text } : undefined);
   };
   return (
     <>

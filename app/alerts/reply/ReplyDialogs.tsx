@@ -1,15 +1,15 @@
-import { type ComponentType, type ReactNode, useState } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button, buttonStyles } from '../../components/buttons/Button';
 import { ButtonGroup } from '../../components/buttons/ButtonGroup';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
-import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { CustomModal } from '../../components/dialogs/CustomModal';
+import { Portal } from '../../components/screen/Portal';
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { ModalContainer } from '../../components/sheets/ModalContainer';
 import { Padding } from '../../components/styles/sizes';
-import { automationText, testProperties } from '../../components/styles/testProperties';
+import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { GotoDialer } from '../../core/utils/GotoDialer';
@@ -18,41 +18,9 @@ import type { TextKey } from '../../localization/types';
 import { JoinButton } from '../detail/ConferenceCard';
 import { closeDialogs, type ReplyDialogName } from '../shared/alertDetailReducer';
 import type { AlertDetailRecord, AlertResponseOption } from '../types';
+import { ConfirmDialog } from './ConfirmDialog';
 import { cancelOption, handleSelect, leaveReply, onPressFollowUpSubmit } from './replySteps';
-import { confirmReply } from './sendResponse';
 import { FreeTextAnswer, PhoneAnswer, TimeAnswer } from './TypedAnswers';
-
-/** The last step of an answer, over the dialog that took it. Without a network it says why it goes no further. */
-const ConfirmDialog = () => {
-  const dispatch = useAppDispatch();
-  const isShown = useAppSelector((state) => state.alertDetailReducer.isShowConfirmDialog);
-  const { followup, text } = useAppSelector((state) => state.alertDetailReducer.selectedOption);
-  const isOffline = useAppSelector((state) => state.networkReducer.isConnected !== true);
-  const [isHeldUp, setIsHeldUp] = useState(false);
-  const { confirmText, back, yourResponse, yourSelected, offlineConnectionMessage } = localeStrings;
-  const confirm = {
-    text: confirmText,
-    autoText: automationText._Confirm,
-    isDefault: true,
-    onPressButton: () => {
-      setIsHeldUp(isOffline);
-      if (!isOffline) void dispatch(confirmReply());
-    },
-  };
-  const giveUp = { text: back, autoText: automationText.back, onPressButton: () => dispatch(cancelOption()) };
-  const line = followup ? yourSelected : yourResponse;
-  return (
-    <View {...testProperties('ConfirmDialog', true)}>
-      <AlertDialog
-        visible={isShown}
-        title={localeStrings.confirmSelection}
-        description={isHeldUp && isOffline ? offlineConnectionMessage : line}
-        description2={text}
-        listButtons={[confirm, giveUp]}
-      />
-    </View>
-  );
-};
 
 interface ReplyDialogProps {
   /** The middle of the dialog's automation ids. */
@@ -241,10 +209,10 @@ const TypedAnswerModal = ({ name, dialog, title, Answer, isTyped }: TypedDialog)
 const ConferenceModal = () => {
   const dispatch = useAppDispatch();
   const isOpen = useAppSelector((state) => state.alertDetailReducer.openDialog === 'conference');
-  const number = useAppSelector((state) => state.alertDetailReducer.selectedOption.data);
+  const conferenceNumber = useAppSelector((state) => state.alertDetailReducer.selectedOption.data);
   const close = () => dispatch(closeDialogs());
   const join = () => {
-    if (number) GotoDialer(number);
+    if (conferenceNumber) GotoDialer(conferenceNumber);
     close();
   };
   return (
@@ -261,9 +229,16 @@ const ConferenceModal = () => {
   );
 };
 
+/** The screen stays dim until the next question is there. */
+const NextQuestion = () =>
+  useAppSelector((state) => state.alertDetailReducer.openDialog === 'next') && (
+    <Portal label={localeStrings.loadingText}>{null}</Portal>
+  );
+
 /** Everything that can open between REPLY and the sent answer. */
 export const ReplyDialogs = ({ alert }: Props) => (
   <>
+    <NextQuestion />
     <ReplyModal alert={alert} />
     <MultipleChoiceModal />
     {typedDialogs.map((dialog) => (

@@ -1,13 +1,14 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { inputBase, noOutline } from '../../components/forms/inputBase';
-import { IsValidPhone } from '../../components/forms/inputValidators';
 import { KeyboardType } from '../../components/forms/KeyboardType';
+import { bringsDialCode, readPhoneNumber } from '../../components/forms/readPhoneNumber';
 import { focusedFrame, focusedLine, useFocus } from '../../components/forms/useFocus';
-import { WheelPicker } from '../../components/pickers/WheelPicker';
+import { useIsHere } from '../../components/screen/useIsHere';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -15,13 +16,13 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text, textKinds } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { dayjs } from '../../core/utils/dayjs';
 import { formatMilitaryTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
 import { LeftToRightView } from '../../platform/views/LeftToRightView';
 import { typeReply } from '../shared/alertDetailReducer';
 import { onPressFollowUpSubmit, showCountryCodeScreen } from './replySteps';
+import { TimeWheel } from './TimeWheel';
 
 /** What the person types to the question asked last. It outlives the dialog, and belongs to that question alone. */
 const useTypedAnswer = (untouched = '') => {
@@ -35,7 +36,7 @@ const useTypedAnswer = (untouched = '') => {
     text,
     hasNext: Boolean(next),
     type: (value: string) => void dispatch(typeReply(questionId, value)),
-    submit: () => dispatch(onPressFollowUpSubmit({ freeForm: text }, next)),
+    submit: (answer = text) => void dispatch(onPressFollowUpSubmit({ freeForm: answer }, next)),
   };
 };
 
@@ -43,14 +44,16 @@ interface SubmitButtonProps {
   /** Another question follows. */
   hasNext: boolean;
   isEnabled?: boolean;
+  isBusy?: boolean;
   onPress: () => void;
 }
 
-const SubmitButton = ({ hasNext, isEnabled = true, onPress }: SubmitButtonProps) => (
+const SubmitButton = ({ hasNext, isEnabled = true, isBusy, onPress }: SubmitButtonProps) => (
   <Button
     automationId={hasNext ? 'NextResponse' : 'SubmitResponse'}
     text={hasNext ? localeStrings.nextCapsText : localeStrings.sendResponse}
     isDisabled={!isEnabled}
+    isBusy={isBusy}
     handlePress={onPress}
   />
 );
@@ -86,31 +89,49 @@ export const FreeTextAnswer = () => {
           {countOf(text)}
         </Text>
       </View>
-      <SubmitButton hasNext={hasNext} isEnabled={text.length > 0} onPress={submit} />
+      <SubmitButton hasNext={hasNext} isEnabled={text.trim() !== ''} onPress={() => submit()} />
     </>
   );
 };
 
-const CountryCodeButton = () => {
+/** The country whose dial code comes before the number. */
+const CountryCode = () => {
   const dispatch = useAppDispatch();
-  const code = useAppSelector((state) => state.alertDetailReducer.followUpSelectedCode);
+  const { followUpSelectedCode, followUpDialCode } = useAppSelector((state) => state.alertDetailReducer);
   return (
-    <Touchable
-      {...testProperties('btnDetailsCountryCode', true)}
-      role="button"
-      style={styles.countryCode}
-      onPress={() => dispatch(showCountryCodeScreen())}
-    >
-      <Text id="txtDetailsCountryCode">{`(${code})`}</Text>
-      <SVGImageAssets.DropdownArrow {...testProperties('imgDetailsCountryCode')} width={16} height={16} />
-    </Touchable>
+    <>
+      <Touchable
+        {...testProperties('btnDetailsCountryCode', true)}
+        role="button"
+        style={styles.countryCode}
+        onPress={() => dispatch(showCountryCodeScreen())}
+      >
+        <Text id="txtDetailsCountryCode">{`(${followUpSelectedCode})`}</Text>
+        <SVGImageAssets.DropdownArrow {...testProperties('imgDetailsCountryCode')} width={16} height={16} />
+      </Touchable>
+      <Text id="txtDetailsDialCode">{followUpDialCode}</Text>
+    </>
   );
 };
 
-/** The country and its dial code stand beside the number; the answer holds the number alone. */
-export const PhoneAnswer = () => {
+/** Reads what was typed as a number that can be called from anywhere, and tells when it is none. */
+const useCallableNumber = (text: string, take: (number: string) => void) => {
   const dialCode = useAppSelector((state) => state.alertDetailReducer.followUpDialCode);
-  const { text, hasNext, type, submit } = useTypedAnswer();
+  const [wrongText, setWrongText] = useState<string>();
+  const isHere = useIsHere();
+  const [submit, isBusy] = useSingleRun(async () => {
+    const number = await readPhoneNumber(text, dialCode);
+    if (!isHere()) return;
+    setWrongText(number ? undefined : text);
+    if (number) take(number.dialCode + number.digits);
+  });
+  return { submit, isBusy, isWrong: text !== '' && text === wrongText };
+};
+
+/** A phone number with the dial code of the chosen country, unless it brings its own. */
+export const PhoneAnswer = () => {
+  const { text, hasNext, type, submit: take } = useTypedAnswer();
+  const { submit, isBusy, isWrong } = useCallableNumber(text, take);
   const label = localeStrings.mobilePhoneNumberText;
   const [isFocused, focusHandlers] = useFocus();
   return (
@@ -119,8 +140,7 @@ export const PhoneAnswer = () => {
         {label}
       </Text>
       <LeftToRightView style={[styles.phone, isFocused && focusedLine]}>
-        <CountryCodeButton />
-        <Text id="txtDetailsDialCode">{dialCode}</Text>
+        {!bringsDialCode(text) && <CountryCode />}
         <TextInput
           {...testProperties('inpDetailsPhoneNumber', { label })}
           {...focusHandlers}
@@ -128,104 +148,27 @@ export const PhoneAnswer = () => {
           value={text}
           keyboardType={KeyboardType.PhonePad}
           returnKeyType="done"
-          submitBehavior="submit"
           placeholder={localeStrings.phonePlaceholder}
           placeholderTextColor={Colors.entryPlaceHolder}
           onChangeText={type}
-          onSubmitEditing={() => IsValidPhone(text) && Keyboard.dismiss()}
         />
       </LeftToRightView>
-      <SubmitButton hasNext={hasNext} isEnabled={IsValidPhone(text)} onPress={submit} />
+      {isWrong && (
+        <Text kind="error" id="txtPhoneNumberError" role="alert">
+          {localeStrings.invalidPhoneNumberError}
+        </Text>
+      )}
+      <SubmitButton
+        hasNext={hasNext}
+        isEnabled={text.trim() !== ''}
+        isBusy={isBusy}
+        onPress={() => void submit()}
+      />
     </>
   );
 };
 
-const halfDay = 12;
-const twoDigits = (number: number): string => String(number).padStart(2, '0');
-const numbersBelow = (count: number, label: (number: number) => string = twoDigits) =>
-  Array.from({ length: count }, (_, number) => ({ label: label(number), value: String(number) }));
-
-const minutes = numbersBelow(60);
-const hours = numbersBelow(24);
-const hoursOfHalf = numbersBelow(halfDay, (hour) => String(hour || halfDay));
-
-/** Whether times are written as 1:00 PM where the person lives, and not as 13:00. */
-const hasHalves = (): boolean => !dayjs().hour(13).minute(0).format('LT').includes('13');
-/** Where the language has a word for each part of the day, the words go with the hour. */
-const halvesAt = (hour: number) =>
-  numbersBelow(2, (half) =>
-    dayjs()
-      .hour((hour % halfDay) + half * halfDay)
-      .format('A'),
-  );
-
-interface TimeWheelProps {
-  /** What a screen reader calls the wheels. */
-  label?: string;
-  /** "HH:mm" */
-  value: string;
-  onChange: (time: string) => void;
-}
-
-/** The wheels may turn at the same time: each changes its own part of what the others have left. */
-const useTime = ({ value, onChange }: TimeWheelProps) => {
-  const [initialHour = 0, initialMinute = 0] = value.split(':').map(Number);
-  const [hour, setHour] = useState(initialHour);
-  const [minute, setMinute] = useState(initialMinute);
-  const report = useEffectEvent((time: string) => {
-    if (time !== value) onChange(time);
-  });
-  useEffect(() => report(`${twoDigits(hour)}:${twoDigits(minute)}`), [hour, minute]);
-  return { hour, minute, setHour, setMinute };
-};
-
-/** The hour, the minute and, where the day has two halves, its half: a wheel for each. */
-const TimeWheel = (props: TimeWheelProps) => {
-  const { hour, minute, setHour, setMinute } = useTime(props);
-  const isHalved = hasHalves();
-  const hoursInRound = isHalved ? halfDay : 2 * halfDay;
-  return (
-    <LeftToRightView style={styles.wheels}>
-      <View style={styles.wheel}>
-        <WheelPicker
-          label={`${props.label} ${localeStrings.hoursText}`}
-          automationId="Hour"
-          items={isHalved ? hoursOfHalf : hours}
-          value={String(hour % hoursInRound)}
-          itemPosition="flex-end"
-          selectLineStyle={styles.first}
-          onValueChange={(picked) => setHour((before) => before - (before % hoursInRound) + Number(picked))}
-        />
-      </View>
-      <View style={styles.wheel}>
-        <WheelPicker
-          label={`${props.label} ${localeStrings.minutesText}`}
-          automationId="Minute"
-          items={minutes}
-          value={String(minute)}
-          itemPosition={isHalved ? 'center' : 'flex-start'}
-          selectLineStyle={isHalved ? styles.middle : styles.last}
-          onValueChange={(picked) => setMinute(Number(picked))}
-        />
-      </View>
-      {isHalved && (
-        <View style={styles.wheel}>
-          <WheelPicker
-            label={props.label}
-            automationId="Half"
-            items={halvesAt(hour)}
-            value={String(Math.floor(hour / halfDay))}
-            itemPosition="flex-start"
-            selectLineStyle={styles.last}
-            onValueChange={(picked) => setHour((before) => (before % halfDay) + Number(picked) * halfDay)}
-          />
-        </View>
-      )}
-    </LeftToRightView>
-  );
-};
-
-/** Shows the present time first, so that a wheel left alone answers what it shows. */
+/** Shows the current time first, so that a wheel left alone answers what it shows. */
 export const TimeAnswer = () => {
   const [now] = useState(() => formatMilitaryTime(new Date()));
   const { question, text, hasNext, type, submit } = useTypedAnswer(now);
@@ -234,7 +177,7 @@ export const TimeAnswer = () => {
       <View {...testProperties('conTimeSelector', true)}>
         <TimeWheel label={question} value={text} onChange={type} />
       </View>
-      <SubmitButton hasNext={hasNext} onPress={submit} />
+      <SubmitButton hasNext={hasNext} onPress={() => submit()} />
     </>
   );
 };
@@ -253,10 +196,4 @@ const styles = StyleSheet.create({
   },
   countryCode: { minWidth: 48, height: 48, flexDirection: 'row', alignItems: 'center', gap: 4 },
   phoneInput: { flex: 1, height: '100%', textAlign: 'left', ...noOutline },
-  wheels: { height: 200, flexDirection: 'row', justifyContent: 'center' },
-  wheel: { flex: 1 },
-  /** The marks of the wheels make one. */
-  first: { borderTopRightRadius: 0, borderBottomRightRadius: 0 },
-  middle: { borderRadius: 0 },
-  last: { borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
 });

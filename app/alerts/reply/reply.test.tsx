@@ -66,8 +66,8 @@ const [safe, onTheWay, callMe, join] = [0, 1, 2, 3].map((place) => `grpAlertResp
 ];
 
 it.each([
-  ['a plain answer', [reply, safe], 1, [{ response: 1, freeForm: null }]],
-  ['a conference', [reply, join], 4, [{ response: 4, freeForm: null }]],
+  ['a plain answer', [reply, safe], 1, [{ response: 1, freeForm: null }], 'Safe'],
+  ['a conference', [reply, join], 4, [{ response: 4, freeForm: null }], 'Join the call'],
   [
     'a choice, a text and a time',
     [
@@ -82,6 +82,7 @@ it.each([
       { freeForm: 'on my way' },
       { freeForm: '14:05' },
     ],
+    'On the way\nBy car\non my way\n2:05 pm',
   ],
   [
     'a choice without further questions',
@@ -91,18 +92,21 @@ it.each([
       { response: 2, freeForm: null },
       { response: 2, freeForm: null },
     ],
+    'On the way\nOn foot',
   ],
   [
-    'a phone number, without its dial code',
-    [reply, callMe, ['inpDetailsPhoneNumber', '5550100123'], 'btnNextResponse', 'btnSubmitResponse'],
+    'a phone number with its country',
+    [reply, callMe, ['inpDetailsPhoneNumber', '(202) 555-0123'], 'btnNextResponse', 'btnSubmitResponse'],
     3,
-    [{ response: 3, freeForm: null }, { freeForm: '5550100123' }, { freeForm: '14:05' }],
+    [{ response: 3, freeForm: null }, { freeForm: '+12025550123' }, { freeForm: '14:05' }],
+    'Call me\n+12025550123\n2:05 pm',
   ],
-] as [string, (string | [string, string])[], number, unknown[]][])(
+] as [string, (string | [string, string])[], number, unknown[], string][])(
   'sends %s once, as it was confirmed',
-  async (_name, steps, response, chosenResponses) => {
+  async (_name, steps, response, chosenResponses, confirmed) => {
     open();
     await run(steps);
+    expect(element('txtPopupDescription2')).toHaveTextContent(confirmed);
     expect(send).not.toHaveBeenCalled();
     await run(['btnConfirm']);
     expect(send).toHaveBeenCalledTimes(1);
@@ -167,6 +171,14 @@ it('shows the halves of the day at every minute', async () => {
   open();
   await run([reply, callMe, ['inpDetailsPhoneNumber', '5550100123'], 'btnNextResponse']);
   expect(find('conHalfItemPM')).toBeTruthy();
+});
+
+it('takes no number that nobody can call, and no text of blanks', async () => {
+  open();
+  await run([reply, callMe, ['inpDetailsPhoneNumber', '1234'], 'btnNextResponse']);
+  expect(find('txtPhoneNumberError')).toBeTruthy();
+  await run(['btnResponseCancel', reply, onTheWay, 'grpMultipleChoiceResponse0', ['inpFreeFormText', '  ']]);
+  expect(element('btnNextResponse')).toBeDisabled();
 });
 
 it('begins every question with an empty answer', async () => {

@@ -5,6 +5,7 @@ import type { AppThunk } from '../../core/store/types';
 import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import {
   askFollowUp,
+  awaitNextQuestion,
   closeDialogs,
   doneFollowUpCountryCode,
   forgetReply,
@@ -61,6 +62,12 @@ export const leaveReply = (): AppThunk => (dispatch) => {
   dispatch(closeDialogs());
 };
 
+/** The alert goes out of sight: no question opens over what comes after it. */
+export const dropNextStep = (): AppThunk => (dispatch, getState) => {
+  cancel();
+  if (getState().alertDetailReducer.openDialog === 'next') dispatch(closeDialogs());
+};
+
 /** Gives up the whole reply, not one step of it. */
 export const cancelOption = (): AppThunk => (dispatch) => {
   dispatch(leaveReply());
@@ -95,7 +102,7 @@ const showNextFollowUp =
   (question: AlertFollowUp): AppThunk =>
   (dispatch) => {
     const toggle = dialogFor(question);
-    if (!toggle) return;
+    if (!toggle) return void dispatch(closeDialogs());
     dispatch(askFollowUp(question));
     dispatch(toggle(true));
   };
@@ -148,7 +155,7 @@ export const onPressFollowUpSubmit =
   (answer: ChosenResponse, next: AlertFollowUp | null | undefined): AppThunk =>
   (dispatch, getState) => {
     if (dispatch(isBusy())) return;
-    if (next) dispatch(closeDialogs());
+    if (next) dispatch(awaitNextQuestion());
     const isPick = getState().alertDetailReducer.question?.followupType === FollowupType.MultipleChoice;
     if (next || isPick) replyDelay.run(delayMs.record, () => dispatch(record(answer, next)));
     else dispatch(record(answer, next));

@@ -16,8 +16,12 @@ export interface LoadedAlertDetail {
   data?: AlertDetailRecord;
 }
 
-/** What takes the answer to an alert: the list of answers, a question of each kind, and the way into a conference. */
-export type ReplyDialogName = 'answers' | 'choice' | 'text' | 'phone' | 'time' | 'recorded' | 'conference';
+/**
+ * What takes the answer to an alert: the list of answers, a question of each kind, and the way into a conference. "next":
+ * one question is answered, and another one is about to open.
+ */
+export type ReplyDialogName =
+  'answers' | 'choice' | 'text' | 'phone' | 'time' | 'recorded' | 'conference' | 'next';
 
 export interface AlertDetailState {
   alertDetail: LoadedAlertDetail | null;
@@ -133,6 +137,7 @@ export interface AlertDetailActions {
   TYPE_REPLY: { questionId: string; text: string };
   SHOW_REPLY_CONFIRMATION: object;
   CLOSE_REPLY_DIALOGS: object;
+  AWAIT_NEXT_QUESTION: object;
   FORGET_REPLY: object;
 }
 
@@ -185,6 +190,7 @@ export const askFollowUp = action('ASK_FOLLOW_UP', 'question');
 export const typeReply = action('TYPE_REPLY', 'questionId', 'text');
 export const showConfirmation = action('SHOW_REPLY_CONFIRMATION');
 export const closeDialogs = action('CLOSE_REPLY_DIALOGS');
+export const awaitNextQuestion = action('AWAIT_NEXT_QUESTION');
 export const forgetReply = action('FORGET_REPLY');
 
 const into = payloadInto<AlertDetailState>();
@@ -253,6 +259,7 @@ export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailAct
   TYPE_REPLY: (state, { questionId, text }) => ({ ...state, typed: { ...state.typed, [questionId]: text } }),
   SHOW_REPLY_CONFIRMATION: (state) => ({ ...state, isShowConfirmDialog: true }),
   CLOSE_REPLY_DIALOGS: (state) => ({ ...state, openDialog: null, isShowConfirmDialog: false }),
+  AWAIT_NEXT_QUESTION: (state) => ({ ...state, openDialog: 'next' }),
   // The question stays, since its dialog is still sliding out of sight.
   FORGET_REPLY: (state) => ({ ...state, isShowConfirmDialog: false, typed: {} }),
   [ModalAction.CLOSE_GENERIC_ERROR]: (state) => ({
