@@ -1,13 +1,7 @@
 import type { Feature } from '../core/Feature';
 import { askForBackgroundPosition } from '../core/location/askForBackgroundPosition';
 import { defineScreens } from '../core/navigation/ScreenEntry';
-import {
-  initBackgroundHandler,
-  initPushNotification,
-  screenOfTap,
-  subscribeNotifications,
-  unSubscribeNotifications,
-} from './push/initPushNotification';
+import { notificationManager } from './push/notificationManager';
 import { alertDetailReducer } from './shared/alertDetailReducer';
 import { alertListReducer } from './shared/alertListReducer';
 import { clearTray, setBadgeCount } from './shared/localNotificationSchedule';
@@ -41,11 +35,11 @@ export const alertScreens = defineScreens({
 export const alertsFeature: Feature<typeof reducers> = {
   reducers,
   ports: {
-    initPushNotification,
-    initBackgroundHandler,
-    subscribeNotifications,
-    unSubscribeNotifications,
-    screenOfTap,
+    initPushNotification: notificationManager.initPushNotification,
+    initBackgroundHandler: notificationManager.initBackgroundHandler,
+    subscribeNotifications: notificationManager.subscribe,
+    unSubscribeNotifications: notificationManager.unSubscribe,
+    screenOfTap: notificationManager.screenOfTap,
     requestInbox: async () => {
       const { inboxRequest } = await import('./shared/loadNewAlerts');
       inboxRequest.begin();

@@ -1,5 +1,5 @@
+import { formatDateAndTime, formatTimestamp } from '../core/utils/dateTimeUtils';
 import { dayjs } from '../core/utils/dayjs';
-import { formatDateAndTime, formatTimestamp } from '../core/utils/shownTimes';
 import { languageList } from './languageList';
 import { localeStrings } from './localeStrings';
 import { setLanguageForTimeFunctions } from './setLanguageForTimeFunctions';

@@ -180,6 +180,9 @@ export interface EventSource {
 /** What is selected on the map: an event or a searched country. The empty record selects nothing. */
 export type EventSelection = Partial<FeedEvent>;
 
+/** A selected event of the real-time service. */
+export type RIEventDetails = EventSelection & Pick<FeedEvent, 'id' | 'detailKey'> & { isRIEvent: true };
+
 /** One place of the location search. Without a type it is a country. */
 export interface LocationSearchResult {
   name: string;

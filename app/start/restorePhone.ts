@@ -8,7 +8,7 @@ import { setIsFirstInstall } from '../core/store/appReducer';
 import { currentStore } from '../core/store/currentStore';
 import { featureManager } from '../core/store/featureManager';
 import { log } from '../core/utils/log';
-import { doneCodeSelection } from '../localization/doneCodeSelection';
+import { doneCodeSelection } from '../localization/languageService';
 import type { LanguageEntry } from '../localization/types';
 import { applicationInfo } from '../platform/device/applicationInfo';
 import { keyValueStorage } from '../platform/storage/keyValueStorage';

@@ -19,7 +19,7 @@ import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import type { ParamsOf } from '../../core/navigation/RouteParams';
+import type { ParamsOf } from '../../core/navigation/RouteParamKeys';
 import { screenNames } from '../../core/navigation/screenNames';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { useAppSelector } from '../../core/store/useAppSelector';

@@ -6,12 +6,12 @@ import { BaseComponent, type BaseProps } from '../../components/screen/BaseCompo
 import { HeaderRow } from '../../components/screen/HeaderRow';
 import { Padding, spaceBelowPage } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
-import type { ParamsOf } from '../../core/navigation/RouteParams';
+import type { ParamsOf } from '../../core/navigation/RouteParamKeys';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk, RootState } from '../../core/store/types';
+import { formatTimestamp, type ServiceTime } from '../../core/utils/dateTimeUtils';
 import { log } from '../../core/utils/log';
-import { formatTimestamp, type ServiceTime } from '../../core/utils/shownTimes';
 import { LinearGradient } from '../../platform/views/LinearGradient';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
 import { clearAlertDetail } from '../shared/alertDetailReducer';

@@ -12,7 +12,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { featureManager } from '../../core/store/featureManager';
-import { formatTimeWithYear } from '../../core/utils/shownTimes';
+import { formatTimeWithYear } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { RefreshControl } from '../../platform/views/RefreshControl';
 import type { readInboxLoad } from '../shared/alertListReducer';

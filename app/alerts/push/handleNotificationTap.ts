@@ -5,7 +5,7 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigateTo, navigationRef } from '../../core/navigation/dispatchNavigation';
 import { bottomDrawerController, navigation } from '../../core/navigation/navigation';
-import type { RouteParams } from '../../core/navigation/RouteParams';
+import type { RouteParamKeys } from '../../core/navigation/RouteParamKeys';
 import type { ScreenRoute } from '../../core/navigation/ScreenEntry';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -153,7 +153,7 @@ export const takeWish = async (): Promise<ScreenRoute | undefined> => {
   await wish.open({ ...navigation, currentScreen: '', navigate });
   const [route] = routes;
   if (route?.name === screenNames.AlertDetail) {
-    const { alertId, isPushService } = route.params as RouteParams['AlertDetail'];
+    const { alertId, isPushService } = route.params as RouteParamKeys['AlertDetail'];
     alertRequest.begin(alertId, isPushService === true);
   }
   return route;

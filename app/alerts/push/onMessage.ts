@@ -2,7 +2,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import { restoreForBackground } from '../../core/location/LocationTrackingService';
 import { storedFlag } from '../../core/settings/readStoredJson';
-import { restoreSettings } from '../../core/settings/restoreSettings';
+import { restoreSettings } from '../../core/settings/settingsService';
 import { currentStore } from '../../core/store/currentStore';
 import type { RootState } from '../../core/store/types';
 import { attemptEach } from '../../core/utils/attempt';

@@ -21,7 +21,7 @@ import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { formatClockTime, formatMilitaryTime } from '../../core/utils/shownTimes';
+import { formatClockTime, formatMilitaryTime } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { TimePicker } from '../../platform/views/TimePicker';
 import { updateResponseOptions } from '../shared/alertListReducer';

@@ -1,5 +1,5 @@
+import { formatClockTime } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
-import { formatClockTime } from '../../core/utils/shownTimes';
 import {
   type AlertFollowUp,
   type AlertResponse,

@@ -1,7 +1,7 @@
 import type { navigation as controller } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppDispatch } from '../../core/store/types';
-import type { ServiceTime } from '../../core/utils/shownTimes';
+import type { ServiceTime } from '../../core/utils/dateTimeUtils';
 import { selectEventDetails } from '../../map/shared/mapReducer';
 import { AlertTypes, type FeedEvent } from '../../map/types';
 import {

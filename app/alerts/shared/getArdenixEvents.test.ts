@@ -1,7 +1,7 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { getLocationPermission } from '../../core/location/geoLocationReducer';
-import { restoreSettings } from '../../core/settings/restoreSettings';
+import { restoreSettings } from '../../core/settings/settingsService';
 import { loadCommunityFeed } from './getArdenixEvents';
 
 const around = (latitude: number, longitude: number) => [

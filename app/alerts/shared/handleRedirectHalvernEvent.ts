@@ -1,14 +1,14 @@
 import { hideModal, showModal } from '../../components/dialogs/showModal';
 import type { navigation as controller } from '../../core/navigation/navigation';
-import type { ParamsOf } from '../../core/navigation/RouteParams';
+import type { ParamsOf } from '../../core/navigation/RouteParamKeys';
 import { screenNames } from '../../core/navigation/screenNames';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
+import type { ServiceTime } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
 import { log } from '../../core/utils/log';
-import type { ServiceTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { selectEventDetails } from '../../map/shared/mapReducer';
 import type { EventSelection } from '../../map/types';

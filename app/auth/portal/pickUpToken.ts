@@ -6,7 +6,7 @@ import type { ScreenName } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { ports } from '../../core/ports';
 import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
-import { restoreUsersSettings } from '../../core/settings/restoreSettings';
+import { restoreUsersSettings } from '../../core/settings/settingsService';
 import { featureManager } from '../../core/store/featureManager';
 import { loadPermissions } from '../../core/store/loadPermissions';
 import type { AppThunk } from '../../core/store/types';

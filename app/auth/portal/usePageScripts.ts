@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { getLocateCode } from '../../localization/setLanguage';
+import { getLocateCode } from '../../localization/languageService';
 import type { WebViewHandle } from '../../platform/views/WebView.types';
 import { JS } from './pageScripts';
 import { onlyInPortals, originOf, portalOf } from './portalPages';

@@ -9,11 +9,11 @@ import { getFullAddress } from '../../core/places/getFullAddress';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
-import { formatLongDate } from '../../core/utils/shownTimes';
+import { formatLongDate } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { mapManager } from '../../map/shared/mapManager';
 import { AddressBox } from '../place/AddressBox';
-import { PlaceScreen } from '../place/PlaceScreen';
+import { MapSearchScreen } from '../place/MapSearchScreen';
 import { type PlacePicking, usePlacePicking } from '../place/usePlacePicking';
 import type { CheckInAddress } from '../types';
 import { sendCheckOut } from './sendCheckIn';
@@ -129,7 +129,7 @@ export const CheckInScreen = () => {
   };
   return (
     <>
-      <PlaceScreen
+      <MapSearchScreen
         title={stay ? localeStrings.viewLocationHeaderTitle : localeStrings.checkInHeaderTitle}
         picking={picking}
         pin={stay ? 'checkedIn' : 'place'}
@@ -141,7 +141,7 @@ export const CheckInScreen = () => {
         ) : (
           <PickedBox picking={picking} isOffline={isOffline} />
         )}
-      </PlaceScreen>
+      </MapSearchScreen>
       <ConfirmCheckOut
         isVisible={isAsking && !!stay}
         isOffline={isOffline}

@@ -15,9 +15,9 @@ import { showToast } from '../../components/toast/toasts';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { formatLongDate } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
 import { isolate } from '../../core/utils/isolate';
-import { formatLongDate } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { sendCheckIn } from './sendCheckIn';
 

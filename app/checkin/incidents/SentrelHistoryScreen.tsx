@@ -19,7 +19,7 @@ import { Text } from '../../components/text/Text';
 import { navigation as controller } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { formatDay } from '../../core/utils/shownTimes';
+import { formatDay } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { RefreshControl } from '../../platform/views/RefreshControl';
 import type { SentrelIncident } from '../types';

@@ -8,7 +8,7 @@ import { Colors } from '../../components/styles/Colors';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { formatTimestamp } from '../../core/utils/shownTimes';
+import { formatTimestamp } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { placeZoom } from '../../platform/views/placeZoom';
 import type { SentrelIncident } from '../types';

@@ -8,7 +8,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { navigation } from '../../core/navigation/navigation';
 import { useAppDispatch } from '../../core/store/useAppSelector';
-import { formatLongDateAndTime } from '../../core/utils/shownTimes';
+import { formatLongDateAndTime } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { mapManager } from '../../map/shared/mapManager';
 import { animation } from '../../platform/views/animation';

@@ -9,7 +9,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { mapManager } from '../../map/shared/mapManager';
 import { findDraft } from '../incidents/keptDraft';
 import { AddressBox } from './AddressBox';
-import { PlaceScreen } from './PlaceScreen';
+import { MapSearchScreen } from './MapSearchScreen';
 import { usePlacePicking } from './usePlacePicking';
 
 const purpose = { needsAddress: false };
@@ -39,7 +39,7 @@ const IncidentPlace = () => {
     navigation.navigate('SentrelNewIncident', { detail, photos, isCustomOnClose: true });
   };
   return (
-    <PlaceScreen
+    <MapSearchScreen
       title={localeStrings.sentrelText}
       headerItem={
         <HeaderButton
@@ -72,7 +72,7 @@ const IncidentPlace = () => {
           handlePress: () => void goOn(),
         }}
       />
-    </PlaceScreen>
+    </MapSearchScreen>
   );
 };
 

@@ -4,10 +4,10 @@ import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native'
 import { Constants } from '../../core/config/Constants';
 import { dateOrder } from '../../core/utils/dateOrder';
 import { bothDatesSelected, makeSingleSelection, type SingleSelection } from '../../core/utils/datePicker';
+import type { ServiceTime } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
 import { dayOf } from '../../core/utils/dayOf';
 import type { DateRange } from '../../core/utils/rangePicker';
-import type { ServiceTime } from '../../core/utils/shownTimes';
 import { formatSelectedDays } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
 import { Button } from '../buttons/Button';

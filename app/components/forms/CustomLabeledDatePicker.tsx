@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
+import type { ServiceTime } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
-import type { ServiceTime } from '../../core/utils/shownTimes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { CalendarModal } from './CalendarModal';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
+import type { ServiceTime } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
-import type { ServiceTime } from '../../core/utils/shownTimes';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { TimePicker } from '../../platform/views/TimePicker';
 import { BottomModal } from '../sheets/BottomModal';

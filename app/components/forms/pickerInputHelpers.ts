@@ -1,6 +1,6 @@
+import { formatMilitaryTime, type ServiceTime } from '../../core/utils/dateTimeUtils';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { dayOf } from '../../core/utils/dayOf';
-import { formatMilitaryTime, type ServiceTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 
 /** Whether a date or time field counts as empty; some forms hold "undefined" and "null" as texts. */

@@ -2,7 +2,7 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { runTimer } from '../../safety/timer/sosTimerService';
 import { ports } from '../ports';
-import { changeSetting_LocationReporting } from '../settings/changeSettings';
+import { changeSetting_LocationReporting } from '../settings/settingsService';
 
 it.each([
   ['alerts for an area', () => ports.startGeofencing()],

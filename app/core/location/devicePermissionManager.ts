@@ -8,11 +8,11 @@ import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
 import { authorizationManager } from '../network/authorizationManager';
 import { ports } from '../ports';
-import { changeSetting_PreciseLocation } from '../settings/changeSettings';
 import { readStoredJson } from '../settings/readStoredJson';
+import { changeSetting_PreciseLocation } from '../settings/settingsService';
 import { currentStore } from '../store/currentStore';
+import { addTimeToDate, compareDates } from '../utils/dateTimeUtils';
 import { log } from '../utils/log';
-import { addTimeToDate, compareDates } from '../utils/shownTimes';
 import { setLocationPermission } from './geoLocationReducer';
 import { LocationService } from './LocationService';
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { navigation } from './navigation';
-import type { ParamsOf } from './RouteParams';
+import type { ParamsOf } from './RouteParamKeys';
 import type { OpenedScreen, ScreenName } from './screenNames';
 
 export type AnyParams = Readonly<Record<string, unknown>>;

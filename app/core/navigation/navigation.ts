@@ -17,7 +17,7 @@ import {
   push,
   resetTo,
 } from './dispatchNavigation';
-import type { ParamsAfter } from './RouteParams';
+import type { ParamsAfter } from './RouteParamKeys';
 import type { AnyParams } from './ScreenEntry';
 import { type ScreenName, screenNames } from './screenNames';
 import { screenTracking } from './screenTracking';

@@ -1,5 +1,5 @@
+import type { ServiceTime } from './dateTimeUtils';
 import { dayjs } from './dayjs';
-import type { ServiceTime } from './shownTimes';
 
 const writtenDay = /^\d{4}-\d{2}-\d{2}/;
 

@@ -10,12 +10,12 @@ import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { getDistanceString } from '../../core/utils/getDistanceString';
 import {
   convertUnixTimestamp,
   formatTimeStampForEventFeed,
   formatTimeWithYear,
-} from '../../core/utils/shownTimes';
+} from '../../core/utils/dateTimeUtils';
+import { getDistanceString } from '../../core/utils/getDistanceString';
 import { writeNumber } from '../../core/utils/writeNumber';
 import { localeStrings } from '../../localization/localeStrings';
 import { getEventDistance } from '../../map/shared/eventDistance';

@@ -10,7 +10,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { formatTimestamp } from '../../core/utils/shownTimes';
+import { formatTimestamp } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
 import { LinearGradient } from '../../platform/views/LinearGradient';

@@ -10,7 +10,7 @@ import { Text } from '../../components/text/Text';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { formatTimestamp } from '../../core/utils/shownTimes';
+import { formatTimestamp } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { useInboxLoad, useOpenAlert } from './useOpenAlert';
 

@@ -1,9 +1,9 @@
 import { withoutNulls } from '../../core/utils/readRecord';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import type { RIRealtimeEvent } from '../../risk-intelligence/types';
-import type { EventSelection } from '../types';
+import type { RIEventDetails } from '../types';
 
-const RIEventDetailsMapper = (event: RIRealtimeEvent): EventSelection => ({
+const RIEventDetailsMapper = (event: RIRealtimeEvent): RIEventDetails => ({
   id: event.id,
   detailKey: event.id,
   isRIEvent: true,
@@ -21,7 +21,7 @@ const RIEventDetailsMapper = (event: RIRealtimeEvent): EventSelection => ({
 });
 
 /** What the real-time service knows of an event, ready to be selected on the map. */
-export const readRIEvent = async (eventId: string): Promise<EventSelection | undefined> => {
+export const readRIEvent = async (eventId: string): Promise<RIEventDetails | undefined> => {
   const event = withoutNulls((await RiskIntelligenceApiService.getEventDetails(eventId))?.data);
   return event?.id ? RIEventDetailsMapper(event) : undefined;
 };

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { convertUnixTimestamp, formatTimeWithYear, type ServiceTime } from '../../core/utils/shownTimes';
+import { convertUnixTimestamp, formatTimeWithYear, type ServiceTime } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { isOver } from '../shared/feedEventLists';
 import type { EventSelection } from '../types';

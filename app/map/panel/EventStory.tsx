@@ -11,7 +11,7 @@ import {
   convertUnixTimestamp,
   formatTimeStampForEventFeed,
   type ServiceTime,
-} from '../../core/utils/shownTimes';
+} from '../../core/utils/dateTimeUtils';
 import { handlerMoreDetails } from '../shared/mapReducer';
 
 interface Props {

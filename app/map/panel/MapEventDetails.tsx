@@ -7,7 +7,7 @@ import { SlidingPanel, type SlidingPanelHandle } from '../../components/sheets/S
 import { ScreenDimension } from '../../components/styles/sizes';
 import { isIOS } from '../../core/config/AppConfig';
 import { navigation } from '../../core/navigation/navigation';
-import type { ParamsOf } from '../../core/navigation/RouteParams';
+import type { ParamsOf } from '../../core/navigation/RouteParamKeys';
 import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';

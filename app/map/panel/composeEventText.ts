@@ -1,4 +1,4 @@
-import { formatTimeWithYear, type ServiceTime } from '../../core/utils/shownTimes';
+import { formatTimeWithYear, type ServiceTime } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { AlertTypes, type EventSelection } from '../types';
 

@@ -1,5 +1,5 @@
+import { convertUnixTimestamp, type ServiceTime } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
-import { convertUnixTimestamp, type ServiceTime } from '../../core/utils/shownTimes';
 
 const timeOf = (time?: ServiceTime): number => (time ? dayjs.utc(convertUnixTimestamp(time)).valueOf() : 0);
 

@@ -4,7 +4,7 @@ import { phone } from '../../../test/phone';
 import { WithStore } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { LocationService } from '../../core/location/LocationService';
-import { restoreSettings } from '../../core/settings/restoreSettings';
+import { restoreSettings } from '../../core/settings/settingsService';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import { sendLocation } from '../../risk-intelligence/profile/sendLocation';
 import { loadEvents } from './loadEvents';

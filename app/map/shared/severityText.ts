@@ -1,6 +1,7 @@
 import { localeStrings } from '../../localization/localeStrings';
 
-const keys = {
+/** The catalog's words, by what the services write. */
+const RiskSeverityTexts = {
   low: 'LowSeverityText',
   minor: 'LowSeverityText',
   moderate: 'ModerateSeverityText',
@@ -13,6 +14,7 @@ const keys = {
 
 /** How bad an event is, in a word; nothing for one that nobody has rated. */
 export const severityText = (severity = ''): string | undefined => {
-  const key = keys[severity.toLowerCase() as keyof typeof keys] as (typeof keys)['low'] | undefined;
+  const key = RiskSeverityTexts[severity.toLowerCase() as keyof typeof RiskSeverityTexts] as
+    (typeof RiskSeverityTexts)['low'] | undefined;
   return key && localeStrings[key];
 };

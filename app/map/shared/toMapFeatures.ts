@@ -1,5 +1,5 @@
+import { formatTimeWithYearForMap, type ServiceTime } from '../../core/utils/dateTimeUtils';
 import { getAverageCoordinate, type LngLat } from '../../core/utils/geodesy';
-import { formatTimeWithYearForMap, type ServiceTime } from '../../core/utils/shownTimes';
 import { EventIconsNew, EventMarkers } from '../markers/EventIcons';
 import { SeverityColors } from '../markers/SeverityColors';
 import {

@@ -8,7 +8,7 @@ import { globalBaseUrls } from '../../core/config/HostUrl';
 import { setEnvironmentUrls } from '../../core/config/setEnvironmentUrls';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
-import { restoreSettings } from '../../core/settings/restoreSettings';
+import { restoreSettings } from '../../core/settings/settingsService';
 import { ArdenixHubMenuScreen } from './ArdenixHubMenuScreen';
 import { DevelopmentMenuScreen } from './DevelopmentMenuScreen';
 

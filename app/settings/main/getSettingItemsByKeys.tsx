@@ -14,7 +14,7 @@ import {
   changeSetting_GhostingLocation,
   changeSetting_LocationReporting,
   changeSetting_PreciseLocation,
-} from '../../core/settings/changeSettings';
+} from '../../core/settings/settingsService';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk, RootState } from '../../core/store/types';

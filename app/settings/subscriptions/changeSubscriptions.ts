@@ -1,5 +1,5 @@
 import type { WeatherSubscriptions } from '../../core/config/WeatherSubscriptions';
-import { changeSetting_Subscriptions } from '../../core/settings/changeSettings';
+import { changeSetting_Subscriptions } from '../../core/settings/settingsService';
 import type { AppThunk } from '../../core/store/types';
 import { createLock } from '../../core/utils/createLock';
 

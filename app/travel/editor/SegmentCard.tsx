@@ -6,8 +6,8 @@ import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { formatClockTime } from '../../core/utils/dateTimeUtils';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
-import { formatClockTime } from '../../core/utils/shownTimes';
 import { localeStrings } from '../../localization/localeStrings';
 import { readTripTime } from '../shared/readTripTime';
 import {

@@ -11,8 +11,8 @@ import { Text } from '../../../components/text/Text';
 import { Constants } from '../../../core/config/Constants';
 import type { AppThunk } from '../../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
+import { convertUnixTimestamp, formatTimestamp } from '../../../core/utils/dateTimeUtils';
 import type { LngLat } from '../../../core/utils/geodesy';
-import { convertUnixTimestamp, formatTimestamp } from '../../../core/utils/shownTimes';
 import { localeStrings } from '../../../localization/localeStrings';
 import {
   setCountryEventsCountRI,

@@ -18,9 +18,9 @@ import { handlerRiskData, handlerRiskDetails } from '../weatherReducer';
 import { ReportSheet } from './ReportSheet';
 import { RiskPill } from './RiskPill';
 import { getSections, listCityRisks, listCountryRisks } from './riskRows';
-import { countryRiskSeverityColors, riskCategories } from './riskTables';
+import { countryRiskSeverityColors, RiskCategoryTexts, RiskIcons } from './riskTables';
 
-const nameOf = ({ category = '' }: Partial<RiskRow>): string => riskCategories[category]?.name() ?? category;
+const nameOf = ({ category = '' }: Partial<RiskRow>): string => RiskCategoryTexts[category]?.() ?? category;
 
 interface RowProps {
   risk: RiskRow;
@@ -30,7 +30,7 @@ interface RowProps {
 
 const RiskListRow = ({ risk, index, onPress }: RowProps) => {
   const { category, risk_level: level } = risk;
-  const icon = riskCategories[category]?.icon();
+  const icon = RiskIcons[category]?.();
   const color = countryRiskSeverityColors[level?.toLowerCase() ?? ''];
   return (
     <Touchable

@@ -4,28 +4,36 @@ import { SVGImageAssets } from '../../../components/styles/SVGImageAssets';
 import { localeStrings } from '../../../localization/localeStrings';
 import { EventCardIcons } from '../../markers/EventCardIcons';
 
-interface Category {
-  name: () => string;
-  icon: () => ImageSourcePropType | undefined;
-}
+/** What the rows of the risks card are called. */
+export const RiskCategoryTexts: Readonly<Record<string, () => string>> = {
+  conflict: () => localeStrings.RiskConflictText,
+  crime: () => localeStrings.RiskCrimeText,
+  political: () => localeStrings.RiskPoliticalText,
+  terrorism: () => localeStrings.RiskTerrorismText,
+  unrest: () => localeStrings.RiskUnrestText,
+  natural: () => localeStrings.RiskNaturalText,
+  health: () => localeStrings.RiskHealthText,
+  travel: () => localeStrings.RiskTravelText,
+  safety: () => localeStrings.riskSafetyText,
+  arrival: () => localeStrings.riskArrivalText,
+  calendar: () => localeStrings.riskCalendarText,
+  getting_around: () => localeStrings.riskGettingAroundText,
+};
 
-/** What the rows of the risks card are called, and what stands before them. */
-export const riskCategories: Readonly<Record<string, Category>> = {
-  conflict: { name: () => localeStrings.RiskConflictText, icon: () => EventCardIcons.MilitaryAction },
-  crime: { name: () => localeStrings.RiskCrimeText, icon: () => EventCardIcons.CriminalActivity },
-  political: { name: () => localeStrings.RiskPoliticalText, icon: () => EventCardIcons.GovtFacility },
-  terrorism: { name: () => localeStrings.RiskTerrorismText, icon: () => EventCardIcons.Bombing },
-  unrest: { name: () => localeStrings.RiskUnrestText, icon: () => EventCardIcons.Protest },
-  natural: { name: () => localeStrings.RiskNaturalText, icon: () => EventCardIcons.Earthquake },
-  health: { name: () => localeStrings.RiskHealthText, icon: () => EventCardIcons.Epidemic },
-  travel: { name: () => localeStrings.RiskTravelText, icon: () => EventCardIcons.RoadAccident },
-  safety: { name: () => localeStrings.riskSafetyText, icon: () => EventCardIcons.GenericAlert },
-  arrival: { name: () => localeStrings.riskArrivalText, icon: () => EventCardIcons.Airport },
-  calendar: { name: () => localeStrings.riskCalendarText, icon: () => SVGImageAssets.CalendarWhite.source() },
-  getting_around: {
-    name: () => localeStrings.riskGettingAroundText,
-    icon: () => EventCardIcons.RailStation,
-  },
+/** What stands before them. */
+export const RiskIcons: Readonly<Record<string, () => ImageSourcePropType | undefined>> = {
+  conflict: () => EventCardIcons.MilitaryAction,
+  crime: () => EventCardIcons.CriminalActivity,
+  political: () => EventCardIcons.GovtFacility,
+  terrorism: () => EventCardIcons.Bombing,
+  unrest: () => EventCardIcons.Protest,
+  natural: () => EventCardIcons.Earthquake,
+  health: () => EventCardIcons.Epidemic,
+  travel: () => EventCardIcons.RoadAccident,
+  safety: () => EventCardIcons.GenericAlert,
+  arrival: () => EventCardIcons.Airport,
+  calendar: () => SVGImageAssets.CalendarWhite.source(),
+  getting_around: () => EventCardIcons.RailStation,
 };
 
 /** The level of a risk, by its lower-case word. */

@@ -3,9 +3,12 @@ import { startApp } from '../../../test/startApp';
 import type { BrandWord } from '../config/Constants';
 import { noWeatherSubscriptions } from '../config/WeatherSubscriptions';
 import { currentStore } from '../store/currentStore';
-import { changeSetting_AllowCommunityBasedEvents, changeSetting_Subscriptions } from './changeSettings';
 import { isCommunityEventOn } from './isCommunityEventOn';
-import { restoreSettings } from './restoreSettings';
+import {
+  changeSetting_AllowCommunityBasedEvents,
+  changeSetting_Subscriptions,
+  restoreSettings,
+} from './settingsService';
 
 /** A start that finds this on the phone, beside what the last one has left. */
 const restore = async (stored: Record<string, string> = {}, brand?: BrandWord) => {

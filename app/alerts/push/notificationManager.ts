@@ -25,7 +25,7 @@ const onTap = async (notification: TappedNotification): Promise<void> => {
 let lastTap: Promise<unknown> | undefined;
 
 /** Prepares the phone's notifications; runs when the script starts. */
-export const initPushNotification = (): void => {
+const initPushNotification = (): void => {
   void attempt('NOTIFICATION: channel', () => localNotifications.createChannel(notificationChannel));
   localNotifications.onTap((notification) => {
     lastTap = attempt('NOTIFICATION: tap', () => onTap(notification));
@@ -33,7 +33,7 @@ export const initPushNotification = (): void => {
 };
 
 /** What a tap that has started the application wants to see, so that the start can begin with it. */
-export const screenOfTap: Ports['screenOfTap'] = async () => {
+const screenOfTap: Ports['screenOfTap'] = async () => {
   if (!lastTap) return undefined;
   await lastTap;
   const { takeWish } = await loadTapHandler();
@@ -41,7 +41,7 @@ export const screenOfTap: Ports['screenOfTap'] = async () => {
 };
 
 /** The phone may start the script only to run one of these: no screen is there then. */
-export const initBackgroundHandler = (): void => {
+const initBackgroundHandler = (): void => {
   pushMessaging.setBackgroundHandler(async (message) => {
     const { handleBackgroundMessage } = await import('./onMessage');
     await handleBackgroundMessage(message);
@@ -94,11 +94,20 @@ const resumeGeofencing = async (): Promise<void> => {
   await GeoFenceService.addGeoLocationListeners();
 };
 
-export const subscribeNotifications = (): void => {
+const subscribe = (): void => {
   listen();
   removeErrorListener = pushMessaging.onRegistrationError(({ name }) => log('PUSH', 'not registered', name));
   void attempt('GEOFENCE', resumeGeofencing);
   void attempt('PUSH: token', resumeTokenReport);
 };
 
-export const unSubscribeNotifications = (): void => removeErrorListener?.();
+const unSubscribe = (): void => removeErrorListener?.();
+
+/** Connects the application with the phone's notifications and its push messages. */
+export const notificationManager = {
+  initPushNotification,
+  initBackgroundHandler,
+  subscribe,
+  unSubscribe,
+  screenOfTap,
+};

@@ -4,10 +4,35 @@ import { phone } from '../../test/phone';
 import { userSetWorkSpace } from '../auth/shared/loginReducer';
 import { currentStore } from '../core/store/currentStore';
 import { joinFeatures } from '../start/joinFeatures';
-import { doneCodeSelection } from './doneCodeSelection';
 import { defaultLanguage } from './languageCodeReducer';
 import { languageList } from './languageList';
+import { doneCodeSelection, matchLanguage, normaliseLocale } from './languageService';
 import { localeStrings } from './localeStrings';
+
+it.each([
+  ['en_US', 'US'],
+  ['en_US_POSIX', 'US'],
+  ['en_AU', 'GB'],
+  ['en', 'GB'],
+  ['fr_BE', 'FR'],
+  ['fr_CA', 'CA'],
+  ['pt', 'PT'],
+  ['pt_BR', 'BR'],
+  ['es_US', 'ES'],
+  ['zh_Hant_TW', 'TW'],
+  ['zh_Hans_SG', 'CN'],
+  ['zh_HK', 'CN'],
+  ['ko-Kore_KR', 'KR'],
+  ['ar_EG', 'AE'],
+  ['ar', 'AE'],
+  ['de_DE@calendar=gregorian', 'DE'],
+  ['nn_NO', 'US'],
+  ['uk_UA', 'US'],
+  ['', 'US'],
+  [null, 'US'],
+])('a phone set to %s finds the row %s', (identifier, code) => {
+  expect(matchLanguage(normaliseLocale(identifier)).code).toBe(code);
+});
 
 const choose = (code?: string, isInitial = false) =>
   currentStore.dispatch(

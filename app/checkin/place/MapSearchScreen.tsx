@@ -93,7 +93,7 @@ const Content = ({ picking, pin, hasSearch, isBusy, children }: Props) => {
 };
 
 /** A place on a map, with its address below it. Closing it leads home. */
-export const PlaceScreen = (props: Props) => (
+export const MapSearchScreen = (props: Props) => (
   <View style={styles.page}>
     <PageHeader
       title={props.title}

@@ -1,7 +1,6 @@
 import 'dayjs/locale/de';
 import 'dayjs/locale/en-gb';
 
-import { dayjs } from './dayjs';
 import {
   addTimeToDate,
   compareDates,
@@ -12,7 +11,8 @@ import {
   formatTimeStampForEventFeed,
   formatTimeWithYear,
   formatTimeWithYearForMap,
-} from './shownTimes';
+} from './dateTimeUtils';
+import { dayjs } from './dayjs';
 
 /** Wednesday; a service writes the same moment in UTC, without a zone. */
 const now = new Date(2025, 0, 15, 14, 30, 20);

@@ -9,7 +9,7 @@ import type { ScreenToNavigate, WebPageParams } from '../../auth/types';
 import type { SentrelDraft } from '../../checkin/types';
 import type { Picture } from '../../platform/device/pictures.types';
 import type { ContactProfile } from '../../settings/types';
-import type { ServiceTime } from '../utils/shownTimes';
+import type { ServiceTime } from '../utils/dateTimeUtils';
 import type { ScreenName } from './screenNames';
 
 /** A screen's header and its way in; any route can carry them. */
@@ -45,7 +45,7 @@ interface MapParams {
 }
 
 /** What each screen can be given. A screen that isn't listed takes the common parameters alone. */
-export interface RouteParams {
+export interface RouteParamKeys {
   AlertDetail: {
     alertId: AlertId;
     /** The answers as the list knew them. */
@@ -117,7 +117,7 @@ export interface RouteParams {
 }
 
 export type ParamsOf<Name extends ScreenName> = Omit<CommonParams, keyof Own<Name>> & Own<Name>;
-type Own<Name extends ScreenName> = Name extends keyof RouteParams ? RouteParams[Name] : object;
+type Own<Name extends ScreenName> = Name extends keyof RouteParamKeys ? RouteParamKeys[Name] : object;
 
 /** The parameters after a screen's name; they may be left out where none is needed. */
 export type ParamsAfter<Name extends ScreenName> =

@@ -1,15 +1,61 @@
+import { Constants } from '../core/config/Constants';
 import { StorageKeys } from '../core/config/StorageKeys';
 import { ports } from '../core/ports';
 import { readStoredJson } from '../core/settings/readStoredJson';
 import type { AppThunk } from '../core/store/types';
 import { deviceLocale } from '../platform/device/deviceLocale';
 import { keyValueStorage } from '../platform/storage/keyValueStorage';
-import { defaultLanguage, doneLanguageCode } from './languageCodeReducer';
+import { defaultLanguage, doneLanguageCode, loadLanguageCodes } from './languageCodeReducer';
 import { isArabic, languageList } from './languageList';
 import { localeStrings } from './localeStrings';
-import { setDeviceLocalisation, setLanguage } from './setLanguage';
 import { setLanguageForTimeFunctions } from './setLanguageForTimeFunctions';
 import type { LanguageEntry, LocaleCode } from './types';
+
+const firstStartingWith = (start: string): LanguageEntry | undefined =>
+  languageList.find((entry) => entry.localeCode.startsWith(start));
+
+/** The row for a phone's locale: the same region, else the same language, else English (US). */
+export const matchLanguage = (deviceLocale: string): LanguageEntry => {
+  const [language] = deviceLocale.split('_');
+  const match = language ? (firstStartingWith(deviceLocale) ?? firstStartingWith(language)) : undefined;
+  return match ?? languageList.find((entry) => entry.code === defaultLanguage.code) ?? defaultLanguage;
+};
+
+// Phones name these languages by their script or with further parts. The first match counts.
+const known: [part: string, locale: string][] = [
+  ['hans', 'zh_CN'],
+  ['hant', 'zh_TW'],
+  ['ko-kore', 'ko_KR'],
+  ['en_us', 'en_US'],
+  ['ar_', 'ar_AE'],
+];
+
+/** "zh_Hant_HK" becomes "zh_TW", "de_DE@calendar=gregorian" becomes "de_DE". */
+export const normaliseLocale = (identifier: string | null): string => {
+  const [locale] = (identifier ?? '').split('@');
+  if (!locale) return Constants.DEFAULT_LOCALE_CODE;
+  return known.find(([part]) => locale.toLowerCase().includes(part))?.[1] ?? locale;
+};
+
+/** Stores the phone's locale and returns it. */
+export const setDeviceLocalisation = async (): Promise<string> => {
+  const locale = normaliseLocale(deviceLocale.localeIdentifier());
+  await keyValueStorage.set(StorageKeys.DEVICE_LOCALE, locale);
+  return locale;
+};
+
+/** The language of the phone. */
+export const setLanguage = async (): Promise<LanguageEntry> => matchLanguage(await setDeviceLocalisation());
+
+/** The locale that the portal's pages understand. */
+export const getLocateCode = ({ webLocaleCode }: LanguageEntry): string =>
+  languageList.some((entry) => entry.webLocaleCode === webLocaleCode) && webLocaleCode
+    ? webLocaleCode
+    : Constants.DEFAULT_LOCALE_CODE;
+
+export const getLanguageCodes = (): AppThunk => (dispatch) => {
+  dispatch(loadLanguageCodes(languageList));
+};
 
 /** Stores whether the language in force runs from right to left. Nothing before the phone's locale is known. */
 const checkLanguageDirection = async (): Promise<'true' | 'false' | undefined> => {
