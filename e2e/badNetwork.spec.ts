@@ -93,7 +93,7 @@ test('alerts can be read without a network, and answered as soon as there is one
   await phone.evaluate(() => window.phone.tapNotification(0));
   await expect(message).toHaveText('Go upstairs');
 
-  await byId(phone, 'imgBottomNavHome').click();
+  await byId(phone, 'imgBottomNavInbox').click();
   await expect(offlineTitle).toBeVisible();
   await leaveOffline.click();
   await expect(message).toHaveText('Go upstairs');

@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
+import { dashboard } from './screens/dashboard';
+import { offline } from './screens/offline';
+import { sos } from './screens/safety';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
 
@@ -103,6 +106,35 @@ test('services that fail at the start leave the person at home', async ({ phone,
   await startSignedIn(phone, backEnd);
   await expect(home(phone)).toBeVisible();
   await expect(phone.getByText('No Alerts require your immediate attention.')).toBeHidden();
+});
+
+test('a start without a network leads home: its SOS works, and the cards say what they lack', async ({
+  phone,
+  backEnd,
+}) => {
+  await startSignedIn(phone, backEnd);
+  await phone.addInitScript(() => {
+    Object.defineProperty(navigator, 'onLine', { configurable: true, value: false });
+  });
+  await phone.route('**/services/**', (route) => route.abort());
+  await phone.reload();
+  await expect(offline(phone).banner).toBeVisible();
+  await expect(byId(phone, 'txtLoadFailedDescription')).toHaveText(
+    'Your device is not connected to a network.',
+  );
+  await byId(phone, 'imgBottomNavInbox').click();
+  await expect(offline(phone).title).toBeVisible();
+  await offline(phone).back.click();
+  await sos(phone).swipe();
+  await expect(sos(phone).dialog).toBeVisible();
+
+  await phone.unroute('**/services/**');
+  await phone.evaluate(() => {
+    Object.defineProperty(navigator, 'onLine', { configurable: true, value: true });
+    window.dispatchEvent(new Event('online'));
+  });
+  await sos(phone).cancel.click();
+  await expect(dashboard(phone).newAlert).toBeVisible();
 });
 
 test.describe('another brand', () => {

@@ -9,6 +9,7 @@ import { signInEntry } from '../core/navigation/navigation';
 import type { ScreenRoute } from '../core/navigation/ScreenEntry';
 import { screenNames } from '../core/navigation/screenNames';
 import { loadScreen, screenRegistry } from '../core/navigation/screenRegistry';
+import { connectionManager } from '../core/network/connectionManager';
 import { loadTransport } from '../core/network/HttpClient';
 import { ports } from '../core/ports';
 import { openSent } from '../core/sent/sent';
@@ -72,6 +73,8 @@ const openConsole = async (): Promise<ScreenRoute> => {
 };
 
 const findHome = async (): Promise<ScreenRoute> => {
+  // Neither the portal's form nor the console shows anything without a network. Home still calls for help.
+  if (!connectionManager.isNetworkConnected) return { name: screenNames.Dashboard };
   // A traveller's registration ends with the profile, also after a restart in the middle of it.
   if (await storedFlag.read(StorageKeys.IS_REGISTRATION_IN_PROGRESS))
     return { name: screenNames.EditProfile, params: { fromScreen: Constants.REGISTRATION_SCREEN } };

@@ -85,6 +85,17 @@ it('asks a traveller again for the profile that completes the registration', asy
   expect(screens).toMatchObject([{ name: 'EditProfile', params: { fromScreen: 'REGISTRATION_SCREEN' } }]);
 });
 
+it('leads home without a network, where nothing else could be shown', async () => {
+  await startApp({ person: 'sam' });
+  phone.storage.set('IS_REGISTRATION_IN_PROGRESS', 'true');
+  phone.storage.set('USER_TYPE', 'INITIATOR');
+  phone.isConnected = false;
+  const { names, finish } = await launch();
+  expect(names).toEqual(['Dashboard']);
+  phone.setNetwork(true);
+  await finish();
+});
+
 const done = { NOTIFICATION_ONBOARDING_DONE: 'true', LOCATION_ONBOARDING_DONE: 'true' };
 const sameVersion = { FIRST_INSTALL_KEY: '5.1.1.1_AP1A.240305.019' };
 

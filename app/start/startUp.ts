@@ -1,3 +1,4 @@
+import { loadPerson } from '../auth/shared/goHome';
 import { setEnvironmentUrls } from '../core/config/setEnvironmentUrls';
 import { appStateManager } from '../core/lifecycle/appStateManager';
 import { devicePermissionManager } from '../core/location/devicePermissionManager';
@@ -5,9 +6,8 @@ import { authorizationManager } from '../core/network/authorizationManager';
 import { connectionManager } from '../core/network/connectionManager';
 import { ports } from '../core/ports';
 import { followSent, restoreSent, resumeSent } from '../core/sent/sent';
-import { restoreSettings, restoreUsersSettings } from '../core/settings/settingsService';
+import { restoreSettings } from '../core/settings/settingsService';
 import { currentStore } from '../core/store/currentStore';
-import { loadPermissions } from '../core/store/loadPermissions';
 import type { RootState } from '../core/store/types';
 import { untilState } from '../core/store/untilState';
 import { attempt } from '../core/utils/attempt';
@@ -36,15 +36,6 @@ const reportMs = 500;
 const contentMs = 3000;
 /** Until the content is drawn. */
 const settleMs = 200;
-
-/** What the service lets the person do now. Until then it is what it was at the last start. */
-const loadRights = async (): Promise<void> => {
-  const { dispatch } = currentStore;
-  await step('menu permissions', () => dispatch(loadPermissions()));
-  await step('features', () => ports.checkPermissions());
-  if (authorizationManager.jwtToken) await step('risk intelligence', () => dispatch(ports.getProfileRI()));
-  await step('personal settings', () => dispatch(restoreUsersSettings()));
-};
 
 /**
  * Everything from the launch on, in this order. A step that fails is logged, and the next one runs.
@@ -83,7 +74,9 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   void step('sign-outs', () => ports.reportSignOuts());
   await step('push token', () => devicePermissionManager.getNotificationPermissions());
   await step('user agent', async () => ports.setUserAgent(await applicationInfo.webUserAgent()));
-  if (getState().loginReducer.isLoggedIn) await loadRights();
+  // Until then the person may do what they could at the last start.
+  if (getState().loginReducer.isLoggedIn) await step('features', () => ports.checkPermissions());
+  if (getState().loginReducer.isLoggedIn) await step('person', () => dispatch(loadPerson()));
   if (getState().loginReducer.isLoggedIn) void step('what was sent', () => dispatch(resumeSent()));
   await step('store version', setAppStoreVersions);
   log('START-UP', 'done');

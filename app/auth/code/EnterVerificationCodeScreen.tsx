@@ -19,6 +19,7 @@ import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { useUnlessLeft } from '../kit/useUnlessLeft';
 import { type SignUpOutcome, userSignup } from '../registration/userSignup';
+import { goHome } from '../shared/goHome';
 import { disableValidateBtn, loginUser } from '../shared/loginReducer';
 import { logout } from '../shared/logout';
 import { loginWithCode, type SignInOutcome } from './loginWithCode';
@@ -64,7 +65,7 @@ const useEnterCode = (navigation: ScreenNavigation) => {
     if (!isHere()) return;
     if (result === 'noReply') lostCode.current = code;
     setOutcome(result === 'refused' && code === lostCode.current ? 'usedUp' : result);
-    if (result === 'signedIn') navigation.resetRootToTabBar();
+    if (result === 'signedIn') dispatch(goHome());
     if (result === 'registered') openAfterRegistration(navigation);
   };
   const forgetOutcome = () => {

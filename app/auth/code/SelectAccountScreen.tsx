@@ -11,17 +11,18 @@ import { Margin } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
-import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
+import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { LoginHeaderView, LogoView } from '../kit/SignInPage';
+import { goHome } from '../shared/goHome';
 import { deleteAccountList, enterAccount } from '../shared/storeLoginData';
 import { resetAccounts } from '../state/selectAccountReducer';
 import type { LoginAccount } from '../types';
 
-const useAccountChoice = (navigation: ScreenNavigation) => {
+const useAccountChoice = () => {
   const dispatch = useAppDispatch();
   const isOffline = useIsOffline();
   const accounts = useAppSelector((state) => state.selectAccountReducer.accounts) ?? [];
@@ -42,7 +43,7 @@ const useAccountChoice = (navigation: ScreenNavigation) => {
     if (!chosen) return;
     if (isOffline) return setProblem('noReply');
     hasEntered.current = await dispatch(enterAccount(chosen, Constants.RECIPIENT)).catch(() => false);
-    if (hasEntered.current) navigation.resetRootToTabBar();
+    if (hasEntered.current) dispatch(goHome());
     else setProblem('failed');
   };
   const [enterOnce, isBusy] = useSingleRun(enter);
@@ -54,7 +55,7 @@ const Divider = () => <View style={styles.divider} />;
 /** For people who belong to several organisations: one of their accounts is signed in. */
 export const SelectAccountScreen = ({ navigation }: ScreenProps<'SelectAccount'>) => {
   const { bottom } = useScreenInsets();
-  const { accounts, chosen, choose, enter, isBusy, problem, setProblem } = useAccountChoice(navigation);
+  const { accounts, chosen, choose, enter, isBusy, problem, setProblem } = useAccountChoice();
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
       <LoginHeaderView onBackPress={navigation.goBack} />

@@ -1,5 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
-
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -26,7 +24,6 @@ it('signs a person with one account in, to receive alerts', async () => {
   expect(phone.storage.get('IS_LOGGED_IN')).toBe('true');
   expect(JSON.parse(phone.storage.get('USER_DETAILS') ?? '')).toMatchObject({ id: 'c-17' });
   expect(app.getState().permissionsReducer.featurePermissions.isSOSOn).toBe(true);
-  await waitFor(async () => expect(await app.requests('/sos/emergencyNumbers/version')).toHaveLength(1));
 });
 
 it('lets a person with several accounts choose, and stores no token before', async () => {

@@ -6,7 +6,6 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { showHideLoader } from '../../core/store/appReducer';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
-import { updateEmergencyList } from '../../safety/shared/updateEmergencyList';
 import { LoginApiService } from '../api/LoginApiService';
 import { disableValidateBtn, loginUser } from '../shared/loginReducer';
 import { enterAccount, keepAccountList } from '../shared/storeLoginData';
@@ -47,7 +46,7 @@ const handleLoginResponse =
 
 const tryCode =
   (code: string): AppThunk<Promise<SignInOutcome>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const isSameSession = authorizationManager.watchSession();
     const reply = await LoginApiService.login(code);
     if (!isSameSession()) return 'failed';
@@ -57,10 +56,7 @@ const tryCode =
       log('Verification code: Login failed', status);
       return status === HttpStatusCode.BAD_REQUEST ? 'refused' : 'failed';
     }
-    const outcome = await dispatch(handleLoginResponse(data.result));
-    // The person is in: slow numbers keep nobody from the first screen.
-    if (getState().permissionsReducer.featurePermissions.isSOSOn) void updateEmergencyList();
-    return outcome;
+    return dispatch(handleLoginResponse(data.result));
   };
 
 /** Signs a person in by the code that they received. Never fails: the result says how it went. */

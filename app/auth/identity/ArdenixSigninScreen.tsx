@@ -22,6 +22,7 @@ import { SignInFooter } from '../kit/SignInFooter';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { useUnlessLeft } from '../kit/useUnlessLeft';
 import { takeBackSignIn } from '../portal/pickUpToken';
+import { goHome } from '../shared/goHome';
 import { setUsername } from '../shared/loginReducer';
 import { sessionExpiration } from '../shared/sessionExpiration';
 import { setInitialState } from '../state/ardenixReducer';
@@ -61,7 +62,7 @@ const useSignIn = (props: ScreenProps<'ArdenixSignin'>) => {
     );
     if (outcome !== 'signedIn') return setProblem(outcome);
     sessionExpiration.setSessionExpiration(false);
-    return props.navigation.resetRootToTabBar();
+    return dispatch(goHome());
   });
   const isFilled = Boolean(username.trim() && password);
   const form = { username, changeUsername, password, changePassword, isRemembered, remember, isFilled };

@@ -5,6 +5,7 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import type { BrandWord } from '../../core/config/Constants';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { goHome } from '../shared/goHome';
 import { setVynInfo } from '../state/vynReducer';
 import type { ScreenToNavigate } from '../types';
 import { openHome, pickUpToken, takeBackSignIn } from './pickUpToken';
@@ -49,6 +50,11 @@ it('has a new traveller complete the profile first', async () => {
     { screen: 'EditProfile', params: { fromScreen: 'REGISTRATION_SCREEN' } },
   ]);
   expect(phone.storage.get('VYN_USER_CONTACT_ID')).toBe('c-9');
+  // Home has all that it has after any other sign-in.
+  const isKnown = () => app.getState().profileRIReducer.accountBelongsToRI;
+  expect(isKnown()).toBe(false);
+  app.dispatch(goHome());
+  await waitFor(() => expect(isKnown()).toBe(true));
 });
 
 it.each([

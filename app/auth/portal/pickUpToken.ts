@@ -4,16 +4,15 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenName } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { ports } from '../../core/ports';
 import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
-import { restoreUsersSettings } from '../../core/settings/settingsService';
 import { featureManager } from '../../core/store/featureManager';
 import { loadPermissions } from '../../core/store/loadPermissions';
 import type { AppThunk } from '../../core/store/types';
-import { attempt, attemptEach } from '../../core/utils/attempt';
+import { attempt } from '../../core/utils/attempt';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { getContactId } from '../shared/getContactId';
+import { goHome, loadPerson } from '../shared/goHome';
 import { leavePortal, setAuthView, setUserType } from '../shared/loginReducer';
 import { logout } from '../shared/logout';
 import { setCitizenRecipient } from '../shared/setCitizenRecipient';
@@ -41,15 +40,15 @@ export const openHome =
     }
     dispatch(setAuthView(true));
     await storedFlag.write(StorageKeys.IS_AUTH_VIEW, true);
-    if (!featureManager.IsHVApp) {
+    if (featureManager.IsHVApp) {
+      // Senders are at home on the page where they are.
+      void dispatch(loadPerson());
+    } else {
       await dispatch(setCitizenRecipient());
-      navigation.resetRootToTabBar();
+      dispatch(goHome());
     }
     if (screenToNavigate) await dispatch(goBackTo(screenToNavigate));
-    return void attemptEach('PORTAL', [
-      () => dispatch(ports.getProfileRI()),
-      () => dispatch(restoreUsersSettings()),
-    ]);
+    return undefined;
   };
 
 /** Leaves nothing of a sign-in that came to nothing, neither on the phone nor on the pages. */

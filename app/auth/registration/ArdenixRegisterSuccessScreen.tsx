@@ -8,9 +8,9 @@ import { Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
+import { goHome } from '../shared/goHome';
 import { clearRegistrationInfo } from '../state/ardenixReducer';
 import { forgetNewPerson, openSignIn } from './leaveRegistration';
 
@@ -18,7 +18,7 @@ import { forgetNewPerson, openSignIn } from './leaveRegistration';
  * The end of a registration. The new person signs in on the portal's page next. Whom that page has sent here to complete
  * the profile is signed in already.
  */
-export const ArdenixRegisterSuccessScreen = ({ navigation }: ScreenProps<'ArdenixRegisterSuccess'>) => {
+export const ArdenixRegisterSuccessScreen = () => {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
   const { bottom } = useScreenInsets();
@@ -26,10 +26,7 @@ export const ArdenixRegisterSuccessScreen = ({ navigation }: ScreenProps<'Ardeni
     dispatch(clearRegistrationInfo());
     if (!isSignedIn) void forgetNewPerson();
   }, [dispatch, isSignedIn]);
-  const goOn = () => {
-    if (isSignedIn) navigation.resetRootToTabBar();
-    else dispatch(openSignIn());
-  };
+  const goOn = () => dispatch(isSignedIn ? goHome() : openSignIn());
   return (
     <ScrollView
       style={styles.page}

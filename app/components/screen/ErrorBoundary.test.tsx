@@ -1,7 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
+import { render } from '../../../test/render';
 import { FailedScreen } from '../../shell/FailedScreen';
+import { joinFeatures } from '../../start/joinFeatures';
 import { ErrorBoundary } from './ErrorBoundary';
 
 const draw = jest.fn();
@@ -26,6 +28,7 @@ const page = () => (
 );
 
 beforeEach(() => {
+  joinFeatures();
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   jest.spyOn(console, 'log').mockImplementation(() => undefined);

@@ -6,18 +6,23 @@ import { useSingleRun } from '../buttons/DisableDoubleTap';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { Text } from '../text/Text';
 import { EmptyView } from './EmptyView';
+import { useIsOffline } from './OfflineBanner';
 
 interface Props {
   /** Resolves when the new attempt has ended: until then the button rests. */
   onRetry: () => unknown;
+  /** In place of the usual words about a failure. */
   text?: string;
   /** For a card of the home screen: small, without the picture. */
   isInCard?: boolean;
 }
 
 /** Something could not be loaded. It says so and offers to try again; nothing else may look like an empty list. */
-export const LoadFailed = ({ onRetry, text = localeStrings.genericErrorMessage, isInCard }: Props) => {
+export const LoadFailed = ({ onRetry, isInCard, ...props }: Props) => {
   const [retry, isBusy] = useSingleRun(onRetry);
+  const { offlineText, genericErrorMessage } = localeStrings;
+  const reason = useIsOffline() ? offlineText : genericErrorMessage;
+  const { text = reason } = props;
   const button = (
     <Button
       automationId="LoadAgain"

@@ -43,9 +43,11 @@ export const dispatchNavigation = (action: NavigationAction): void =>
  * The choice between the signed-in and the signed-out side. Dropped, it would leave a person on a screen that leads
  * nowhere: the offline screen makes up for it, and so does the first drawing, as a start may find its session ended.
  */
-export const dispatchRootReset = (action: NavigationAction): void => {
-  droppedRootReset = connectionManager.isNetworkConnected && navigationRef.isReady() ? undefined : action;
-  dispatchNavigation(action);
+export const dispatchRootReset = (action: NavigationAction, worksOffline = false): void => {
+  const isPossible = worksOffline || connectionManager.isNetworkConnected;
+  droppedRootReset = isPossible && navigationRef.isReady() ? undefined : action;
+  if (isPossible) send(action);
+  else dispatchNavigation(action);
 };
 
 /** The screen below the offline screen is the wrong one: the choice of side has to be made up for first. */

@@ -5,6 +5,7 @@ import { AppConfig } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { globalBaseUrls } from '../config/HostUrl';
 import { WebViewConstants } from '../config/WebViewConstants';
+import { connectionManager } from '../network/connectionManager';
 import { ports } from '../ports';
 import { featureManager } from '../store/featureManager';
 import { createObservable } from '../utils/observable';
@@ -54,8 +55,12 @@ export const signInEntry = (): 'WorkSpace' | 'ArdenixWebChannel' | 'InvitationCo
   return featureManager.IsVynApp ? screenNames.InvitationCode : screenNames.WorkSpace;
 };
 
-/** What they show lies on the phone: the numbers of other countries for whoever calls for help, and the text of an alert. */
+/**
+ * What they show lies on the phone, or is worth the way without the rest: home with its SOS, the numbers of other countries
+ * for whoever calls for help, and the text of an alert.
+ */
 const offlineScreens: ReadonlySet<string> = new Set([
+  screenNames.Dashboard,
   screenNames.SOSCountryCode,
   screenNames.AlertDetail,
   screenNames.Offline,
@@ -64,19 +69,20 @@ const offlineScreens: ReadonlySet<string> = new Set([
 /** Whether a screen opens without a network, too. */
 export const worksOffline = (name = ''): boolean => offlineScreens.has(name);
 
+const moveTo = (name: string) => (worksOffline(name) ? dispatchInPlace : dispatchNavigation);
+
 const faded = (params?: object): AnyParams => ({ fadeAnimation: true, ...params });
 
 const reset = <Name extends ScreenName>(name: Name, ...[params]: ParamsAfter<Name>): void => {
   ports.resetMapCamera(screenTracking.currentScreen === screenNames.Dashboard);
   if (name === screenNames.LoginNavigator) bottomDrawerController.slideDown();
-  dispatchNavigation(resetTo(name, faded(params)));
+  moveTo(name)(resetTo(name, faded(params)));
 };
 
 const navigate = <Name extends ScreenName>(name: Name, ...after: ParamsAfter<Name>): void => {
   if (routesToReset.has(name)) return reset(name, ...after);
   if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name) return undefined;
-  const move = worksOffline(name) ? dispatchInPlace : dispatchNavigation;
-  return move(push(name, after[0]));
+  return moveTo(name)(push(name, after[0]));
 };
 
 /** Without a screen the dashboard opens. */
@@ -84,8 +90,9 @@ const resetRootToTabBar = <Name extends ScreenName = 'Dashboard'>(
   screen?: Name,
   ...[params]: ParamsAfter<Name>
 ): void => {
-  const target = nested(screen ?? screenNames.Dashboard, faded(params));
-  dispatchRootReset(resetTo(screenNames.BottomTabNavigator, target));
+  const name = screen ?? screenNames.Dashboard;
+  const target = nested(name, faded(params));
+  dispatchRootReset(resetTo(screenNames.BottomTabNavigator, target), worksOffline(name));
 };
 
 /** Without a screen the entry of the brand opens. */
@@ -107,6 +114,9 @@ const webTabParams = (tab: string, hideLoader?: boolean) => ({
 });
 
 const navigateWebTab = (tab: string, hideLoader?: boolean): void => {
+  // The console shows nothing then, but home still calls for help.
+  if (tab === WebViewConstants.WV_TAB_DASHBOARD && !connectionManager.isNetworkConnected)
+    return navigate(screenNames.Dashboard);
   if (featureManager.IsHVApp)
     navigate(screenNames.SenderDashboardWeb, {
       [Constants.WEBVIEW_NAVIGATION]: localeStrings.exitText,
@@ -142,8 +152,7 @@ export const navigation = {
   navigateWebTab,
   getParam,
   goBack: (): void => {
-    const move = worksOffline(screenTracking.currentScreen) ? dispatchInPlace : dispatchNavigation;
-    move(CommonActions.goBack());
+    moveTo(screenTracking.currentScreen)(CommonActions.goBack());
   },
   setParams: (params: object): void => dispatchInPlace(CommonActions.setParams(params)),
   dispatch: (action: NavigationAction): void => dispatchNavigation(action),

@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
+import { goHome } from '../../auth/shared/goHome';
 import { getAccountList, switchAccount } from '../../auth/shared/storeLoginData';
 import type { LoginAccount, UserDetails } from '../../auth/types';
 import { Button } from '../../components/buttons/Button';
@@ -47,7 +48,7 @@ const AccountList = ({ accounts, selectedAccount, onSelect }: AccountListProps) 
 );
 
 const fromStore = ({ networkReducer }: RootState) => ({ isConnected: networkReducer.isConnected === true });
-const connector = connect(fromStore, { switchAccount });
+const connector = connect(fromStore, { goHome, switchAccount });
 
 type Props = BaseProps & ScreenProps<'SwitchAccount'> & ConnectedProps<typeof connector>;
 
@@ -83,7 +84,7 @@ class SwitchAccountView extends BaseComponent<Props, State> {
     this.setState({ isSwitching: true });
     const isSwitched = await this.props.switchAccount(account).catch(() => false);
     this.setState({ isSwitching: false, hasFailed: !isSwitched });
-    if (isSwitched) this.props.navigation.resetRootToTabBar();
+    if (isSwitched) this.props.goHome();
   };
 
   override render() {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { goHome } from '../../auth/shared/goHome';
 import { logout } from '../../auth/shared/logout';
 import { SignOutDialog } from '../../auth/shared/SignOutDialog';
 import { Button } from '../../components/buttons/Button';
@@ -26,7 +27,7 @@ export const RegistrationExits = ({ navigation }: { navigation: ScreenNavigation
   });
   // Who has just registered has an account, and signs in with it.
   const goOn = () =>
-    isSignedIn ? navigation.resetRootToTabBar() : navigation.navigate(screenNames.ArdenixRegisterSuccess);
+    isSignedIn ? dispatch(goHome()) : navigation.navigate(screenNames.ArdenixRegisterSuccess);
   return (
     <View style={styles.row}>
       {isSignedIn && (

@@ -1,0 +1,32 @@
+import { navigation } from '../../core/navigation/navigation';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { ports } from '../../core/ports';
+import { restoreUsersSettings } from '../../core/settings/settingsService';
+import { loadPermissions } from '../../core/store/loadPermissions';
+import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { updateEmergencyList } from '../../safety/shared/updateEmergencyList';
+
+const step = (name: string, work: () => unknown): Promise<boolean> => attempt(`HOME: ${name}`, work);
+
+/** The settings need to know who the person is for risk intelligence. */
+const loadAccount = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (authorizationManager.jwtToken) await step('risk intelligence', () => dispatch(ports.getProfileRI()));
+  await step('personal settings', () => dispatch(restoreUsersSettings()));
+};
+
+/** What a person may do, and what their organisation offers them, beside all that the cards of the home screen load. */
+export const loadPerson = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { permissions, featurePermissions } = getState().permissionsReducer;
+  if (featurePermissions.isSOSOn) void updateEmergencyList();
+  // A portal's sign-in has waited for its menu.
+  const isMenuKnown = Object.keys(permissions).length > 0;
+  const menu = isMenuKnown ? undefined : step('menu', () => dispatch(loadPermissions()));
+  await Promise.all([menu, dispatch(loadAccount())]);
+};
+
+/** Every way home but the start, which loads the same behind its first screen. */
+export const goHome = (): AppThunk => (dispatch) => {
+  navigation.resetRootToTabBar();
+  void dispatch(loadPerson());
+};
