@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { checkIn, placeScreens } from './screens/checkIn';
 import { mapScreen } from './screens/map';
+import { openSenderConsole } from './screens/senderConsole';
 import { startSignedIn } from './screens/startSignedIn';
 
 // A day begins an hour before it does in UTC.
@@ -43,6 +44,7 @@ const endOfStay = () => {
 test('a person checks in until a day, and is still checked in after a restart', async ({
   phone,
   backEnd,
+  context,
 }) => {
   const stay = checkIn(phone);
   const { title, next } = placeScreens(phone);
@@ -62,6 +64,8 @@ test('a person checks in until a day, and is still checked in after a restart', 
   await expect(stay.question).toHaveText(/^.*Oslo.*\n-until-\n\w+ \d+\w\w, \d{4}$/);
   await stay.confirm.click();
   await expect(stay.openCheckedIn).toBeVisible();
+  const sender = await openSenderConsole(context, backEnd);
+  await expect(sender.page.locator('article', { hasText: 'Ann Lee is checked in' })).toContainText('Oslo');
   const sent = await requests();
   expect(sent.findLast(({ request }) => request.endsWith('/autocomplete'))?.query).toEqual({ input: 'Oslo' });
   expect(sent.find(({ request }) => request.startsWith('POST'))).toMatchObject({

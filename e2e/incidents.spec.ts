@@ -5,6 +5,7 @@ import { type BackEnd, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { placeScreens } from './screens/checkIn';
 import { incidents } from './screens/incidents';
+import { openSenderConsole } from './screens/senderConsole';
 import { startSignedIn } from './screens/startSignedIn';
 
 test.beforeEach(({ context }) => grantLocation(context));
@@ -119,10 +120,12 @@ test('of more photos than there is room for, the first ones are taken; a discard
 test('a report half written outlives the end of the application, which comes back to a photo being taken', async ({
   phone,
   backEnd,
+  context,
 }) => {
   const report = incidents(phone);
   const { longPress, next } = placeScreens(phone);
   await startSignedIn(phone, backEnd);
+  const sender = await openSenderConsole(context, backEnd);
   await report.open.click();
   await expect(next).toBeEnabled();
   const here = String(await report.place.textContent());
@@ -154,6 +157,9 @@ test('a report half written outlives the end of the application, which comes bac
   const sent = async () =>
     (await reportsTo(backEnd)).map(({ path, status }) => `${path.split('/').at(-1)} ${status}`);
   await expect.poll(sent).toEqual(['sentrels 200', '0 200']);
+  const incident = sender.page.locator('article', { hasText: 'Smoke in the hall' });
+  await expect(incident).toContainText('Reported by Ann Lee');
+  await expect.poll(() => colourOf(incident.getByRole('img'))).toBe('red');
   await report.open.click();
   await next.click();
   await expect(report.name).toHaveValue('');

@@ -11,7 +11,8 @@ import type { PushChannel } from '../push/createPushChannel';
 import type { Store } from '../store/createStore';
 import type { Account } from '../store/types';
 import { readPageHost } from '../web/pageHosts';
-import { describeReceivers, describeSentAlerts, describeSosMessages } from './describeSentAlerts';
+import { describeIncidents, describeSosMessages, describeStays } from './describePeople';
+import { describeReceivers, describeSentAlerts } from './describeSentAlerts';
 import { answerOnConsole, describeReceivedAlerts } from './receivedAlerts';
 import { type NewAlert, sendAlert } from './sendAlert';
 
@@ -49,6 +50,8 @@ export const consoleRoutes =
         isSender: account.isSender,
         receivers: describeReceivers(store, account.workspace),
         sosMessages: describeSosMessages(store, account.workspace),
+        incidents: describeIncidents(store, account.workspace),
+        stays: describeStays(store, account.workspace),
         alerts: describeSentAlerts(store, account.workspace),
         received: describeReceivedAlerts(store, account),
       };

@@ -51,12 +51,3 @@ export const describeSentAlerts = (store: Store, workspace: string) =>
       asks: alert.options.length > 0,
       people: alert.receipts.map((receipt) => describeReceipt(store, alert, receipt)),
     }));
-
-/** Calls for help of the workspace's people, newest first. */
-export const describeSosMessages = (store: Store, workspace: string) => {
-  const members = store.collections.accounts.filter((account) => account.workspace === workspace);
-  return store.sosMessages
-    .filter(({ accountId }) => members.some(({ id }) => id === accountId))
-    .map(({ accountId, ...message }) => ({ name: nameOf(store, accountId), ...message }))
-    .sort((one, other) => other.sentOn.localeCompare(one.sentOn));
-};

@@ -7,6 +7,7 @@ import { Refusal } from '../gateway/Refusal';
 import { requireAccount } from '../gateway/sessions';
 import type { Store } from '../store/createStore';
 import type { Account } from '../store/types';
+import { listPhotos } from './listPhotos';
 import type { Incident } from './state';
 
 interface NewIncident {
@@ -33,10 +34,7 @@ const newIncident = record({
 
 const describe = (store: Store, { accountId: _own, ...incident }: Incident) => ({
   ...incident,
-  photos: store.incidentPhotos
-    .filter(({ incidentId }) => incidentId === incident.id)
-    .sort((a, b) => a.index - b.index)
-    .map(({ id }) => id),
+  photos: listPhotos(store, incident.id),
 });
 
 const create = (store: Store, { id: accountId }: Account, asked: NewIncident): Incident => {
@@ -52,6 +50,7 @@ const create = (store: Store, { id: accountId }: Account, asked: NewIncident): I
     sentrelAddressDetail,
   };
   store.collections.incidents.push(incident);
+  store.tellChange();
   return incident;
 };
 
@@ -111,6 +110,7 @@ export const incidentRoutes =
         (photo) => photo.incidentId !== incidentId || photo.index !== index,
       );
       store.incidentPhotos = [...others, { id: randomUUID(), incidentId, index, content }];
+      store.tellChange();
       return { result: true };
     });
     // Picture views send no token: who knows the id may look.

@@ -1,23 +1,10 @@
-import { language, translate } from './languages.js';
+import { translate } from './languages.js';
+import { drawFolded, make, showTime } from './consoleKit.js';
+import { drawFromPeople } from './consolePeople.js';
 import { draftKey, onSubmit, request } from './portal.js';
 
 export const api = '/console/api/alerts';
 const find = (selector) => document.querySelector(selector);
-
-/** Text only ever becomes text. */
-export const make = (tag, className, ...content) => {
-  const element = document.createElement(tag);
-  if (className) element.className = className;
-  element.append(...content);
-  return element;
-};
-
-export const showTime = (moment) => {
-  const date = new Date(moment);
-  const isToday = date.toDateString() === new Date().toDateString();
-  const time = date.toLocaleTimeString(language, { hour: 'numeric', minute: '2-digit' });
-  return isToday ? time : `${date.toLocaleDateString(language, { day: 'numeric', month: 'short' })}, ${time}`;
-};
 
 const states = { sent: 'Not delivered yet', delivered: 'Delivered', read: 'Read' };
 
@@ -38,35 +25,16 @@ const sumUp = ({ asks, people }) => {
   });
 };
 
-/** What the person has opened or closed, by alert: each news draws the list anew. */
-const choices = new Map();
-
 /** The newest alert is open, the others are one line each until somebody wants to see more. */
-const drawAlert = (alert, place) => {
-  const top = make('span', 'top', make('h2', '', alert.title), make('time', '', showTime(alert.sentOn)));
-  const people = make('ul', 'people', ...alert.people.map(drawPerson));
-  const details = make(
-    'details',
-    '',
-    make('summary', '', top, make('span', 'sum', sumUp(alert))),
-    make('p', 'text', alert.message),
-    people,
-  );
-  details.open = choices.get(alert.id) ?? place === 0;
-  details.firstChild.addEventListener('click', () => choices.set(alert.id, !details.open));
-  return make('article', 'card alert', details);
-};
-
-const drawSos = ({ name, sentOn, latitude, longitude, automatic }) => {
-  const heading = make(
-    'h2',
-    '',
-    translate(automatic ? 'SOS: the timer of {name} has ended' : 'SOS from {name}', { name }),
-  );
-  const top = make('span', 'top', heading, make('time', '', showTime(sentOn)));
-  const position = `${translate('Position')} ${latitude.toFixed(4)}, ${longitude.toFixed(4)}`;
-  return make('article', 'card alert sos', top, make('span', '', position));
-};
+const drawAlert = (alert, place) =>
+  drawFolded({
+    id: alert.id,
+    title: alert.title,
+    time: alert.sentOn,
+    sum: sumUp(alert),
+    isOpen: place === 0,
+    content: [make('p', 'text', alert.message), make('ul', 'people', ...alert.people.map(drawPerson))],
+  });
 
 const drawReceivers = (receivers) => {
   const phones = receivers.filter(({ hasPhone }) => hasPhone).map(({ name }) => name);
@@ -114,8 +82,8 @@ const prepareForm = (token) => {
   form.addEventListener('input', () => (find('#done').textContent = ''));
 };
 
-const draw = ({ alerts, isSender, receivers, sosMessages }) => {
-  find('#sos').replaceChildren(...sosMessages.map(drawSos));
+const draw = ({ alerts, isSender, receivers, ...fromPeople }) => {
+  find('#from-people').replaceChildren(...drawFromPeople(fromPeople));
   find('#compose').hidden = !isSender;
   find('#receivers').textContent = drawReceivers(receivers);
   const nothing = make('p', 'quiet', translate('Nothing has been sent yet.'));

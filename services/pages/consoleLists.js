@@ -1,4 +1,5 @@
-import { api, follow, make, showTime } from './consoleAlerts.js';
+import { api, follow } from './consoleAlerts.js';
+import { make, showTime } from './consoleKit.js';
 import { translate } from './languages.js';
 import { request } from './portal.js';
 

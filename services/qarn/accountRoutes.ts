@@ -72,11 +72,13 @@ export const accountRoutes =
       takes(record({ placeId: text, expiration: text })),
       async (request) => {
         await checkIn(store, requireAccount(store, request), request.body);
+        store.tellChange();
         return { success: true };
       },
     );
     server.get('/checkin/disable', async (request) => {
       checkOut(requireAccount(store, request));
+      store.tellChange();
       return { success: true };
     });
     server.post<{ Body: { DeviceToken?: string } }>(
