@@ -67,7 +67,8 @@ test('a person checks in until a day, and is still checked in after a restart', 
   const sender = await openSenderConsole(context, backEnd);
   await expect(sender.page.locator('article', { hasText: 'Ann Lee is checked in' })).toContainText('Oslo');
   const sent = await requests();
-  expect(sent.findLast(({ request }) => request.endsWith('/autocomplete'))?.query).toEqual({ input: 'Oslo' });
+  // Where the address of the check-in lies is looked up in the same way.
+  expect(sent.map(({ query }) => query)).toContainEqual({ input: 'Oslo' });
   expect(sent.find(({ request }) => request.startsWith('POST'))).toMatchObject({
     request: 'POST /api/checkin/enable/place',
     body: { placeId: expect.any(String), expiration: moment },

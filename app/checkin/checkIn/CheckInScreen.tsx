@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -16,7 +16,7 @@ import { AddressBox } from '../place/AddressBox';
 import { MapSearchScreen } from '../place/MapSearchScreen';
 import { type PlacePicking, usePlacePicking } from '../place/usePlacePicking';
 import type { CheckInAddress } from '../types';
-import { sendCheckOut } from './sendCheckIn';
+import { isUnderWay, sendCheckOut } from './sendCheckIn';
 
 interface CheckedInProps {
   stay: CheckInAddress;
@@ -113,19 +113,30 @@ const useFirstVisit = (): void => {
   useEffect(() => void attempt('CHECK-IN', () => storedFlag.write(StorageKeys.CHECKIN_ACCESSED, true)), []);
 };
 
+/** Whoever has checked out can check in again, where the phone is. */
+const useFreshPlace = (isCheckedIn: boolean, { focusToCurrentLocation }: PlacePicking): void => {
+  const wasCheckedIn = useRef(isCheckedIn);
+  const begin = useEffectEvent(() => void focusToCurrentLocation());
+  useEffect(() => {
+    if (wasCheckedIn.current && !isCheckedIn) begin();
+    wasCheckedIn.current = isCheckedIn;
+  }, [isCheckedIn]);
+};
+
 /** Where the person is checked in, and the way out; else the place to check in at. */
 export const CheckInScreen = () => {
   useFirstVisit();
   const dispatch = useAppDispatch();
-  const { address, isCheckingOut } = useAppSelector((state) => state.checkInReducer);
+  const address = useAppSelector((state) => state.checkInReducer.address);
+  const isCheckingOut = useAppSelector(isUnderWay('checkOut'));
   const isOffline = useAppSelector((state) => state.networkReducer.isConnected === false);
   const stay = address?.isCheckInAddress ? address : undefined;
   const picking = usePlacePicking(stay && getFullAddress(stay));
   const [isAsking, setIsAsking] = useState(false);
-  const checkOut = async (): Promise<void> => {
+  useFreshPlace(stay !== undefined, picking);
+  const checkOut = () => {
     setIsAsking(false);
-    const outcome = await dispatch(sendCheckOut());
-    if (outcome === 'taken') await picking.focusToCurrentLocation();
+    void dispatch(sendCheckOut());
   };
   return (
     <>
@@ -146,7 +157,7 @@ export const CheckInScreen = () => {
         isVisible={isAsking && !!stay}
         isOffline={isOffline}
         onClose={() => setIsAsking(false)}
-        onConfirm={() => void checkOut()}
+        onConfirm={checkOut}
       />
     </>
   );

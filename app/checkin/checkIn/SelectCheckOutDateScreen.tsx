@@ -11,7 +11,6 @@ import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { automationText, testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { showToast } from '../../components/toast/toasts';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -19,7 +18,7 @@ import { formatLongDate } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
-import { sendCheckIn } from './sendCheckIn';
+import { isUnderWay, sendCheckIn } from './sendCheckIn';
 
 /** A stay ends as its last day begins. Today has begun already: it ends with the day. */
 export const checkOutMomentOf = (day: string): Date => {
@@ -47,9 +46,7 @@ const useCheckIn = (place: ScreenProps<'SelectCheckOutDate'>['place'], expiratio
   const send = async (): Promise<void> => {
     const { place_id: placeId, formatted_address: address } = place;
     const stay = { placeId, expiration: expiration.toISOString(), address };
-    const outcome = await dispatch(sendCheckIn(stay));
-    setIsRefused(outcome === 'refused');
-    if (outcome === 'taken') showToast('success', localeStrings.checkedInLabelText);
+    setIsRefused((await dispatch(sendCheckIn(stay))) === 'refused');
   };
   return { isRefused, send, forgetRefusal: () => setIsRefused(false) };
 };
@@ -120,7 +117,7 @@ const useWayHome = ({ navigate }: ScreenProps<'SelectCheckOutDate'>['navigation'
 
 /** Until when the person stays at the picked place, and the check-in itself. */
 export const SelectCheckOutDateScreen = ({ place, navigation }: ScreenProps<'SelectCheckOutDate'>) => {
-  const isCheckingIn = useAppSelector((state) => state.checkInReducer.isCheckingIn);
+  const isCheckingIn = useAppSelector(isUnderWay('checkIn'));
   const isOffline = useAppSelector((state) => state.networkReducer.isConnected === false);
   const [date, setDate] = useState(tomorrow);
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);

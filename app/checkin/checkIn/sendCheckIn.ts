@@ -1,7 +1,9 @@
+import { showToast } from '../../components/toast/toasts';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { navigation } from '../../core/navigation/navigation';
 import { getFullAddress } from '../../core/places/getFullAddress';
 import { send } from '../../core/sent/sent';
-import type { Fate, Outcome, SentWork } from '../../core/sent/types';
+import type { Fate, Outcome, SentKind, SentWork } from '../../core/sent/types';
 import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { isolate } from '../../core/utils/isolate';
@@ -9,59 +11,81 @@ import { localeStrings } from '../../localization/localeStrings';
 import { checkIn, type CheckInResult, checkOut, loadCheckInStatus } from '../shared/checkInActions';
 import type { Stay } from '../types';
 
+type StayOutcome = Omit<Outcome, 'content'>;
+
+/** Nobody knows whether it has arrived. It is looked up again with the next network, start or sign-in. */
+const unknown: StayOutcome = { fate: 'unknown', isOwed: true };
+
+/** The person may be anywhere by now. */
+const arrive = (text: string): StayOutcome => {
+  showToast('success', text);
+  return { fate: 'taken' };
+};
+
 /** A service that fails may have taken it all the same; one that refuses has not. */
 const judge =
-  (result: CheckInResult): AppThunk<Omit<Outcome, 'content'>> =>
+  (result: CheckInResult, doneText: string): AppThunk<StayOutcome> =>
   (dispatch) => {
     if (result === HttpStatusCode.NO_NETWORK_CONNECTION) dispatch(closeGenericError());
-    if (typeof result === 'number') return { fate: 'unknown' };
-    if (result.status === 'success') return { fate: 'taken' };
-    return { fate: result.httpStatus < HttpStatusCode.INTERNAL_SERVER_ERROR ? 'refused' : 'unknown' };
+    if (typeof result === 'number') return unknown;
+    if (result.status === 'success') return arrive(doneText);
+    return result.httpStatus < HttpStatusCode.INTERNAL_SERVER_ERROR ? { fate: 'refused' } : unknown;
   };
+
+/** The service doesn't take this place until that day, however often it is asked. The screen shows it beside the date. */
+const refuseDate = (): StayOutcome => ({
+  fate: 'refused',
+  isFinal: true,
+  isRead: navigation.currentScreen === 'SelectCheckOutDate',
+  reason: localeStrings.invalidCheckOutDateError,
+});
 
 export const checkInWork: SentWork<'checkIn'> = {
   send:
     ({ content }) =>
     async (dispatch) => {
-      const outcome = dispatch(judge(await dispatch(checkIn(content))));
-      // The service doesn't take this place until that day, however often it is asked.
-      return outcome.fate === 'refused'
-        ? { ...outcome, isFinal: true, reason: localeStrings.invalidCheckOutDateError }
-        : outcome;
+      const result = await dispatch(checkIn(content));
+      const outcome = dispatch(judge(result, localeStrings.checkedInLabelText));
+      return outcome.fate === 'refused' ? refuseDate() : outcome;
     },
   goOn:
     ({ content }) =>
     async (dispatch) => {
       const address = await dispatch(loadCheckInStatus());
+      if (address === undefined) return unknown;
       const isThere = Date.parse(address?.expiration ?? '') === Date.parse(content.expiration);
-      return { fate: isThere ? 'taken' : 'unknown' };
+      return isThere ? arrive(localeStrings.checkedInLabelText) : { fate: 'unknown' };
     },
 };
 
 export const checkOutWork: SentWork<'checkOut'> = {
-  send: () => async (dispatch) => dispatch(judge(await dispatch(checkOut()))),
-  goOn: () => async (dispatch) => ({
-    fate: (await dispatch(loadCheckInStatus())) === null ? 'taken' : 'unknown',
-  }),
+  send: () => async (dispatch) =>
+    dispatch(judge(await dispatch(checkOut()), localeStrings.checkedOutLabelText)),
+  goOn: () => async (dispatch) => {
+    const address = await dispatch(loadCheckInStatus());
+    if (address === undefined) return unknown;
+    return address === null ? arrive(localeStrings.checkedOutLabelText) : { fate: 'unknown' };
+  },
 };
+
+/** Without a network nothing is: what the last run has left waits for it. */
+export const isUnderWay =
+  (kind: SentKind) =>
+  ({ sentReducer, networkReducer }: RootState): boolean =>
+    networkReducer.isConnected !== false &&
+    sentReducer.mine.some((sent) => sent.kind === kind && sent.fate === 'underWay');
 
 /** A check-in settles the check-out before it, and the other way round. */
 const subject = 'stay';
 
-/** A second press while the first is on its way sends nothing. */
-const isUnderWay = ({ sentReducer }: RootState): boolean =>
-  sentReducer.mine.some((sent) => sent.subject === subject && sent.fate === 'underWay');
-
 export const sendCheckIn =
   (stay: Stay): AppThunk<Promise<Fate>> =>
-  async (dispatch, getState) => {
-    if (isUnderWay(getState())) return 'underWay';
+  (dispatch) => {
     const what = `${localeStrings.checkInHeaderTitle}: ${isolate(stay.address)}`;
     return dispatch(send('checkIn', { what, content: stay, subject }));
   };
 
-export const sendCheckOut = (): AppThunk<Promise<Fate>> => async (dispatch, getState) => {
-  if (isUnderWay(getState())) return 'underWay';
+export const sendCheckOut = (): AppThunk<Promise<Fate>> => (dispatch, getState) => {
   const address = getFullAddress(getState().checkInReducer.address ?? {});
   const what = `${localeStrings.checkOutCapsText}: ${isolate(address)}`;
   return dispatch(send('checkOut', { what, content: null, subject }));

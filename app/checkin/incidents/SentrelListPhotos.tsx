@@ -10,6 +10,7 @@ import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
 
 const columns = 3;
+const gap = 16;
 const wideWindow = 400;
 
 const useCell = () => {
@@ -97,10 +98,9 @@ interface Props {
 /** The photos of a report in rows of three, after the button that adds one. */
 export const SentrelListPhotos = ({ photos, onAdd, isAdding = false, onDelete }: Props) => {
   const first = onAdd ? 1 : 0;
-  const cell = useCell();
-  const missing = (columns - ((photos.length + first) % columns)) % columns;
+  const { width } = useCell();
   return (
-    <View style={styles.grid}>
+    <View style={[styles.grid, { maxWidth: columns * width + (columns - 1) * gap }]}>
       {onAdd && <AddCell isBusy={isAdding} onPress={onAdd} />}
       {photos.map((address, index) => (
         <Photo
@@ -110,9 +110,6 @@ export const SentrelListPhotos = ({ photos, onAdd, isAdding = false, onDelete }:
           onDelete={onDelete && (() => onDelete(index))}
         />
       ))}
-      {Array.from({ length: missing }, (_, index) => (
-        <View key={index} style={cell} />
-      ))}
     </View>
   );
 };
@@ -120,7 +117,7 @@ export const SentrelListPhotos = ({ photos, onAdd, isAdding = false, onDelete }:
 const reach = { top: 10, bottom: 10, left: 10, right: 10 };
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 16 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap },
   add: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -28,12 +28,14 @@ interface FilterFooterProps {
   from: string;
   selectedDays?: DateRange;
   dateFromText?: DateRange;
+  /** There is nothing to confirm yet. */
+  isDisabled?: boolean;
 }
 
 /** Also under the calendar for a range of days. */
 export const FilterFooter = (props: FilterFooterProps) => {
-  const { close, onHandlePress, label, from, selectedDays = {}, dateFromText = {} } = props;
-  const isEnabled = bothDatesSelected(selectedDays, dateFromText, from);
+  const { close, onHandlePress, label, from, selectedDays = {}, dateFromText = {}, isDisabled } = props;
+  const isEnabled = !isDisabled && bothDatesSelected(selectedDays, dateFromText, from);
   return (
     <View style={styles.footer}>
       <Button look="plain" text={localeStrings.cancel} buttonStyle={styles.cancel} handlePress={close} />
@@ -167,7 +169,8 @@ export const CalendarModal = ({ close, setDate, selectedDate, earliestDay }: Pro
           close={close}
           label={localeStrings.subscriptionSelect}
           from={Constants.singleDateSelection}
-          onHandlePress={() => (chosenDay ? setDate(chosenDay) : close())}
+          isDisabled={!chosenDay}
+          onHandlePress={() => chosenDay && setDate(chosenDay)}
         />
       }
     />

@@ -45,12 +45,12 @@ test.each<[string, number | string | undefined, () => void, Date | undefined]>([
   ['nothing for a typed text that is no date', christmas.getTime(), () => type('02/30/2027'), undefined],
   ['nothing for half a date', undefined, () => type('02/3'), undefined],
   ['nothing after CLEAR', christmas.getTime(), () => press('CLEAR'), undefined],
-])('SELECT gives %s and closes', (_case, value, choose, day) => {
+])('SELECT gives %s, and waits for a date', (_case, value, choose, day) => {
   open(value);
   choose();
   press('SELECT');
   expect(onSelectDate.mock.calls).toEqual(day ? [['start', day.getTime()]] : []);
-  expect(screen.queryByText('SELECT')).toBeNull();
+  expect(screen.queryAllByText('SELECT')).toHaveLength(day ? 0 : 1);
 });
 
 test('the calendar opens at the month of its date, however far away', () => {

@@ -59,8 +59,11 @@ export type Sent<Kind extends SentKind = SentKind> = {
 
 export type Outcome<Kind extends SentKind = SentKind> = Findings & {
   fate: Exclude<Fate, 'underWay'>;
-  /** False tells of it once more: the person has read that it waits, and now it can't be gone on with. */
-  isRead?: false;
+  /**
+   * True: the screen that the person looks at says it by itself. False tells of it once more: they have read that it
+   * waits, and now it can't be gone on with.
+   */
+  isRead?: boolean;
   content?: SentContent[Kind];
 };
 

@@ -89,6 +89,7 @@ export const ar_AE: LocaleTable = {
   checkedInUntilText: 'تم تسجيل وصولك حتى ',
   untilText: 'حتى',
   checkedInLabelText: 'تم تسجيل الوصول!',
+  checkedOutLabelText: 'تم تسجيل المغادرة!',
   checkInLabelText: 'عنوان تسجيل الوصول',
   checkOutCapsText: 'تسجيل المغادرة',
   confirmCheckOutTitleText: 'تأكيد تسجيل المغادرة',

@@ -89,6 +89,7 @@ export const cs_CZ: LocaleTable = {
   checkedInUntilText: 'Zaregistrováno do ',
   untilText: 'do',
   checkedInLabelText: 'Příchod zaregistrován!',
+  checkedOutLabelText: 'Odchod zaregistrován!',
   checkInLabelText: 'Adresa místa',
   checkOutCapsText: 'ZAREGISTROVAT ODCHOD',
   confirmCheckOutTitleText: 'Potvrdit odchod',

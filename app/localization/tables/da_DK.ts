@@ -91,6 +91,7 @@ export const da_DK: LocaleTable = {
   checkedInUntilText: 'Tjekket ind indtil ',
   untilText: 'indtil',
   checkedInLabelText: 'Tjekket ind!',
+  checkedOutLabelText: 'Tjekket ud!',
   checkInLabelText: 'Indtjekningsadresse',
   checkOutCapsText: 'TJEK UD',
   confirmCheckOutTitleText: 'Bekræft udtjekning',

@@ -91,6 +91,7 @@ export const de: LocaleTable = {
   checkedInUntilText: 'Eingecheckt bis ',
   untilText: 'bis',
   checkedInLabelText: 'Eingecheckt!',
+  checkedOutLabelText: 'Ausgecheckt!',
   checkInLabelText: 'Check-in-Adresse',
   checkOutCapsText: 'AUSCHECKEN',
   confirmCheckOutTitleText: 'Check-out bestätigen',

@@ -92,6 +92,7 @@ export const el_GR: LocaleTable = {
   checkedInUntilText: 'Δηλωμένη παρουσία μέχρι ',
   untilText: 'μέχρι',
   checkedInLabelText: 'Η άφιξη δηλώθηκε!',
+  checkedOutLabelText: 'Η αναχώρηση δηλώθηκε!',
   checkInLabelText: 'Διεύθυνση άφιξης',
   checkOutCapsText: 'ΚΑΝΤΕ CHECK OUT',
   confirmCheckOutTitleText: 'Επιβεβαίωση αναχώρησης',

@@ -101,6 +101,7 @@ export const en_US = {
   checkedInUntilText: 'Checked in until ',
   untilText: 'until',
   checkedInLabelText: 'Checked In!',
+  checkedOutLabelText: 'Checked Out!',
   checkInLabelText: 'Check In Address',
   checkOutCapsText: 'CHECK OUT',
   confirmCheckOutTitleText: 'Confirm Check Out',

@@ -91,6 +91,7 @@ export const es_ES: LocaleTable = {
   checkedInUntilText: 'Llegada registrada hasta ',
   untilText: 'hasta',
   checkedInLabelText: '¡Llegada registrada!',
+  checkedOutLabelText: '¡Salida registrada!',
   checkInLabelText: 'Dirección de llegada',
   checkOutCapsText: 'REGISTRAR SALIDA',
   confirmCheckOutTitleText: 'Confirmar salida',

@@ -89,6 +89,7 @@ export const fi: LocaleTable = {
   checkedInUntilText: 'Ilmoittautuminen päättyy ',
   untilText: 'päättyy',
   checkedInLabelText: 'Olet ilmoittautunut!',
+  checkedOutLabelText: 'Lähtö ilmoitettu!',
   checkInLabelText: 'Ilmoittautumisosoite',
   checkOutCapsText: 'LÄHTÖ',
   confirmCheckOutTitleText: 'Vahvista lähtö',

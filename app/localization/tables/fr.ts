@@ -93,6 +93,7 @@ export const fr: LocaleTable = {
   checkedInUntilText: "Enregistré jusqu'à ",
   untilText: "jusqu'au",
   checkedInLabelText: 'Enregistré !',
+  checkedOutLabelText: 'Départ enregistré !',
   checkInLabelText: "Adresse d'enregistrement",
   checkOutCapsText: 'QUITTER',
   confirmCheckOutTitleText: 'Confirmer la sortie',

@@ -87,6 +87,7 @@ export const hi_IN: LocaleTable = {
   checkedInUntilText: 'इस तारीख तक चैक इन है: ',
   untilText: 'इस तारीख तक',
   checkedInLabelText: 'चैक इन हो गया!',
+  checkedOutLabelText: 'चैकआउट हो गया!',
   checkInLabelText: 'चैक इन का पता',
   checkOutCapsText: 'चैकआउट',
   confirmCheckOutTitleText: 'चैक आउट की पुष्टि करें',

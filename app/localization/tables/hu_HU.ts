@@ -89,6 +89,7 @@ export const hu_HU: LocaleTable = {
   checkedInUntilText: 'Itt tartózkodik a következő időpontig: ',
   untilText: 'eddig',
   checkedInLabelText: 'Érkezés jelezve!',
+  checkedOutLabelText: 'Távozás jelezve!',
   checkInLabelText: 'Érkezés címe',
   checkOutCapsText: 'TÁVOZÁS JELZÉSE',
   confirmCheckOutTitleText: 'Távozás megerősítése',

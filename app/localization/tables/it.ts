@@ -91,6 +91,7 @@ export const it: LocaleTable = {
   checkedInUntilText: 'Check-in fino a ',
   untilText: 'fino al',
   checkedInLabelText: 'Check-in effettuato!',
+  checkedOutLabelText: 'Check-out effettuato!',
   checkInLabelText: 'Indirizzo del check-in',
   checkOutCapsText: 'CHECK OUT',
   confirmCheckOutTitleText: 'Conferma check-out',

@@ -89,6 +89,7 @@ export const ja_JP: LocaleTable = {
   checkedInUntilText: '次の日時までチェックイン済み ',
   untilText: '終了日',
   checkedInLabelText: 'チェックインしました！',
+  checkedOutLabelText: 'チェックアウトしました！',
   checkInLabelText: 'チェックインの住所',
   checkOutCapsText: 'チェックアウト',
   confirmCheckOutTitleText: 'チェックアウトの確認',

@@ -88,6 +88,7 @@ export const ko_KR: LocaleTable = {
   checkedInUntilText: '체크인 종료: ',
   untilText: '종료일',
   checkedInLabelText: '체크인했습니다!',
+  checkedOutLabelText: '체크아웃했습니다!',
   checkInLabelText: '체크인 주소',
   checkOutCapsText: '체크아웃',
   confirmCheckOutTitleText: '체크아웃 확인',

@@ -89,6 +89,7 @@ export const nb_NO: LocaleTable = {
   checkedInUntilText: 'Sjekket inn inntil ',
   untilText: 'til',
   checkedInLabelText: 'Sjekket inn!',
+  checkedOutLabelText: 'Sjekket ut!',
   checkInLabelText: 'Innsjekkingsadresse',
   checkOutCapsText: 'SJEKK UT',
   confirmCheckOutTitleText: 'Bekreft utsjekking',

@@ -89,6 +89,7 @@ export const nl: LocaleTable = {
   checkedInUntilText: 'Ingecheckt tot ',
   untilText: 'tot',
   checkedInLabelText: 'Ingecheckt!',
+  checkedOutLabelText: 'Uitgecheckt!',
   checkInLabelText: 'Incheckadres',
   checkOutCapsText: 'UITCHECKEN',
   confirmCheckOutTitleText: 'Uitchecken bevestigen',

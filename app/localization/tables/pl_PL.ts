@@ -89,6 +89,7 @@ export const pl_PL: LocaleTable = {
   checkedInUntilText: 'Zameldowano do ',
   untilText: 'do',
   checkedInLabelText: 'Zameldowano!',
+  checkedOutLabelText: 'Wymeldowano!',
   checkInLabelText: 'Adres pobytu',
   checkOutCapsText: 'WYMELDUJ',
   confirmCheckOutTitleText: 'Potwierdź wymeldowanie',

@@ -92,6 +92,7 @@ export const pt_BR: LocaleTable = {
   checkedInUntilText: 'Entrada marcada até ',
   untilText: 'até',
   checkedInLabelText: 'Entrada realizada!',
+  checkedOutLabelText: 'Saída realizada!',
   checkInLabelText: 'Endereço da entrada',
   checkOutCapsText: 'CHECK OUT',
   confirmCheckOutTitleText: 'Confirmar a saída',

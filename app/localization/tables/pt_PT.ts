@@ -93,6 +93,7 @@ export const pt_PT: LocaleTable = {
   checkedInUntilText: 'Com check in até ',
   untilText: 'até',
   checkedInLabelText: 'Com check in!',
+  checkedOutLabelText: 'Check out efetuado!',
   checkInLabelText: 'Endereço do check in',
   checkOutCapsText: 'CHECK OUT',
   confirmCheckOutTitleText: 'Confirmar check out',

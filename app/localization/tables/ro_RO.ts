@@ -89,6 +89,7 @@ export const ro_RO: LocaleTable = {
   checkedInUntilText: 'Check in până ',
   untilText: 'până la',
   checkedInLabelText: 'Check-in efectuat!',
+  checkedOutLabelText: 'Check-out efectuat!',
   checkInLabelText: 'Adresă de check-in',
   checkOutCapsText: 'CHECK OUT',
   confirmCheckOutTitleText: 'Confirmați check-out-ul',

@@ -90,6 +90,7 @@ export const ru: LocaleTable = {
   checkedInUntilText: 'Отметка действует до ',
   untilText: 'до',
   checkedInLabelText: 'Вы отметились!',
+  checkedOutLabelText: 'Отъезд отмечен!',
   checkInLabelText: 'Адрес места',
   checkOutCapsText: 'ВЫЕХАТЬ',
   confirmCheckOutTitleText: 'Подтвердить выезд',

@@ -89,6 +89,7 @@ export const sv_SE: LocaleTable = {
   checkedInUntilText: 'Incheckad till ',
   untilText: 'till',
   checkedInLabelText: 'Incheckad!',
+  checkedOutLabelText: 'Utcheckad!',
   checkInLabelText: 'Incheckningsadress',
   checkOutCapsText: 'CHECKA UT',
   confirmCheckOutTitleText: 'Bekräfta utcheckning',

@@ -85,6 +85,7 @@ export const th_TH: LocaleTable = {
   checkedInUntilText: 'เช็คอินจนถึง ',
   untilText: 'จนถึง',
   checkedInLabelText: 'เช็คอินแล้ว!',
+  checkedOutLabelText: 'เช็คเอาท์แล้ว!',
   checkInLabelText: 'ที่อยู่ที่เช็คอิน',
   checkOutCapsText: 'เช็คเอาท์',
   confirmCheckOutTitleText: 'ยืนยันการเช็คเอาต์',

@@ -90,6 +90,7 @@ export const tr_TR: LocaleTable = {
   checkedInUntilText: 'Check-in şu tarihe kadar geçerli: ',
   untilText: 'bitiş',
   checkedInLabelText: 'Check-in yapıldı!',
+  checkedOutLabelText: 'Check-out yapıldı!',
   checkInLabelText: 'Check-in Adresi',
   checkOutCapsText: 'CHECK-OUT',
   confirmCheckOutTitleText: "Check-out'u Onayla",

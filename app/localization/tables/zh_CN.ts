@@ -84,6 +84,7 @@ export const zh_CN: LocaleTable = {
   checkedInUntilText: '已签入，有效期至 ',
   untilText: '直至',
   checkedInLabelText: '已签入！',
+  checkedOutLabelText: '已签出！',
   checkInLabelText: '签入地址',
   checkOutCapsText: '签出',
   confirmCheckOutTitleText: '确认签出',

@@ -85,6 +85,7 @@ export const zh_TW: LocaleTable = {
   checkedInUntilText: '簽入有效至 ',
   untilText: '直至',
   checkedInLabelText: '已簽入！',
+  checkedOutLabelText: '已簽出！',
   checkInLabelText: '簽入地址',
   checkOutCapsText: '簽出',
   confirmCheckOutTitleText: '確認簽出',
