@@ -108,12 +108,10 @@ export class ArdenixNotificationApiService {
 
   static async ardenixGetAlertDetail(id: AlertId): Reply<AlertDetailRecord | CommunityEvent> {
     const reply = await ask(joinPath(RelativePathUrl.ArdenixGetAlertDetails, id));
-    if (!featureManager.IsArdenixApp) return shapeBody(reply, shapeOne(toDetail));
     // In the community brand the alert is read on the map.
-    const { showEventOnMap } = await import('./showEventOnMap');
-    return shapeBody(
+    return shapeBody<AlertDetailRecord | CommunityEvent>(
       reply,
-      shapeOne((alert) => showEventOnMap(toEvent(alert))),
+      shapeOne(featureManager.IsArdenixApp ? toEvent : toDetail),
     );
   }
 

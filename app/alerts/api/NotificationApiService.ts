@@ -33,11 +33,11 @@ export const repeatUntilSuccess = async (
   send: () => Promise<ApiResult<RepeatUntilSuccessOutcome> | undefined>,
   { attempts, wait }: Series,
 ): Promise<unknown> => {
-  const { sessionNumber } = authorizationManager;
+  const isSameSession = authorizationManager.watchSession();
   for (let attempt = 1; attempt <= attempts; attempt += 1) {
     const reply = await send();
     if (reply?.data?.success) return reply.data.success;
-    if (sessionNumber !== authorizationManager.sessionNumber) return false;
+    if (!isSameSession()) return false;
     await sleep(wait * (attempt + 1));
   }
   return false;

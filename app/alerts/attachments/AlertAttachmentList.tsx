@@ -60,7 +60,7 @@ const AlertAttachmentItem = memo(function AlertAttachmentItem({
   );
 });
 
-const textsFor = (problem: AttachmentProblem) => {
+const textsFor = (problem: AttachmentProblem, isOffline: boolean) => {
   if (problem === HttpStatusCode.NOT_FOUND)
     return {
       title: localeStrings.fileUnavailableTitle,
@@ -73,7 +73,7 @@ const textsFor = (problem: AttachmentProblem) => {
       title: localeStrings.alertAttachmentPopupTitle,
       description: localeStrings.alertAttachmentPopupDescription,
     };
-  if (problem === HttpStatusCode.NO_NETWORK_CONNECTION)
+  if (isOffline && problem === HttpStatusCode.NO_NETWORK_CONNECTION)
     return {
       title: localeStrings.offlineConnectionTitle,
       description: localeStrings.offlineConnectionMessage,
@@ -92,7 +92,8 @@ interface AttachmentProblemDialogProps {
 /** Tells why a file can't be opened, and offers the sign-in that opens it. */
 const AttachmentProblemDialog = (props: AttachmentProblemDialogProps) => {
   const { problem, unfinished, onClose, onSignOut } = props;
-  const texts = problem === undefined ? undefined : textsFor(problem);
+  const isOffline = useIsOffline();
+  const texts = problem === undefined ? undefined : textsFor(problem, isOffline);
   const { okText, listButtonsConfirm, cancelText } = localeStrings;
   const isProtected = problem === HttpStatusCode.UNAUTHORIZED;
   const listButtons = isProtected

@@ -1,5 +1,6 @@
 import { startApp } from '../../../test/startApp';
 import { globalBaseUrls } from '../../core/config/HostUrl';
+import * as patience from '../../core/utils/withTimeout';
 import { describeFile, openAttachment } from './openAttachment';
 
 it.each([
@@ -22,6 +23,16 @@ it('opens a file under its name', async () => {
   expect(await openAttachment('photo?v=2')).toBeUndefined();
   const params = { title: 'photo.jpg', fileType: 'jpg' };
   expect(app.screens).toMatchObject([{ screen: 'ViewView', params }]);
+});
+
+it('tells of a file that hangs, and opens it no more', async () => {
+  const app = await start();
+  await app.reply({ method: 'GET', path: '/api/Files/photo*', delayMs: 1000 });
+  const { withTimeout } = patience;
+  jest.spyOn(patience, 'withTimeout').mockImplementationOnce((work) => withTimeout(work, 100));
+  expect(await openAttachment('photo')).toBe(420);
+  await patience.sleep(1000);
+  expect(app.screens).toEqual([]);
 });
 
 it('opens no file over the screen that its person has gone on to', async () => {

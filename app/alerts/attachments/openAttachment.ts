@@ -4,8 +4,10 @@ import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { getAuthorization } from '../../core/network/authorizationManager';
+import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import { ports } from '../../core/ports';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { VaultelApiService } from '../shared/VaultelApiService';
 
 const shownDirectly: ReadonlySet<string> = new Set(['jpg', 'jpeg', 'png', 'pdf']);
@@ -25,11 +27,7 @@ export const describeFile = (fileId: string, name: string): { filePath: string; 
 /** The status that a file was refused with: 401 when the sign-in doesn't reach as far as the files, 420 for no reply. */
 export type AttachmentProblem = number;
 
-/** Opens a file in the viewer, unless its person has gone on meanwhile, or returns what stands in the way. */
-export const openAttachment = async (
-  fileId: string,
-  isWanted: () => boolean = () => true,
-): Promise<AttachmentProblem | undefined> => {
+const open = async (fileId: string, isWanted: () => boolean): Promise<AttachmentProblem | undefined> => {
   const screen = navigation.currentScreen;
   if (!(await ports.isValidToken())) return HttpStatusCode.UNAUTHORIZED;
   const reply = await VaultelApiService.getVaultelMetadataById(fileId);
@@ -43,4 +41,19 @@ export const openAttachment = async (
     headers: { Authorization: getAuthorization('jwtToken') },
   });
   return undefined;
+};
+
+/** Opens a file in the viewer, unless its person has gone on meanwhile, or returns what stands in the way. */
+export const openAttachment = async (
+  fileId: string,
+  isWanted: () => boolean = () => true,
+): Promise<AttachmentProblem | undefined> => {
+  let isLate = false;
+  return withTimeout(
+    open(fileId, () => !isLate && isWanted()),
+    longestAnswerMs,
+  ).catch(() => {
+    isLate = true;
+    return HttpStatusCode.NO_NETWORK_CONNECTION;
+  });
 };

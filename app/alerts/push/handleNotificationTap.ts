@@ -1,7 +1,6 @@
 import type { UserDetails } from '../../auth/types';
 import { showToast } from '../../components/toast/toasts';
 import { pushNotificationType } from '../../core/config/FeatureType';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigateTo, navigationRef } from '../../core/navigation/dispatchNavigation';
 import { bottomDrawerController, navigation } from '../../core/navigation/navigation';
@@ -17,6 +16,7 @@ import { featureManager } from '../../core/store/featureManager';
 import { attempt } from '../../core/utils/attempt';
 import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
+import { getFeedEventsSuccess } from '../../map/shared/eventFeedReducer';
 import type {
   NotificationUserInfo,
   TappedNotification,
@@ -29,7 +29,7 @@ import {
   expiredEvent,
   handleRedirectHalvernEvent,
 } from '../shared/handleRedirectHalvernEvent';
-import { type KnownAlert, PushAlertType } from '../types';
+import { type CommunityEvent, type KnownAlert, PushAlertType } from '../types';
 
 type Navigation = Pick<typeof navigation, 'navigate' | 'setParams' | 'currentScreen' | 'goBack'>;
 
@@ -85,11 +85,14 @@ const openWhenPossible = async (todo: Pick<Wish, 'screen' | 'open' | 'isOnPhone'
   await openWish();
 };
 
-/** An event of the community opens on the map, which wants the whole of it. */
+/** An event of the community opens on the map. The feed draws its marker and area there: only then can it be selected. */
 const loadEvent = async (id: string): Promise<KnownAlert | undefined> => {
-  const reply = await ArdenixNotificationApiService.ardenixGetAlertDetail(id);
-  if (reply?.status === HttpStatusCode.SUCCESS) return reply.data;
-  return void showToast('error', localeStrings.genericErrorMessage);
+  const event = (await ArdenixNotificationApiService.ardenixGetAlertDetail(id))?.data;
+  if (!event || !('detailKey' in event)) return void showToast('error', localeStrings.genericErrorMessage);
+  currentStore.dispatch(getFeedEventsSuccess([event]));
+  const drawn = currentStore.getState().eventFeedReducer.feedEvents[event.id];
+  const selection: CommunityEvent = { ...event, collectionType: drawn?.collectionType };
+  return selection;
 };
 
 /** The text of a tapped notification. */

@@ -92,19 +92,19 @@ const countNewAlerts = (): AppThunk => (dispatch, getState) => {
 
 /** A reply that comes late is shown and counted all the same, unless a later load was faster. */
 const loadOrganisation = inTurn(async (dispatch: AppDispatch): Promise<void> => {
-  const { sessionNumber } = authorizationManager;
+  const isSameSession = authorizationManager.watchSession();
   begun += 1;
   const load = begun;
   let isLate = false;
   const loading = inboxRequest.get().then((reply) => {
-    if (sessionNumber !== authorizationManager.sessionNumber || load < shown) return;
+    if (!isSameSession() || load < shown) return;
     if (reply?.status === SUCCESS) shown = load;
     dispatch(showOrganisation(reply));
     if (isLate) dispatch(countNewAlerts());
   });
   await withTimeout(loading, longestMs).catch((error: unknown) => {
     isLate = true;
-    if (sessionNumber === authorizationManager.sessionNumber) dispatch(loadAlertsError(error));
+    if (isSameSession()) dispatch(loadAlertsError(error));
   });
 });
 

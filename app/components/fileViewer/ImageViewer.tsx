@@ -11,7 +11,6 @@ import {
 } from 'react-native';
 
 import { useRemotePicture } from '../../platform/views/useRemotePicture';
-import { Loading } from '../screen/Loading';
 import { testProperties } from '../styles/testProperties';
 import type { FileViewerProps } from './ViewFile';
 
@@ -137,7 +136,7 @@ const createZoom = () => {
 };
 
 /** A picture to zoom and drag. */
-export const ImageViewer = ({ url, headers, onFail }: FileViewerProps) => {
+export const ImageViewer = ({ url, headers, placeholder, onFail }: FileViewerProps) => {
   const source = useRemotePicture(url, headers, onFail);
   const [isLoaded, setIsLoaded] = useState(false);
   const area = useRef<View>(null);
@@ -163,11 +162,7 @@ export const ImageViewer = ({ url, headers, onFail }: FileViewerProps) => {
           />
         )}
       </Animated.View>
-      {!isLoaded && (
-        <View style={StyleSheet.absoluteFill}>
-          <Loading />
-        </View>
-      )}
+      {!isLoaded && <View style={StyleSheet.absoluteFill}>{placeholder}</View>}
     </View>
   );
 };

@@ -48,6 +48,14 @@ test.each([
   expect(phone.events.map(({ detail }) => detail)).toEqual(opened);
 });
 
+test('a file that hangs says so, and can be asked for again', () => {
+  jest.useFakeTimers();
+  open('jpg');
+  act(() => jest.advanceTimersByTime(20_000));
+  fireEvent.press(screen.getByText('TRY AGAIN'));
+  expect(screen.queryByText('TRY AGAIN')).toBeNull();
+});
+
 test('a document that does not come says so, leaves no file behind, and can be loaded again', () => {
   open('pdf', 'plan.pdf');
   const document = screen.UNSAFE_getByType('Document' as never);

@@ -1,4 +1,4 @@
-import { type ComponentType, useCallback, useState } from 'react';
+import { type ComponentType, type ReactElement, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { navigation } from '../../core/navigation/navigation';
@@ -17,6 +17,8 @@ export interface FileViewerProps {
   url: string;
   /** Sent with the request, for files that only the person may read. */
   headers?: Record<string, string>;
+  /** Shows until the file is there. */
+  placeholder: ReactElement;
   /** Stays the same function. */
   onFail: () => void;
 }
@@ -26,7 +28,7 @@ const findOpener = (): string =>
   navigation.currentScreen === screenNames.ViewView ? navigation.previousScreen : navigation.currentScreen;
 
 /** A document, page below page. */
-const PDFViewer = ({ url, headers, onFail }: FileViewerProps) => {
+const PDFViewer = ({ url, headers, placeholder, onFail }: FileViewerProps) => {
   const [opener] = useState(findOpener);
   const onPressLink = (link: string) => {
     // Whoever sends an alert doesn't get to lead people out of the application.
@@ -37,7 +39,7 @@ const PDFViewer = ({ url, headers, onFail }: FileViewerProps) => {
       <PdfView
         url={url}
         headers={headers}
-        placeholder={<Loading />}
+        placeholder={placeholder}
         onPressLink={onPressLink}
         onFail={onFail}
       />
@@ -53,18 +55,43 @@ const FileViewer: Readonly<Record<string, ComponentType<FileViewerProps>>> = {
   png: ImageViewer,
 };
 
+const patienceMs = 15_000;
+
+/** A file that takes long may still come. Until then it can be asked for again. */
+const Wait = ({ onRetry }: { onRetry: () => void }) => {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), patienceMs);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate ? <LoadFailed onRetry={onRetry} /> : <Loading />;
+};
+
 type Props = ScreenProps<'ViewView'>;
 
 /** Shows one file inside the application. */
 export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }: Props) => {
   const Viewer = FileViewer[fileType];
+  const [attempt, setAttempt] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
   const fail = useCallback(() => setHasFailed(true), []);
+  const retry = () => {
+    setHasFailed(false);
+    setAttempt(attempt + 1);
+  };
   return (
     <View style={styles.page}>
       <PageHeader automationId="NavBackButton" title={title || 'ViewFile'} onBack={navigation.goBack} />
-      {hasFailed && <LoadFailed onRetry={() => setHasFailed(false)} />}
-      {Viewer && !hasFailed && <Viewer url={filePath} headers={headers} onFail={fail} />}
+      {hasFailed && <LoadFailed onRetry={retry} />}
+      {Viewer && !hasFailed && (
+        <Viewer
+          key={attempt}
+          url={filePath}
+          headers={headers}
+          placeholder={<Wait onRetry={retry} />}
+          onFail={fail}
+        />
+      )}
     </View>
   );
 };
