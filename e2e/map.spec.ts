@@ -69,6 +69,20 @@ test.describe('a community', () => {
     await expect(eventCard).toBeHidden();
   });
 
+  test('an emergency that the phone only knows by its notification opens on the map', async ({
+    phone,
+    backEnd,
+  }) => {
+    await backEnd.data('communityAlerts', []);
+    await startInCommunity(phone, backEnd);
+    await backEnd.data('communityAlerts', [leak]);
+    const pushPayload = { notificationId: leak.id, message: leak.message, alertType: 'ArdenixEmergency' };
+    await backEnd.push({ pushPayload: { ...pushPayload, isPushService: true } });
+    await phone.waitForFunction(() => window.phone.notifications.length > 0);
+    await phone.evaluate(() => window.phone.tapNotification(0));
+    await expect(mapScreen(phone).eventCard).toContainText(leak.message);
+  });
+
   test('without a location the map leads to the settings, and comes when it is allowed', async ({
     phone,
     backEnd,
