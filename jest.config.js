@@ -8,7 +8,7 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace(
       '(?!(',
-      '(?!(react-redux|@reduxjs/toolkit|immer|@noble/ciphers|@maplibre|@mapbox/point-geometry|pbf|',
+      '(?!(@shopify/flash-list|react-redux|@reduxjs/toolkit|immer|@noble/ciphers|@maplibre|@mapbox/point-geometry|pbf|',
     ),
   ),
   // In tests, the form for Node: the one for browsers and phones finds no network there.

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { invitations } from '../services/data/workspaces';
 import { type BackEnd, expect, grantLocation, holdBack, test } from './fixtures';
 import { mapScreen } from './screens/map';
+import { settings } from './screens/settings';
 import { startSignedIn } from './screens/startSignedIn';
 import { ownTripOnMap, travel, tripOnMap } from './screens/travel';
 
@@ -359,4 +360,33 @@ test('the trips that an agency has booked go round on the map, each with its det
   ]);
   await closeDetails.press('Enter');
   await expect(carousel).toBeVisible();
+});
+
+test('lists come back where they were left, and as they were searched', async ({ phone, backEnd }) => {
+  const { open, row } = settings(phone);
+  const { closeDetails } = tripOnMap(phone);
+  const search = phone.getByPlaceholder('Search...');
+  const many = Array.from({ length: 40 }, (_, night) => ({
+    ...stay,
+    id: `night ${night}`,
+    name: `Night ${night}`,
+    hotel_stays: [{ ...stay.hotel_stays[0], start_ts: seconds('2027-01-04T14:00:00Z') + night }],
+  }));
+  await backEnd.reply({ method: 'GET', path: '/itineraries', status: 200, body: many, times: 9 });
+  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
+  await open();
+  await row('Copyright').click();
+  await phone.getByText('EXIT').click();
+  await expect(row('Copyright')).toBeInViewport();
+
+  await travel(phone).open();
+  await expect(phone.getByText('Night 2', { exact: true })).toBeVisible();
+  await search.fill('night 1');
+  await expect(phone.getByText('Night 2', { exact: true })).toBeHidden();
+  await phone.getByText('Night 10').hover();
+  await phone.mouse.wheel(0, 5000);
+  await phone.getByText('Night 19').click();
+  await closeDetails.press('Enter');
+  await expect(phone.getByText('Night 19')).toBeInViewport();
+  await expect(search).toHaveValue('night 1');
 });

@@ -1,3 +1,5 @@
+import '@shopify/flash-list/jestSetup';
+
 import { nativeModules, openStorePage, restart } from './nativeModules';
 import { phone } from './phone';
 

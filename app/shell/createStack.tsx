@@ -7,6 +7,7 @@ import { LazyScreen } from '../components/screen/LazyScreen';
 import { navigationRef } from '../core/navigation/dispatchNavigation';
 import { navigation } from '../core/navigation/navigation';
 import type { AnyParams, ScreenEntry, ScreenNavigation } from '../core/navigation/ScreenEntry';
+import { ScreenMemory } from '../core/navigation/screenMemory';
 import { type ScreenName, screenNames } from '../core/navigation/screenNames';
 import { screenRegistry } from '../core/navigation/screenRegistry';
 import { createScreenStack } from '../platform/views/screenStack';
@@ -94,15 +95,20 @@ interface PlatformProps {
 
 const contentOf = (entry: ScreenEntry): ComponentType<PlatformProps> => {
   const Screen = (properties: Record<string, unknown>) => <LazyScreen entry={entry} {...properties} />;
-  const Content = ({ route, navigation: platformNavigation }: PlatformProps) => (
-    <ErrorBoundary
-      renderFailure={(retry) => (
-        <FailedScreen onRetry={retry} canGoBack={platformNavigation.getState().index > 0} />
-      )}
-    >
-      <ControllerWrapper screen={Screen} route={route} platformNavigation={platformNavigation} />
-    </ErrorBoundary>
-  );
+  const Content = ({ route, navigation: platformNavigation }: PlatformProps) => {
+    const [memory] = useState(() => new Map<string, unknown>());
+    return (
+      <ErrorBoundary
+        renderFailure={(retry) => (
+          <FailedScreen onRetry={retry} canGoBack={platformNavigation.getState().index > 0} />
+        )}
+      >
+        <ScreenMemory value={memory}>
+          <ControllerWrapper screen={Screen} route={route} platformNavigation={platformNavigation} />
+        </ScreenMemory>
+      </ErrorBoundary>
+    );
+  };
   return Content;
 };
 

@@ -1,6 +1,8 @@
 import { createContext, use, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, View } from 'react-native';
 
+import { useKeptOffset } from '../screen/KeptScrollView';
+
 const ErrorsContext = createContext<Set<View> | null>(null);
 
 /** The ref of an error message, which its form then knows. */
@@ -24,9 +26,10 @@ interface Props extends ScrollViewProps {
   refusals: number;
 }
 
-/** A form that is longer than the screen. */
+/** A form that is longer than the screen. It comes back where it was left. */
 export const FormScrollView = ({ refusals, children, ...props }: Props) => {
-  const scroll = useRef<ScrollView>(null);
+  const place = useKeptOffset();
+  const { ref: scroll } = place;
   const content = useRef<View>(null);
   const [errors] = useState(() => new Set<View>());
   useEffect(() => {
@@ -37,9 +40,9 @@ export const FormScrollView = ({ refusals, children, ...props }: Props) => {
       scroll.current?.scrollTo({ y: Math.max(0, top - fieldHeight) });
     };
     errors.forEach((error) => content.current && error.measureLayout(content.current, reveal));
-  }, [errors, refusals]);
+  }, [errors, refusals, scroll]);
   return (
-    <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" {...props}>
+    <ScrollView {...place} keyboardShouldPersistTaps="handled" {...props}>
       <View ref={content}>
         <ErrorsContext value={errors}>{children}</ErrorsContext>
       </View>

@@ -1,8 +1,9 @@
-import { FlashList, type ListRenderItem } from '@shopify/flash-list';
+import { type ListRenderItem } from '@shopify/flash-list';
 import { useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { HeaderLine } from '../../components/screen/HeaderLine';
+import { KeptList } from '../../components/screen/KeptList';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
@@ -76,7 +77,7 @@ const EventList = ({ events, context, onRetry }: Rows & { onRetry: () => unknown
   const hasFailed = useAppSelector(haveEventsFailed);
   if (events.length === 0) return hasFailed ? <LoadFailed onRetry={onRetry} /> : <EmptyEventList />;
   return (
-    <FlashList
+    <KeptList
       {...testProperties('conEventFeedList', true)}
       style={styles.list}
       contentContainerStyle={styles.listContent}

@@ -26,4 +26,5 @@ const Layers = ({ initialRouteName, screenOptions, children }: NativeStackNaviga
 
 export const createScreenStack = (() => createNavigatorFactory(Layers)()) as unknown as CreateScreenStack;
 
-const styles = StyleSheet.create({ covered: { display: 'none' } });
+/** It keeps its size: a list without one forgets where it was scrolled to. */
+const styles = StyleSheet.create({ covered: { visibility: 'hidden' } as object });

@@ -102,8 +102,6 @@ class LanguageCodeView extends BaseComponent<Props> {
     this.props.acceptLanguage().catch((error: unknown) => log('LANGUAGE', 'not saved', String(error)));
   };
 
-  goBack = (): void => this.props.navigation.navigate(screenNames.Settings);
-
   override render() {
     const { languageCodes, searchString, onSearching } = this.props;
     return (
@@ -121,7 +119,7 @@ class LanguageCodeView extends BaseComponent<Props> {
         <PageHeader
           automationId="LanguageSelect"
           title={localeStrings.languageCodeTitle}
-          onBack={this.goBack}
+          onBack={this.props.navigation.goBack}
         />
         <SearchBar automationId="LanguageSelectSearch" text={searchString} onChangeText={onSearching} />
       </PickerPage>

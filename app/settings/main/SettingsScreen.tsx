@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { dispatchCloseCurrentModalPopup } from '../../alerts/shared/handleRedirectHalvernEvent';
@@ -8,6 +8,7 @@ import { loadAccountsCount } from '../../auth/shared/storeLoginData';
 import type { UserDetails } from '../../auth/types';
 import { Button } from '../../components/buttons/Button';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
+import { KeptScrollView } from '../../components/screen/KeptScrollView';
 import { Loader } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, spaceBelowPage } from '../../components/styles/sizes';
@@ -90,7 +91,7 @@ class SettingsView extends BaseComponent<Props, State> {
     const { userDetails, showSignOutConfirmDialog, spinner, openPopup } = this.state;
     return (
       <View style={styles.page}>
-        <ScrollView>
+        <KeptScrollView>
           <UserDetailsCard userDetails={userDetails} />
           <GeneralSection organization={userDetails.organization} openUnits={this.openUnits} />
           <SafetyFeaturesSection />
@@ -105,7 +106,7 @@ class SettingsView extends BaseComponent<Props, State> {
             handlePress={this.openSignOutDialog}
           />
           <View style={styles.footer} />
-        </ScrollView>
+        </KeptScrollView>
         {showSignOutConfirmDialog && (
           <SignOutDialog onConfirm={() => void this.signOut()} onCancel={this.closeSignOutDialog} />
         )}

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
 import { HeaderLine } from '../../components/screen/HeaderLine';
+import { KeptList } from '../../components/screen/KeptList';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
@@ -14,6 +15,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
+import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -59,7 +61,9 @@ const TravelItem = ({ item }: { item: RIItineraryDisplay }) => {
 /** Until the first search has run, there is nothing that it could have left out. */
 const useTripSearch = () => {
   const dispatch = useAppDispatch();
-  const [isSearching, setIsSearching] = useState(false);
+  const { recall, keep } = useScreenMemory<string>('search');
+  const [searchText] = useState(recall);
+  const [isSearching, setIsSearching] = useState(Boolean(searchText));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const change = (typed: string) => {
@@ -67,11 +71,12 @@ const useTripSearch = () => {
     const search = () => {
       dispatch(filterRITravelItineraries(typed.trim().toLowerCase()));
       setIsSearching(typed !== '');
+      keep(typed);
     };
     if (typed) timer.current = setTimeout(search, Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND);
     else search();
   };
-  return { isSearching, change };
+  return { isSearching, change, searchText };
 };
 
 /** Without an account nothing has been booked. One that is found now brings its trips by itself. */
@@ -106,10 +111,11 @@ const useUpcoming = (hasDays: boolean): void => {
 const useTrips = () => {
   const dispatch = useAppDispatch();
   const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
+  const { recall, keep } = useScreenMemory<ChosenDays>('days');
   /** Of the last load, and whose it was: the account can become known after this screen has opened. */
   const [outcome, setOutcome] = useState<{ accountId: string; isLoaded: boolean }>();
   /** Absent until the person has chosen days. */
-  const [range, setRange] = useState<ChosenDays>();
+  const [range, setRange] = useState(recall);
   useUpcoming(range !== undefined);
   const turn = useRef(0);
   const load = async (wanted = range): Promise<void> => {
@@ -125,6 +131,7 @@ const useTrips = () => {
   const loadAgain = (wanted = range) => {
     setOutcome(undefined);
     setRange(wanted);
+    keep(wanted);
     void load(wanted);
   };
   const isLoading = outcome?.accountId !== accountId;
@@ -149,7 +156,7 @@ const Body = ({ trips, isSearching }: BodyProps) => {
   if (itineraries.length === 0) return days ? <NothingFound /> : <EmptyTravelView />;
   const rows = (isSearching ? filteredItineraries : itineraries).map(getDisplayValue);
   return (
-    <FlatList
+    <KeptList
       {...testProperties('conAlertList', true)}
       data={rows.sort((a, b) => a.start - b.start)}
       keyExtractor={({ id }) => id}
@@ -170,7 +177,7 @@ const Body = ({ trips, isSearching }: BodyProps) => {
 
 /** Trips that the organisation's travel agency has booked: to be read, searched and seen on the map. */
 export const AgencyTrips = () => {
-  const { isSearching, change } = useTripSearch();
+  const { isSearching, change, searchText } = useTripSearch();
   const trips = useTrips();
   const [isFilterOpen, setIsFilterOpen] = useState(false);
   return (
@@ -178,6 +185,7 @@ export const AgencyTrips = () => {
       <HeaderLine title={localeStrings.TravelTitle} isShowBntBack={false}>
         <CustomSearchBar
           automationId="TravelSearchBar"
+          searchText={searchText}
           placeholder={localeStrings.alertListSearchPlaceholderText}
           placeholderTextColor={Colors.entryPlaceHolder}
           outerColor="transparent"

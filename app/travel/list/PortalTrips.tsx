@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
 import { HeaderLine } from '../../components/screen/HeaderLine';
+import { KeptList } from '../../components/screen/KeptList';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loader, Loading } from '../../components/screen/Loading';
 import { ButtonWithoutBackground } from '../../components/sheets/CustomModalV2';
@@ -13,6 +14,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { showToast } from '../../components/toast/toasts';
 import { TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
+import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dateOrder } from '../../core/utils/dateOrder';
 import { dayjs } from '../../core/utils/dayjs';
@@ -69,6 +71,7 @@ type Outcome = 'loading' | 'loaded' | 'failed';
 const useTabs = () => {
   const dispatch = useAppDispatch();
   const tab = useAppSelector((state) => state.TravelItineraryReducer.selectedTabInTravelList);
+  const { recall, keep } = useScreenMemory<TRAVEL_ITINERARY_TABS>('tab');
   const [outcome, setOutcome] = useState<Outcome>('loading');
   const turn = useRef(0);
   const load = async (wanted: TRAVEL_ITINERARY_TABS): Promise<string | undefined> => {
@@ -84,10 +87,13 @@ const useTabs = () => {
     if (problem) showToast('error', problem, 2000);
   };
   const choose = (wanted: TRAVEL_ITINERARY_TABS) => {
+    keep(wanted);
     dispatch(setSelectedTab(wanted));
     void loadAloud(wanted);
   };
-  const begin = useEffectEvent(() => load(UPCOMING));
+  const [first] = useState(() => recall() ?? UPCOMING);
+  useLayoutEffect(() => void dispatch(setSelectedTab(first)), [dispatch, first]);
+  const begin = useEffectEvent(() => load(first));
   useEffect(() => {
     void begin();
     return () => void dispatch(resetItineraries());
@@ -109,7 +115,7 @@ const TripList = ({ tab, itineraries, outcome, isCovered, onRetry }: ListProps) 
   if (itineraries.length === 0 && outcome === 'loading') return isCovered ? null : <Loading />;
   if (itineraries.length === 0 && outcome === 'failed') return <LoadFailed onRetry={onRetry} />;
   return (
-    <FlatList
+    <KeptList
       data={retrieveTravelItemData(itineraries, tab)}
       keyExtractor={({ itinerary }) => itinerary.id}
       contentContainerStyle={tripRow.list}
@@ -153,6 +159,7 @@ export const PortalTrips = () => {
         />
       </ItineraryOptions>
       <TripList
+        key={tab}
         tab={tab}
         itineraries={tab === UPCOMING ? upcomingItineraries : completedItineraries}
         outcome={outcome}
