@@ -35,6 +35,11 @@ export const riskIntelligenceFeature: Feature<typeof reducers> = {
       load: () => import('./liveEvents/InitRIWebSocket').then((m) => m.InitRIWebSocket),
     },
   ],
+  sent: {
+    panic: () => import('./panic/safetyWork').then((m) => m.panicWork),
+    panicPlace: () => import('./panic/safetyWork').then((m) => m.panicPlaceWork),
+    safe: () => import('./panic/safetyWork').then((m) => m.safeWork),
+  },
   middlewares: { riskIntelligenceMiddleware },
   ports: {
     getProfileRI,

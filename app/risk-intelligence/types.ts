@@ -1,3 +1,4 @@
+import type { HelpPlace } from '../core/location/helpPlace';
 import type { LngLat } from '../core/utils/geodesy';
 import type { EventSource, FeedEvent, LocationSearchResult, MapFeature } from '../map/types';
 import type { ReportGeometry } from './shared/riskReports.types';
@@ -49,6 +50,17 @@ export interface RIUserSettings {
 export interface RIEmergencyContact {
   name?: string;
   phone: string;
+}
+
+declare module '../core/sent/types' {
+  interface SentContent {
+    /** The people who are told of it, once they are loaded. */
+    panic: { contacts?: readonly RIEmergencyContact[] };
+    /** Where the person is in a panic. */
+    panicPlace: { place?: HelpPlace };
+    /** The end of a panic, or the answer that there is none. */
+    safe: null;
+  }
 }
 
 /** A person whom the contacts socket reports; with a position they can be drawn. */

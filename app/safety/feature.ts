@@ -49,4 +49,9 @@ export const safetyScreens = defineScreens({
 export const safetyFeature: Feature<typeof reducers> = {
   reducers,
   overlays,
+  sent: {
+    sos: () => import('./sos/sendSOS').then((m) => m.sosWork),
+    startTimer: () => import('./timer/timerWork').then((m) => m.startTimerWork),
+    stopTimer: () => import('./timer/timerWork').then((m) => m.stopTimerWork),
+  },
 };

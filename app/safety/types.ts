@@ -1,3 +1,6 @@
+import type { PlaceDetails } from '../checkin/types';
+import type { HelpPlace } from '../core/location/helpPlace';
+
 export interface EmergencyNumber {
   /** "emergency", "Ambulance", "Fire" or "Police" */
   name: string;
@@ -13,10 +16,23 @@ export interface EmergencyNumberEntry {
   emergencyNumbers: EmergencyNumber[];
 }
 
+/** As much of a place as the emergency numbers hang on. */
+export type SOSPlace = Pick<PlaceDetails, 'countryCode' | 'country'>;
+
 /** Where help is wanted: all that the phone knows of its position, or the middle of a country. */
 export interface SOSLocationRequest {
   latitude: number;
   longitude: number;
+}
+
+declare module '../core/sent/types' {
+  interface SentContent {
+    /** Without a place nobody can be sent. */
+    sos: { place?: HelpPlace };
+    /** Its length, and the end that the service was told. */
+    startTimer: RecentTimer & { end?: string };
+    stopTimer: EventTimer;
+  }
 }
 
 /** A length of time for an SOS timer. */

@@ -15,7 +15,7 @@ import type { AlertDetailRecord } from '../types';
 
 /** The risk service has taken the answer. */
 jest.mock('../../risk-intelligence/shared/senRIResponse', () => ({
-  senRIResponse: (_index: number, onOutcome: (outcome: string) => void) => async () => onOutcome('sent'),
+  senRIResponse: (_index: number, onTaken: () => void) => async () => onTaken(),
 }));
 
 const send = jest.spyOn(NotificationApiService, 'sendNotificationRespond');

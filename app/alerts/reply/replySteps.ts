@@ -122,8 +122,7 @@ export const handleSelect =
     const { index: response, followup } = option;
     const alert = getState().alertDetailReducer.alertDetail?.data;
     if (alert?.isCheckInRequest) {
-      const take = (outcome: string) => outcome === 'sent' && dispatch(markAnswered(alert));
-      await dispatch(senRIResponse(response, take));
+      await dispatch(senRIResponse(response, () => dispatch(markAnswered(alert))));
       // The person may have gone on to another alert.
       return void (getState().alertDetailReducer.replyTo === alert.id && dispatch(cancelOption()));
     }

@@ -110,8 +110,6 @@ export const StorageKeys = Object.freeze({
   EMERGENCY_LIST_VERSION: '@EMERGENCY_LIST_VERSION',
   /** The country whose emergency numbers the phone has shown last. */
   EMERGENCY_COUNTRY: '@EMERGENCY_COUNTRY',
-  /** An SOS without an answer yet. */
-  UNCONFIRMED_SOS: 'UNCONFIRMED_SOS',
   RECENT_TIMER: 'RECENT_TIMER',
   VIZE_ZIDUV_TIMER: 'VIZE_ZIDUV_TIMER',
   /** A timer that has run out while nobody was there to read so. */

@@ -157,9 +157,9 @@ it('waits for the same person when their session ends over it', async () => {
   expect(fates(app)).toEqual(['One taken']);
 });
 
-it('asks at once about what no service can trace, without a network, too', async () => {
+it('says at once that something urgent was cut off, and finds out later', async () => {
   const app = await begin();
-  void app.dispatch(send('checkOut', { what: 'One', content: null, isUntraceable: true }));
+  void app.dispatch(send('checkOut', { what: 'One', content: null, isUrgent: true }));
   await settle();
   const stored = String(phone.storage.get('SENT'));
   Object.assign(app, await begin());
@@ -167,4 +167,7 @@ it('asks at once about what no service can trace, without a network, too', async
   await app.dispatch(restoreSent());
   app.dispatch(openSent(app.getState().sentReducer.accountId));
   expect([steps, told(app).title]).toEqual([[], 'Not confirmed']);
+  outcomes = [{ fate: 'taken' }];
+  await app.dispatch(resumeSent());
+  expect([steps, told(app).title]).toEqual([['go on with One'], undefined]);
 });

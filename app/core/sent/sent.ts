@@ -147,8 +147,8 @@ interface Sending<Kind extends SentKind> {
   subject?: string;
   /** Paths of the files that go out with it. The phone keeps them for as long as that takes. */
   files?: readonly string[];
-  /** No service can tell later whether it has arrived. */
-  isUntraceable?: boolean;
+  /** When it is cut off, the next start says so at once, and doesn't wait for a service. */
+  isUrgent?: boolean;
 }
 
 /**
@@ -204,8 +204,10 @@ export const resumeSent = (): AppThunk<Promise<void>> => async (dispatch, getSta
 export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const stored = await readStoredJson<Sent[]>(StorageKeys.SENT);
   const left = Array.isArray(stored) ? stored : [];
-  const isLost = ({ isUntraceable, fate }: Sent): boolean => isUntraceable === true && fate === 'underWay';
-  const known = left.map((sent): Sent => (isLost(sent) ? { ...sent, fate: 'unknown' } : sent));
+  const isCutOff = ({ isUrgent, fate }: Sent): boolean => isUrgent === true && fate === 'underWay';
+  const known = left.map((sent): Sent =>
+    isCutOff(sent) ? { ...sent, fate: 'unknown', isOwed: true } : sent,
+  );
   dispatch(setSent([...known, ...getState().sentReducer.all]));
 };
 

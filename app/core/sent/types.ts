@@ -49,8 +49,8 @@ interface SentFacts extends Findings {
   files?: readonly string[];
   /** The person knows of its fate, or has sent something newer. */
   isRead?: boolean;
-  /** No service can tell later whether it has arrived: the next start asks the person at once, without a network, too. */
-  isUntraceable?: boolean;
+  /** When it was cut off, the next start says so at once, without a network, too. What a service can tell follows. */
+  isUrgent?: boolean;
 }
 
 export type Sent<Kind extends SentKind = SentKind> = {

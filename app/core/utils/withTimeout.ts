@@ -15,3 +15,9 @@ export const sleep = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => {
     setTimeout(resolve, milliseconds);
   });
+
+const patienceMs = 5000;
+
+/** Nobody who needs help waits any longer for one answer. The work goes on: what comes later shows when it is there. */
+export const within = <Result>(work: Promise<Result>): Promise<Result | undefined> =>
+  withTimeout(work, patienceMs).catch(() => undefined);

@@ -63,20 +63,31 @@ export const buildLocationReport = async (
   };
 };
 
+interface ReportOptions {
+  ghosted: boolean;
+  /** Where the person is; without it the phone is asked. */
+  position?: Coordinates;
+}
+
+const findPosition = async (): Promise<Coordinates> => {
+  const position = await LocationService.getPositionBackground();
+  if (!position.success) throw new Error(`No position, code ${position.error.code}`);
+  return position.data;
+};
+
 const report = async (
   userId: string,
   contentKey: string,
-  options: { ghosted: boolean },
+  { position: known, ...options }: ReportOptions,
 ): Promise<boolean> => {
   // An empty key would leave the place open to everybody.
   if (!userId || !contentKey) throw new Error('No user or no content key');
-  const position = await LocationService.getPositionBackground();
-  if (!position.success) throw new Error(`No position, code ${position.error.code}`);
-  const body = await buildLocationReport(position.data, contentKey, options);
+  const position = known ?? (await findPosition());
+  const body = await buildLocationReport(position, contentKey, options);
   const reply = await RiskIntelligenceApiService.sendLocation(userId, body);
   log('sendLocation response:', reply?.status);
   const isTaken = reply !== undefined && reply.status < 300;
-  const { latitude, longitude } = position.data;
+  const { latitude, longitude } = position;
   if (isTaken)
     await keyValueStorage.set(StorageKeys.RI.REPORTED_PLACE, JSON.stringify({ latitude, longitude }));
   return isTaken;
@@ -86,7 +97,7 @@ const report = async (
 export const sendLocation = (
   userId: string,
   contentKey: string,
-  options: { ghosted: boolean },
+  options: ReportOptions,
 ): Promise<boolean> =>
   report(userId, contentKey, options).catch((error: unknown) => {
     log('sendLocation error:', String(error));

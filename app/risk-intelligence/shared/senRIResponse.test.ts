@@ -38,7 +38,7 @@ it('tells which steps of a panic have failed, and repeats these alone', async ()
 
   await app.reply({ method: 'POST', path: toContact(far)[1], status: 500 });
   app.press(0);
-  await waitFor(() => expect(app.unsent()).toEqual(['Not sent', 'Maria Lee']));
+  await waitFor(() => expect(app.unsent()).toEqual(['Not sent', lines.replace('?', '✗')]));
   expect(await app.requests('/emergencies/')).toHaveLength(3);
 });
 
@@ -46,15 +46,15 @@ it('reports no success of a panic that failed, when there is no contact to tell'
   const app = await start([[myself, 500]]);
   app.dispatch(getContactsSuccess([]));
   await app.reply({ method: 'GET', path: '/beacon/1/contacts', status: 200, body: [] });
-  const onOutcome = jest.fn();
-  await app.dispatch(senRIResponse(notSafe, onOutcome));
+  const onTaken = jest.fn();
+  await app.dispatch(senRIResponse(notSafe, onTaken));
   await waitFor(() => expect(app.unsent()[0]).toBe('Not sent'));
-  expect(toasts.current.get()).toBeUndefined();
+  expect([toasts.current.get(), onTaken.mock.calls]).toEqual([undefined, []]);
 
   await app.reply({ method: 'PUT', path: myself[1], status: 200 });
   app.press(0);
   await waitFor(() => expect(toasts.current.get()?.text1).toBe('Emergency SOS Active'));
-  expect(onOutcome.mock.calls).toEqual([['refused'], ['sent']]);
+  expect(onTaken).toHaveBeenCalledTimes(1);
 });
 
 it('lets nobody wait longer than a second for a position before the call', async () => {
@@ -76,6 +76,6 @@ it('keeps the panic while the service refuses "I am safe"', async () => {
   await app.reply({ method: 'PUT', path: myself[1], status: 200 });
   app.press(0);
   await waitFor(() => expect(app.isPanic()).toBe(false));
-  await waitFor(() => expect(toasts.current.get()?.text1).toBe('REPLY SUBMITTED'));
+  await waitFor(() => expect(toasts.current.get()?.text1).toBe('Emergency SOS: Ended'));
   expect(await app.requests('/emergencies/')).toEqual([]);
 });

@@ -4,19 +4,16 @@ import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
-import { useObservable } from '../../core/utils/observable';
 import { localeStrings } from '../../localization/localeStrings';
-import { changing, finishTimer } from '../timer/sosTimerService';
+import { findCall } from '../sos/readSOS';
+import { finishTimer, isChanging } from '../timer/sosTimerService';
 import { describeTimeLeft } from '../timer/timerTime';
 import { useTimeLeft } from '../timer/useTimeLeft';
 import { SOSBanner } from './SOSBanner';
 
-/** Whether a stop, or an SOS that stops the timer, waits for its answer. */
-const useIsUnderWay = (timerId: string): boolean => {
-  const isStopping = useObservable(changing).includes(timerId);
-  const isCalling = useAppSelector(({ sosReducer: sos }) => sos.isSOSSent && !sos.isSOSTaken);
-  return isStopping || isCalling;
-};
+/** Whether a stop, or a call for help that stops the timer, waits for its answer. */
+const useIsUnderWay = (timerId: string): boolean =>
+  useAppSelector((state) => isChanging(state, timerId) || findCall(state, 'sos')?.fate === 'underWay');
 
 /** Counts down to the end of the running timer. The alert itself is the service's work. */
 export const SOSTimerBanner = () => {

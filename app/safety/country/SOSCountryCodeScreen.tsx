@@ -65,11 +65,15 @@ const keyOf = ({ code }: SOSCountry): string => code;
 /** The country whose emergency numbers the SOS dialog offers. All of it lies on the phone. */
 export const SOSCountryCodeScreen = ({ navigation }: ScreenProps<'SOSCountryCode'>) => {
   const dispatch = useAppDispatch();
-  const { isVizeZiduvWarning, locationBySelectedCountry } = useAppSelector((state) => state.sosReducer);
+  const { isVizeZiduvWarning, locationBySelectedCountry, sosSelectedCode } = useAppSelector(
+    (state) => state.sosReducer,
+  );
   const isTimerRunning = useAppSelector((state) => state.sosTimerReducer.isRun);
   const [countries] = useState(listCountries);
   const [query, setQuery] = useState('');
-  const [chosen, setChosen] = useState(locationBySelectedCountry?.countryCode?.toUpperCase());
+  const [chosen, setChosen] = useState(
+    (sosSelectedCode ?? locationBySelectedCountry?.countryCode)?.toUpperCase(),
+  );
   useReturnToTimer();
   const rows = filteredSOSCountryCode(countries, query);
 

@@ -5,9 +5,8 @@ import { attempt } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { SOSServiceApi } from '../api/SOSServiceApi';
 import { fetchEmergencyNumberList } from '../shared/updateEmergencyList';
-import { within } from '../sos/patience';
-import type { SOSPlace } from '../state/sosReducer';
-import type { EmergencyNumberEntry } from '../types';
+import { within } from '../../core/utils/withTimeout';
+import type { EmergencyNumberEntry, SOSPlace } from '../types';
 import { builtInEmergencyNumbers } from './builtInEmergencyNumbers.data';
 
 const isSame = (first?: string, second?: string): boolean =>

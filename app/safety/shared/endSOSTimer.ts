@@ -5,7 +5,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
 import { locationManager } from '../../core/location/locationManager';
 import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
-import { attemptEach } from '../../core/utils/attempt';
+import { attempt, attemptEach } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 
 const tag = 'SOS TIMER';
@@ -24,10 +24,12 @@ export const clearUpdateLocationInterval = async (): Promise<void> => {
   await attemptEach(tag, [() => keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER), stopUpdates]);
 };
 
-/** Takes all that a timer has left on the phone: its record, the reminder, the reports of the position. */
-export const endSOSTimer = (): Promise<void> =>
-  attemptEach(tag, [
-    () => cancelNotification(reminderId),
-    clearUpdateLocationInterval,
-    () => keyValueStorage.remove(StorageKeys.ENDED_TIMER),
-  ]);
+/** Takes what a timer has needed on the phone: the reminder, its record, the reports of the position. */
+export const clearTimer = (): Promise<void> =>
+  attemptEach(tag, [() => cancelNotification(reminderId), clearUpdateLocationInterval]);
+
+/** The same, and with it the word of a timer that has ended. */
+export const endSOSTimer = async (): Promise<void> => {
+  await clearTimer();
+  await attempt(tag, () => keyValueStorage.remove(StorageKeys.ENDED_TIMER));
+};

@@ -6,9 +6,8 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { FontSize } from '../../components/text/FontFamily';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import type { SOSState } from '../state/sosReducer';
 import type { EmergencyNumber, EmergencyNumberEntry } from '../types';
-import { maySearch } from './sosService';
+import { type SOS, useSOS } from './readSOS';
 
 interface EmergencyButton {
   id: string;
@@ -51,12 +50,12 @@ const listOwnButtons = (number?: string | null, id = 'SOSCustomNumber'): Emergen
  * The organisation's own number takes the place of the country's, unless the build shows both. Each group ends with the
  * alert alone, which needs no more than a position, or the hope for one.
  */
-export const listEmergencyButtons = (sos: SOSState, isSOSMultipleNumber: boolean): EmergencyButton[] => {
+export const listEmergencyButtons = (sos: SOS, isSOSMultipleNumber: boolean): EmergencyButton[] => {
   const own = listOwnButtons(sos.customEmergencyNumber);
   const ofCountry = listCountryButtons(sos.emergencyList);
   const all = isSOSMultipleNumber ? [ofCountry, own] : [own.length > 0 ? own : ofCountry];
   const groups = all.filter((group) => group.length > 0);
-  if (groups.length === 0 && (sos.position || maySearch(sos))) groups.push([]);
+  if (groups.length === 0 && (sos.place || sos.maySearch)) groups.push([]);
   const alertOnly = {
     id: 'SOSSendAlertOnly',
     text: sos.isSOSTaken ? localeStrings.SOSAlertSent : localeStrings.sendSOSAlertOnlyText,
@@ -76,7 +75,7 @@ interface Props {
  * can be called all the while: no slow service keeps anybody from an ambulance.
  */
 export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
-  const sos = useAppSelector((state) => state.sosReducer);
+  const sos = useSOS(panicNumber ? 'panic' : 'sos');
   const isSOSMultipleNumber = useAppSelector((state) => state.featuresReducer.isSOSMultipleNumber);
   const buttons = panicNumber
     ? listOwnButtons(panicNumber, 'SOSPanicNumber')
@@ -84,7 +83,7 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
   const isUnderWay = sos.isSOSSent && !sos.isSOSTaken;
   return buttons.map(({ id, text, color, number }, index) => {
     const isAlert = !number || !!panicNumber;
-    const isBusy = isAlert && (isUnderWay || sos.isPositionOwed);
+    const isBusy = isAlert && isUnderWay;
     return (
       <Button
         key={index}

@@ -8,16 +8,15 @@ import { automationText, testProperties } from '../../components/styles/testProp
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/views/LinearGradient';
 import type { SOSCardProps } from '../shared/SOSCard';
 import { callNativeDialerRI } from './callNativeDialerRI';
 import { EmergencyNumbers } from './EmergencyNumbers';
-import { askAboutLastSOS, callForHelp } from './sendSOS';
+import { callForHelp } from './sendSOS';
 import { SliderThumb } from './SliderThumb';
 import { SOSModal } from './SOSModal';
-import { loadSOS, prepareSOS, showSOSModal } from './sosService';
+import { loadSOS, prepareSOS, putCallsAway, showSOSModal } from './sosService';
 import { SwipeSlider } from './SwipeSlider';
 
 /**
@@ -31,7 +30,6 @@ const useLoad = () => {
     isGone.current = false;
     const load = () => dispatch(loadSOS());
     void load();
-    void attempt('SOS', () => dispatch(askAboutLastSOS()));
     appStateManager.addAppStateListener(load);
     return () => {
       appStateManager.removeAppStateListener(load);
@@ -93,6 +91,7 @@ export const SOSCardView = ({ setDraggingAllow = () => undefined }: SOSCardProps
     setIsOpening(true);
     await dispatch(prepareSOS());
     if (isGone.current) return;
+    dispatch(putCallsAway());
     dispatch(showSOSModal(true));
     setIsOpening(false);
     setDraggingAllow(true);

@@ -6,23 +6,30 @@ import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { Constants } from '../../core/config/Constants';
+import { isRough } from '../../core/location/geoLocationReducer';
+import { type HelpPlace, isExact } from '../../core/location/helpPlace';
 import { isRecent } from '../../core/location/LocationService';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs } from '../../core/utils/dayjs';
-import { formatCoordinates } from '../../core/utils/formatCoordinates';
+import { getDistanceString } from '../../core/utils/getDistanceString';
+import { isolate } from '../../core/utils/isolate';
+import { writeNumber } from '../../core/utils/writeNumber';
 import { localeStrings } from '../../localization/localeStrings';
-import { hideVizeZiduv, type SOSDeviceLocation } from '../state/sosReducer';
-import { isSearching, showSOSModal } from './sosService';
+import { hideVizeZiduv } from '../state/sosReducer';
+import { describePlace, nameOfCountry } from './describePlace';
+import { type SOS, useSOS } from './readSOS';
+import { showSOSModal } from './sosService';
+
+const milesPerKilometre = 0.621371;
 
 /** Names the country whose numbers the dialog offers, and leads to the others. */
 const SOSCountrySelector = () => {
   const dispatch = useAppDispatch();
-  const { countryCode, country } = useAppSelector(
-    (state) => state.sosReducer.locationBySelectedCountry ?? nowhere,
-  );
-  const name = localeStrings.textFor(`countryCodeName${countryCode?.toUpperCase()}`) ?? country;
+  const { sosSelectedName, locationBySelectedCountry } = useAppSelector((state) => state.sosReducer);
+  const name = sosSelectedName ?? nameOfCountry(locationBySelectedCountry ?? {});
   const openPicker = () => {
     dispatch(showSOSModal(false));
     dispatch(hideVizeZiduv());
@@ -54,42 +61,49 @@ const SOSCountrySelector = () => {
   );
 };
 
-const nowhere: { countryCode?: string; country?: string } = {};
-
-const join = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' ');
-
-/** What the organisation gets, in words that can be read out to it. Far from every street only numbers say where. */
-const describePlace = ({ location, position }: SOSDeviceLocation): string[] => {
-  const { streetNumber, street, city, state, zipCode, country } = location ?? {};
-  const address = [join(streetNumber, street), join(city, state, zipCode)];
-  if (address.some(Boolean) || !position) return address;
-  return [formatCoordinates(position.latitude, position.longitude), country ?? ''];
+/** "± 2.5 km", for a position that comes from a radio mast or was allowed only roughly. */
+const useRoughness = ({ position }: HelpPlace): string | undefined => {
+  const unit = useAppSelector((state) => state.settingsReducer.measurement) ?? Constants.MILES;
+  if (!isRough(position)) return undefined;
+  const distance = (Number(position.accuracy) / 1000) * (unit === Constants.MILES ? milesPerKilometre : 1);
+  return isolate(`± ${getDistanceString(writeNumber(Math.max(Math.round(distance * 10) / 10, 0.1)), unit)}`);
 };
 
-/** The place, or that nobody knows it. An old one says so, and can be replaced by a country. */
-const Place = () => {
-  const sos = useAppSelector((state) => state.sosReducer);
-  const { location, position, takenAt, locationBySelectedCountry } = sos;
-  const isHere = !!position && isRecent(takenAt);
-  const lines = describePlace(sos);
+/** How far the place can be trusted. */
+const Doubts = ({ place }: { place: HelpPlace }) => {
+  const roughness = useRoughness(place);
+  const age = place.takenAt !== undefined && !isRecent(place.takenAt) && dayjs(place.takenAt).fromNow();
+  const doubts = [roughness, age].filter(Boolean).join(' · ');
+  return (
+    !!doubts && (
+      <Text kind="label" id="txtSOSLocationAge">
+        {doubts}
+      </Text>
+    )
+  );
+};
+
+/** The place, or that nobody knows it. Only where the phone is now has its own numbers: else there is a choice. */
+const Place = ({ place, isSOSTaken }: SOS) => {
+  // A country that nobody has sent yet stands in the choice below.
+  const isKnown = !!place && (place.takenAt !== undefined || isSOSTaken);
   return (
     <>
-      {lines.map(
-        (line, index) =>
-          !!line && (
-            <Text key={index} id={`txtSOSLocationLine${index + 1}`}>
-              {line}
-            </Text>
-          ),
+      {isKnown ? (
+        describePlace(place).map(
+          (line, index) =>
+            !!line && (
+              <Text key={index} id={`txtSOSLocationLine${index + 1}`}>
+                {line}
+              </Text>
+            ),
+        )
+      ) : (
+        <Text id="txtSOSLocationUnknown">{localeStrings.unknownLocationText}</Text>
       )}
-      {!lines.some(Boolean) && <Text id="txtSOSLocationUnknown">{localeStrings.unknownLocationText}</Text>}
-      {!!position && !isHere && (
-        <Text kind="label" id="txtSOSLocationAge">
-          {dayjs(takenAt).fromNow()}
-        </Text>
-      )}
-      {!(location && isHere) && <SOSCountrySelector />}
-      {!isHere && (!!position || !!locationBySelectedCountry) && (
+      {isKnown && <Doubts place={place} />}
+      {!(place?.address && place.isHere) && <SOSCountrySelector />}
+      {!!place && !isExact(place) && (
         <Text kind="detail" id="txtSOSOnlyLocation">
           {localeStrings.SOSOnlyLocationText}
         </Text>
@@ -98,20 +112,20 @@ const Place = () => {
   );
 };
 
-/** Where the person is, as whoever comes to help will be told. */
+/** Where the person is, as whoever comes to help will be told, or has been. */
 export const SOSLocationView = ({ panicNumber = false }: { panicNumber?: boolean }) => {
-  const sos = useAppSelector((state) => state.sosReducer);
+  const sos = useSOS(panicNumber ? 'panic' : 'sos');
   // The panic number is the same everywhere.
-  if (panicNumber && !sos.location) return <View style={styles.spacer} />;
+  if (panicNumber && !sos.place?.address) return <View style={styles.spacer} />;
   return (
     <View {...testProperties('conSOSLocation', true)} style={styles.location}>
       <View style={styles.heading}>
         <Text kind="label" id="txtSOSLocationHeading">
           {localeStrings.locationText}
         </Text>
-        {isSearching(sos) && <Spinner size="small" color={Colors.primary} />}
+        {sos.isSearching && <Spinner size="small" color={Colors.primary} />}
       </View>
-      <Place />
+      <Place {...sos} />
     </View>
   );
 };

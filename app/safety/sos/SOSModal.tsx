@@ -7,11 +7,13 @@ import { Colors } from '../../components/styles/Colors';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { LocationService } from '../../core/location/LocationService';
+import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/views/LinearGradient';
 import { CountdownCircle } from './CountdownCircle';
+import { useSOS } from './readSOS';
 import { SOSLocationView } from './SOSLocationView';
 import { keepLooking } from './sosService';
 
@@ -33,9 +35,11 @@ const useSearch = (isVisible: boolean): void => {
   useEffect(() => {
     if (!isVisible) return undefined;
     let isOpen = true;
+    const endFollowing = LocationService.follow();
     void attempt('SOS', () => dispatch(keepLooking(() => isOpen)));
     return () => {
       isOpen = false;
+      endFollowing();
     };
   }, [dispatch, isVisible]);
 };
@@ -44,7 +48,7 @@ const useSearch = (isVisible: boolean): void => {
 export const SOSModal = (props: Props) => {
   const { isVisible, emergencyNumbers, panicNumber, countdown, onVizeZiduvComplete, onCancel } = props;
   const { vizeZiduvWillActivateIn, cancel, closeText } = localeStrings;
-  const isSOSSent = useAppSelector((state) => state.sosReducer.isSOSSent);
+  const { isSOSSent } = useSOS(panicNumber ? 'panic' : 'sos');
   useSearch(isVisible);
   return (
     <BottomModal isVisible={isVisible} automationId="SOS" weight="sos" backgroundPress={onCancel}>

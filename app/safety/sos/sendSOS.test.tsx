@@ -3,25 +3,27 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
+import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { Time } from '../../core/utils/dayjs';
+import { setPhonePosition } from '../../core/location/geoLocationReducer';
+import { openSent, restoreSent } from '../../core/sent/sent';
 import { getContactsSuccess } from '../../risk-intelligence/state/panicAlertsRIReducer';
-import { setSOSDeviceLocation } from '../state/sosReducer';
 import { setSOSTimerRun } from '../state/sosTimerReducer';
 import { finishTimer } from '../timer/sosTimerService';
+import { VizeZiduv } from '../timer/VizeZiduv';
 import { callNativeDialerRI } from './callNativeDialerRI';
 import { EmergencyNumbers } from './EmergencyNumbers';
-import { askAboutLastSOS, callForHelp, doSendSOSNotification } from './sendSOS';
+import { readSOS } from './readSOS';
+import { callForHelp, doSendSOSNotification } from './sendSOS';
 import { SOSLocationView } from './SOSLocationView';
 import { dispatchLoadSOSData, getEmergencyNumbersByCountryCode, loadSOS, showSOSModal } from './sosService';
 
 const sos = { method: 'POST', path: '/api/sos' };
 
-const keptKey = 'UNCONFIRMED_SOS';
-
 const timer = {
   eventTimerId: 't',
-  timeStampStart: '',
+  timeStampStart: new Date(Date.now() - Time.hour).toJSON(),
   timeStampEnd: new Date(Date.now() + Time.hour).toJSON(),
   timeZoneStr: '',
   eventTimerType: 1,
@@ -42,13 +44,15 @@ const passTime = (milliseconds: number) =>
     now: Date.now() + milliseconds,
   });
 
-/** Every test begins some minutes after the last: the phone's position of then is no present one any more. */
+/** Every test begins some minutes after the last: nothing that was read then is fresh any more. */
 let minutes = 0;
 
+const france = { countryCode: 'FR', country: 'France' };
+
 /** Sam, last seen in France, with the dialog open. */
-const start = async (given: Partial<typeof phone> = {}) => {
+const start = async (given: Partial<typeof phone> = {}, country: object | null = france) => {
   const app = await startApp({ person: 'sam' });
-  phone.storage.set('@EMERGENCY_COUNTRY', JSON.stringify({ countryCode: 'FR', country: 'France' }));
+  if (country) phone.storage.set('@EMERGENCY_COUNTRY', JSON.stringify(country));
   Object.assign(phone, given);
   minutes += 6;
   passTime(minutes * Time.minute);
@@ -56,8 +60,8 @@ const start = async (given: Partial<typeof phone> = {}) => {
   app.dispatch(showSOSModal(true));
   return {
     ...app,
-    flags: () => {
-      const { isSOSSent, isSOSTaken } = app.getState().sosReducer;
+    flags: (kind?: 'panic') => {
+      const { isSOSSent, isSOSTaken } = readSOS(app.getState(), kind);
       return [isSOSSent, isSOSTaken];
     },
     /** Where the organisation was told to look, oldest first. */
@@ -65,6 +69,7 @@ const start = async (given: Partial<typeof phone> = {}) => {
       (await app.requests('POST /api/sos')).map(
         ({ body }) => body as { latitude: number; longitude: number },
       ),
+    dialog: () => app.getState().modalReducer.uiModalConfig,
     told: () => app.getState().modalReducer.uiModalConfig.title,
   };
 };
@@ -73,7 +78,6 @@ it.each([
   ['refused', { status: 500 }, 'Not sent'],
   ['unanswered', { drop: true }, 'Not confirmed'],
   ['refused with 420', { status: 420 }, 'Not sent'],
-  ['the end of the session', { status: 401 }, 'Not sent'],
 ])('says when an SOS is %s; the dialer waits for nothing', async (_case, reply, title) => {
   const app = await start();
   app.dispatch(setSOSTimerRun(timer));
@@ -85,6 +89,16 @@ it.each([
   expect(app.flags()).toEqual([false, false]);
   // A running timer still calls for help.
   expect(await app.requests('/eventTimer/stop')).toEqual([]);
+});
+
+it('tells whoever signs in again of an SOS that their ended session has refused', async () => {
+  const app = await start();
+  const { accountId } = app.getState().sentReducer;
+  await app.reply({ ...sos, status: 401 });
+  await app.dispatch(doSendSOSNotification());
+  expect(app.getState().sentReducer.mine).toEqual([]);
+  app.dispatch(openSent(accountId));
+  expect(app.dialog()).toMatchObject({ title: 'Not sent', description2: 'Emergency SOS' });
 });
 
 it('says no more of an SOS once the alert of a timer is out', async () => {
@@ -105,7 +119,6 @@ it('counts as sent when the service has it', async () => {
   expect(phone.events).toEqual([]);
   const [request] = await app.requests('POST');
   expect(request?.body).toMatchObject(phone.position ?? {});
-  expect(phone.storage.has(keptKey)).toBe(false);
   // From now on a number is only called.
   app.dispatch(callForHelp('112'));
   expect(app.flags()).toEqual([true, true]);
@@ -123,33 +136,63 @@ it('looks for the position once more with the press', async () => {
   expect(await app.alerts()).toEqual([marseille]);
 });
 
-it('lets the position follow an alert that could name only the country', async () => {
-  const app = await start({ position: undefined });
-  app.dispatch(callForHelp());
-  await waitFor(() => expect(app.getState().sosReducer.isPositionOwed).toBe(true));
-  const [country] = await app.alerts();
-  expect(country).not.toEqual(marseille);
-  phone.position = marseille;
-  await waitFor(() => expect(app.getState().sosReducer.isPositionOwed).toBe(false), { timeout: 5000 });
-  expect(app.flags()).toEqual([true, true]);
-  expect(await app.alerts()).toEqual([country, marseille]);
+const street = { ...marseille, accuracy: 8 };
+
+it.each([
+  ['named only the country', {}, undefined],
+  ['was sent while the location was refused', { isLocationOn: false }, undefined],
+  ['named only the district', {}, { latitude: 43.3, longitude: 5.4, accuracy: 2500 }],
+])(
+  'the exact place follows an alert that %s',
+  async (_case, given, position) => {
+    const app = await start({ ...given, position });
+    render(<SOSLocationView />);
+    await act(async () => void (await app.dispatch(doSendSOSNotification())));
+    const [first] = await app.alerts();
+    expect(first).not.toEqual(street);
+    expect(screen.getByText('The SOS alert names only this location.')).toBeOnTheScreen();
+    phone.isLocationOn = true;
+    phone.moveTo(street);
+    await waitFor(async () => expect(await app.alerts()).toEqual([first, street]), { timeout: 9000 });
+    await waitFor(() => expect(screen.getByText(/Marseille/)).toBeOnTheScreen());
+    expect(toasts.current.get()?.text1).toMatch(/^SOS Alert Sent: .*Marseille/);
+    expect(app.flags()).toEqual([true, true]);
+  },
+  15_000,
+);
+
+it('shows beside "sent" what was sent, wherever the person runs', async () => {
+  const app = await start({ position: street });
+  await app.dispatch(doSendSOSNotification());
+  app.dispatch(setPhonePosition({ latitude: 50, longitude: 8, takenAt: Date.now() }));
+  expect(readSOS(app.getState()).place).toMatchObject({ position: street });
 });
 
-it('says how old a place is, and sends help to the country that the person chooses instead', async () => {
+it('asks at the next start about an alert that was cut off, and sends help to the place of then', async () => {
+  const app = await start({ position: street });
+  await app.reply({ ...sos, delayMs: 60_000 });
+  void app.dispatch(doSendSOSNotification());
+  await waitFor(async () => expect(await app.alerts()).toHaveLength(1));
+  const stored = String(phone.storage.get('SENT'));
+
+  const next = await start({ position: undefined });
+  phone.storage.set('SENT', stored);
+  await next.dispatch(restoreSent());
+  next.dispatch(openSent(next.getState().sentReducer.accountId));
+  expect(next.dialog()).toMatchObject({ title: 'Not confirmed', description2: 'Emergency SOS' });
+  next.dialog().listButtons?.[0]?.onPressButton?.();
+  await waitFor(() => expect(next.flags()).toEqual([true, true]), { timeout: 9000 });
+  expect(await next.alerts()).toEqual([street]);
+}, 15_000);
+
+it('says how old a place is', async () => {
   const app = await start();
   await app.dispatch(dispatchLoadSOSData(phone.position ?? marseille));
   passTime(3 * Time.hour);
   phone.position = undefined;
-  await app.dispatch(loadSOS());
   render(<SOSLocationView />);
   expect(screen.getByText('3 hours ago')).toBeOnTheScreen();
   expect(screen.getByText('The SOS alert names only this location.')).toBeOnTheScreen();
-
-  await act(() => app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'ES', country: 'Spain' })));
-  expect(screen.queryByText('3 hours ago')).toBeNull();
-  await act(() => app.dispatch(doSendSOSNotification()));
-  const [place] = await app.alerts();
-  expect(place?.latitude).toBeLessThan(44);
 });
 
 it.each([
@@ -159,38 +202,18 @@ it.each([
   const app = await start();
   await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
   app.dispatch(setSOSTimerRun(timer));
+  render(<VizeZiduv />);
   app.dispatch(getContactsSuccess([{ phone: '112' }]));
   await app.reply({ method: 'POST', path: '/emergencies/112', status: 200 });
   await app.reply({ method: 'PUT', path: '/users/_myself', status });
   await app.dispatch(callNativeDialerRI('999'));
   expect(phone.events).toMatchObject([{ kind: 'dial' }]);
-  await waitFor(() => expect(app.flags()).toEqual(status === 200 ? [true, true] : [false, false]));
+  await waitFor(() => expect(app.flags('panic')).toEqual(status === 200 ? [true, true] : [false, false]));
   await waitFor(async () => expect(await app.requests('/eventTimer/stop')).toHaveLength(stops));
 });
 
-it('asks at the next start about an alert that nobody has confirmed, and only whoever has sent it', async () => {
-  const app = await start();
-  const keep = (accountId: string) =>
-    phone.storage.set(keptKey, JSON.stringify({ accountId, sentAt: Date.now() - 5 * Time.minute }));
-  keep('somebody else');
-  await app.dispatch(askAboutLastSOS());
-  expect(app.told()).toBeUndefined();
-  keep(JSON.parse(phone.storage.get('USER_DETAILS') ?? '{}').id);
-  await app.dispatch(askAboutLastSOS());
-  expect(app.getState().modalReducer.uiModalConfig).toMatchObject({
-    title: 'Not confirmed',
-    description: '5 minutes ago',
-    description2: 'Emergency SOS',
-  });
-  app.getState().modalReducer.uiModalConfig.listButtons?.[1]?.onPressButton?.();
-  await waitFor(() => expect(phone.storage.has(keptKey)).toBe(false));
-});
-
 it('sends help to the chosen country when the phone has no position, and nowhere without one', async () => {
-  const app = await start();
-  phone.isLocationOn = false;
-  phone.storage.delete('@EMERGENCY_COUNTRY');
-  await app.dispatch(loadSOS());
+  const app = await start({ isLocationOn: false }, null);
   app.dispatch(callForHelp());
   await waitFor(() => expect(app.told()).toBe('Not sent'));
   expect(await app.requests('POST')).toEqual([]);
@@ -225,7 +248,7 @@ it.each([
   phone.storage.delete('@EMERGENCY_COUNTRY');
   await app.reply({ ...reversed, ...reply });
   const position = { latitude: 25, longitude: 2.123456 };
-  app.dispatch(setSOSDeviceLocation({ locationPermission: 'ALLOW', position, takenAt: Date.now() }));
+  app.dispatch(setPhonePosition({ ...position, takenAt: Date.now() }));
   await app.dispatch(dispatchLoadSOSData(position));
   render(<SOSLocationView />);
   for (const text of ['25.00000, 2.12346', ...others]) expect(screen.getByText(text)).toBeOnTheScreen();

@@ -2,16 +2,11 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
+import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { filteredSOSCountryCode } from '../country/SOSCountryCodeScreen';
-import { setSOSDeviceLocation } from '../state/sosReducer';
 import { listEmergencyButtons } from './EmergencyNumbers';
-import {
-  dispatchLoadSOSData,
-  getEmergencyNumbersByCountryCode,
-  getSOSDeviceLocation,
-  loadSOS,
-  prepareSOS,
-} from './sosService';
+import { readSOS } from './readSOS';
+import { dispatchLoadSOSData, getEmergencyNumbersByCountryCode, loadSOS, prepareSOS } from './sosService';
 
 const paris = { latitude: 48.8566, longitude: 2.3522 };
 const reversed = { method: 'GET', path: '/api/place/reverse/*' };
@@ -19,7 +14,7 @@ const own = { method: 'GET', path: '/api/sos/emergencyNumber' };
 
 /** The buttons as they are read, and what they dial. */
 const offered = ({ getState }: App, isSOSMultipleNumber = false) =>
-  listEmergencyButtons(getState().sosReducer, isSOSMultipleNumber).map(({ text, number }) =>
+  listEmergencyButtons(readSOS(getState()), isSOSMultipleNumber).map(({ text, number }) =>
     number && number !== text ? `${text} ${number}` : text,
   );
 
@@ -60,9 +55,9 @@ it('keeps the numbers of the last country without a network, after a restart, to
   await app.stop();
   phone.isLocationOn = false;
   await app.dispatch(loadSOS());
-  expect(app.getState().sosReducer).toMatchObject({
+  expect(readSOS(app.getState())).toMatchObject({
     isLoading: false,
-    locationPermission: 'DISABLE',
+    maySearch: false,
     locationBySelectedCountry: { country: 'France' },
   });
   expect(offered(app, true)).toEqual(['112', alertOnly, services, alertOnly]);
@@ -108,25 +103,24 @@ it('says the address of a place that the person has left of no other', async () 
   const app = await start();
   await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France' }, delayMs: 300 });
   const loading = app.dispatch(dispatchLoadSOSData(paris));
-  app.dispatch(
-    setSOSDeviceLocation({ locationPermission: 'ALLOW', position: { latitude: 6.5, longitude: 3.4 } }),
-  );
+  const lagos = { latitude: 6.5, longitude: 3.4 };
+  app.dispatch(setPhonePosition({ ...lagos, takenAt: Date.now() }));
   await loading;
-  expect(app.getState().sosReducer).toMatchObject({ isLoading: false, location: undefined });
+  expect(readSOS(app.getState()).place).toMatchObject({ position: lagos, address: undefined });
 });
 
-it('keeps the last position while the phone looks for the next one, and when it finds none', async () => {
+it.each([
+  ['stays where it was, in the chosen country', 'FR', paris],
+  ['goes to the chosen country, when the phone was in another one', 'AL', { latitude: 40.655 }],
+])('help %s', async (_case, countryCode, position) => {
   const app = await start();
-  await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France' } });
+  await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France', city: 'Paris' } });
   await app.dispatch(loadSOS());
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
-  phone.position = undefined;
-  expect(await app.dispatch(getSOSDeviceLocation())).toMatchObject(paris);
-  phone.isSearching = true;
-  expect(await app.dispatch(getSOSDeviceLocation())).toMatchObject(paris);
-  expect(app.getState().sosReducer.location?.country).toBe('France');
-  clock.mockRestore();
-}, 10_000);
+  const takenAt = Date.now() - 6 * 60_000;
+  app.dispatch(setPhonePosition({ ...paris, takenAt }));
+  await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode, country: countryCode }));
+  expect(readSOS(app.getState()).place).toMatchObject({ position, isHere: false });
+});
 
 it('searches from the third letter on, in names and codes', () => {
   const rows = [

@@ -1,13 +1,12 @@
-import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { CheckInApiService } from '../../core/places/CheckInApiService';
+import { markRead } from '../../core/sent/sent';
 import { readStoredJson } from '../../core/settings/readStoredJson';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { Time } from '../../core/utils/dayjs';
-import { sleep } from '../../core/utils/withTimeout';
+import { sleep, within } from '../../core/utils/withTimeout';
 import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import {
@@ -16,50 +15,14 @@ import {
   getStoredCustomEmergencyNumber,
 } from '../numbers/findEmergencyNumbers';
 import {
+  doneSOSCountryCode,
   getSOSDataLoading,
   getSOSSuccess,
-  setSOSDeviceLocation,
   type SOSData,
-  type SOSDeviceLocation,
-  type SOSPlace,
   toggleSOSModal,
 } from '../state/sosReducer';
-import { pauseMs, within } from './patience';
-
-/** Degrees, some 300 metres: an address holds that far until the next one is there. */
-const near = 0.003;
-
-const isNear = (first: Coordinates, second: Coordinates): boolean =>
-  Math.abs(first.latitude - second.latitude) < near && Math.abs(first.longitude - second.longitude) < near;
-
-/**
- * Finds out where the phone is, and whether it may tell. While it looks, or finds nothing, the last position holds, with
- * the time when it was taken.
- */
-export const getSOSDeviceLocation =
-  (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
-    const answer = await within(LocationService.getDevicePositionPermission());
-    const { locationPermission, position: last = null, takenAt, location } = getState().sosReducer;
-    const isAnswered = answer && (answer.locationPermission !== null || !last);
-    const found = isAnswered ? answer : { locationPermission, position: last, takenAt };
-    const isStill = !!last && !!found.position && isNear(last, found.position);
-    dispatch(setSOSDeviceLocation({ ...found, location: isStill ? location : undefined }));
-    return found.position;
-  };
-
-const freshMs = Time.minute;
-
-/** Whether the phone has told lately where it is. */
-export const isLocated = ({ position, takenAt }: SOSDeviceLocation): boolean =>
-  !!position && isRecent(takenAt, freshMs);
-
-/** Whether the phone may find its position yet. */
-export const maySearch = ({ locationPermission }: SOSDeviceLocation): boolean =>
-  !locationPermission || locationPermission === Constants.ALLOW;
-
-/** Whether the position or its address is still looked for. */
-export const isSearching = (sos: SOSDeviceLocation): boolean =>
-  maySearch(sos) && !(isLocated(sos) && sos.location !== undefined);
+import type { SOSPlace } from '../types';
+import { addressAt, isLocated } from './readSOS';
 
 const readLastCountry = (): Promise<SOSPlace | undefined> => readStoredJson(StorageKeys.EMERGENCY_COUNTRY);
 
@@ -74,34 +37,23 @@ const describeCountry = async (country: SOSPlace | undefined): Promise<SOSData> 
   emergencyList: country && (await getEmergencyNumbersForPlace(country)),
 });
 
-const describePlace = async (place: SOSDeviceLocation['location']): Promise<SOSData> => {
-  if (!place) return { location: place, ...(await describeCountry(await readLastCountry())) };
-  void keepLastCountry(place);
-  return { location: place, emergencyList: await getEmergencyNumbersForPlace(place) };
-};
-
 let loads = 0;
 let latestShown = 0;
 
-/**
- * Loads may overlap: none replaces what a later one has found. What was found for a place that the person has left
- * meanwhile is said of no other.
- */
+/** Loads may overlap: none replaces what a later one has found. */
 const load =
-  (describe: () => Promise<SOSData>, place?: Coordinates): AppThunk<Promise<void>> =>
+  (describe: () => Promise<SOSData>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     loads += 1;
     const number = loads;
-    const session = authorizationManager.sessionNumber;
+    const isSameSession = authorizationManager.watchSession();
     dispatch(getSOSDataLoading());
     const asking = getCustomEmergencyNumber();
     const data = await describe().catch((): SOSData => ({}));
     const show = (customEmergencyNumber?: string | null) => {
-      if (number < latestShown || session !== authorizationManager.sessionNumber) return;
+      if (number < latestShown || !isSameSession()) return;
       latestShown = number;
-      const { sosReducer: present } = getState();
-      const isLeft = place && present.position && !isNear(place, present.position);
-      dispatch(getSOSSuccess({ ...(isLeft ? present : data), customEmergencyNumber }));
+      dispatch(getSOSSuccess({ ...data, customEmergencyNumber }));
     };
     // The country's numbers don't wait for the organisation's, which seldom changes.
     show(getState().sosReducer.customEmergencyNumber);
@@ -109,38 +61,56 @@ const load =
   };
 
 /** The place at a position; null where there is no address, and nothing without an answer. */
-const getSOSPlace = async ({ latitude, longitude }: Coordinates): Promise<SOSDeviceLocation['location']> => {
+export const getSOSPlace = async ({ latitude, longitude }: Coordinates): Promise<SOSData['location']> => {
   const place = (await CheckInApiService.getPlaceReverse(latitude, longitude))?.data;
   return place && (place.country ? place : null);
 };
+
+const noCountry: SOSData = {
+  locationBySelectedCountry: undefined,
+  sosSelectedCode: undefined,
+  sosSelectedName: undefined,
+};
+
+/** The numbers of the place; or of the country that the person has chosen since the phone was there. */
+const describePlace =
+  (locatedAt: Coordinates, location: SOSData['location']): AppThunk<Promise<SOSData>> =>
+  async (_dispatch, getState) => {
+    const { geoLocationReducer, sosReducer } = getState();
+    const isChosen = !!sosReducer.sosSelectedCode && !isRecent(geoLocationReducer.phone?.takenAt);
+    const found = { location, locatedAt };
+    if (!location || isChosen) return { ...found, ...(await describeCountry(await readLastCountry())) };
+    void keepLastCountry(location);
+    const emergencyList = await getEmergencyNumbersForPlace(location);
+    return { ...found, ...noCountry, emergencyList };
+  };
 
 /** Loads the numbers that apply at a position. A service that answers late is heard all the same. */
 export const dispatchLoadSOSData =
   (position: Coordinates): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const asking = getSOSPlace(position);
-    const showLate = async () => {
-      const place = await asking;
-      const { location, position: present } = getState().sosReducer;
-      const isWanted = location === undefined && !!present && isNear(present, position);
-      if (place && isWanted) await dispatch(load(() => describePlace(place)));
-    };
+    const findKnown = () => addressAt(getState().sosReducer, position);
     await dispatch(
       load(async () => {
         const place = await within(asking);
-        return describePlace(place === undefined ? getState().sosReducer.location : place);
-      }, position),
+        return dispatch(describePlace(position, place === undefined ? findKnown() : place));
+      }),
     );
-    if (getState().sosReducer.location === undefined) void attempt('SOS', showLate);
+    const showLate = async () => {
+      const place = await asking;
+      const isWanted = getState().sosReducer.locatedAt === position && findKnown() === undefined;
+      if (place && isWanted) await dispatch(load(() => dispatch(describePlace(position, place))));
+    };
+    if (findKnown() === undefined) void attempt('SOS', showLate);
   };
 
-/** Loads the numbers of a country that the person has chosen. They aren't where they were hours ago. */
+/** Loads the numbers of a country that the person has chosen. Help still goes to where the phone is. */
 export const getEmergencyNumbersByCountryCode =
   (country: SOSPlace): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { locationPermission, takenAt } = getState().sosReducer;
-    if (!isRecent(takenAt)) dispatch(setSOSDeviceLocation({ locationPermission, position: null }));
+  async (dispatch) => {
     void keepLastCountry(country);
+    dispatch(doneSOSCountryCode(country.countryCode, country.country));
     await dispatch(load(() => describeCountry(country)));
   };
 
@@ -156,30 +126,31 @@ const offerKnownNumbers = (): AppThunk<Promise<void>> => async (dispatch, getSta
 /** Loads all that the SOS dialog shows. Never rejects. */
 export const loadSOS =
   (onLocated?: () => unknown): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     await attempt('SOS', () => dispatch(offerKnownNumbers()));
     await attempt('SOS', async () => {
-      const position = await dispatch(getSOSDeviceLocation());
+      await within(LocationService.getPosition());
       onLocated?.();
+      const { phone } = getState().geoLocationReducer;
       await dispatch(
-        position ? dispatchLoadSOSData(position) : load(async () => describeCountry(await readLastCountry())),
+        phone ? dispatchLoadSOSData(phone) : load(async () => describeCountry(await readLastCountry())),
       );
     });
   };
+
+/** There is something to call, and it belongs to where the phone is now, as far as anybody knows. */
+const isReady = ({ sosReducer: sos, geoLocationReducer: { phone } }: RootState): boolean => {
+  const isFound = !!phone && isRecent(phone.takenAt);
+  return (!isFound || isLocated(sos, phone)) && !!(sos.emergencyList || sos.customEmergencyNumber);
+};
 
 /**
  * Loads what the dialog shows, but lets nobody wait for it: it opens with what is known by then. Whoever hasn't moved
  * since the last load has their numbers already.
  */
 export const prepareSOS = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { position: before } = getState().sosReducer;
-  const isKnown = (): boolean => {
-    const { location, position, isLoading, emergencyList, customEmergencyNumber } = getState().sosReducer;
-    const isStill = !position || (!!before && isNear(before, position));
-    return !!location || (isStill && !isLoading && !!(emergencyList || customEmergencyNumber));
-  };
   const ready = new Promise<void>((resolve) => {
-    void dispatch(loadSOS(() => isKnown() && resolve())).then(resolve);
+    void dispatch(loadSOS(() => isReady(getState()) && resolve())).then(resolve);
   });
   await within(ready);
 };
@@ -189,20 +160,25 @@ export const showSOSModal =
   (dispatch) =>
     void dispatch(toggleSOSModal(isVisible));
 
-/**
- * A cold receiver takes half a minute, and a service may be late: what the dialog lacks is looked for as long as it is
- * open.
- */
+/** The dialog opens for a new call: whoever has read that the last one has arrived can press again. */
+export const putCallsAway = (): AppThunk => (dispatch, getState) => {
+  const isOld = (kind: string, fate: string) => (kind === 'sos' || kind === 'panic') && fate === 'taken';
+  const old = getState().sentReducer.mine.filter(({ kind, fate }) => isOld(kind, fate));
+  if (old.length > 0) void dispatch(markRead(old.map(({ id }) => id)));
+};
+
+/** Between two looks for what is still missing. */
+const pauseMs = 2000;
+
+/** The phone is followed, and its address and numbers are looked for, for as long as the dialog is open. */
 export const keepLooking =
   (isOpen: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     while (isOpen()) {
-      const { sosReducer: sos } = getState();
-      if (!sos.isLoading && isSearching(sos)) {
-        const position = await dispatch(getSOSDeviceLocation());
-        if (position && getState().sosReducer.location === undefined)
-          await dispatch(dispatchLoadSOSData(position));
-      }
+      const { sosReducer: sos, geoLocationReducer } = getState();
+      const { phone } = geoLocationReducer;
+      if (phone && !sos.isLoading && addressAt(sos, phone) === undefined)
+        await dispatch(dispatchLoadSOSData(phone));
       await sleep(pauseMs);
     }
   };

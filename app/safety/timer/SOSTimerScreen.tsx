@@ -18,12 +18,11 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { ports } from '../../core/ports';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
-import { useObservable } from '../../core/utils/observable';
 import { localeStrings } from '../../localization/localeStrings';
 import { LeftToRightView } from '../../platform/views/LeftToRightView';
 import type { RecentTimer } from '../types';
 import { getRecentTimer } from './recentTimers';
-import { cancelTimer, changing, runTimer } from './sosTimerService';
+import { cancelTimer, isChanging, runTimer } from './sosTimerService';
 
 /** Whether the phone tells where it is, also after a visit to its settings. */
 const useLocationAllowed = (): boolean => {
@@ -124,7 +123,7 @@ const TimerForm = () => {
     await readRecentTimers();
   });
   // Whoever has left meanwhile finds it so, too.
-  const isChanging = useObservable(changing).includes(timer.eventTimerId);
+  const isUnderWay = useAppSelector((state) => isChanging(state, timer.eventTimerId));
   const isEmpty = time.hour === 0 && time.minute === 0;
   return (
     <>
@@ -139,7 +138,7 @@ const TimerForm = () => {
         automationId="SOSTimerSubmit"
         text={isRun ? localeStrings.stopTimer : localeStrings.startTimer}
         isDisabled={isPanic || (!isRun && isEmpty)}
-        isBusy={isBusy || isChanging}
+        isBusy={isBusy || isUnderWay}
         svgIcon={<SVGImageAssets.BottomDrawer.SOSTimer style={styles.icon} />}
         buttonStyle={styles.submit}
         handlePress={() => void submit()}

@@ -1,20 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { Constants } from '../../core/config/Constants';
+import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
+import { instantOf } from '../../core/utils/instantOf';
+import { hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
 import { clearUpdateLocationInterval } from '../shared/endSOSTimer';
 import { fullCircle } from '../sos/CountdownCircle';
 import { EmergencyNumbers } from '../sos/EmergencyNumbers';
 import { callForHelp } from '../sos/sendSOS';
 import { SOSModal } from '../sos/SOSModal';
-import { loadSOS } from '../sos/sosService';
+import { loadSOS, putCallsAway } from '../sos/sosService';
 import {
   disableVizeZiduvWarning,
   enableVizeZiduvWarning,
   hideVizeZiduv,
-  setSOSsentStatus,
   showVizeZiduv,
 } from '../state/sosReducer';
 import { cancelTimer } from './sosTimerService';
@@ -22,6 +24,9 @@ import { getTimeForTimer } from './timerTime';
 import { useTimeLeft } from './useTimeLeft';
 
 const warningMs = Constants.SHOW_VIZE_ZIDUV_MODAL_TIMEOUT * Time.second;
+
+const isArrivedCall = (sent: Sent): boolean =>
+  (sent.kind === 'sos' || sent.kind === 'panic') && hasOrganisationGot(sent);
 
 /** Opens the warning once for each timer, when its last seconds begin. */
 const useTrigger = (): void => {
@@ -33,12 +38,23 @@ const useTrigger = (): void => {
   useEffect(() => {
     if (!isDue || warned.current === timer.eventTimerId) return;
     warned.current = timer.eventTimerId;
-    dispatch(setSOSsentStatus(false));
+    dispatch(putCallsAway());
     dispatch(enableVizeZiduvWarning());
     dispatch(showVizeZiduv());
     // The timer may have been started hours ago, somewhere else.
     void dispatch(loadSOS());
   }, [dispatch, isDue, timer.eventTimerId]);
+};
+
+/** A call for help that has arrived after the start of the timer does its work. */
+const useStopByCall = (): void => {
+  const dispatch = useAppDispatch();
+  const timer = useAppSelector((state) => state.sosTimerReducer);
+  const calledAt = useAppSelector(({ sentReducer }) => sentReducer.mine.findLast(isArrivedCall)?.sentAt);
+  const isNeedless = !!calledAt && !(calledAt < instantOf(timer.timeStampStart, timer.timeZoneStr));
+  useEffect(() => {
+    if (timer.isRun && isNeedless) void dispatch(cancelTimer(timer));
+  }, [dispatch, timer, isNeedless]);
 };
 
 const close = (): AppThunk => (dispatch) => {
@@ -87,5 +103,6 @@ const Warning = () => {
 export const VizeZiduv = () => {
   const isVisible = useAppSelector((state) => state.sosReducer.isVizeZiduvModalVisible);
   useTrigger();
+  useStopByCall();
   return isVisible ? <Warning /> : null;
 };

@@ -2,13 +2,11 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
+import { sendCheckOut } from '../../checkin/checkIn/sendCheckIn';
 import { hideModal } from '../../components/dialogs/showModal';
-import { tellNotSent } from '../../components/dialogs/tellNotSent';
 import { toasts } from '../../components/toast/toasts';
-import { LocationService } from '../../core/location/LocationService';
-import { authorizationManager } from '../../core/network/authorizationManager';
+import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { dayjs } from '../../core/utils/dayjs';
-import { setSOSDeviceLocation } from '../state/sosReducer';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, finishTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
@@ -177,13 +175,16 @@ it('says at the end of a timer that the alert is out, in place of what had faile
   const app = await startTimer();
   await app.reply({ ...stop, status: 500 });
   await app.dispatch(cancelTimer(running(app)));
-  const report = { sendings: [{ what: 'Photo', outcome: 'refused' as const }] };
-  app.dispatch(tellNotSent({ ...report, session: authorizationManager.sessionNumber }));
-  expect(told(app).description2).toBe('✗ STOP TIMER\n✗ Photo');
+  await app.reply({ method: 'GET', path: '/checkin/disable', status: 500 });
+  await app.dispatch(sendCheckOut());
+  expect(told(app).description2).toMatch(/^✗ STOP TIMER\n\? CHECK OUT/);
   await app.dispatch(finishTimer(running(app)));
   expect([told(app).title, running(app).isRun]).toEqual(['Emergency SOS Active', false]);
   told(app).listButtons?.[0]?.onPressButton?.();
-  expect(told(app)).toMatchObject({ title: 'Not sent', description2: 'Photo' });
+  expect(told(app)).toMatchObject({
+    title: 'Not confirmed',
+    description2: expect.stringMatching(/^CHECK OUT/),
+  });
 });
 
 it('says at the next start that a timer has ended meanwhile', async () => {
@@ -205,11 +206,8 @@ it('says that a timer needs a position', async () => {
 it('says so when help would go to where the phone was a while ago', async () => {
   const app = await startApp({ person: 'sam' });
   const [position, takenAt] = [{ latitude: 48.9, longitude: 2.4 }, Date.now() - 40 * 60_000];
-  app.dispatch(setSOSDeviceLocation({ locationPermission: 'ALLOW', position, takenAt }));
-  jest.spyOn(LocationService, 'getDevicePositionPermission').mockResolvedValueOnce({
-    locationPermission: null,
-    position: null,
-  });
+  phone.position = undefined;
+  app.dispatch(setPhonePosition({ ...position, takenAt }));
   await app.dispatch(runTimer({ hour: 1, minute: 0 }));
   expect(running(app).isRun).toBe(true);
   expect(toasts.current.get()?.text1).toBe('Location: 40 minutes ago');
@@ -234,7 +232,7 @@ it('shows another timer of the same person when one was stopped', async () => {
   const first = running(app).eventTimerId;
   await app.dispatch(runTimer({ hour: 2, minute: 0 }));
   await app.dispatch(cancelTimer(running(app)));
-  expect(running(app)).toMatchObject({ isRun: true, eventTimerId: first });
+  await waitFor(() => expect(running(app)).toMatchObject({ isRun: true, eventTimerId: first }));
 });
 
 it.each([

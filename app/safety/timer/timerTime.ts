@@ -25,3 +25,9 @@ export const describeTimeLeft = (milliseconds: number): string => {
   const last = hours === 0 && seconds > 0 && `${seconds} Seconds`;
   return [...parts, last, 'Remaining'].filter(Boolean).join(' ');
 };
+
+/** From its last second on a timer isn't shown any more. */
+export const isOver = (timer: EventTimer): boolean => getTimeForTimer(timer) < Time.second;
+
+/** The service's clock may be ahead of the phone's. Near its end, a timer that is gone has raised its alert. */
+export const clockGap = 10 * Time.second;

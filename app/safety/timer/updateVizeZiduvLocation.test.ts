@@ -1,5 +1,6 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
+import { hideModal } from '../../components/dialogs/showModal';
 import { startMonitoringAndroid } from '../../core/location/LocationTrackingService';
 import { runTimer, showStoredTimer } from './sosTimerService';
 
@@ -45,7 +46,10 @@ it('follows a timer to its end, then stops; the person reads so at the next star
     title: 'Emergency SOS Active',
     description2: 'January 1st, 2026 at 10:10 am',
   });
-  uiModalConfig.listButtons?.[0]?.onPressButton?.();
+  // Whatever takes the dialog away: it comes back until the person has read it.
+  app.dispatch(hideModal());
+  await app.dispatch(showStoredTimer());
+  app.getState().modalReducer.uiModalConfig.listButtons?.[0]?.onPressButton?.();
   await app.dispatch(showStoredTimer());
   expect(app.getState().modalReducer.shouldUIModalBeShown).toBe(false);
 });

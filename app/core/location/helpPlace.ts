@@ -1,0 +1,71 @@
+import type { PlaceDetails } from '../../checkin/types';
+import type { Coordinates } from '../../platform/location/position.types';
+import { authorizationManager } from '../network/authorizationManager';
+import { noteSent } from '../sent/sent';
+import type { Outcome, Sent } from '../sent/types';
+import type { AppThunk } from '../store/types';
+import { Time } from '../utils/dayjs';
+import { sleep } from '../utils/withTimeout';
+import { isRough, type PhonePosition } from './geoLocationReducer';
+import { isRecent, LocationService } from './LocationService';
+
+/** Where help is to come to, as it goes out. */
+export interface HelpPlace {
+  position: Coordinates;
+  /** When the phone was there. Without it, the place is the middle of a country. */
+  takenAt?: number;
+  /** The phone was there when it went out, and not some time before. */
+  isHere: boolean;
+  /** Null where there is no address, and nothing while nobody has told it. */
+  address?: PlaceDetails | null;
+}
+
+export const toHelpPlace = ({ takenAt, ...position }: PhonePosition): HelpPlace => ({
+  position,
+  takenAt,
+  isHere: isRecent(takenAt),
+});
+
+/** Nothing better can follow: it is where the phone is, and not just the district. */
+export const isExact = (place: HelpPlace | undefined): boolean =>
+  place?.isHere === true && !isRough(place.position);
+
+const isBetter = (found: HelpPlace, known: HelpPlace | undefined): boolean =>
+  found.isHere && !isExact(known) && (!known?.isHere || isExact(found));
+
+/** Later than this the person may be at home again, and nobody should look for them there. */
+const owedMs = Time.hour;
+/** Between two looks at what the phone has found. */
+const pauseMs = 2000;
+
+type PlacedKind = 'sos' | 'panicPlace';
+
+/**
+ * Follows the phone until whoever comes to help knows exactly where it is. `tell` sends a better place, and returns it as
+ * it has arrived.
+ */
+export const tellBetterPlaces =
+  (
+    { id, subject, accountId, sentAt, content }: Sent<PlacedKind>,
+    tell: (place: HelpPlace) => Promise<HelpPlace | undefined>,
+  ): AppThunk<Promise<Outcome<PlacedKind>>> =>
+  async (dispatch, getState) => {
+    const isSameSession = authorizationManager.watchSession();
+    const isOver = (): boolean => {
+      const { all } = getState().sentReducer;
+      const newest = all.findLast((sent) => sent.subject === subject && sent.accountId === accountId);
+      return newest?.id !== id || Date.now() > sentAt + owedMs;
+    };
+    const endFollowing = LocationService.follow();
+    let { place } = content;
+    while (!isExact(place) && isSameSession() && !isOver()) {
+      const { phone } = getState().geoLocationReducer;
+      const found = phone && toHelpPlace(phone);
+      const told = found && isBetter(found, place) ? await tell(found) : undefined;
+      place = told ?? place;
+      if (told) await dispatch(noteSent<PlacedKind>(id, { place }));
+      else await sleep(pauseMs);
+    }
+    endFollowing();
+    return { fate: 'taken', isOwed: !isExact(place) && !isOver() };
+  };

@@ -1,0 +1,87 @@
+import { localNotificationSchedule } from '../../alerts/shared/localNotificationSchedule';
+import { isIOS } from '../../core/config/AppConfig';
+import { StorageKeys } from '../../core/config/StorageKeys';
+import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
+import { locationManager } from '../../core/location/locationManager';
+import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
+import { readStoredJson } from '../../core/settings/readStoredJson';
+import type { AppThunk } from '../../core/store/types';
+import { attemptEach } from '../../core/utils/attempt';
+import { Time } from '../../core/utils/dayjs';
+import { instantOf } from '../../core/utils/instantOf';
+import { localeStrings } from '../../localization/localeStrings';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { VizeZiduvApiService } from '../api/SOSServiceApi';
+import { reminderId } from '../shared/endSOSTimer';
+import { setSOSTimerRun } from '../state/sosTimerReducer';
+import type { EventTimer } from '../types';
+
+const reminderMs = 15 * Time.minute;
+
+/** Reminds of a timer a quarter of an hour before its end, unless it is as short as that. */
+const showNotificationSOSTimer = async ({
+  timeStampStart,
+  timeStampEnd,
+  timeZoneStr,
+}: EventTimer): Promise<void> => {
+  const end = instantOf(timeStampEnd, timeZoneStr);
+  const date = end - reminderMs;
+  if (date <= Math.max(instantOf(timeStampStart, timeZoneStr), Date.now())) return;
+  await localNotificationSchedule({
+    id: String(reminderId),
+    date: new Date(date),
+    message: localeStrings.SOS_TIMER_NOTIFICATION_PUSH,
+    userInfo: { type: reminderId },
+  });
+};
+
+/** The service hears where the person is for as long as the record of the timer lies on the phone. */
+const startPositionUpdates = async (): Promise<void> => {
+  const task = BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId;
+  if (!isIOS) return LocationTrackingService.startMonitoringAndroid(task);
+  await locationManager.setup();
+  return locationManager.startMonitoringIOS();
+};
+
+/** Names the alert that the person's timers raise at their end. */
+export const findAlertId = async (): Promise<string | undefined> =>
+  (await VizeZiduvApiService.getNotificationUUID())?.data?.notificationUUID;
+
+interface StoredTimer extends EventTimer {
+  /** A timer that began elsewhere lacks it until the service has told it. */
+  notificationUUID?: string;
+}
+
+const readStoredTimer = (): Promise<StoredTimer | undefined> => readStoredJson(StorageKeys.VIZE_ZIDUV_TIMER);
+
+const writeRecord = async (timer: EventTimer, notificationUUID?: string): Promise<void> => {
+  const record: StoredTimer = { ...timer, notificationUUID };
+  await keyValueStorage.set(StorageKeys.VIZE_ZIDUV_TIMER, JSON.stringify(record));
+  if (isIOS) await SharedGroupService.saveVizeZiduvConfig(timer, notificationUUID);
+};
+
+/** The name of the alert may be slow to come, and the timer may have been stopped meanwhile. */
+const completeRecord = async (timer: EventTimer): Promise<void> => {
+  const alertId = await findAlertId();
+  const isKept = (await readStoredTimer())?.eventTimerId === timer.eventTimerId;
+  if (alertId && isKept) await writeRecord(timer, alertId);
+};
+
+/**
+ * Shows a running timer, with all that belongs to it on the phone, wherever it began: its record, the reminder, the reports
+ * of the position.
+ */
+export const keepTimer =
+  (timer: EventTimer, alertId?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isShown = getState().sosTimerReducer.eventTimerId === timer.eventTimerId;
+    if (!isShown) dispatch(setSOSTimerRun(timer));
+    const stored = await readStoredTimer();
+    const isNew = stored?.eventTimerId !== timer.eventTimerId;
+    await attemptEach('SOS TIMER', [
+      () => isNew && writeRecord(timer, alertId),
+      () => isNew && showNotificationSOSTimer(timer),
+      () => (isNew || !isShown) && startPositionUpdates(),
+      () => (isNew ? alertId : stored.notificationUUID) ?? completeRecord(timer),
+    ]);
+  };

@@ -1,0 +1,135 @@
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { isRecent, LocationService } from '../../core/location/LocationService';
+import { noteSent } from '../../core/sent/sent';
+import type { Fate, Outcome, SentWork } from '../../core/sent/types';
+import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { dayjs, Time } from '../../core/utils/dayjs';
+import { within, withTimeout } from '../../core/utils/withTimeout';
+import { localeStrings } from '../../localization/localeStrings';
+import { VizeZiduvApiService } from '../api/SOSServiceApi';
+import { stopSOSTimerRun } from '../state/sosTimerReducer';
+import type { EventTimer, RecentTimer } from '../types';
+import { clearTimer } from '../shared/endSOSTimer';
+import { getActiveTimers } from './getActiveTimers';
+import { findAlertId, keepTimer } from './keepTimer';
+import { clockGap, getTimeForTimer, isOver } from './timerTime';
+import type { PhonePosition } from '../../core/location/geoLocationReducer';
+
+type KnownFate = Exclude<Fate, 'underWay'>;
+
+const serviceTime = 'YYYY-MM-DDTHH:mm:ss';
+
+/** The service hears of a newer position every few minutes: until then the last one will do, unless it is older. */
+const oldestMs = Time.hour;
+
+const findPosition = (): AppThunk<Promise<PhonePosition | undefined>> => async (_dispatch, getState) => {
+  await within(LocationService.getPosition());
+  const { phone } = getState().geoLocationReducer;
+  return isRecent(phone?.takenAt, oldestMs) ? phone : undefined;
+};
+
+const describeStart = ({ hour, minute }: RecentTimer, alertId: string, position: PhonePosition) => {
+  const start = dayjs();
+  return {
+    SavedIncidentAlertId: alertId,
+    TimeStampStart: start.format(serviceTime),
+    TimeStampEnd: start.add(hour, 'hour').add(minute, 'minute').format(serviceTime),
+    Latitude: position.latitude,
+    Longitude: position.longitude,
+    TimeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+    EventTimerType: 1,
+  };
+};
+
+/** When the answer to a start is lost, the list of the timers that run may still have it. */
+const findStarted =
+  (end: string, alertId?: string): AppThunk<Promise<Outcome<'startTimer'>>> =>
+  async (dispatch) => {
+    const running = await getActiveTimers();
+    const timer = running?.find(({ timeStampEnd }) => timeStampEnd === end);
+    if (timer) await dispatch(keepTimer(timer, alertId));
+    else return running ? { fate: 'refused' } : { fate: 'unknown', isOwed: true };
+    return { fate: 'taken' };
+  };
+
+export const startTimerWork: SentWork<'startTimer'> = {
+  send:
+    ({ id, content }) =>
+    async (dispatch) => {
+      // Another try must not start a second one.
+      const before = content.end ? await dispatch(findStarted(content.end)) : undefined;
+      if (before && before.fate !== 'refused') return before;
+      const locating = dispatch(findPosition());
+      const alertId = await findAlertId();
+      if (!alertId) return { fate: 'refused' };
+      const position = await locating;
+      if (!position) return { fate: 'refused', reason: localeStrings.locationNotDetectedText };
+      const request = describeStart(content, alertId, position);
+      await dispatch(noteSent<'startTimer'>(id, { ...content, end: request.TimeStampEnd }));
+      const reply = await VizeZiduvApiService.startTimer(request);
+      if (!reply || reply.status >= HttpStatusCode.INTERNAL_SERVER_ERROR)
+        return dispatch(findStarted(request.TimeStampEnd, alertId));
+      const timer = reply.data?.result?.eventTimer;
+      if (!timer) return { fate: 'refused' };
+      await dispatch(keepTimer(timer, alertId));
+      return { fate: 'taken' };
+    },
+  // Before its end was known, nothing had gone out.
+  goOn:
+    ({ content: { end } }) =>
+    async (dispatch) =>
+      end ? dispatch(findStarted(end)) : { fate: 'refused' },
+};
+
+/** Another phone, or a try whose answer was lost, may have stopped it. Near its end, one that is gone has raised its alert. */
+const findStopped = async (timer: EventTimer, otherwise: KnownFate): Promise<KnownFate> => {
+  const running = await getActiveTimers();
+  if (!running || getTimeForTimer(timer) < clockGap) return otherwise;
+  return running.some(({ eventTimerId }) => eventTimerId === timer.eventTimerId) ? 'refused' : 'taken';
+};
+
+const stopOnService = async (timer: EventTimer): Promise<KnownFate> => {
+  const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
+  if (reply && reply.status >= 200 && reply.status < 300) return 'taken';
+  return findStopped(timer, reply ? 'refused' : 'unknown');
+};
+
+/** The service may still have another timer, from another phone: that one shows now. */
+const showNextTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const next = (await getActiveTimers())?.at(-1);
+  if (next && !getState().sosTimerReducer.isRun) await dispatch(keepTimer(next));
+};
+
+/** One that couldn't be stopped goes on being shown, since the service will raise its alert. */
+const takeFate =
+  (timer: EventTimer, fate: KnownFate): AppThunk<Promise<Outcome<'stopTimer'>>> =>
+  async (dispatch, getState) => {
+    if (fate !== 'taken')
+      return isOver(timer)
+        ? { fate, isFinal: true, reason: localeStrings.riAnswerTitle }
+        : { fate, isOwed: fate === 'unknown' };
+    const { isRun, eventTimerId } = getState().sosTimerReducer;
+    // Another one was started meanwhile.
+    if (isRun && eventTimerId !== timer.eventTimerId) return { fate };
+    dispatch(stopSOSTimerRun());
+    await clearTimer();
+    void attempt('SOS TIMER', () => dispatch(showNextTimer()));
+    return { fate };
+  };
+
+/** An answer that is on its way at the end of a timer still counts. */
+const graceMs = 1000;
+
+export const stopTimerWork: SentWork<'stopTimer'> = {
+  send:
+    ({ content: timer }) =>
+    async (dispatch) => {
+      const stopping = withTimeout(stopOnService(timer), getTimeForTimer(timer) + graceMs);
+      return dispatch(takeFate(timer, await stopping.catch(() => 'unknown' as const)));
+    },
+  goOn:
+    ({ content: timer }) =>
+    async (dispatch) =>
+      dispatch(takeFate(timer, await findStopped(timer, 'unknown'))),
+};
