@@ -20,6 +20,12 @@ const requested = async (backEnd: BackEnd, part: string) =>
     .filter(({ method, path }) => `${method} ${path}`.includes(part))
     .map(({ method, path }) => `${method} ${path}`);
 
+/** Where help was asked to come, oldest first: the latitudes. */
+const places = async (backEnd: BackEnd) =>
+  (await backEnd.requests())
+    .filter(({ method, path }) => method === 'POST' && path === '/api/sos')
+    .map(({ body }) => (body as { latitude: number }).latitude);
+
 /** What the organisation sees on its console. */
 const alarms = async ({ port }: BackEnd) => {
   const client = createTestClient(port);
@@ -76,10 +82,6 @@ test('a phone that finds itself late: the country goes out at once and says so, 
   context,
 }) => {
   const help = sos(phone);
-  const places = async () =>
-    (await backEnd.requests())
-      .filter(({ method, path }) => method === 'POST' && path === '/api/sos')
-      .map(({ body }) => (body as { latitude: number }).latitude);
   await context.setGeolocation(null);
   await startSignedIn(phone, backEnd, {
     stored: { '@EMERGENCY_COUNTRY': JSON.stringify({ countryCode: 'FR', country: 'France' }) },
@@ -89,29 +91,32 @@ test('a phone that finds itself late: the country goes out at once and says so, 
   await expect(byId(phone, 'txtSOSOnlyLocation')).toHaveText('The SOS alert names only this location.');
   await help.alertOnly.click();
   await expect(help.alertOnly).toHaveText('SOS Alert Sent', { timeout: 20_000 });
-  expect(await places()).toHaveLength(1);
+  expect(await places(backEnd)).toHaveLength(1);
 
   await context.setGeolocation({ latitude: 43.2965, longitude: 5.3698 });
   await expect(help.line(2)).toContainText('Marseille', { timeout: 20_000 });
-  await expect.poll(places).toEqual([expect.any(Number), 43.2965]);
+  await expect.poll(() => places(backEnd)).toEqual([expect.any(Number), 43.2965]);
   await expect(byId(phone, 'txtSOSOnlyLocation')).toBeHidden();
 });
 
-test('an SOS that the application was closed over is asked about at the next start', async ({
+test('an SOS that was cut off is asked about at the next start, and goes out with the place of then', async ({
   phone,
   backEnd,
+  context,
 }) => {
   const help = sos(phone);
   await startSignedIn(phone, backEnd);
   await help.swipe();
-  await backEnd.reply({ method: 'POST', path: '/api/sos', delayMs: 60_000 });
+  await backEnd.reply({ method: 'POST', path: '/api/sos', drop: true, delayMs: 60_000 });
   await help.alertOnly.click();
-  await expect.poll(() => phone.evaluate(() => localStorage.getItem('UNCONFIRMED_SOS'))).toBeTruthy();
+  await expect.poll(() => phone.evaluate(() => localStorage.getItem('SENT'))).toContain('48.8566');
+  // In a cellar, without a position.
+  await context.setGeolocation(null);
   await phone.reload();
   await expect(byId(phone, 'txtPopupTitle')).toHaveText('Not confirmed');
   await byId(phone, 'btnSendAgain').click();
-  await expect(phone.getByText('SOS Alert Sent')).toBeVisible();
-  await expect.poll(() => phone.evaluate(() => localStorage.getItem('UNCONFIRMED_SOS'))).toBeNull();
+  await expect(phone.getByText('SOS Alert Sent')).toBeVisible({ timeout: 10_000 });
+  expect(await places(backEnd)).toEqual([48.8566, 48.8566]);
 });
 
 test('an alert that does not arrive says so, and without a network there is still a number to call', async ({
@@ -136,15 +141,23 @@ test('an alert that does not arrive says so, and without a network there is stil
   await ok.click();
   await expect(help.alertOnly).toBeEnabled();
   await help.cancel.click();
+});
 
+test('whoever is found nowhere has the numbers of the country that they choose, without a network, too', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const help = sos(phone);
   await context.clearPermissions();
-  // For two seconds the phone still stands where it was read last.
-  await expect(async () => {
-    await help.swipe();
-    await expect(help.dialog).toBeVisible();
-    if (!(await help.country.isVisible())) await help.cancel.click();
-    await expect(help.country).toHaveText('France', { timeout: 1000 });
-  }).toPass();
+  await startSignedIn(phone, backEnd, {
+    stored: { '@EMERGENCY_COUNTRY': JSON.stringify({ countryCode: 'FR', country: 'France' }) },
+  });
+  await help.swipe();
+  await expect(help.country).toHaveText('France');
+  // The browser has fetched the screen of the countries by then; on a phone it is always there.
+  await phone.waitForLoadState('networkidle');
+  await context.setOffline(true);
   await expect(help.number(0)).toHaveText('112');
   await help.country.click();
   await help.pickCountry('AD');
@@ -153,7 +166,7 @@ test('an alert that does not arrive says so, and without a network there is stil
   await help.pickCountry('AL');
   await expect(help.country).toHaveText('Albania');
   await help.number(0).click();
-  await expect.poll(() => help.dialled()).toEqual(['tel://112', 'tel://112']);
+  await expect.poll(() => help.dialled()).toEqual(['tel://112']);
 });
 
 test('a sender sets a timer; it comes back after a restart and is stopped in time', async ({
@@ -224,8 +237,8 @@ test('an alert that ends the session is not lost without a word', async ({ phone
   await backEnd.reply({ method: 'POST', path: '/api/sos', status: 401 });
   await help.number(0).click();
   await expect.poll(() => help.dialled()).toEqual(['tel://112']);
-  await expect(phone.getByText('Not sent')).toBeVisible();
   await expect(phone.getByText('Session Timeout')).toBeVisible();
+  await expect(phone.getByText(/Not sent:\s+Emergency SOS/)).toBeVisible();
 });
 
 /** A timer that was started some time ago. Returns its end. */

@@ -1,4 +1,5 @@
 import type { PlaceDetails } from '../../checkin/types';
+import { localeStrings } from '../../localization/localeStrings';
 import type { Coordinates } from '../../platform/location/position.types';
 import { authorizationManager } from '../network/authorizationManager';
 import { noteSent } from '../sent/sent';
@@ -41,8 +42,8 @@ const pauseMs = 2000;
 type PlacedKind = 'sos' | 'panicPlace';
 
 /**
- * Follows the phone until whoever comes to help knows exactly where it is. `tell` sends a better place, and returns it as
- * it has arrived.
+ * Follows the phone until whoever comes to help knows exactly where it is; a first place of any kind counts as arrived.
+ * `tell` sends a place, and returns it as it has arrived.
  */
 export const tellBetterPlaces =
   (
@@ -58,7 +59,8 @@ export const tellBetterPlaces =
     };
     const endFollowing = LocationService.follow();
     let { place } = content;
-    while (!isExact(place) && isSameSession() && !isOver()) {
+    const isEnough = (): boolean => isExact(place) || (!content.place && !!place);
+    while (!isEnough() && isSameSession() && !isOver()) {
       const { phone } = getState().geoLocationReducer;
       const found = phone && toHelpPlace(phone);
       const told = found && isBetter(found, place) ? await tell(found) : undefined;
@@ -67,5 +69,7 @@ export const tellBetterPlaces =
       else await sleep(pauseMs);
     }
     endFollowing();
+    if (!place)
+      return isOver() ? { fate: 'refused', reason: localeStrings.unknownLocationText } : { fate: 'unknown' };
     return { fate: 'taken', isOwed: !isExact(place) && !isOver() };
   };

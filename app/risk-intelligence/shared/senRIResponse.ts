@@ -21,10 +21,10 @@ const findAnswer = ({ sentReducer }: RootState): Sent | undefined =>
 const declarePanic = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { panicAlertsRIReducer, profileRIReducer } = getState();
   const { id, contentKey } = profileRIReducer;
-  const { locationText, notSafeText } = localeStrings;
+  const { locationCountryHeader, notSafeText } = localeStrings;
   // Without a key the place would be open to everybody.
   if (id && contentKey)
-    void dispatch(send('panicPlace', { what: locationText, content: {}, subject: 'panicPlace' }));
+    void dispatch(send('panicPlace', { what: locationCountryHeader, content: {}, subject: 'panicPlace' }));
   const { contactsList } = panicAlertsRIReducer;
   const content = { contacts: contactsList.length > 0 ? contactsList : undefined };
   void dispatch(send('panic', { what: notSafeText, content, subject, isUrgent: true }));
