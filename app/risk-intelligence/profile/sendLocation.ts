@@ -94,11 +94,7 @@ const report = async (
 };
 
 /** Sends one report of where the person is, and returns whether the service has it. Never rejects. */
-export const sendLocation = (
-  userId: string,
-  contentKey: string,
-  options: ReportOptions,
-): Promise<boolean> =>
+export const sendLocation = (userId: string, contentKey: string, options: ReportOptions): Promise<boolean> =>
   report(userId, contentKey, options).catch((error: unknown) => {
     log('sendLocation error:', String(error));
     return false;

@@ -2,10 +2,10 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { attempt } from '../../core/utils/attempt';
+import { within } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { SOSServiceApi } from '../api/SOSServiceApi';
 import { fetchEmergencyNumberList } from '../shared/updateEmergencyList';
-import { within } from '../../core/utils/withTimeout';
 import type { EmergencyNumberEntry, SOSPlace } from '../types';
 import { builtInEmergencyNumbers } from './builtInEmergencyNumbers.data';
 

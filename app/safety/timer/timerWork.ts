@@ -1,4 +1,5 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { PhonePosition } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { noteSent } from '../../core/sent/sent';
 import type { Fate, Outcome, SentWork } from '../../core/sent/types';
@@ -8,13 +9,12 @@ import { dayjs, Time } from '../../core/utils/dayjs';
 import { within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
+import { clearTimer } from '../shared/endSOSTimer';
 import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, RecentTimer } from '../types';
-import { clearTimer } from '../shared/endSOSTimer';
 import { getActiveTimers } from './getActiveTimers';
 import { findAlertId, keepTimer } from './keepTimer';
 import { clockGap, getTimeForTimer, isOver } from './timerTime';
-import type { PhonePosition } from '../../core/location/geoLocationReducer';
 
 type KnownFate = Exclude<Fate, 'underWay'>;
 
