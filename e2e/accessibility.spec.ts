@@ -139,7 +139,7 @@ test('the main screens of every area can be used by people who do not see them',
   await placeSearch(phone).find('Mali', /^Mali$/);
   await expect(report.summary).toContainText('travel to Mali');
   await look('country');
-  await report.press('con0CountryRisks');
+  await report.press('conCountryRisks0');
   await look('risks');
   await report.closeRiskDetails.click();
 

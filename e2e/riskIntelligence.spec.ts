@@ -88,7 +88,7 @@ test('a country is read, opened in detail, and found again; its latest event lea
   await report.bookmark.click();
   await expect(report.bookmark).toBeChecked();
 
-  await report.press('con0CountryRisks');
+  await report.press('conCountryRisks0');
   await expect(report.riskDetails).toContainText('Political Overview');
   await report.closeRiskDetails.click();
   await report.press('concovidCardCard');
@@ -122,7 +122,7 @@ test('a city without a report of its own has that of its place, and a quick seco
   await expect(summary).toContainText('Paris');
   await expect(level).not.toBeEmpty();
   await expect(risks.first()).toHaveText('Health');
-  await expect(phone.locator('[data-testid*="LevelCountryRisks"]')).toHaveCount(0);
+  await expect(phone.locator('[data-testid*="CountryRisks"][data-testid$="Level"]')).toHaveCount(0);
   const asked = await pathsWith(backEnd, '/risk-reports/');
   expect(asked.map((path) => path.replace(/.*v1/, ''))).toEqual(['/countries/FRA/cities/PAR', '/cities']);
 

@@ -5,7 +5,7 @@ import { drawUp } from './panel';
 
 /** What the map's panel tells of a searched country or city, and of an event. */
 export const placeReports = (phone: Page) => {
-  const risks = phone.locator('[data-testid$="CountryRisks"][data-testid*=":id/txt"]');
+  const risks = phone.getByTestId(/:id\/txtCountryRisks\d+$/);
   return {
     summary: byId(phone, 'conCountrySummaryCard'),
     level: byId(phone, 'txtCountrySummaryRiskLevel'),

@@ -17,7 +17,7 @@ export const portalPage = (phone: Page) => {
     isReady,
     view: byId(phone, 'webPageView'),
     userName: page.getByLabel('User name'),
-    exit: byId(phone, 'txtWebPageExitFromSettings'),
+    exit: byId(phone, 'btnArdenixWebPageExitFromSettings'),
     signIn: async (name: string, password = 'Password1!'): Promise<void> => {
       await isReady();
       await page.getByLabel('User name').fill(name);

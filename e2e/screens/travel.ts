@@ -6,11 +6,11 @@ import { placeAtRest } from './panel';
 
 /** The list of a traveller's trips, and the editor behind it. */
 export const travel = (phone: Page) => {
-  const done = byId(phone, 'btnCreateItineraryDone');
+  const done = byId(phone, 'TouchableOpacityCreateItineraryDonePress');
   const field = (label: string) => phone.getByRole('button', { name: label });
   return {
     rows: byId(phone, 'handleItemPressTravelItem'),
-    empty: byId(phone, 'txtEmptyTravelDescription'),
+    empty: byId(phone, 'txtEmptyTravel'),
     tab: (name: 'UPCOMING' | 'COMPLETED') => byId(phone, name),
     entry: (label: string) => phone.getByRole('textbox', { name: label }),
     done,

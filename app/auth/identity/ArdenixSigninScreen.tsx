@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { RoundCheckbox } from '../../components/buttons/Toggle';
 import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { Margin } from '../../components/styles/sizes';
+import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { AppConfig } from '../../core/config/AppConfig';
 import { StorageKeys } from '../../core/config/StorageKeys';
@@ -71,6 +72,26 @@ const useSignIn = (props: ScreenProps<'ArdenixSignin'>) => {
 
 type Form = ReturnType<typeof useSignIn>;
 
+/** The words flip the box, too. For a screen reader the box has them as its name. */
+const RememberMe = ({ isRemembered, remember }: Pick<Form, 'isRemembered' | 'remember'>) => (
+  <Pressable
+    {...testProperties('btnRememberMe', true)}
+    focusable={false}
+    style={styles.remember}
+    onPress={() => remember(!isRemembered)}
+  >
+    <RoundCheckbox
+      id="chkRememberMe"
+      label={localeStrings.rememberMeText}
+      value={isRemembered}
+      onPress={remember}
+    />
+    <Text kind="detail" id="txtRememberMe" style={styles.besideBox}>
+      {localeStrings.rememberMeText}
+    </Text>
+  </Pressable>
+);
+
 const Fields = (form: Form) => (
   <SignInCard>
     <Entry
@@ -96,16 +117,7 @@ const Fields = (form: Form) => (
       onSubmitEditing={form.submit}
     />
     <View style={styles.gap} />
-    <RoundCheckbox
-      label={localeStrings.rememberMeText}
-      value={form.isRemembered}
-      onPress={form.remember}
-      textComponent={
-        <Text kind="detail" id="txtRememberMe" style={styles.besideBox}>
-          {localeStrings.rememberMeText}
-        </Text>
-      }
-    />
+    <RememberMe {...form} />
   </SignInCard>
 );
 
@@ -159,6 +171,7 @@ export const ArdenixSigninScreen = (props: ScreenProps<'ArdenixSignin'>) => {
 
 const styles = StyleSheet.create({
   gap: { height: Margin.Medium },
+  remember: { flexDirection: 'row', alignItems: 'center' },
   besideBox: { marginStart: Margin.Regular },
   register: {
     flexDirection: 'row',

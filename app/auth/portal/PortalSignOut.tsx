@@ -52,7 +52,7 @@ export const PortalSignOut = () => {
   return address ? (
     <HiddenWebView
       key={stage}
-      testID="signOutWebView"
+      automationId="signOutWebView"
       address={address}
       loadScript={onlyInPortals(scriptFor(stage))}
       onRequest={(url) => portalOf(url) !== undefined}

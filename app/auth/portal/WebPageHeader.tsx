@@ -1,7 +1,9 @@
 import { StyleSheet } from 'react-native';
 
+import { Touchable } from '../../components/buttons/Touchable';
 import { HeaderRow } from '../../components/screen/HeaderRow';
 import { Padding } from '../../components/styles/sizes';
+import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { AppConfig } from '../../core/config/AppConfig';
 import { navigationRef } from '../../core/navigation/dispatchNavigation';
@@ -31,24 +33,37 @@ const RegisterLink = ({ text }: { text: string }) =>
     </Text>
   ) : null;
 
+interface HeaderLinkProps {
+  /** The ends of the automation ids: the words stand in what is pressed. */
+  ids: readonly [link: string, words: string];
+  text: string;
+  onPress: () => void;
+}
+
+const HeaderLink = ({ ids, text, onPress }: HeaderLinkProps) => (
+  <Touchable {...testProperties(`btn${ids[0]}`, true)} role="link" style={styles.link} onPress={onPress}>
+    <Text kind="badge" color="primary" id={`txt${ids[1]}`}>
+      {localeStrings.inCapitals(text)}
+    </Text>
+  </Touchable>
+);
+
 const ExitLink = ({ screenToNavigate }: Pick<Props, 'screenToNavigate'>) => (
-  <Text
-    kind="badge"
-    color="primary"
-    id="txtWebPageExitFromSettings"
-    style={styles.link}
+  <HeaderLink
+    ids={['ArdenixWebPageExitFromSettings', 'WebPageExitFromSettings']}
+    text={localeStrings.exitText}
     onPress={() => leaveWebPage(screenToNavigate)}
-  >
-    {localeStrings.inCapitals(localeStrings.exitText)}
-  </Text>
+  />
 );
 
 const openDeveloperMenu = (): void => navigation.resetRootToLogin(screenNames.DevelopmentMenu);
 
 const HubLink = () => (
-  <Text kind="badge" color="primary" id="txtWebPageExit" style={styles.link} onPress={openDeveloperMenu}>
-    {localeStrings.inCapitals(localeStrings.toHubMenuText)}
-  </Text>
+  <HeaderLink
+    ids={['ArdenixWebPageExit', 'WebPageExit']}
+    text={localeStrings.toHubMenuText}
+    onPress={openDeveloperMenu}
+  />
 );
 
 interface Props {

@@ -30,7 +30,7 @@ export const ArdenixReturnUrlWebView = () => {
   return (
     <HiddenWebView
       key={tries}
-      testID="returnUrlWebView"
+      automationId="returnUrlWebView"
       address={globalBaseUrls.currentArdenixLoginEnvironment}
       // A page that still knows somebody doesn't lead there.
       loadScript={onlyInPortals(JS.signOutFromSelfReg())}

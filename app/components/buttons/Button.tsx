@@ -23,6 +23,8 @@ const wordColors = {
 
 interface Props {
   automationId?: string;
+  /** The whole ids of button and words, where they don't follow from one name. */
+  ids?: readonly [button: string, words: string];
   text?: string;
   look?: ButtonLook;
   handlePress?: () => void;
@@ -37,11 +39,11 @@ interface Props {
 
 export const Button = (props: Props) => {
   const { automationId = '', text, look = 'filled', handlePress, isDisabled = false, svgIcon } = props;
-  const { isBusy = false } = props;
+  const { isBusy = false, ids = [`btn${automationId}`, `txt${automationId}`] } = props;
   const color = wordColors[look];
   return (
     <Touchable
-      {...testProperties(`btn${automationId}`, true)}
+      {...testProperties(ids[0], true)}
       role="button"
       style={[
         buttonStyles.button,
@@ -54,7 +56,7 @@ export const Button = (props: Props) => {
       onPress={() => handlePress?.()}
     >
       {svgIcon}
-      <Text kind="button" id={`txt${automationId}`} color={color} style={props.textStyle}>
+      <Text kind="button" id={ids[1]} color={color} style={props.textStyle}>
         {text}
       </Text>
       {isBusy && <Spinner aria-hidden color={Colors[color]} style={buttonStyles.progress} />}

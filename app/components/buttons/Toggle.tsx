@@ -4,7 +4,7 @@ import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle }
 import { deviceLocale } from '../../platform/device/deviceLocale';
 import { animation } from '../../platform/views/animation';
 import { Colors } from '../styles/Colors';
-import type { AutomationProperties } from '../styles/testProperties';
+import { type AutomationProperties, testProperties } from '../styles/testProperties';
 
 /** A value that follows a switch: 0 while it is off, 1 while it is on, in between for a moment. */
 const useAnimatedSwitch = (isOn: boolean): Animated.Value => {
@@ -93,12 +93,13 @@ const roundCheckboxStyles = StyleSheet.create({
 interface RoundCheckboxProps {
   /** What is ticked, for a screen reader. */
   label: string;
+  id?: string;
   value?: boolean;
   onPress?: (isTicked: boolean) => void;
   textComponent?: ReactNode;
 }
 
-export const RoundCheckbox = ({ label, value = false, onPress, textComponent }: RoundCheckboxProps) => {
+export const RoundCheckbox = ({ label, id, value = false, onPress, textComponent }: RoundCheckboxProps) => {
   const [given, setGiven] = useState(value);
   const [isTicked, setIsTicked] = useState(value);
   if (given !== value) {
@@ -113,8 +114,8 @@ export const RoundCheckbox = ({ label, value = false, onPress, textComponent }: 
   return (
     <View style={roundCheckboxStyles.row}>
       <Pressable
+        {...(id ? testProperties(id, { label }) : { 'aria-label': label })}
         role="checkbox"
-        aria-label={label}
         aria-checked={isTicked}
         hitSlop={12}
         style={roundCheckboxStyles.box}

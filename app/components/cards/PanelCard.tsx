@@ -17,15 +17,17 @@ export interface PanelCardProps {
 interface Props extends PanelCardProps {
   /** The middle of the automation ids. */
   name: string;
+  /** The whole id of the grab bar, where it doesn't follow the name. */
+  handleId?: string;
   children: ReactNode;
 }
 
 /** A card in the panel of the map. Whoever can't drag the panel closes it by the grab bar. */
-export const PanelCard = ({ name, isShowHandle, onClose, children }: Props) => (
+export const PanelCard = ({ name, handleId, isShowHandle, onClose, children }: Props) => (
   <View {...testProperties(`con${name}Card`, true)} style={styles.card}>
     {isShowHandle && (
       <Touchable
-        {...testProperties(`con${name}CardHandle`, { label: localeStrings.closeText })}
+        {...testProperties(handleId ?? `con${name}CardHandle`, { label: localeStrings.closeText })}
         role="button"
         style={styles.top}
         onPress={onClose}

@@ -8,6 +8,8 @@ import { Text } from '../text/Text';
 interface Props {
   /** The end of the automation ids. */
   automationId: string;
+  /** The whole id of the only text, where it doesn't follow the name. */
+  textId?: string;
   picture?: Drawing;
   title?: string;
   text?: string;
@@ -17,16 +19,24 @@ interface Props {
 }
 
 /** Takes the place of a list or screen that has nothing to show, and says why. */
-export const EmptyView = ({ automationId: id, picture: Picture, title, text, children, style }: Props) => (
+export const EmptyView = ({
+  automationId: id,
+  textId,
+  picture: Picture,
+  title,
+  text,
+  children,
+  style,
+}: Props) => (
   <View style={[styles.page, style]}>
     {Picture && <Picture {...testProperties(`img${id}`)} />}
     {!!title && (
-      <Text kind="display" id={`txt${id}Title`} style={styles.title}>
+      <Text kind="display" id={textId ?? `txt${id}Title`} style={styles.title}>
         {title}
       </Text>
     )}
     {!!text && (
-      <Text id={`txt${id}Description`} color="labelBlackRegular" style={styles.text}>
+      <Text id={textId ?? `txt${id}Description`} color="labelBlackRegular" style={styles.text}>
         {text}
       </Text>
     )}

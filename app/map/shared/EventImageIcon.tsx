@@ -11,6 +11,7 @@ interface Props {
   /** The phenomena code; the category of a risk-intelligence event. */
   phenomena?: string;
   isRIEvent?: boolean;
+  automationId?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -23,7 +24,7 @@ const findIcon = ({ severity, phenomena = 'TWX', isRIEvent }: Props): string => 
 };
 
 /** What has happened, in the colour of its severity. */
-export const EventImageIcon = ({ style, ...event }: Props) => {
+export const EventImageIcon = ({ automationId, style, ...event }: Props) => {
   const { severity = 'moderate' } = event;
   const picture = EventCardIcons[findIcon({ ...event, severity })];
   return (
@@ -31,7 +32,13 @@ export const EventImageIcon = ({ style, ...event }: Props) => {
       aria-hidden
       style={[styles.square, { backgroundColor: SeverityColors[severity] ?? SeverityColors.unrated }, style]}
     >
-      {picture && <LocalPicture {...ids} source={picture} style={styles.icon} />}
+      {picture && (
+        <LocalPicture
+          {...(automationId ? testProperties(automationId, true) : ids)}
+          source={picture}
+          style={styles.icon}
+        />
+      )}
       {isEmergency(severity) && EventCardIcons.Warning && (
         <LocalPicture {...ids} source={EventCardIcons.Warning} style={styles.badge} />
       )}

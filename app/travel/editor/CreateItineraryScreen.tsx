@@ -72,14 +72,14 @@ interface ButtonsProps {
 const Buttons = ({ isSaving, onCancel, onDone }: ButtonsProps) => (
   <View style={styles.buttons}>
     <Button
-      automationId="CreateItineraryCancel"
+      ids={['TouchableOpacityCreateItineraryBackPress', 'TextCreateItineraryCancelLabel']}
       look="quiet"
       text={localeStrings.cancel}
       buttonStyle={styles.cancel}
       handlePress={onCancel}
     />
     <Button
-      automationId="CreateItineraryDone"
+      ids={['TouchableOpacityCreateItineraryDonePress', 'TextCreateItineraryDoneLabel']}
       text={localeStrings.doneButtonText}
       isBusy={isSaving}
       buttonStyle={styles.done}

@@ -32,6 +32,7 @@ import { openAgencyTrip } from './openTrip';
 export const EmptyTravelView = () => (
   <EmptyView
     automationId="EmptyTravel"
+    textId="txtEmptyTravel"
     picture={SVGImageAssets.EmptyTravel}
     title={localeStrings.emptyTravelText}
   />

@@ -57,6 +57,7 @@ const TravelItem = ({ item }: { item: PortalRow }) => {
 const EmptyList = ({ tab }: { tab: TRAVEL_ITINERARY_TABS }) => (
   <EmptyView
     automationId="EmptyTravel"
+    textId="txtEmptyTravel"
     picture={SVGImageAssets.EmptyTravel}
     text={(tab === UPCOMING
       ? localeStrings.emptyStateTextUpcomingItinerary

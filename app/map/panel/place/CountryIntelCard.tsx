@@ -57,7 +57,7 @@ export const CountryIntelCard = (card: PanelCardProps) => {
   const isLoading = useAppSelector((state) => state.riskLineReducer.isloading);
   if (!place) return null;
   return (
-    <PanelCard name="CountrySummary" {...card}>
+    <PanelCard name="CountrySummary" handleId="conCountrySummaryHandle" {...card}>
       <View style={styles.top}>
         <View style={styles.title}>
           <Title title={place.name} icon={<CountryIcon />} automationId="CountrySummary" />

@@ -85,7 +85,13 @@ export const CovidSheet = () => {
       onClose={() => dispatch(handleCovidDetails())}
     >
       <Title title={report.name} icon={<CountryIcon />} automationId="CovidDetailCard" />
-      <RiskPill isLarge level={level} color={SeverityColors[level?.toLowerCase() ?? '']} id="CovidRiskLabel">
+      <RiskPill
+        isLarge
+        level={level}
+        color={SeverityColors[level?.toLowerCase() ?? '']}
+        id="CovidRiskLabel"
+        textId="CovidRiskLevel"
+      >
         {report.infection?.rate !== undefined && <InfectionRate isOnDark={isDarkLevel(level)} />}
       </RiskPill>
       <Cases />

@@ -97,7 +97,7 @@ const RecentEventRow = ({ event, index, isFirstNew }: RowProps) => {
       style={styles.row}
       onPress={() => dispatch(openRecentEvent(event))}
     >
-      <EventImageIcon severity={riskLevel} phenomena={riskCategory} isRIEvent />
+      <EventImageIcon automationId={`img${id}Icon`} severity={riskLevel} phenomena={riskCategory} isRIEvent />
       <View style={styles.texts}>
         <Text kind="label" id={`txt${id}Title`} numberOfLines={1}>
           {title}

@@ -11,6 +11,8 @@ interface Props {
   color?: string;
   /** The ends of the automation ids. */
   id: string;
+  /** Of the word, where it is another one. */
+  textId?: string;
   isLarge?: boolean;
   /** Stands at the end of a large one. */
   children?: ReactNode;
@@ -22,14 +24,14 @@ const unrated = '#bdbdbd';
 export const isDarkLevel = (level?: string | null): boolean => /^(extreme|emergency)$/i.test(level ?? '');
 
 /** How high a risk is: in a word, on its colour. */
-export const RiskPill = ({ level, color = unrated, id, isLarge, children }: Props) => (
+export const RiskPill = ({ level, color = unrated, id, textId = id, isLarge, children }: Props) => (
   <View
     {...testProperties(`con${id}`, true)}
     style={[styles.pill, isLarge && styles.large, { backgroundColor: color }]}
   >
     <Text
       kind={isLarge ? 'heading' : 'badge'}
-      id={`txt${id}`}
+      id={`txt${textId}`}
       color={isDarkLevel(level) ? 'white' : 'blackBoldText'}
       style={styles.text}
     >

@@ -31,22 +31,23 @@ interface RowProps {
 const RiskListRow = ({ risk, index, onPress }: RowProps) => {
   const { category, risk_level: level } = risk;
   const icon = RiskIcons[category]?.();
+  const id = `CountryRisks${index}`;
   const color = countryRiskSeverityColors[level?.toLowerCase() ?? ''];
   return (
     <Touchable
-      {...testProperties(`con${index}CountryRisks`, true)}
+      {...testProperties(`con${id}`, true)}
       role="button"
       style={styles.row}
       onPress={() => onPress(risk)}
     >
-      <View {...testProperties(`img${index}CountryRisks`)} aria-hidden style={styles.icon}>
+      <View {...testProperties(`img${id}`)} aria-hidden style={styles.icon}>
         {icon && <LocalPicture source={icon} style={styles.picture} />}
       </View>
-      <Text kind="label" id={`txt${index}CountryRisks`} numberOfLines={2} style={styles.name}>
+      <Text kind="label" id={`txt${id}`} numberOfLines={2} style={styles.name}>
         {nameOf(risk)}
       </Text>
-      {color && <RiskPill level={level} color={color} id={`${index}LevelCountryRisks`} />}
-      <SVGImageAssets.Chevron {...testProperties(`img${index}ChevronCountryRisks`)} />
+      {color && <RiskPill level={level} color={color} id={`${id}Level`} />}
+      <SVGImageAssets.Chevron {...testProperties(`img${id}Chevron`)} />
     </Touchable>
   );
 };
