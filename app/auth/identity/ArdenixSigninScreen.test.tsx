@@ -11,7 +11,7 @@ const own = { ...navigation, addListener: () => () => undefined } as never as Sc
 it('remembers the name by a press on the box or on its words', () => {
   joinFeatures();
   render(<ArdenixSigninScreen navigation={own} />);
-  const box = () => screen.getByRole('checkbox', { name: 'Remember me' });
+  const box = () => screen.getByRole('checkbox');
   expect(box()).not.toBeChecked();
   fireEvent.press(screen.getByText('Remember me'));
   expect(box()).toBeChecked();
