@@ -9,24 +9,23 @@ const privacy = (brand: string): string[] => [
   'You can see, change and delete what is stored about you in your profile.',
 ];
 
-/** By the last part of their address. */
-export const legalTexts: Record<string, LegalText | undefined> = {
-  privacy: { title: 'Privacy', paragraphs: privacy('Halvern') },
+/** What a brand has to tell, by the last part of its address. */
+export const legalTexts = (brand: string): Record<string, LegalText | undefined> => ({
+  privacy: { title: 'Privacy', paragraphs: privacy(brand) },
   'eu-privacy': {
     title: 'Privacy in the European Union',
-    paragraphs: [...privacy('Halvern'), 'Data of people in the European Union stays there.'],
+    paragraphs: [...privacy(brand), 'Data of people in the European Union stays there.'],
   },
   copyright: {
     title: 'Copyright notice',
-    paragraphs: ['Text and pictures of this application belong to its makers.'],
+    paragraphs: [`Text and pictures of ${brand} belong to its makers.`],
   },
-  'farovia-privacy': { title: 'Privacy policy', paragraphs: privacy('Farovia') },
-  'farovia-terms': {
+  terms: {
     title: 'Terms and conditions',
     paragraphs: [
-      '1. Farovia helps travellers of organisations that have signed up for it.',
+      `1. ${brand} helps travellers of organisations that have signed up for it.`,
       '2. Keep your invitation code to yourself.',
       '3. In danger call the local emergency number first.',
     ],
   },
-};
+});

@@ -40,10 +40,17 @@ const signInAddress = (request: FastifyRequest, { workspace }: Portal, name: str
   return `${pageAddress(request, 'identity')}/services/Prod/identity/SignIn?ReturnUrl=${returnUrl}`;
 };
 
-const showLegalText = (reply: FastifyReply, name: string) => {
-  const text = legalTexts[name.replace(/\.pdf$/, '')];
+/** By the identifier of the application. */
+const brands: Record<string, string | undefined> = {
+  'com.halvern.alerting': 'Halvern',
+  'com.halvern.ardenix': 'Ardenix',
+  'com.halvern.farovia': 'Farovia',
+};
+
+const showLegalText = (reply: FastifyReply, application = '', name = '') => {
+  const brand = brands[application];
+  const text = brand && legalTexts(brand)[name.replace(/\.pdf$/, '')];
   if (!text) throw new Refusal(404, 'No such text');
-  const brand = name.startsWith('farovia') ? 'Farovia' : 'Halvern';
   if (!name.endsWith('.pdf')) return renderPage(reply, 'legal', { ...text, brand });
   return reply.type('application/pdf').send(makePdf([text.title, '', ...text.paragraphs]));
 };
@@ -51,8 +58,8 @@ const showLegalText = (reply: FastifyReply, name: string) => {
 export const showAccountPortal = (store: Store, request: FastifyRequest, reply: FastifyReply) => {
   const { pathname, searchParams } = new URL(pageAddress(request, 'account') + request.url);
   if (pathname === callback) return reply.redirect(`/${encodeURIComponent(searchParams.get('state') ?? '')}`);
-  const [name = '', below = ''] = pathname.split('/').filter(Boolean).map(decodeURIComponent);
-  if (name === 'legal') return showLegalText(reply, below);
+  const [name = '', ...below] = pathname.split('/').filter(Boolean).map(decodeURIComponent);
+  if (name === 'legal') return showLegalText(reply, ...below);
   const portal = findPortal(store, name);
   if (!portal) throw new Refusal(404, 'No such portal');
   const user = describePortalUser(store, request, portal.workspace);

@@ -4,7 +4,16 @@ const everyFeature = 131071;
 const password = 'Password1!';
 
 export const people: Person[] = [
-  { id: 'p-ann', firstName: 'Ann', lastName: 'Lee', email: 'ann@acme.test', phone: '+15550100101' },
+  {
+    id: 'p-ann',
+    firstName: 'Ann',
+    lastName: 'Lee',
+    email: 'ann@acme.test',
+    phone: '+15550100101',
+    // Protected files want more than a code.
+    username: 'ann',
+    password,
+  },
   {
     id: 'p-sam',
     firstName: 'Sam',

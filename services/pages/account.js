@@ -1,5 +1,5 @@
 import { localize } from './languages.js';
-import { dropRecord, endSession, facts, keepConfiguration, openRecord, showLogo } from './portal.js';
+import { dropRecord, endSession, facts, keepConfiguration, openRecord, showBrand } from './portal.js';
 
 const prefix = 'oidc.';
 const find = (selector) => document.querySelector(selector);
@@ -9,7 +9,7 @@ dropRecord(prefix);
 const user = openRecord(prefix);
 keepConfiguration('bridge_config');
 
-showLogo(facts.workspace);
+showBrand(facts.workspace);
 find('[data-title]').textContent = facts.title;
 find('[data-name]').textContent = user.profile.name;
 find('#sign-out').addEventListener('click', () => {

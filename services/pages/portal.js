@@ -3,10 +3,13 @@ import { translate } from './languages.js';
 /** What the server says about this page and its person. */
 export const facts = JSON.parse(document.getElementById('facts').textContent);
 
-/** Each brand has its picture; organisations of all names use Halvern. */
-export const showLogo = (workspace) => {
+/** Each brand has its pictures and colours; organisations of all names use Halvern. */
+export const showBrand = (workspace) => {
   const brand = ['ardenix', 'farovia'].includes(workspace) ? workspace : 'halvern';
-  document.querySelector('[data-logo]').src = `/pages/${brand}.png`;
+  document.documentElement.dataset.brand = brand;
+  document.querySelectorAll('[data-logo]').forEach((picture) => {
+    picture.src = `/pages/${brand}${picture.dataset.logo}.png`;
+  });
 };
 
 const userKey = (prefix) => `${prefix}user.${location.origin}`;

@@ -1,12 +1,11 @@
 import { localize } from './languages.js';
-import { onSubmit, request, showLogo } from './portal.js';
+import { onSubmit, request, showBrand } from './portal.js';
 
 const returnUrl = new URLSearchParams(location.search).get('ReturnUrl') ?? '';
 
 /** The page serves every portal: the address says which one the person comes from. */
 const portal = new URLSearchParams(returnUrl.split('?')[1]).get('namespace') ?? '';
-document.querySelector('[data-portal]').textContent = portal.charAt(0).toUpperCase() + portal.slice(1);
-showLogo(portal);
+showBrand(portal);
 
 onSubmit(document.querySelector('form'), async ({ username, password }) => {
   const { result } = await request('api/v1/Authenticate', {

@@ -19,9 +19,11 @@ const types: Record<string, string> = {
 const findFile = (name: string, ending: string): string => {
   if (name === 'pageBridge.js') return join(application, 'platform/browser', name);
   if (ending === 'ttf') return join(application, 'assets/fonts', name);
-  return ending === 'png'
-    ? join(application, 'assets/brands', name.slice(0, -4), 'icon.png')
-    : join(pages, name);
+  if (ending !== 'png') return join(pages, name);
+  const [brand = '', part] = name.slice(0, -4).split('-');
+  if (!part) return join(application, 'assets/brands', brand, 'icon.png');
+  const word = brand.charAt(0).toUpperCase() + brand.slice(1);
+  return join(application, 'assets/images', `${word}LoginLogo@2x.png`);
 };
 
 /** A portal page with what its script has to know. */

@@ -1,3 +1,4 @@
+import { applicationInfo } from '../../platform/device/applicationInfo';
 import { buildSettings } from '../../platform/device/buildSettings';
 import type { DeploymentSettings, Hosts } from './deploymentSettings.types';
 import { Environment } from './Environment';
@@ -33,7 +34,10 @@ const localHosts = (origin: string): DeploymentSettings['hosts'] => {
 /** The back end of this repository, which serves the application itself, too. */
 const localDeployment = (origin: string): DeploymentSettings => {
   const places = `${origin}/services/${Environment.Prod}/places`;
-  const legal = `${pageHost(origin, 'account')}/legal`;
+  // Each brand has its own texts.
+  const legal = (application: string) => `${pageHost(origin, 'account')}/legal/${application}`;
+  const own = legal(applicationInfo.bundleId);
+  const travellers = legal('com.halvern.farovia');
   return {
     hosts: localHosts(origin),
     keys: { mapbox: 'local', riskLine: 'local', locationIq: 'local', googlePlaces: 'local' },
@@ -43,11 +47,11 @@ const localDeployment = (origin: string): DeploymentSettings => {
       googlePlaces: `${places}/maps/api/place/autocomplete/json?`,
     },
     pages: {
-      Privacy: `${legal}/privacy`,
-      CopyRight: `${legal}/copyright`,
-      EUPrivacy: `${legal}/eu-privacy`,
-      VynPrivacyPolicy: `${legal}/farovia-privacy`,
-      VynTermsAndConditions: `${legal}/farovia-terms.pdf`,
+      Privacy: `${own}/privacy`,
+      CopyRight: `${own}/copyright`,
+      EUPrivacy: `${own}/eu-privacy`,
+      VynPrivacyPolicy: `${travellers}/privacy`,
+      VynTermsAndConditions: `${travellers}/terms.pdf`,
     },
     support: {
       USTollFree: '+1 800 555 0100',
