@@ -4,8 +4,8 @@ export const welcome = (port: number): string => {
   return `
 The application, one link for each brand, and who can sign in:
   Halvern   ${link('halvern.phone')}   gets an organisation's alerts
-            workspace acme, ann@acme.test or +1 555 010 0101
-            workspace globex, kim@globex.test (three accounts)
+            workspace acme, ann@acme.test or +1 555 010 0101; user name ann opens protected files
+            workspace globex in either region, kim@globex.test (three accounts)
   Ardenix   ${link('ardenix.phone')}   follows what happens in communities
             user name mia, or register
   Farovia   ${link('farovia.phone')}   travels: events, reports on countries, trips
