@@ -2,11 +2,11 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { LogList } from './LogList';
+import { widest } from './phoneWindow';
 
 const phone = { width: 412, height: 892 };
 const bezel = 12;
 const margin = 16;
-const narrowest = 700;
 
 /** `window.phone` is the one of the frame, whichever page the frame shows at the time. */
 const useForwardedLevers = (frame: { current: HTMLIFrameElement | null }): void =>
@@ -20,7 +20,7 @@ const useForwardedLevers = (frame: { current: HTMLIFrameElement | null }): void 
 /** The size of the frame on the page: on a low screen the whole phone is drawn smaller, not cut. */
 const useFrameStyle = () => {
   const { width, height } = useWindowDimensions();
-  const isWide = width > narrowest;
+  const isWide = width > widest;
   const scale = isWide ? Math.min(1, (height - 2 * (margin + bezel)) / phone.height) : 1;
   const size = isWide ? phone : { width, height };
   return {

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { createPortal } from 'react-dom';
 
 import { Banner } from './Banner';
 import { Drawer } from './Drawer';
 import { EventNote } from './EventNote';
-import { isFramed } from './phoneWindow';
+import { hasPanelBeside } from './phoneWindow';
 
 const makeLayer = (): HTMLElement => {
   const layer = document.createElement('div');
@@ -13,17 +13,23 @@ const makeLayer = (): HTMLElement => {
   return layer;
 };
 
+const onResize = (listener: () => void): (() => void) => {
+  window.parent.addEventListener('resize', listener);
+  return () => window.parent.removeEventListener('resize', listener);
+};
+
 /** What the phone itself draws above every application. */
 export const PhoneOverlay = () => {
   const [layer] = useState(makeLayer);
+  const isPanelBeside = useSyncExternalStore(onResize, hasPanelBeside);
   useEffect(() => {
     document.body.append(layer);
     return () => layer.remove();
   }, [layer]);
   return createPortal(
     <>
-      {!isFramed && <EventNote />}
-      {!isFramed && <Drawer />}
+      {!isPanelBeside && <EventNote />}
+      {!isPanelBeside && <Drawer />}
       <Banner />
     </>,
     layer,
