@@ -177,8 +177,11 @@ export interface EventSource {
   articles?: { id: string; title: string; url: string }[];
 }
 
-/** What is selected on the map: an event or a searched country. The empty record selects nothing. */
-export type EventSelection = Partial<FeedEvent>;
+/** The lists that an event can be opened from: the feed, the reports of risk intelligence, the past of a country. */
+export type EventList = 'feed' | 'reports' | 'recent';
+
+/** What is selected on the map: an event of a list, or a searched place. The empty record selects nothing. */
+export type EventSelection = Partial<FeedEvent> & { list?: EventList };
 
 /** A selected event of the real-time service. */
 export type RIEventDetails = EventSelection & Pick<FeedEvent, 'id' | 'detailKey'> & { isRIEvent: true };

@@ -1,8 +1,7 @@
 import type { navigation as controller } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppDispatch } from '../../core/store/types';
-import type { ServiceTime } from '../../core/utils/dateTimeUtils';
-import { selectEventDetails } from '../../map/shared/mapReducer';
+import { openEvent } from '../../map/shared/openEvent';
 import { AlertTypes, type FeedEvent } from '../../map/types';
 import {
   checkIsNotificationExpired,
@@ -21,10 +20,6 @@ const { ArdenixEmergency, ArdenixGeneral, Weather } = AlertTypes;
 const kindsOnMap: readonly (string | undefined)[] = [ArdenixEmergency, ArdenixGeneral, Weather];
 const reportZoom = 10;
 
-/** Risk intelligence counts in seconds. */
-const readExpiry = ({ expireTimeLocal, isRIEvent }: FeedEvent): ServiceTime | undefined =>
-  isRIEvent && expireTimeLocal ? Number(expireTimeLocal) * 1000 : expireTimeLocal;
-
 const withCamera = (event: FeedEvent): FeedEvent => ({
   ...event,
   centerPoint: event.centerPoint ?? event.coordinates,
@@ -37,9 +32,7 @@ const open = (event: FeedEvent, { navigation, dispatch, isMapAlertsOn }: Options
     handleRedirectHalvernEvent({ navigation, eventData, isMapAlertsOn });
   }
   if (!event.isRIEvent && !kindsOnMap.includes(event.alertType)) return;
-  // The map sets off the marker of what is selected, also where the event has an area.
-  const selection = { ...event, collectionType: 'marker' } as const;
-  dispatch(selectEventDetails(event.isRIEvent ? withCamera(selection) : selection));
+  dispatch(openEvent(event.isRIEvent ? { ...withCamera(event), list: 'reports' } : { ...event, list: 'feed' }));
   navigation.navigate(screenNames.ArdenixMap);
 };
 
@@ -50,7 +43,7 @@ export const eventFeedHandlePress = (options: Options): void => {
   if (event.isMock) return undefined;
   // Weather has words of its own. Whoever presses any other event that is over is told so, too.
   const type = event.alertType === Weather ? Weather : ArdenixGeneral;
-  const expiry = { date: readExpiry(event), type, callback: expiredEvent };
+  const expiry = { date: event.expireTimeLocal, type, callback: expiredEvent };
   if (checkIsNotificationExpired({ dispatch, navigation, ...expiry })) return navigation.goBack();
   return open(event, options);
 };

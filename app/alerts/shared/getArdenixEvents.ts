@@ -47,17 +47,12 @@ const communityKinds: readonly (string | undefined)[] = [
   AlertTypes.ArdenixGeneral,
 ];
 
-/**
- * Puts the events in place of those that the community has told before. One that the person is reading stays until
- * the next load.
- */
+/** Puts the events in place of those that the community has told before. */
 const replaceEvents =
   ({ events, areFromEverywhere = false }: Found): AppThunk =>
   (dispatch, getState) => {
-    const { eventFeedReducer, mapReducer } = getState();
-    const read = mapReducer.eventDetails?.detailKey;
-    const current = new Set([read, ...events.map(({ detailKey }) => detailKey)]);
-    const gone = Object.values(eventFeedReducer.feedEvents)
+    const current = new Set(events.map(({ detailKey }) => detailKey));
+    const gone = Object.values(getState().eventFeedReducer.feedEvents)
       .filter(({ alertType, detailKey }) => communityKinds.includes(alertType) && !current.has(detailKey))
       .map(({ detailKey }) => detailKey);
     if (gone.length > 0) {
@@ -71,13 +66,16 @@ const replaceEvents =
 
 const fetchArdenixEvents =
   (distance?: string, measurement?: string): AppThunk<Promise<Found | { error: unknown }>> =>
-  async () => {
+  async (_dispatch, getState) => {
     const reply = await ArdenixNotificationApiService.ardenixGetAllEvents();
     if (!reply) throw new Error('The alert service did not answer');
     if (reply.status !== HttpStatusCode.SUCCESS) return { error: reply.status };
     const events = reply.data ?? [];
     if (!distance || !measurement) return { events };
-    return filterEventsNearUser(events, { measurementDistance: distance, measurement });
+    const found = await filterEventsNearUser(events, { measurementDistance: distance, measurement });
+    // One that the person is reading, maybe opened by a message, is there for as long as the community tells of it.
+    const open = events.find(({ detailKey }) => detailKey === getState().mapReducer.eventDetails?.detailKey);
+    return open && !found.events.includes(open) ? { ...found, events: [...found.events, open] } : found;
   };
 
 const patienceMs = 20_000;

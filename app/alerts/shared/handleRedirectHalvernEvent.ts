@@ -7,10 +7,10 @@ import { featureManager } from '../../core/store/featureManager';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
 import type { ServiceTime } from '../../core/utils/dateTimeUtils';
-import { dayjs } from '../../core/utils/dayjs';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { selectEventDetails } from '../../map/shared/mapReducer';
+import { isOver } from '../../map/shared/feedEventLists';
+import { openEvent } from '../../map/shared/openEvent';
 import type { EventSelection } from '../../map/types';
 import { type KnownAlert, PushAlertType } from '../types';
 
@@ -58,7 +58,7 @@ export const checkIsNotificationExpired = ({
   type,
   callback,
 }: Expiry): boolean => {
-  if (!date || !dayjs().isAfter(dayjs.utc(date))) return false;
+  if (!isOver({ expireTimeLocal: date ?? undefined })) return false;
   if (type === PushAlertType.ArdenixGeneral) dispatch(showUnavailableEvent(navigation));
   if (type === PushAlertType.WeatherGeneral) callback?.();
   return true;
@@ -104,7 +104,7 @@ const showOnMap = ({ navigation, eventData }: Options): void => {
   const { id: alertId, isPushService } = eventData;
   if (!featureManager.IsArdenixApp)
     return openOnMap(navigation, { alertId, didPressAlert: true, isPushService });
-  currentStore.dispatch(selectEventDetails(eventData as EventSelection));
+  currentStore.dispatch(openEvent({ ...(eventData as EventSelection), list: 'feed' }));
   return navigation.navigate(screenNames.ArdenixMap);
 };
 

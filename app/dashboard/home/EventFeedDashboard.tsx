@@ -12,26 +12,22 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { convertUnixTimestamp } from '../../core/utils/dateTimeUtils';
-import { dayjs } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
-import { areEventsFromEverywhere, hasReports, loadEvents, readEventLoad } from '../../map/shared/loadEvents';
+import { isOver } from '../../map/shared/feedEventLists';
+import { areEventsFromEverywhere, hasReports, haveEventsFailed,loadEvents, readEventLoad } from '../../map/shared/loadEvents';
 import { useFeedEvents } from '../../map/shared/useFeedEvents';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from '../feed/EmptyEventList';
 import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';
 import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
 
-const isActive = ({ issueTimeLocal, expireTimeLocal }: FeedEvent): boolean =>
-  !!issueTimeLocal && !!expireTimeLocal && dayjs().isBefore(dayjs.utc(convertUnixTimestamp(expireTimeLocal)));
-
 const mostEvents = 5;
 
-/** The reports around the person where their organisation has subscribed to them, else what is under way nearby. */
+/** What is under way around the person. */
 const useNewestEvents = (): FeedEvent[] => {
   const events = useFeedEvents();
   return useMemo(
-    () => events.filter((event) => event.isRIEvent === true || isActive(event)).slice(0, mostEvents),
+    () => events.filter((event) => !isOver(event)).slice(0, mostEvents),
     [events],
   );
 };
@@ -51,9 +47,11 @@ const EventList = () => {
   const events = useNewestEvents();
   const load = useAppSelector(readEventLoad);
   const areFromEverywhere = useAppSelector(areEventsFromEverywhere);
+  const hasFailed = useAppSelector(haveEventsFailed);
   if (events.length > 0)
     return (
       <>
+        {hasFailed && <LoadFailed isInCard onRetry={() => dispatch(loadEvents())} />}
         {areFromEverywhere && (
           <Text kind="caption" id="txtEventsFromEverywhere" style={styles.notice}>
             {localeStrings.allEventsShownText}

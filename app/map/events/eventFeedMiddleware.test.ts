@@ -1,6 +1,5 @@
 import { joinFeatures } from '../../start/joinFeatures';
 import { getFeedEventsFailed, getFeedEventsSuccess } from '../shared/eventFeedReducer';
-import { selectEventDetails } from '../shared/mapReducer';
 
 it('joins loads by event: the later state of an event stays, a failure takes nothing', () => {
   const { dispatch, getState } = joinFeatures();
@@ -13,10 +12,9 @@ it('joins loads by event: the later state of an event stays, a failure takes not
   });
 });
 
-it('puts a loaded event on the map, where it can be selected', () => {
+it('puts a loaded event on the map', () => {
   const { dispatch, getState } = joinFeatures();
   const storm = { detailKey: 'a', severity: 'Severe', phenomena: 'SV', latitude: 1, longitude: 2 };
   dispatch(getFeedEventsSuccess([storm]));
-  dispatch(selectEventDetails(getState().eventFeedReducer.feedEvents.a ?? null));
-  expect(getState().mapReducer.polygonData.marker.a).toHaveProperty('properties.isSelected', true);
+  expect(getState().mapReducer.polygonData.marker.a).toHaveProperty('properties.severity', 'high');
 });

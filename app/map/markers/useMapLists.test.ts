@@ -2,13 +2,15 @@ import { renderHook } from '@testing-library/react-native';
 
 import { WithStore } from '../../../test/render';
 import { getLocationPermission } from '../../core/location/geoLocationReducer';
+import { currentStore } from '../../core/store/currentStore';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
-import { setCountryEventsCountRI } from '../../risk-intelligence/shared/eventsRIReducer';
+import { setCountryEventsCountRI, setRecentEventsRI } from '../../risk-intelligence/shared/eventsRIReducer';
 import { joinFeatures } from '../../start/joinFeatures';
 import { setRITravelItineraries, setRITravelItinerary } from '../../travel/shared/travelRIReducer';
 import type { RIItinerary } from '../../travel/types';
 import { getFeedEventsSuccess } from '../shared/eventFeedReducer';
-import { addListToPolygon, removeDataToPolygon } from '../shared/mapReducer';
+import { addListToPolygon, removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
+import { lists, openEvent } from '../shared/openEvent';
 import type { FeedEvent } from '../types';
 import { makeDataToDraw } from './mapGeometryToPolygon';
 import { useMapLists } from './useMapLists';
@@ -46,6 +48,27 @@ it('draws every event without a limit, and the near ones within it', () => {
   const { draw } = open();
   expect(draw()).toMatchObject({ marker: ['near', 'far'], polygon: ['near', 'far'] });
   expect(draw('50')).toMatchObject({ marker: ['near'], polygon: ['near'] });
+});
+
+it('sets off the open event, also when it changes, and nothing afterwards', () => {
+  const { dispatch, draw } = open();
+  const marks = () =>
+    draw().lists.marker.flatMap(({ properties }) => (properties?.isSelected ? [properties.id] : []));
+  dispatch(openEvent({ ...storm('near', 51.1), list: 'feed' }));
+  dispatch(getFeedEventsSuccess([{ ...storm('near', 51.1), severity: 'Extreme' }]));
+  expect(marks()).toEqual(['near']);
+  dispatch(selectEventDetails(null));
+  expect(marks()).toEqual([]);
+});
+
+it('draws an event of the past alone, and all the others again when it is closed', () => {
+  const { dispatch, draw } = open();
+  const quake = { id: 0, title: 'Quake', sentOn: 0, riskCategory: 'quake', latitude: 35.6, longitude: 139.7 };
+  dispatch(setRecentEventsRI([quake]));
+  dispatch(openEvent({ ...lists.recent(currentStore.getState(), '0'), list: 'recent' }));
+  expect(draw().lists.marker).toMatchObject([{ geometry: { coordinates: [139.7, 35.6] } }]);
+  dispatch(selectEventDetails(null));
+  expect(draw().marker).toEqual(['near', 'far']);
 });
 
 it('draws a trip only for people who have them, beside the events', () => {

@@ -8,7 +8,7 @@ import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { getShownItinerary } from '../../travel/shared/travelRIReducer';
 import { isWithinReach } from '../shared/eventDistance';
-import type { MapFeature, PolygonData } from '../types';
+import type { EventSelection, MapFeature, PolygonData } from '../types';
 import { itinerariesToMap, itinerariesToMapV2 } from './itinerariesToMap';
 
 /** What the map draws, by source. */
@@ -22,8 +22,7 @@ export interface MapLists {
 /** The parts of the state that decide what the map draws; while they stay, the lists stay. */
 const readInputs = (state: RootState) => ({
   polygonData: state.mapReducer.polygonData,
-  isRecentEventSelected: state.mapReducer.isRecentEventSelected,
-  recentEventPlaceMarker: state.mapReducer.recentEventPlaceMarker,
+  open: state.mapReducer.eventDetails,
   places: state.geoLocationReducer.places,
   feedEvents: state.eventFeedReducer.feedEvents,
   measurement: state.settingsReducer.measurement,
@@ -71,6 +70,14 @@ const getSearchedPlace = (
 /** The marker bucket also holds a mark that is no feature. */
 const isFeature = (entry: MapFeature | true): entry is MapFeature => entry !== true;
 
+/** The marker layer draws a white base under the open event. */
+const markOpen =
+  (open: EventSelection | null) =>
+  (feature: MapFeature): MapFeature => {
+    const isOpen = !!open?.list && feature.properties?.id === (open.detailKey || open.id);
+    return isOpen ? { ...feature, properties: { ...feature.properties, isSelected: true } } : feature;
+  };
+
 /** A searched place alone, else the events within the distance; and the trip that was opened. */
 const getLists = (inputs: Inputs, measurementDistance: string): MapLists => {
   const { polygonData, places, feedEvents, measurement, countryCount } = inputs;
@@ -88,20 +95,31 @@ const getLists = (inputs: Inputs, measurementDistance: string): MapLists => {
   const near = (bucket: Record<string, MapFeature | true>): MapFeature[] =>
     Object.values(bucket).filter(isFeature).filter(isNear);
   return {
-    marker: [...near(polygonData.marker), ...trip.marker],
+    marker: [...near(polygonData.marker).map(markOpen(inputs.open)), ...trip.marker],
     radius: near(polygonData.radius),
     polygon: near(polygonData.polygon),
     lines: trip.lines,
   };
 };
 
+/** An event of the past has only its own pin, however many others there are. */
+const drawRecentEvent = ({ longitude, latitude }: EventSelection): MapFeature[] =>
+  longitude && latitude
+    ? [
+        {
+          type: 'Feature',
+          geometry: { type: 'Point', coordinates: [longitude, latitude] },
+          properties: { icon: 'placeMarker', title: 'poi', description: '', collectionType: 'marker' },
+        },
+      ]
+    : [];
+
 /** Without a distance there is no limit. */
 export const useMapLists = (distance = '0'): MapLists => {
   const inputs = useAppSelector(readInputs, shallowEqual);
   return useMemo(() => {
     const lists = getLists(inputs, distance);
-    // An event of the past has only its own pin, however many others there are.
-    return inputs.isRecentEventSelected ? { ...lists, marker: inputs.recentEventPlaceMarker } : lists;
+    return inputs.open?.list === 'recent' ? { ...lists, marker: drawRecentEvent(inputs.open) } : lists;
   }, [inputs, distance]);
 };
 

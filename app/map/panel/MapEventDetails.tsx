@@ -11,6 +11,7 @@ import type { ParamsOf } from '../../core/navigation/RouteParamKeys';
 import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { useOpenEvent } from '../shared/openEvent';
 import { mapPanelHeight } from '../shared/panelHeights';
 import { clearMapDetails } from './clearMapDetails';
 import { shownPlaceCards } from './place/shownPlaceCards';
@@ -26,12 +27,10 @@ interface PanelCardEntry {
   load: () => Promise<ComponentType<never>>;
 }
 
-/** A place that was searched has a zoom of its own, an event of this kind has none. */
-const isFeedEvent = ({ mapReducer: { eventDetails: event } }: RootState): boolean =>
-  !!event?.detailKey && !event.isRIEvent && !('zoomLevel' in event);
+const isFeedEvent = ({ mapReducer }: RootState): boolean => mapReducer.eventDetails?.list === 'feed';
 
-const isRIEvent = ({ mapReducer, riskLineReducer }: RootState): boolean =>
-  mapReducer.eventDetails?.isRIEvent === true && !riskLineReducer.selectedCountry;
+const isRIEvent = ({ mapReducer: { eventDetails: open }, riskLineReducer }: RootState): boolean =>
+  !!open?.list && open.list !== 'feed' && !riskLineReducer.selectedCountry;
 
 const loadPlaceCards = () => import('./placeCards');
 
@@ -98,7 +97,7 @@ const useOpening = (hasCards: boolean, subject: string) => {
 /** The panel of the map: everything about what was selected on it, or what the person came for. */
 export const MapEventDetails = (props: Props) => {
   const dispatch = useAppDispatch();
-  const eventDetails = useAppSelector((state) => state.mapReducer.eventDetails);
+  const eventDetails = useOpenEvent();
   const [columnHeight, setColumnHeight] = useState(0);
   const shownCards = useAppSelector(
     (state) => cards.filter(({ isShown }) => isShown(state, props)),

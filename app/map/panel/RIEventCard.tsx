@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard';
@@ -6,9 +6,11 @@ import { Colors } from '../../components/styles/Colors';
 import { HtmlText } from '../../components/text/HtmlText';
 import { Text } from '../../components/text/Text';
 import { WebLink } from '../../components/text/WebLink';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { readRIEvent } from '../events/readRIEvent';
+import { loadReportDetails } from '../events/loadReportDetails';
+import { isOpenEventMissing } from '../shared/openEvent';
 import { severityText } from '../shared/severityText';
 import { Title } from '../shared/Title';
 import type { EventSelection, EventSource } from '../types';
@@ -16,21 +18,15 @@ import { EventDates } from './EventDates';
 import { EventStory } from './EventStory';
 import { MoreDetailsSheet } from './MoreDetailsSheet';
 
-/** An event of the feed comes without its sources: the real-time service knows them. */
-const useSources = ({ id, sources }: EventSelection): EventSource[] => {
-  const [found, setFound] = useState<{ id?: string; sources: EventSource[] }>();
+/** An event comes without its sources, and its text may have changed with it: the real-time service knows both. */
+const useDetails = ({ id, sources, list }: EventSelection): EventSource[] => {
+  const dispatch = useAppDispatch();
+  const isMissing = useAppSelector(isOpenEventMissing);
+  const isWanted = list === 'reports' && (!sources || isMissing);
   useEffect(() => {
-    if (sources || !id) return undefined;
-    let isShown = true;
-    void attempt('RI EVENT: sources', async () => {
-      const event = await readRIEvent(id);
-      if (isShown) setFound({ id, sources: event?.sources ?? [] });
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [id, sources]);
-  return sources ?? (found?.id === id ? (found?.sources ?? []) : []);
+    if (isWanted && id) void attempt('RI EVENT: details', () => dispatch(loadReportDetails(id)));
+  }, [dispatch, id, isWanted]);
+  return sources ?? [];
 };
 
 const Source = ({ name, articles = [] }: EventSource) => (
@@ -53,7 +49,7 @@ interface Props extends PanelCardProps {
 /** The selected event of the risk-intelligence service. */
 export const RIEventCard = ({ eventDetails: event, ...card }: Props) => {
   const { eventDescription, severity, phenomena, locationName, issueTimeLocal, description } = event;
-  const sources = useSources(event);
+  const sources = useDetails(event);
   return (
     <>
       <PanelCard name="RIDetails" {...card}>

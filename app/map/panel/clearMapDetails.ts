@@ -7,10 +7,8 @@ import { clearRecentEventsRI, setCountryEventsCountRI } from '../../risk-intelli
 import { clearCovidCountries, clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
 import {
-  clearRecentEventPlaceMarker,
   handlerExpandTitle,
   handlerMoreDetails,
-  isRecentEventSelected,
   removeDataToPolygon,
   selectEventDetails,
 } from '../shared/mapReducer';
@@ -31,8 +29,6 @@ export const clearMapDetails = (): AppThunk => (dispatch) => {
   dispatch(handlerMoreDetails(false));
   dispatch(handlerRiskDetails());
   dispatch(handleCovidDetails());
-  dispatch(isRecentEventSelected(false));
-  dispatch(clearRecentEventPlaceMarker());
   // Another screen may be open already: its parameters are its own.
   if (navigation.currentScreen === screenNames.ArdenixMap)
     navigation.setParams({ didPressAlert: undefined, alertId: undefined, shouldNavigateBack: undefined });

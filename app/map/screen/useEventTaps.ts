@@ -11,11 +11,11 @@ import type { LngLat } from '../../core/utils/geodesy';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
-import { readRIEvent } from '../events/readRIEvent';
+import { loadReportDetails } from '../events/loadReportDetails';
 import type { MapEventTap } from '../markers/mapSources';
 import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
+import { type OpenedEvent,openEvent } from '../shared/openEvent';
 import { mapPanelHeight } from '../shared/panelHeights';
-import { toFeedEvent } from '../shared/useFeedEvents';
 import { AlertTypes, type EventSelection, type MapFeature, type MapFeatureProperties } from '../types';
 import { flyAbove, flyTo, type useFlightToSelection, type useMapCamera } from './useMapCamera';
 
@@ -34,16 +34,23 @@ const openCluster = ({ feature, clusterZoom = 0 }: MapEventTap, isDashboardScree
   return flyTo([longitude, latitude - south], clusterZoom + 1.03 ** clusterZoom + 0.65, flightMs);
 };
 
+const isReportKnown = (id: string): boolean => {
+  const { events, proximityFeedEvents } = currentStore.getState().eventsRIReducer;
+  return 'details' in { ...events[id] } || proximityFeedEvents.some((report) => report.id === id);
+};
+
+/** Opens what was tapped. Who taps a report of the feed reads it at once, also on a weak network. */
 const findEvent = async ({
   id = '',
   isRIEvent,
-}: MapFeatureProperties): Promise<EventSelection | undefined> => {
-  const { eventFeedReducer, eventsRIReducer } = currentStore.getState();
-  if (!isRIEvent) return eventFeedReducer.feedEvents[id];
-  // Whoever taps a report of the feed reads it at once, also on a weak network.
-  const report = eventsRIReducer.proximityFeedEvents.find((each) => each.id === id);
-  if (report) return toFeedEvent(report);
-  return withTimeout(readRIEvent(id), patienceMs).catch(() => undefined);
+}: MapFeatureProperties): Promise<OpenedEvent | undefined> => {
+  if (!isRIEvent) {
+    const event = currentStore.getState().eventFeedReducer.feedEvents[id];
+    return event && { ...event, list: 'feed' };
+  }
+  const loading = () => withTimeout(currentStore.dispatch(loadReportDetails(id)), patienceMs);
+  const isThere = isReportKnown(id) || (await loading().catch(() => false));
+  return isThere ? { id, detailKey: id, isRIEvent, list: 'reports' } : undefined;
 };
 
 const isOver = ({ expireTimeLocal: date, isRIEvent }: EventSelection): boolean =>
@@ -88,12 +95,11 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
       setIsOpening(false);
       if (!event && properties.isRIEvent) showToast('error', localeStrings.genericErrorMessage);
       if (!event || isOver(event)) return;
-      const selection: EventSelection = { ...event, collectionType: 'marker' };
       if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
-      else keepView(selection);
+      else keepView();
       if (!isDashboardScreen && tap.kind === 'Marker')
         fly(flyAbove(mapPanelHeight, placeOf(tap.feature), undefined, flightMs));
-      dispatch(selectEventDetails(selection));
+      dispatch(openEvent(event));
     },
     [dispatch, fly, isDashboardScreen, keepView],
   );

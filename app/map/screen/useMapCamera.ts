@@ -11,6 +11,7 @@ import type { RIItinerary } from '../../travel/types';
 import type { MapLists } from '../markers/useMapLists';
 import { BOUND_PADDING, getBound, getBoundTEMP, getCountryPolygonPadding } from '../shared/getBound';
 import { mapManager, world } from '../shared/mapManager';
+import { useOpenEvent } from '../shared/openEvent';
 import { homePanelHeight, mapPanelHeight } from '../shared/panelHeights';
 import { getCanterPosition } from '../shared/toMapFeatures';
 import type { EventSelection } from '../types';
@@ -66,9 +67,9 @@ const getFlight = (event: EventSelection): Flight | undefined => {
   return longitude && latitude ? flyToEvent([longitude, latitude]) : undefined;
 };
 
-/** Another text for every other selection. */
-const keyOf = ({ detailKey, id, centerPoint, zoomLevel }: EventSelection): string =>
-  detailKey || id ? [detailKey ?? id, centerPoint, zoomLevel].join(' ') : '';
+/** Another text for every other selection, and for an event that has moved. */
+const keyOf = ({ detailKey, id, centerPoint, zoomLevel, longitude, latitude }: EventSelection): string =>
+  detailKey || id ? [detailKey, id, centerPoint, zoomLevel, longitude, latitude].join(' ') : '';
 
 /** The camera of the event map. A flight that is asked for before the map is there starts with it. */
 export const useMapCamera = () => {
@@ -90,24 +91,20 @@ export const useMapCamera = () => {
 
 /** Flies to whatever is selected elsewhere: in the feed, by a push message, in the search. */
 export const useFlightToSelection = (fly: (flight: Flight) => void, isOn: boolean) => {
-  const selected = useAppSelector((state) => state.mapReducer.eventDetails);
-  const recent = useAppSelector((state) => state.eventsRIReducer.recentEventPosition);
+  const selected = useOpenEvent();
   const seen = useRef('');
+  const isSeen = useRef(false);
   const key = selected ? keyOf(selected) : '';
   useEffect(() => {
     if (!isOn || key === seen.current) return;
     seen.current = key;
-    const flight = selected && getFlight(selected);
+    const flight = selected && !isSeen.current && getFlight(selected);
+    if (key) isSeen.current = false;
     if (flight) fly(flight);
   }, [fly, isOn, key, selected]);
-  useEffect(() => {
-    const [longitude, latitude] = recent;
-    if (!isOn || longitude === undefined || latitude === undefined) return;
-    fly(flyToEvent([longitude, latitude]));
-  }, [fly, isOn, recent]);
-  /** Whoever selects an event on the map itself sees it already. */
-  return useCallback((event: EventSelection): void => {
-    seen.current = keyOf(event);
+  /** Who opens an event on the map itself sees it already. */
+  return useCallback((): void => {
+    isSeen.current = true;
   }, []);
 };
 
@@ -192,7 +189,7 @@ export const useTripCarousel = (fly: (flight: Flight) => void, isDashboardScreen
 
 /** Where the map looks before any flight. It stays the same for as long as the map is there. */
 export const useStartCamera = (position: LngLat | undefined, isDashboardScreen: boolean) => {
-  const selected = useAppSelector((state) => state.mapReducer.eventDetails);
+  const selected = useOpenEvent();
   const [start] = useState(() => {
     const center = selected?.centerPoint ?? (selected && getCanterPosition(selected)) ?? mapManager.position;
     const zoomLevel = selected?.zoomLevel ?? mapManager.zoom;

@@ -27,7 +27,7 @@ export const retrievePlaceType = ({ type }: Place): string => type || PlaceTypes
 const isEqual = (one = '', other = ''): boolean => one.toLowerCase() === other.toLowerCase();
 
 /** Countries are known by their code; of cities and regions several have the same one. */
-const isMatchingItem = (item: PlaceOfInterest, place: Place): boolean => {
+export const isMatchingItem = (item: PlaceOfInterest, place: Place): boolean => {
   const type = retrievePlaceType(place);
   if (retrievePlaceType(item) !== type || !isEqual(item.code, place.code)) return false;
   return type === PlaceTypes.Country || isEqual(item.name, place.name);
@@ -75,7 +75,7 @@ const change =
     }
   };
 
-/** Puts a place among those that the person wants to find again. */
+/** Puts a place among those that the person wants to find again. One that is there takes the new level. */
 export const bookmarkCountry =
   (place: PlaceOfInterest): AppThunk<Promise<BookmarkStatus>> =>
   async (dispatch) => {
@@ -88,7 +88,9 @@ export const bookmarkCountry =
     let isFull = false;
     const isKept = await dispatch(
       change((places) => {
-        if (checkIfCountryIsBookmarked(places, item)) return places;
+        const { severity } = item;
+        if (checkIfCountryIsBookmarked(places, item))
+          return places.map((each) => (isMatchingItem(each, item) ? { ...each, severity } : each));
         isFull = places.length >= mostPlaces;
         return isFull ? places : [...places, item];
       }),

@@ -2,30 +2,26 @@ import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { getRiEventDetail } from './getRiEventDetail';
+import { findOpenEvent } from './openEvent';
 
 const report = { id: 'r/1', id3: 'e1', title: 'Fire', severity: 'high', location: { n: '2.5', t: '48' } };
-const sources = [{ id: 's', name: 'Press' }];
-
-const event = { body: { id: 'e1', sources } };
-
 const start = async () => {
   const app = await startApp({ person: 'sam' });
   await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
   return app;
 };
 
-it.each([
-  ['with its sources', event, sources],
-  ['when its sources are not to be had', { status: 404 }, undefined],
-])('selects the event of a report %s', async (_case, answer, expected) => {
+it('opens the event of a report', async () => {
   const app = await start();
   await app.reply({ method: 'GET', path: '/beacon/1/reports/r%2F1', body: report });
-  await app.reply({ method: 'GET', path: '/beacon/3/events/e1', ...answer });
   await app.dispatch(getRiEventDetail('r/1'));
-  const { eventDetails, polygonData } = app.getState().mapReducer;
-  expect(eventDetails).toMatchObject({ id: 'e1', centerPoint: [2.5, 48], zoomLevel: 10, isRIEvent: true });
-  expect(eventDetails?.sources).toEqual(expected);
-  expect(polygonData.marker.e1).toHaveProperty('properties.severityColor', '#E58218');
+  expect(findOpenEvent(app.getState())).toMatchObject({
+    ...{ id: 'e1', centerPoint: [2.5, 48], zoomLevel: 10, isRIEvent: true, eventDescription: 'Fire' },
+  });
+  expect(app.getState().mapReducer.polygonData.marker.e1).toHaveProperty(
+    'properties.severityColor',
+    '#E58218',
+  );
 });
 
 it.each([

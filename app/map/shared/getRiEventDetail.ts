@@ -5,14 +5,16 @@ import { attempt } from '../../core/utils/attempt';
 import { withoutNulls } from '../../core/utils/readRecord';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
+import { addDetailsRI } from '../../risk-intelligence/shared/eventsRIReducer';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../events/mappers';
 import type { EventSelection } from '../types';
-import { addListToPolygon, selectEventDetails } from './mapReducer';
+import { addListToPolygon } from './mapReducer';
+import { openEvent } from './openEvent';
 
 const zoomLevel = 10;
 
-/** Puts the event of a report on the map, and returns what selects it. */
+/** Puts the event of a report on the map, and returns what opens it. */
 const drawReport =
   (reportId: string): AppThunk<Promise<EventSelection>> =>
   async (dispatch) => {
@@ -20,28 +22,25 @@ const drawReport =
     if (!report) throw new Error('No report came');
     const event = RIEventToDefaultEventToMap(RIEventToDefaultEvent({ object: report }));
     dispatch(addListToPolygon({ marker: { [event.id]: event } }));
+    dispatch(addDetailsRI(event));
     return { ...event, detailKey: event.id, centerPoint: event.centerPoint ?? event.coordinates, zoomLevel };
   };
 
 let opened = 0;
 
 /**
- * Shows the event of a report on the map and selects it; its sources follow from the real-time service. Never rejects:
- * after a failure the person hears of it, and nothing is selected.
+ * Shows the event of a report on the map and opens it. Never rejects: after a failure the person hears of it, and nothing
+ * is opened.
  */
 export const getRiEventDetail =
   (reportId: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     opened += 1;
     const number = opened;
     const isShown = await attempt('RI EVENT', async () => {
       const event = await withTimeout(dispatch(drawReport(reportId)), Constants.RI_REPORTS_API_TIMEOUT);
       // The person has opened another one meanwhile.
-      if (number !== opened) return;
-      dispatch(selectEventDetails({ ...event, sources: [] }));
-      const details = await RiskIntelligenceApiService.getEventDetails(event.id ?? '');
-      if (getState().mapReducer.eventDetails?.id !== event.id) return;
-      dispatch(selectEventDetails({ ...event, sources: withoutNulls(details?.data)?.sources }));
+      if (number === opened) dispatch(openEvent({ ...event, list: 'reports' }));
     });
     if (!isShown && number === opened) showToast('error', localeStrings.genericErrorMessage);
   };

@@ -4,6 +4,7 @@ import type { GeoLocationState } from '../../core/location/geoLocationReducer';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk, RootState } from '../../core/store/types';
+import { Time } from '../../core/utils/dayjs';
 import { getDistance } from '../../core/utils/geodesy';
 import { getDistanceInKm } from '../../core/utils/getDistanceString';
 import type { Coordinates } from '../../platform/location/position.types';
@@ -39,14 +40,27 @@ const measureWay = async ({ phone }: GeoLocationState): Promise<number> => {
   return phone && reported ? getDistance(phone, reported, 'km') : 0;
 };
 
+/** When a load has ended last. Before the first one nothing can be out of date. */
+let loadedAt: number | undefined;
+
+const isFromBefore = (): boolean => loadedAt !== undefined && Date.now() - loadedAt > Time.minute;
+
 /** Loads what happens within the distance that the person has chosen, from whoever tells them of it. */
 export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (featureManager.IsArdenixApp) await dispatch(loadCommunityFeed());
-  if (!hasReports(getState())) return;
-  const { filters, measurement } = getState().settingsReducer;
-  const { getProximityFeed } = await import('../events/getProximityFeed');
-  const reachKm = Number(getDistanceInKm(filters.distance, measurement));
-  // The service measures from the last report. The phone leaves out what is too far from where it is now.
-  const wayKm = reachKm > 0 ? Math.ceil(await measureWay(getState().geoLocationReducer)) : 0;
-  await dispatch(getProximityFeed(reachKm + wayKm));
+  if (hasReports(getState())) {
+    const { filters, measurement } = getState().settingsReducer;
+    const reachKm = Number(getDistanceInKm(filters.distance, measurement));
+    // The service measures from the last report. The phone leaves out what is too far from where it is now.
+    const wayKm = reachKm > 0 ? Math.ceil(await measureWay(getState().geoLocationReducer)) : 0;
+    const { getProximityFeed } = await import('../events/getProximityFeed');
+    await dispatch(getProximityFeed(reachKm + wayKm));
+  }
+  loadedAt = Date.now();
+};
+
+/** The same for a screen that opens: what was loaded for the last one may have changed since, or failed. */
+export const refreshEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isDue = isFromBefore() || (loadedAt !== undefined && haveEventsFailed(getState()));
+  if (isDue && !isLoadingEvents(getState())) await dispatch(loadEvents());
 };

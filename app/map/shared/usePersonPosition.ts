@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 
+import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { doGetDeviceLocationWithCheckIn } from '../../core/location/doGetDeviceLocationWithCheckIn';
 import { isLocationRefused, isRough } from '../../core/location/geoLocationReducer';
@@ -8,16 +9,20 @@ import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import type { LngLat } from '../../core/utils/geodesy';
-import { loadEvents } from './loadEvents';
+import { loadEvents, refreshEvents } from './loadEvents';
 
-/** Counts how often the person has come back to the application: they may be elsewhere by then. */
+/** Counts how often the person, or the network, has come back: they may be elsewhere by then, and so may the events. */
 const useReturns = (): number => {
   const [returns, setReturns] = useState(0);
+  const isOffline = useIsOffline();
+  const wasOffline = useRef(isOffline);
   useEffect(() => {
     const count = () => setReturns((number) => number + 1);
+    if (wasOffline.current && !isOffline) count();
+    wasOffline.current = isOffline;
     appStateManager.addAppStateListener(count);
     return () => appStateManager.removeAppStateListener(count);
-  }, []);
+  }, [isOffline]);
   return returns;
 };
 
@@ -74,6 +79,7 @@ const useEventsNearby = (returns: number): void => {
   const place = useAppSelector(describePlaces);
   const areFromEverywhere = useAppSelector((state) => state.eventFeedReducer.areFromEverywhere);
   const former = useRef({ place, returns });
+  useEffect(() => void attempt('EVENTS: refresh', () => dispatch(refreshEvents())), [dispatch]);
   useEffect(() => {
     const { place: formerPlace, returns: formerReturns } = former.current;
     // For a while nobody may know the place: then it is compared with the last one.

@@ -1,6 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
+import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { globalBaseUrls } from '../../core/config/HostUrl';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { useCurrentRouteName } from '../../core/navigation/screenTracking';
 import { joinPath } from '../../core/network/joinPath';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -17,6 +20,21 @@ const addressOf = ({ profileRIReducer, filtersRIReducer }: RootState): string =>
 export const InitRIWebSocket = () => {
   const dispatch = useAppDispatch();
   const address = useAppSelector(addressOf);
-  useEffect(() => openEventsSocket(address, dispatch), [address, dispatch]);
+  const screen = useCurrentRouteName();
+  const isOffline = useIsOffline();
+  const socket = useRef<ReturnType<typeof openEventsSocket>>(undefined);
+  useEffect(() => {
+    const own = openEventsSocket(address, dispatch);
+    socket.current = own;
+    appStateManager.addAppStateListener(own.renew);
+    return () => {
+      appStateManager.removeAppStateListener(own.renew);
+      own.close();
+    };
+  }, [address, dispatch]);
+  // Who opens another screen may be looking for what has happened.
+  useEffect(() => {
+    if (!isOffline) socket.current?.renew();
+  }, [screen, isOffline]);
   return null;
 };

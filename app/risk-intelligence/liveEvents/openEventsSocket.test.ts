@@ -42,11 +42,11 @@ const start = async () => {
   jest.useFakeTimers();
   Connection.all = [];
   Object.assign(globalThis, { WebSocket: Connection });
-  const close = openEventsSocket('ws://service', app.dispatch);
+  const { close, renew } = openEventsSocket('ws://service', app.dispatch);
   const last = () => Connection.all.at(-1) as Connection;
   const ids = () => Object.keys(app.getState().eventsRIReducer.events);
   const markers = () => Object.keys(app.getState().mapReducer.polygonData.marker);
-  return { ...app, close, last, ids, markers };
+  return { ...app, close, renew, last, ids, markers };
 };
 
 afterEach(() => Object.assign(globalThis, { __DEV__: true }));
@@ -95,5 +95,23 @@ it('comes back after a lost connection and after a refusal of the filter, but no
   jest.advanceTimersByTime(60_000);
   expect(Connection.all).toHaveLength(3);
   expect(Connection.open).toEqual([]);
+  close();
+});
+
+it('begins anew for whoever looks again, once it was given up or says nothing any more', async () => {
+  const { last, renew, close } = await start();
+  last().tell({ action: 'ping' });
+  renew();
+  expect(Connection.all).toHaveLength(1);
+  jest.advanceTimersByTime(120_000);
+  renew();
+  expect([Connection.all.length, Connection.open.length]).toEqual([2, 1]);
+  for (let tries = 0; tries < 110; tries += 1) {
+    if (last().isOpen) last().close();
+    jest.advanceTimersByTime(3000);
+  }
+  expect(Connection.open).toEqual([]);
+  renew();
+  expect(Connection.open).toHaveLength(1);
   close();
 });

@@ -1,5 +1,6 @@
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppDispatch } from '../../core/store/types';
+import { Time } from '../../core/utils/dayjs';
 import { log } from '../../core/utils/log';
 import { isRecord } from '../../core/utils/readRecord';
 import {
@@ -49,15 +50,25 @@ const applyMessage = (dispatch: AppDispatch, { action = '', events, event }: RIS
   return Boolean(change && event?.id && dispatch(change(event)));
 };
 
+/** The service says at least so often that it is there. */
+const longestSilenceMs = 1.5 * Time.minute;
+
+interface EventsSocket {
+  /** Somebody looks again: a connection that was given up, or says nothing any more, begins anew. */
+  renew: () => void;
+  close: () => void;
+}
+
 /**
  * Keeps one connection to the events of a filter, and brings their changes into the store. A lost connection comes
- * back by itself, unless the service has refused the person. Returns how to end it.
+ * back by itself for some minutes, unless the service has refused the person.
  */
-export const openEventsSocket = (address: string, dispatch: AppDispatch): (() => void) => {
+export const openEventsSocket = (address: string, dispatch: AppDispatch): EventsSocket => {
   let socket: WebSocket | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let attempts = 0;
   let isWanted = true;
+  let heardAt = 0;
 
   const refuse = (code?: number): void => {
     if (code !== 401 && code !== 403 && code !== 404)
@@ -75,10 +86,14 @@ export const openEventsSocket = (address: string, dispatch: AppDispatch): (() =>
   };
   const connect = (): void => {
     attempts += 1;
+    const last = socket;
     const own = new WebSocket(address);
     socket = own;
+    last?.close();
     own.onmessage = ({ data }) => {
-      if (own === socket) receive(readMessage(data));
+      if (own !== socket) return;
+      heardAt = Date.now();
+      receive(readMessage(data));
     };
     own.onclose = () => {
       if (own === socket) wait();
@@ -90,11 +105,19 @@ export const openEventsSocket = (address: string, dispatch: AppDispatch): (() =>
   };
 
   connect();
-  return () => {
-    isWanted = false;
-    clearTimeout(timer);
-    const last = socket;
-    socket = undefined;
-    last?.close();
+  return {
+    renew: () => {
+      if (!isWanted || Date.now() - heardAt < longestSilenceMs) return;
+      clearTimeout(timer);
+      attempts = 0;
+      connect();
+    },
+    close: () => {
+      isWanted = false;
+      clearTimeout(timer);
+      const last = socket;
+      socket = undefined;
+      last?.close();
+    },
   };
 };

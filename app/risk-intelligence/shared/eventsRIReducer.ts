@@ -1,11 +1,10 @@
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
-import type { LngLat } from '../../core/utils/geodesy';
 import type { RIFeedEvent, RIFeedMapEvent, RIMapEvent, RIRealtimeEvent, RIRecentEvent } from '../types';
 import type { RiskLineActions } from './riskLineReducer';
 
 export interface EventsRIState {
   /** The real-time events by id; an event of the proximity feed stands there as its details alone. */
-  events: Record<string, RIMapEvent | { details: RIFeedEvent }>;
+  events: Record<string, (RIMapEvent & { details?: RIFeedEvent }) | { details: RIFeedEvent }>;
   /** Nothing sets it. */
   eventDetails: null;
   /** The latest events of the searched country, null after a failed load. */
@@ -15,7 +14,6 @@ export interface EventsRIState {
   proximityFeedEvents: RIFeedMapEvent[];
   /** The last load of the proximity feed brought no answer; the events are those of the load before. */
   hasFeedFailed: boolean;
-  recentEventPosition: LngLat | [];
 }
 
 const initialState: EventsRIState = {
@@ -26,7 +24,6 @@ const initialState: EventsRIState = {
   countryCount: 0,
   proximityFeedEvents: [],
   hasFeedFailed: false,
-  recentEventPosition: [],
 };
 
 export interface EventsRIActions {
@@ -44,7 +41,6 @@ export interface EventsRIActions {
   GET_PROXIMITY_FEED: { payload: RIFeedMapEvent[] };
   PROXIMITY_FEED_FAILED: object;
   ADD_PROXIMITY_FEED_TO_EVENT: { payload: RIFeedEvent };
-  RECENT_EVENT_POSITION: { payload: LngLat };
 }
 
 const action = makeActionCreator<EventsRIActions>();
@@ -64,7 +60,6 @@ export const setCountryEventsCountRI = action('SET_COUNTRY_EVENTS_COUNT_RI', 'pa
 export const getProximityFeedEvents = action('GET_PROXIMITY_FEED', 'payload');
 export const proximityFeedFailed = action('PROXIMITY_FEED_FAILED');
 export const addProximityFeedToEvent = action('ADD_PROXIMITY_FEED_TO_EVENT', 'payload');
-export const setRecentEventPosition = action('RECENT_EVENT_POSITION', 'payload');
 
 /** What arrives: `riskIntelligenceMiddleware` has turned the service's events into map events. */
 interface Arriving
@@ -82,20 +77,49 @@ const into = payloadInto<EventsRIState>();
 export const listFeedOnly = ({ events }: EventsRIState): EventsRIState['events'] =>
   Object.fromEntries(Object.entries(events).filter(([, event]) => !('isRIEvent' in event)));
 
-const putEvent = (state: EventsRIState, { payload }: { payload: RIMapEvent }): EventsRIState => ({
-  ...state,
-  events: { ...state.events, [payload.id]: payload },
-});
+/** The service tells what has changed in short: the text may have changed, too, and is asked for with its sources. */
+const putEvent = (state: EventsRIState, { payload }: { payload: RIMapEvent }): EventsRIState => {
+  const { severity, phenomena, longitude, latitude } = payload;
+  const { details } = { details: undefined, ...state.events[payload.id] };
+  const change = <Event extends RIFeedEvent>(event: Event): Event => ({
+    ...event,
+    ...{ severity, phenomena, longitude, latitude, sources: undefined },
+  });
+  return {
+    ...state,
+    events: { ...state.events, [payload.id]: { ...payload, ...(details && { details: change(details) }) } },
+    proximityFeedEvents: state.proximityFeedEvents.map((event) =>
+      event.id === payload.id ? change(event) : event,
+    ),
+  };
+};
 
 const removeEvent = (state: EventsRIState, { payload }: { payload: { id: string } }): EventsRIState => {
   const { [payload.id]: _removed, ...events } = state.events;
-  return { ...state, events };
+  return {
+    ...state,
+    events,
+    proximityFeedEvents: state.proximityFeedEvents.filter(({ id }) => id !== payload.id),
+  };
 };
 
 const putDetails = (state: EventsRIState, { payload }: { payload: RIFeedEvent }): EventsRIState => ({
   ...state,
   events: { ...state.events, [payload.id]: { ...state.events[payload.id], details: payload } },
 });
+
+/** A report that has just come is newer than what was known of its event. */
+const withoutDetails = (
+  events: EventsRIState['events'],
+  reports: readonly RIFeedMapEvent[],
+): EventsRIState['events'] => {
+  const renewed = new Set(reports.map(({ id }) => id));
+  const forget = ([id, event]: [string, EventsRIState['events'][string]]) => {
+    const { details: _former, ...live } = { details: undefined, ...event };
+    return [id, renewed.has(id) && 'isRIEvent' in event ? live : event];
+  };
+  return Object.fromEntries(Object.entries(events).map(forget)) as EventsRIState['events'];
+};
 
 export const eventsRIReducer = createReducer<EventsRIState, Arriving>(initialState)({
   // What only the proximity feed has told is no part of the real-time service's list.
@@ -113,6 +137,7 @@ export const eventsRIReducer = createReducer<EventsRIState, Arriving>(initialSta
   SET_COUNTRY_EVENTS_COUNT_RI: into('countryCount'),
   GET_PROXIMITY_FEED: (state, { payload }) => ({
     ...state,
+    events: withoutDetails(state.events, payload),
     proximityFeedEvents: payload,
     hasFeedFailed: false,
   }),
@@ -121,5 +146,4 @@ export const eventsRIReducer = createReducer<EventsRIState, Arriving>(initialSta
     ...state,
     events: { ...state.events, [payload.id]: { details: payload } },
   }),
-  RECENT_EVENT_POSITION: into('recentEventPosition'),
 });

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useSingleRun } from '../../../components/buttons/DisableDoubleTap';
@@ -15,6 +16,7 @@ import {
   bookmarkCountry,
   BookmarkStatus,
   checkIfCountryIsBookmarked,
+  isMatchingItem,
   removeBookmark,
   retrievePlaceType,
 } from '../../search/placesOfInterestStorage';
@@ -45,6 +47,14 @@ export const BookmarkButton = ({ place, severity }: Props) => {
     checkIfCountryIsBookmarked(locationSearchReducer.placesOfInterest, place),
   );
   const { name, code, centerPoint: center } = place;
+  const isNews = useAppSelector(({ locationSearchReducer }) =>
+    locationSearchReducer.placesOfInterest.some(
+      (item) => isMatchingItem(item, place) && severity !== 'unrated' && item.severity !== severity.toLowerCase(),
+    ),
+  );
+  useEffect(() => {
+    if (isNews && name && code) void dispatch(bookmarkCountry({ name, code, severity, center, type: place.type }));
+  }, [dispatch, isNews, name, code, severity, center, place.type]);
   const [toggle] = useSingleRun(async () => {
     if (!name || !code) return;
     if (isBookmarked) {

@@ -12,67 +12,24 @@ import { Constants } from '../../../core/config/Constants';
 import type { AppThunk } from '../../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
 import { convertUnixTimestamp, formatTimestamp } from '../../../core/utils/dateTimeUtils';
-import type { LngLat } from '../../../core/utils/geodesy';
 import { localeStrings } from '../../../localization/localeStrings';
-import {
-  setCountryEventsCountRI,
-  setRecentEventPosition,
-} from '../../../risk-intelligence/shared/eventsRIReducer';
+import { setCountryEventsCountRI } from '../../../risk-intelligence/shared/eventsRIReducer';
 import { loadRecentEvents } from '../../../risk-intelligence/shared/loadPlaceReports';
 import { clearSelectedCountry } from '../../../risk-intelligence/shared/riskLineReducer';
 import type { RIRecentEvent } from '../../../risk-intelligence/types';
 import { EventImageIcon } from '../../shared/EventImageIcon';
-import {
-  addRecentEventPlaceMarker,
-  isRecentEventSelected,
-  removeDataToPolygon,
-  selectEventDetails,
-} from '../../shared/mapReducer';
+import { removeDataToPolygon } from '../../shared/mapReducer';
+import { lists, openEvent } from '../../shared/openEvent';
 import { severityText } from '../../shared/severityText';
-import type { EventSelection } from '../../types';
-
-const recentEventDetailDataMapper = (
-  event: RIRecentEvent,
-  [longitude, latitude]: LngLat,
-): EventSelection => ({
-  id: String(event.id),
-  detailKey: '-1',
-  isRIEvent: true,
-  eventDescription: event.title,
-  locationName: event.location_explanation,
-  description: event.summary,
-  severity: event.riskLevel,
-  riskCategory: event.riskCategory,
-  longitude,
-  latitude,
-  issueTimeLocal: event.sentOn,
-  collectionType: 'marker',
-  sources: [],
-});
 
 /** Leaves the country for one of its events: the map goes there, and the panel tells of it alone. */
 const openRecentEvent =
-  (event: RIRecentEvent): AppThunk =>
-  (dispatch) => {
-    const position: LngLat = [Number(event.longitude), Number(event.latitude)];
-    const hasPlace = position.every((part) => Number.isFinite(part) && part !== 0);
-    dispatch(isRecentEventSelected(true));
-    if (hasPlace) {
-      dispatch(setRecentEventPosition(position));
-      dispatch(
-        addRecentEventPlaceMarker([
-          {
-            type: 'Feature',
-            geometry: { type: 'Point', coordinates: position },
-            properties: { icon: 'placeMarker', title: 'poi', description: '', collectionType: 'marker' },
-          },
-        ]),
-      );
-    }
+  ({ id }: RIRecentEvent): AppThunk =>
+  (dispatch, getState) => {
     dispatch(clearSelectedCountry());
     dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));
     dispatch(setCountryEventsCountRI(0));
-    dispatch(selectEventDetails(recentEventDetailDataMapper(event, position)));
+    dispatch(openEvent({ ...lists.recent(getState(), String(id)), list: 'recent' }));
   };
 
 /** Called with the view when it appears, and with nothing when it goes. */

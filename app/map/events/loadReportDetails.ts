@@ -1,0 +1,42 @@
+import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import type { AppThunk } from '../../core/store/types';
+import { withoutNulls } from '../../core/utils/readRecord';
+import { addDetailsRI } from '../../risk-intelligence/shared/eventsRIReducer';
+import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
+import type { RIFeedEvent, RIRealtimeEvent } from '../../risk-intelligence/types';
+import { endOpenEvent, findOpenEvent, isOpenEventMissing } from '../shared/openEvent';
+
+const describe = (event: RIRealtimeEvent): RIFeedEvent => ({
+  id: event.id,
+  isRIEvent: true,
+  eventDescription: event.title,
+  locationName: event.location?.name,
+  description: event.description,
+  severity: event.severity,
+  phenomena: event.labels?.[0]?.id,
+  longitude: event.location?.lon,
+  latitude: event.location?.lat,
+  coordinates: [Number(event.location?.lon), Number(event.location?.lat)],
+  issueTimeLocal: event.start_ts,
+  expireTimeLocal: event.until_ts,
+  sources: event.sources ?? [],
+  metadata: event.metadata,
+});
+
+/**
+ * Reads what the real-time service knows of an event, with its sources. Returns whether there is anything to read now. An
+ * open event that nobody lists or knows any more is over.
+ */
+export const loadReportDetails =
+  (id: string): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const reply = await RiskIntelligenceApiService.getEventDetails(id);
+    const event = withoutNulls(reply?.data);
+    if (event?.id) return Boolean(dispatch(addDetailsRI(describe(event))));
+    if (reply?.status !== HttpStatusCode.NOT_FOUND) return false;
+    const open = findOpenEvent(getState());
+    if (isOpenEventMissing(getState())) dispatch(endOpenEvent(id));
+    // A report that the real-time service doesn't know has no sources.
+    else if (open?.id === id) dispatch(addDetailsRI({ ...(open as RIFeedEvent), sources: [] }));
+    return false;
+  };
