@@ -37,8 +37,14 @@ test('live events reach the map of whoever belongs to risk intelligence, with th
   await expect(sources.getByRole('link')).toHaveText('Marchers fill the Mall');
   await byId(phone, 'btnDone').click();
 
-  // A change arrives by itself, over the same connection.
+  // A change arrives by itself, over the same connection, on the open card, too.
+  await backEnd.data('riskEvents', [
+    { ...march, severity: 'extreme', description: 'Leave the Mall at once.' },
+  ]);
+  await expect(eventCard).toContainText('Leave the Mall at once.');
+  await expect(eventCard).toContainText('Extreme');
   await backEnd.data('riskEvents', [{ id: 'fire', title: 'Fire in Soho' }]);
+  await expect(eventCard).toContainText('Ended');
   await tap('fire');
   await expect(eventCard).toContainText('Fire in Soho');
 });
