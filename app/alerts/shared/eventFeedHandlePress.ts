@@ -32,7 +32,9 @@ const open = (event: FeedEvent, { navigation, dispatch, isMapAlertsOn }: Options
     handleRedirectHalvernEvent({ navigation, eventData, isMapAlertsOn });
   }
   if (!event.isRIEvent && !kindsOnMap.includes(event.alertType)) return;
-  dispatch(openEvent(event.isRIEvent ? { ...withCamera(event), list: 'reports' } : { ...event, list: 'feed' }));
+  dispatch(
+    openEvent(event.isRIEvent ? { ...withCamera(event), list: 'reports' } : { ...event, list: 'feed' }),
+  );
   navigation.navigate(screenNames.ArdenixMap);
 };
 

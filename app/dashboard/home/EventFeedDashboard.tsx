@@ -14,7 +14,13 @@ import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { isOver } from '../../map/shared/feedEventLists';
-import { areEventsFromEverywhere, hasReports, haveEventsFailed,loadEvents, readEventLoad } from '../../map/shared/loadEvents';
+import {
+  areEventsFromEverywhere,
+  hasReports,
+  haveEventsFailed,
+  loadEvents,
+  readEventLoad,
+} from '../../map/shared/loadEvents';
 import { useFeedEvents } from '../../map/shared/useFeedEvents';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from '../feed/EmptyEventList';
@@ -26,10 +32,7 @@ const mostEvents = 5;
 /** What is under way around the person. */
 const useNewestEvents = (): FeedEvent[] => {
   const events = useFeedEvents();
-  return useMemo(
-    () => events.filter((event) => !isOver(event)).slice(0, mostEvents),
-    [events],
-  );
+  return useMemo(() => events.filter((event) => !isOver(event)).slice(0, mostEvents), [events]);
 };
 
 /** Where no service tells of events, an empty card would say that nothing happens. */

@@ -14,7 +14,7 @@ import { clearSelectedCountry } from '../../risk-intelligence/shared/riskLineRed
 import { loadReportDetails } from '../events/loadReportDetails';
 import type { MapEventTap } from '../markers/mapSources';
 import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
-import { type OpenedEvent,openEvent } from '../shared/openEvent';
+import { type OpenedEvent, openEvent } from '../shared/openEvent';
 import { mapPanelHeight } from '../shared/panelHeights';
 import { AlertTypes, type EventSelection, type MapFeature, type MapFeatureProperties } from '../types';
 import { flyAbove, flyTo, type useFlightToSelection, type useMapCamera } from './useMapCamera';
@@ -40,10 +40,7 @@ const isReportKnown = (id: string): boolean => {
 };
 
 /** Opens what was tapped. Who taps a report of the feed reads it at once, also on a weak network. */
-const findEvent = async ({
-  id = '',
-  isRIEvent,
-}: MapFeatureProperties): Promise<OpenedEvent | undefined> => {
+const findEvent = async ({ id = '', isRIEvent }: MapFeatureProperties): Promise<OpenedEvent | undefined> => {
   if (!isRIEvent) {
     const event = currentStore.getState().eventFeedReducer.feedEvents[id];
     return event && { ...event, list: 'feed' };

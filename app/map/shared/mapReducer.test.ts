@@ -1,10 +1,5 @@
 import type { MapFeature } from '../types';
-import {
-  addListToPolygon,
-  cleanPolygon,
-  mapReducer,
-  removeDataToPolygon,
-} from './mapReducer';
+import { addListToPolygon, cleanPolygon, mapReducer, removeDataToPolygon } from './mapReducer';
 
 const feature = (id: string): MapFeature => ({ type: 'Feature', properties: { id } });
 

@@ -30,7 +30,9 @@ const describeRecentEvent = (event: RIRecentEvent): RIEventDetails => ({
 });
 
 /** Every list that an event can be opened from, by the event's key there. */
-export const lists: Readonly<Record<EventList, (state: RootState, key: string) => EventSelection | undefined>> = {
+export const lists: Readonly<
+  Record<EventList, (state: RootState, key: string) => EventSelection | undefined>
+> = {
   feed: ({ eventFeedReducer }, key) => eventFeedReducer.feedEvents[key],
   reports: findReport,
   recent: ({ eventsRIReducer }, key) => {
@@ -64,8 +66,7 @@ export const useOpenEvent = (): EventSelection | null => useAppSelector(findOpen
 export type OpenedEvent = EventSelection & { list: EventList };
 
 /** Opens an event. The map sets off its marker, also where it has an area. */
-export const openEvent = (event: OpenedEvent) =>
-  selectEventDetails({ ...event, collectionType: 'marker' });
+export const openEvent = (event: OpenedEvent) => selectEventDetails({ ...event, collectionType: 'marker' });
 
 /** Whether the open event is listed no more. */
 export const isOpenEventMissing = (state: RootState): boolean => {

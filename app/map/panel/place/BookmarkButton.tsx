@@ -49,11 +49,13 @@ export const BookmarkButton = ({ place, severity }: Props) => {
   const { name, code, centerPoint: center } = place;
   const isNews = useAppSelector(({ locationSearchReducer }) =>
     locationSearchReducer.placesOfInterest.some(
-      (item) => isMatchingItem(item, place) && severity !== 'unrated' && item.severity !== severity.toLowerCase(),
+      (item) =>
+        isMatchingItem(item, place) && severity !== 'unrated' && item.severity !== severity.toLowerCase(),
     ),
   );
   useEffect(() => {
-    if (isNews && name && code) void dispatch(bookmarkCountry({ name, code, severity, center, type: place.type }));
+    if (isNews && name && code)
+      void dispatch(bookmarkCountry({ name, code, severity, center, type: place.type }));
   }, [dispatch, isNews, name, code, severity, center, place.type]);
   const [toggle] = useSingleRun(async () => {
     if (!name || !code) return;
