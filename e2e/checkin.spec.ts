@@ -64,8 +64,6 @@ test('a person checks in until a day, and is still checked in after a restart', 
   await expect(stay.question).toHaveText(/^.*Oslo.*\n-until-\n\w+ \d+\w\w, \d{4}$/);
   await stay.confirm.click();
   await expect(stay.openCheckedIn).toBeVisible();
-  const sender = await openSenderConsole(context, backEnd);
-  await expect(sender.page.locator('article', { hasText: 'Ann Lee is checked in' })).toContainText('Oslo');
   const sent = await requests();
   // Where the address of the check-in lies is looked up in the same way.
   expect(sent.map(({ query }) => query)).toContainEqual({ input: 'Oslo' });
@@ -79,6 +77,9 @@ test('a person checks in until a day, and is still checked in after a restart', 
   await stay.openCheckedIn.click();
   await expect(title).toHaveText('View Location');
   await expect(stay.until).toContainText('Checked in until ');
+
+  const { page } = await openSenderConsole(context, backEnd);
+  await expect(page.locator('article', { hasText: 'Ann Lee is checked in' })).toContainText('Oslo');
 });
 
 test('a person checks out; what the service did not take is told', async ({ phone, backEnd }) => {

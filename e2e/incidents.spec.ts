@@ -125,7 +125,6 @@ test('a report half written outlives the end of the application, which comes bac
   const report = incidents(phone);
   const { longPress, next } = placeScreens(phone);
   await startSignedIn(phone, backEnd);
-  const sender = await openSenderConsole(context, backEnd);
   await report.open.click();
   await expect(next).toBeEnabled();
   const here = String(await report.place.textContent());
@@ -157,12 +156,14 @@ test('a report half written outlives the end of the application, which comes bac
   const sent = async () =>
     (await reportsTo(backEnd)).map(({ path, status }) => `${path.split('/').at(-1)} ${status}`);
   await expect.poll(sent).toEqual(['sentrels 200', '0 200']);
-  const incident = sender.page.locator('article', { hasText: 'Smoke in the hall' });
-  await expect(incident).toContainText('Reported by Ann Lee');
-  await expect.poll(() => colourOf(incident.getByRole('img'))).toBe('red');
   await report.open.click();
   await next.click();
   await expect(report.name).toHaveValue('');
+
+  const { page } = await openSenderConsole(context, backEnd);
+  const incident = page.locator('article', { hasText: 'Smoke in the hall' });
+  await expect(incident).toContainText('Reported by Ann Lee');
+  await expect.poll(() => colourOf(incident.getByRole('img'))).toBe('red');
 });
 
 const history = Array.from({ length: 60 }, (_, index) => ({
