@@ -72,13 +72,6 @@ const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
   };
 };
 
-/** The chosen region doesn't know what the person has typed. */
-const UnknownDialog = ({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) => {
-  const { error, invalidInvitationCodeError, invalidWorkSpaceError } = localeStrings;
-  const text = featureManager.IsVynApp ? invalidInvitationCodeError : invalidWorkSpaceError;
-  return renderAlertPopup(isOpen, error, text, onClose);
-};
-
 /** Organisations and travel codes that two regions may know: the person says in which one they are at home. */
 export const RegionSelectorScreen = ({
   navigation: { goBack },
@@ -127,7 +120,12 @@ export const RegionSelectorScreen = ({
       </View>
       <SignInFooter navigation={navigation} automationId="Region" />
       <ProblemDialog problem={problem} onClose={closeProblem} />
-      <UnknownDialog isOpen={problem === 'unknown'} onClose={closeProblem} />
+      {renderAlertPopup(
+        problem === 'unknown',
+        localeStrings.error,
+        localeStrings.unknownInRegionError,
+        closeProblem,
+      )}
     </ScrollView>
   );
 };

@@ -54,6 +54,7 @@ export const ar_AE: LocaleTable = {
   invalidVerificationCodeError: 'رمز التحقق الذي أدخلته غير صحيح.',
   invalidEmailAddressError: 'عنوان البريد الإلكتروني الذي أدخلته غير صحيح.',
   invalidPhoneNumberError: 'رقم الهاتف هذا غير مكتمل أو لا يتوافق مع رمز البلد.',
+  unknownInRegionError: 'لم يتم العثور على مؤسستك في هذه المنطقة. يُرجى اختيار المنطقة الأخرى.',
   noAlertText: 'لم يتم العثور على تنبيهات',
   emptyInboxText: 'صندوق الوارد فارغ',
   noIncidentText: 'لم يتم العثور على بلاغات',

@@ -53,6 +53,7 @@ export const cs_CZ: LocaleTable = {
   invalidVerificationCodeError: 'Zadaný ověřovací kód není správný.',
   invalidEmailAddressError: 'Zadaná e-mailová adresa není správná.',
   invalidPhoneNumberError: 'Toto telefonní číslo není úplné nebo neodpovídá předvolbě země.',
+  unknownInRegionError: 'Vaše organizace nebyla v této oblasti nalezena. Vyberte prosím druhou.',
   noAlertText: 'Žádná upozornění nenalezena',
   emptyInboxText: 'VAŠE DORUČENÁ POŠTA JE PRÁZDNÁ',
   noIncidentText: 'Žádné incidenty nenalezeny',

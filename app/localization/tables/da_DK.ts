@@ -54,6 +54,7 @@ export const da_DK: LocaleTable = {
   invalidVerificationCodeError: 'Den indtastede bekræftelseskode er forkert.',
   invalidEmailAddressError: 'Den indtastede e-mailadresse er forkert.',
   invalidPhoneNumberError: 'Dette telefonnummer er ufuldstændigt eller passer ikke til landekoden.',
+  unknownInRegionError: 'Din organisation blev ikke fundet i denne region. Vælg den anden.',
   noAlertText: 'Ingen vigtige beskeder fundet',
   emptyInboxText: 'DIN INDBAKKE ER TOM',
   noIncidentText: 'Ingen hændelser fundet',

@@ -55,6 +55,8 @@ export const de: LocaleTable = {
   invalidVerificationCodeError: 'Der eingegebene Bestätigungscode ist nicht korrekt.',
   invalidEmailAddressError: 'Die eingegebene E-Mail-Adresse ist nicht korrekt.',
   invalidPhoneNumberError: 'Diese Telefonnummer ist unvollständig oder passt nicht zur Ländervorwahl.',
+  unknownInRegionError:
+    'Ihre Organisation wurde in dieser Region nicht gefunden. Bitte wählen Sie die andere.',
   noAlertText: 'Keine Warnungen gefunden',
   emptyInboxText: 'IHR POSTEINGANG IST LEER',
   noIncidentText: 'Keine Vorfälle gefunden',

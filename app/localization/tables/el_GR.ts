@@ -55,6 +55,7 @@ export const el_GR: LocaleTable = {
   invalidVerificationCodeError: 'Ο κωδικός επαλήθευσης που εισαγάγατε δεν είναι σωστός.',
   invalidEmailAddressError: 'Η διεύθυνση email που εισαγάγατε δεν είναι σωστή.',
   invalidPhoneNumberError: 'Αυτός ο αριθμός τηλεφώνου είναι ελλιπής ή δεν αντιστοιχεί στον κωδικό χώρας.',
+  unknownInRegionError: 'Ο οργανισμός σας δεν βρέθηκε σε αυτήν την περιοχή. Επιλέξτε την άλλη.',
   noAlertText: 'Δεν βρέθηκαν ειδοποιήσεις',
   emptyInboxText: 'ΔΕΝ ΕΧΕΤΕ ΕΙΣΕΡΧΟΜΕΝΑ',
   noIncidentText: 'Δεν βρέθηκαν συμβάντα',

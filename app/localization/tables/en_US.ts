@@ -63,6 +63,7 @@ export const en_US = {
   invalidVerificationCodeError: 'The verification code you entered is incorrect.',
   invalidEmailAddressError: 'The email address you entered is incorrect.',
   invalidPhoneNumberError: "This phone number is incomplete or doesn't match the country code.",
+  unknownInRegionError: 'Your organization was not found in this region. Please select the other one.',
   noAlertText: 'No Alerts Found',
   emptyInboxText: 'YOUR INBOX IS EMPTY',
   noIncidentText: 'No Incidents Found',

@@ -55,6 +55,7 @@ export const es_ES: LocaleTable = {
   invalidVerificationCodeError: 'El código de verificación que ingresó es incorrecto.',
   invalidEmailAddressError: 'El correo electrónico que ingresó es incorrecto.',
   invalidPhoneNumberError: 'Este número de teléfono está incompleto o no corresponde al código de país.',
+  unknownInRegionError: 'No se encontró su organización en esta región. Seleccione la otra.',
   noAlertText: 'No se encontraron alertas',
   emptyInboxText: 'SU BUZÓN DE ENTRADA ESTÁ VACÍO',
   noIncidentText: 'No se encontraron incidentes',

@@ -53,6 +53,7 @@ export const fi: LocaleTable = {
   invalidVerificationCodeError: 'Antamasi vahvistuskoodi on virheellinen.',
   invalidEmailAddressError: 'Antamasi sähköpostiosoite on virheellinen.',
   invalidPhoneNumberError: 'Puhelinnumero on puutteellinen tai ei vastaa maatunnusta.',
+  unknownInRegionError: 'Organisaatiotasi ei löytynyt tältä alueelta. Valitse toinen alue.',
   noAlertText: 'Hälytyksiä ei löytynyt',
   emptyInboxText: 'POSTILAATIKKOSI ON TYHJÄ',
   noIncidentText: 'Tapauksia ei löytynyt',

@@ -56,6 +56,8 @@ export const fr: LocaleTable = {
   invalidVerificationCodeError: 'Le code de vérification saisi est incorrect.',
   invalidEmailAddressError: "L'adresse email saisie est incorrecte.",
   invalidPhoneNumberError: "Ce numéro de téléphone est incomplet ou ne correspond pas à l'indicatif du pays.",
+  unknownInRegionError:
+    "Votre organisation est introuvable dans cette région. Veuillez sélectionner l'autre.",
   noAlertText: 'Aucune alerte trouvée',
   emptyInboxText: 'VOTRE BOÎTE DE RÉCEPTION EST VIDE',
   noIncidentText: 'Aucun incident trouvé',

@@ -52,6 +52,7 @@ export const hi_IN: LocaleTable = {
   invalidVerificationCodeError: 'आपका दर्ज किया हुआ सत्यापन कोड गलत है.',
   invalidEmailAddressError: 'आपका दर्ज किया हुआ ईमेल पता गलत है.',
   invalidPhoneNumberError: 'यह फोन नंबर अधूरा है या देश कोड से मेल नहीं खाता.',
+  unknownInRegionError: 'आपका संगठन इस क्षेत्र में नहीं मिला. कृपया दूसरा क्षेत्र चुनें.',
   noAlertText: 'कोई Alerts नहीं मिले',
   emptyInboxText: 'आपका इनबॉक्स खाली है',
   noIncidentText: 'कोई घटना नहीं मिली',

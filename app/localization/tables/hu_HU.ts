@@ -53,6 +53,7 @@ export const hu_HU: LocaleTable = {
   invalidVerificationCodeError: 'A megadott ellenőrző kód helytelen.',
   invalidEmailAddressError: 'A megadott e-mail-cím helytelen.',
   invalidPhoneNumberError: 'Ez a telefonszám hiányos, vagy nem felel meg az országhívószámnak.',
+  unknownInRegionError: 'A szervezete nem található ebben a régióban. Kérjük, válassza a másikat.',
   noAlertText: 'Nem találhatók figyelmeztetések',
   emptyInboxText: 'NINCSENEK BEJÖVŐ ÜZENETEI',
   noIncidentText: 'Nem találhatók incidensek',

@@ -55,6 +55,7 @@ export const it: LocaleTable = {
   invalidEmailAddressError: "L'indirizzo e-mail inserito non è corretto.",
   invalidPhoneNumberError:
     'Questo numero di telefono è incompleto o non corrisponde al prefisso internazionale.',
+  unknownInRegionError: "La sua organizzazione non è stata trovata in questa regione. Selezionare l'altra.",
   noAlertText: 'Nessun avviso trovato',
   emptyInboxText: 'LA POSTA IN ARRIVO È VUOTA',
   noIncidentText: 'Nessun incidente trovato',

@@ -53,6 +53,7 @@ export const ja_JP: LocaleTable = {
   invalidVerificationCodeError: '入力した確認コードが正しくありません。',
   invalidEmailAddressError: '入力したメールアドレスが正しくありません。',
   invalidPhoneNumberError: 'この電話番号は不完全か、国番号と一致しません。',
+  unknownInRegionError: 'この地域ではお客様の組織が見つかりませんでした。もう一方の地域を選択してください。',
   noAlertText: 'アラートが見つかりません',
   emptyInboxText: '受信トレイは空です',
   noIncidentText: 'インシデントが見つかりません',

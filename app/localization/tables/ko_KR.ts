@@ -52,6 +52,7 @@ export const ko_KR: LocaleTable = {
   invalidVerificationCodeError: '입력하신 인증 코드가 올바르지 않습니다.',
   invalidEmailAddressError: '입력하신 이메일 주소가 올바르지 않습니다.',
   invalidPhoneNumberError: '전화번호가 완전하지 않거나 국가 번호에 맞지 않습니다.',
+  unknownInRegionError: '이 지역에서 귀하의 조직을 찾을 수 없습니다. 다른 지역을 선택해 주십시오.',
   noAlertText: '알람을 찾을 수 없음',
   emptyInboxText: '수신함이 비어 있음',
   noIncidentText: '사건을 찾을 수 없음',

@@ -53,6 +53,7 @@ export const nb_NO: LocaleTable = {
   invalidVerificationCodeError: 'Bekreftelseskoden du skrev inn, er feil.',
   invalidEmailAddressError: 'E-postadressen du skrev inn, er feil.',
   invalidPhoneNumberError: 'Dette telefonnummeret er ufullstendig eller passer ikke til landskoden.',
+  unknownInRegionError: 'Organisasjonen din ble ikke funnet i denne regionen. Velg den andre.',
   noAlertText: 'Ingen varsler funnet',
   emptyInboxText: 'INNBOKSEN ER TOM',
   noIncidentText: 'Ingen hendelser funnet',

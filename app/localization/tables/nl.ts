@@ -53,6 +53,7 @@ export const nl: LocaleTable = {
   invalidVerificationCodeError: 'De ingevoerde verificatiecode is onjuist.',
   invalidEmailAddressError: 'Het ingevoerde e-mailadres is onjuist.',
   invalidPhoneNumberError: 'Dit telefoonnummer is onvolledig of past niet bij het landnummer.',
+  unknownInRegionError: 'Uw organisatie is niet gevonden in deze regio. Selecteer de andere.',
   noAlertText: 'Geen waarschuwingen gevonden',
   emptyInboxText: 'UW POSTVAK IN IS LEEG',
   noIncidentText: 'Geen incidenten gevonden',

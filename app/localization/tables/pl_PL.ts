@@ -53,6 +53,7 @@ export const pl_PL: LocaleTable = {
   invalidVerificationCodeError: 'Wpisany kod weryfikacyjny jest nieprawidłowy.',
   invalidEmailAddressError: 'Wpisany adres e-mail jest nieprawidłowy.',
   invalidPhoneNumberError: 'Ten numer telefonu jest niepełny lub nie pasuje do kodu kraju.',
+  unknownInRegionError: 'Nie znaleziono Twojej organizacji w tym regionie. Wybierz drugi region.',
   noAlertText: 'Brak alertów',
   emptyInboxText: 'TWOJA SKRZYNKA ODBIORCZA JEST PUSTA',
   noIncidentText: 'Brak zdarzeń',

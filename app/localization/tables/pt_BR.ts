@@ -56,6 +56,7 @@ export const pt_BR: LocaleTable = {
   invalidVerificationCodeError: 'O código de verificação digitado está incorreto.',
   invalidEmailAddressError: 'O endereço de e-mail digitado está incorreto.',
   invalidPhoneNumberError: 'Este número de telefone está incompleto ou não corresponde ao código do país.',
+  unknownInRegionError: 'Sua organização não foi encontrada nesta região. Selecione a outra.',
   noAlertText: 'Nenhum alerta encontrado',
   emptyInboxText: 'A SUA CAIXA DE ENTRADA ESTÁ VAZIA',
   noIncidentText: 'Nenhuma ocorrência encontrada',

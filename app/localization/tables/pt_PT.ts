@@ -57,6 +57,7 @@ export const pt_PT: LocaleTable = {
   invalidEmailAddressError: 'O endereço de e-mail que digitou está incorreto.',
   invalidPhoneNumberError:
     'Este número de telefone está incompleto ou não corresponde ao indicativo do país.',
+  unknownInRegionError: 'A sua organização não foi encontrada nesta região. Selecione a outra.',
   noAlertText: 'Nenhum alerta encontrado',
   emptyInboxText: 'A SUA CAIXA DE ENTRADA ESTÁ VAZIA',
   noIncidentText: 'Nenhuma ocorrência encontrada',

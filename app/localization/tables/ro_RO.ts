@@ -53,6 +53,7 @@ export const ro_RO: LocaleTable = {
   invalidVerificationCodeError: 'Codul de verificare introdus este incorect.',
   invalidEmailAddressError: 'Adresa de e-mail introdusă este incorectă.',
   invalidPhoneNumberError: 'Acest număr de telefon este incomplet sau nu corespunde prefixului țării.',
+  unknownInRegionError: 'Organizația dvs. nu a fost găsită în această regiune. Selectați-o pe cealaltă.',
   noAlertText: 'Nicio alertă găsită',
   emptyInboxText: 'INBOX-UL ESTE GOL',
   noIncidentText: 'Niciun incident găsit',

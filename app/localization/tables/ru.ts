@@ -54,6 +54,7 @@ export const ru: LocaleTable = {
   invalidVerificationCodeError: 'Введен неверный проверочный код.',
   invalidEmailAddressError: 'Введен неверный адрес электронной почты.',
   invalidPhoneNumberError: 'Номер телефона неполный или не соответствует коду страны.',
+  unknownInRegionError: 'Ваша организация не найдена в этом регионе. Выберите другой регион.',
   noAlertText: 'Оповещения не найдены',
   emptyInboxText: 'НЕТ ВХОДЯЩИХ',
   noIncidentText: 'Инциденты не найдены',

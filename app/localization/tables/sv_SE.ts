@@ -53,6 +53,7 @@ export const sv_SE: LocaleTable = {
   invalidVerificationCodeError: 'Verifikationskoden du angav är felaktig.',
   invalidEmailAddressError: 'E-postadressen du angav är felaktig.',
   invalidPhoneNumberError: 'Telefonnumret är ofullständigt eller stämmer inte med landskoden.',
+  unknownInRegionError: 'Din organisation hittades inte i den här regionen. Välj den andra.',
   noAlertText: 'Inga larm funna',
   emptyInboxText: 'DIN INKORG ÄR TOM',
   noIncidentText: 'Inga incidenter funna',

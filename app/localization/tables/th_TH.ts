@@ -50,6 +50,7 @@ export const th_TH: LocaleTable = {
   invalidVerificationCodeError: 'รหัสยืนยันที่คุณกรอกไม่ถูกต้อง',
   invalidEmailAddressError: 'ที่อยู่อีเมลที่คุณกรอกไม่ถูกต้อง',
   invalidPhoneNumberError: 'หมายเลขโทรศัพท์นี้ไม่ครบถ้วนหรือไม่ตรงกับรหัสประเทศ',
+  unknownInRegionError: 'ไม่พบองค์กรของคุณในภูมิภาคนี้ โปรดเลือกอีกภูมิภาคหนึ่ง',
   noAlertText: 'ไม่พบการเตือนระวัง',
   emptyInboxText: 'อินบ็อกซ์ของคุณว่างเปล่า',
   noIncidentText: 'ไม่พบเหตุการณ์',

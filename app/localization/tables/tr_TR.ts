@@ -54,6 +54,7 @@ export const tr_TR: LocaleTable = {
   invalidVerificationCodeError: 'Girdiğiniz doğrulama kodu yanlış.',
   invalidEmailAddressError: 'Girdiğiniz e-posta adresi yanlış.',
   invalidPhoneNumberError: 'Bu telefon numarası eksik veya ülke koduyla uyuşmuyor.',
+  unknownInRegionError: 'Kuruluşunuz bu bölgede bulunamadı. Lütfen diğerini seçin.',
   noAlertText: 'Uyarı Bulunamadı',
   emptyInboxText: 'GELEN KUTUNUZ BOŞ',
   noIncidentText: 'Olay Bulunamadı',

@@ -49,6 +49,7 @@ export const zh_CN: LocaleTable = {
   invalidVerificationCodeError: '您输入的验证码不正确。',
   invalidEmailAddressError: '您输入的电子邮件地址不正确。',
   invalidPhoneNumberError: '此电话号码不完整，或与国家/地区代码不符。',
+  unknownInRegionError: '在此区域未找到您的组织。请选择另一个区域。',
   noAlertText: '未找到警报',
   emptyInboxText: '您的收件箱是空的',
   noIncidentText: '未找到事件',

@@ -50,6 +50,7 @@ export const zh_TW: LocaleTable = {
   invalidVerificationCodeError: '您輸入的驗證碼不正確。',
   invalidEmailAddressError: '您輸入的電子郵件地址不正確。',
   invalidPhoneNumberError: '此電話號碼不完整，或與國碼不符。',
+  unknownInRegionError: '在此區域找不到您的組織。請選擇另一個區域。',
   noAlertText: '找不到警示',
   emptyInboxText: '您的收件箱是空的',
   noIncidentText: '找不到事件',
