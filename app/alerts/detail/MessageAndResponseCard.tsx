@@ -8,12 +8,16 @@ import { Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import type { Fate } from '../../core/sent/types';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
+import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { dayjs } from '../../core/utils/dayjs';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
+import { hasAnsweredSince } from '../../risk-intelligence/shared/senRIResponse';
 import { ReplyDialogs } from '../reply/ReplyDialogs';
-import { cancelOption, dropNextStep, openReply } from '../reply/replySteps';
+import { dropNextStep, leaveReply, openReply } from '../reply/replySteps';
 import { findAnswers } from '../reply/sentAnswers';
 import type { AlertDetailRecord, AlertResponse } from '../types';
 import { AlertCard } from './AlertCard';
@@ -52,16 +56,21 @@ interface ReplyButtonProps {
   alert: AlertDetailRecord;
 }
 
+const readAnswer = (state: RootState, alert: AlertDetailRecord): Fate | undefined => {
+  if (alert.isCheckInRequest)
+    return hasAnsweredSince(state, dayjs.utc(alert.sentOn).valueOf()) ? 'taken' : undefined;
+  // The alert may hold an older answer than the one that was given last.
+  return findAnswers(state, alert.id).at(-1)?.fate ?? (alert.responded ? 'taken' : undefined);
+};
+
 /**
  * The way to reply. While an answer is on its way it rests, and it gives way to the answer that has arrived. Who has
  * said to be safe may need help later: that alert goes on taking answers.
  */
 const ReplyButton = ({ alert }: ReplyButtonProps) => {
   const dispatch = useAppDispatch();
-  const fate = useAppSelector((state) => findAnswers(state, alert.id).at(-1)?.fate);
-  const isUnderWay = fate === 'underWay';
-  // The alert may hold an older answer than the one that was given last.
-  const isAnswered = fate ? fate === 'taken' : alert.responded === true;
+  const answer = useAppSelector((state) => readAnswer(state, alert));
+  const [isUnderWay, isAnswered] = [answer === 'underWay', answer === 'taken'];
   if (isAnswered && !alert.isCheckInRequest)
     return (
       <Button
@@ -92,13 +101,13 @@ const ReplyButton = ({ alert }: ReplyButtonProps) => {
   );
 };
 
-/** Another alert is about to open: the answer to this one is given up. */
+/** Another alert is about to open. What was typed to this one stays. */
 const useForcedClose = (): void => {
   const dispatch = useAppDispatch();
   const isForced = useAppSelector((state) => state.notificationReducer.forceClose);
   useEffect(() => {
     if (!isForced) return;
-    dispatch(cancelOption());
+    dispatch(leaveReply());
     dispatch(closeCurrentModalPopup(false));
   }, [dispatch, isForced]);
 };

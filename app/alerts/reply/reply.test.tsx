@@ -5,6 +5,7 @@ import { render } from '../../../test/render';
 import { testProperties } from '../../components/styles/testProperties';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { ApiResult } from '../../core/network/HttpClient.types';
+import { sentKinds } from '../../core/sent/sent';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import { setIsConnected } from '../../core/store/networkReducer';
 import { joinFeatures } from '../../start/joinFeatures';
@@ -12,11 +13,6 @@ import { NotificationApiService } from '../api/NotificationApiService';
 import { MessageAndResponseCard } from '../detail/MessageAndResponseCard';
 import { loadAlertDetailSuccess } from '../shared/alertDetailReducer';
 import type { AlertDetailRecord } from '../types';
-
-/** The risk service has taken the answer. */
-jest.mock('../../risk-intelligence/shared/senRIResponse', () => ({
-  senRIResponse: (_index: number, onTaken: () => void) => async () => onTaken(),
-}));
 
 const send = jest.spyOn(NotificationApiService, 'sendNotificationRespond');
 const accepted: ApiResult<{ success: boolean }> = { status: HttpStatusCode.SUCCESS, data: { success: true } };
@@ -122,7 +118,9 @@ it.each([
 );
 
 it('asks nobody for a reply who has said to be safe, and takes a call for help after it', async () => {
-  open({ ...fireDrill, isCheckInRequest: true });
+  open({ ...fireDrill, isCheckInRequest: true, sentOn: Date.now() - 60_000 });
+  const taken = { send: () => () => Promise.resolve({ fate: 'taken' } as const) };
+  sentKinds.fill({ safe: () => Promise.resolve(taken) });
   expect(find('txtReplyRequired')).toBeTruthy();
   await run([reply, safe]);
   expect(find('txtReplyRequired')).toBeNull();
@@ -211,6 +209,16 @@ it.each([
   await run([reply]);
   expect(find('btnConfirm')).toBeNull();
   expect(store.getState().notificationReducer.forceClose).toBe(false);
+});
+
+it('keeps what was typed while another alert is read', async () => {
+  const store = open();
+  await run([reply, callMe, ['inpDetailsPhoneNumber', '5550100123']]);
+  act(() => void store.dispatch(closeCurrentModalPopup(true)));
+  await wait(1000);
+  expect(find('inpDetailsPhoneNumber')).toBeNull();
+  await run([reply, callMe]);
+  expect(element('inpDetailsPhoneNumber').props.value).toBe('5550100123');
 });
 
 it('confirms nothing without a network', async () => {

@@ -9,7 +9,6 @@ import {
   closeDialogs,
   doneFollowUpCountryCode,
   forgetReply,
-  loadAlertDetailSuccess,
   showConfirmation,
   startReply,
   toggleFreeFormModal,
@@ -21,7 +20,6 @@ import {
   updateSelectedOption,
 } from '../shared/alertDetailReducer';
 import {
-  type AlertDetailRecord,
   type AlertFollowUp,
   type AlertId,
   type AlertResponseOption,
@@ -107,14 +105,6 @@ const showNextFollowUp =
     dispatch(toggle(true));
   };
 
-/** No service tells whether a check-in request was answered. */
-const markAnswered =
-  (alert: AlertDetailRecord): AppThunk =>
-  (dispatch, getState) => {
-    const isOpen = getState().alertDetailReducer.alertDetail?.data?.id === alert.id;
-    if (isOpen) dispatch(loadAlertDetailSuccess({ data: { ...alert, responded: true } }));
-  };
-
 /** The pick of an answer: it is to be confirmed at once, or its first question follows. */
 export const handleSelect =
   (option: AlertResponseOption): AppThunk<Promise<void>> =>
@@ -122,7 +112,7 @@ export const handleSelect =
     const { index: response, followup } = option;
     const alert = getState().alertDetailReducer.alertDetail?.data;
     if (alert?.isCheckInRequest) {
-      await dispatch(senRIResponse(response, () => dispatch(markAnswered(alert))));
+      await dispatch(senRIResponse(response));
       // The person may have gone on to another alert.
       return void (getState().alertDetailReducer.replyTo === alert.id && dispatch(cancelOption()));
     }

@@ -5,7 +5,7 @@ import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { getContactsSuccess, setPanicStatus } from '../state/panicAlertsRIReducer';
-import { senRIResponse } from './senRIResponse';
+import { hasAnsweredSince, senRIResponse } from './senRIResponse';
 
 const [safe, notSafe] = [1, 2];
 const myself = ['PUT', '/users/_myself'] as const;
@@ -46,15 +46,15 @@ it('reports no success of a panic that failed, when there is no contact to tell'
   const app = await start([[myself, 500]]);
   app.dispatch(getContactsSuccess([]));
   await app.reply({ method: 'GET', path: '/beacon/1/contacts', status: 200, body: [] });
-  const onTaken = jest.fn();
-  await app.dispatch(senRIResponse(notSafe, onTaken));
+  const before = Date.now() - 1;
+  await app.dispatch(senRIResponse(notSafe));
   await waitFor(() => expect(app.unsent()[0]).toBe('Not sent'));
-  expect([toasts.current.get(), onTaken.mock.calls]).toEqual([undefined, []]);
+  expect([toasts.current.get(), hasAnsweredSince(app.getState(), before)]).toEqual([undefined, false]);
 
   await app.reply({ method: 'PUT', path: myself[1], status: 200 });
   app.press(0);
   await waitFor(() => expect(toasts.current.get()?.text1).toBe('Emergency SOS Active'));
-  expect(onTaken).toHaveBeenCalledTimes(1);
+  expect(hasAnsweredSince(app.getState(), before)).toBe(true);
 });
 
 it('lets nobody wait longer than a second for a position before the call', async () => {

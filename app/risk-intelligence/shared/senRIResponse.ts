@@ -1,7 +1,6 @@
 import { send } from '../../core/sent/sent';
 import type { Sent } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
-import { untilState } from '../../core/store/untilState';
 import { localeStrings } from '../../localization/localeStrings';
 import { untilPlaceIsKnown } from '../panic/untilPlaceIsKnown';
 
@@ -15,8 +14,11 @@ const subject = 'safety';
 export const hasOrganisationGot = ({ fate, parts }: Sent): boolean =>
   fate === 'taken' || parts?.[0]?.fate === 'taken';
 
-const findAnswer = ({ sentReducer }: RootState): Sent | undefined =>
-  sentReducer.mine.findLast((sent) => sent.subject === subject);
+/** Whether the organisation knows how the person is, by what they have answered since then. */
+export const hasAnsweredSince = ({ sentReducer }: RootState, time: number): boolean =>
+  sentReducer.mine.some(
+    (sent) => sent.subject === subject && sent.sentAt > time && hasOrganisationGot(sent),
+  );
 
 const declarePanic = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { panicAlertsRIReducer, profileRIReducer } = getState();
@@ -33,17 +35,12 @@ const declarePanic = (): AppThunk<Promise<void>> => async (dispatch, getState) =
 
 /**
  * The answer to "Are you safe?": the check-in; or the panic, and a message to every emergency contact. Ends when the answer
- * is on its way. `onTaken` runs once the service has it, maybe only after another try.
+ * is on its way.
  */
 export const senRIResponse =
-  (index: number, onTaken?: () => unknown): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (index: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     const what = localeStrings.iAmSafeText;
     if (index === iAmSafe) void dispatch(send('safe', { what, content: null, subject, isUrgent: true }));
     else await dispatch(declarePanic());
-    const id = findAnswer(getState())?.id;
-    void untilState((state) => {
-      const answer = findAnswer(state);
-      return answer?.id !== id || !answer || hasOrganisationGot(answer);
-    }).then(() => findAnswer(getState())?.id === id && onTaken?.());
   };
