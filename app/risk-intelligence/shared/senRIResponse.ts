@@ -16,9 +16,7 @@ export const hasOrganisationGot = ({ fate, parts }: Sent): boolean =>
 
 /** Whether the organisation knows how the person is, by what they have answered since then. */
 export const hasAnsweredSince = ({ sentReducer }: RootState, time: number): boolean =>
-  sentReducer.mine.some(
-    (sent) => sent.subject === subject && sent.sentAt > time && hasOrganisationGot(sent),
-  );
+  sentReducer.mine.some((sent) => sent.subject === subject && sent.sentAt > time && hasOrganisationGot(sent));
 
 const declarePanic = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { panicAlertsRIReducer, profileRIReducer } = getState();
