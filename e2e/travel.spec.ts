@@ -96,7 +96,7 @@ test.describe('a traveller', () => {
     await start('FLIGHT');
     await entry('Record Locator').fill('AB12');
     await pickDay('Departure Date', /December 28/);
-    await pickDay('Arrival Date', /December 27/);
+    await pickDay('Arrival Date', /December 26/);
     // The message stands at a field that is folded away.
     await phone.getByRole('button', { name: 'Flight A' }).click();
     await done.click();
@@ -232,6 +232,8 @@ test.describe('a traveller', () => {
     await rows.click();
     // The service names the way back first.
     await expect(panel).toContainText(/LHR - BER 980.*BER - LHR 981/);
+    // By whose clock it is.
+    await expect(panel).toContainText(/Departure Time\d\d:\d\d GMT/);
     await choose('Edit Itinerary');
     await entry('Travel Purpose').fill('Winter fair');
     await done.click();

@@ -5,6 +5,11 @@ const nameDayHalves = (locale: string, meridiem: (hour: number) => string): void
   Object.assign(dayjs.Ls[locale] ?? {}, { meridiem });
 };
 
+/** The library's Arabic date can't be typed: it has marks that nobody sees, and months of one digit. */
+const writeArabicDates = (): void => {
+  Object.assign(dayjs.Ls.ar?.formats ?? {}, { L: 'DD/MM/YYYY' });
+};
+
 const partOfHindiDay = (hour: number): string => {
   if (hour < 4 || hour >= 20) return 'रात';
   if (hour < 10) return 'सुबह';
@@ -14,7 +19,7 @@ const partOfHindiDay = (hour: number): string => {
 /** The date library's own languages, each read when it is chosen. English (US) is built in. */
 const loaders: Record<string, () => Promise<unknown>> = {
   en: () => Promise.resolve(),
-  ar: () => import('dayjs/locale/ar'),
+  ar: () => import('dayjs/locale/ar').then(writeArabicDates),
   'zh-cn': () => import('dayjs/locale/zh-cn'),
   'zh-tw': () => import('dayjs/locale/zh-tw'),
   cs: () => import('dayjs/locale/cs'),

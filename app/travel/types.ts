@@ -120,6 +120,12 @@ export interface JourneyTimes {
 /** What the person picked, or the smaller record of a loaded itinerary. */
 export type PickedItem = Partial<TravelLookupItem>;
 
+/** What the lists of the editor offer. */
+export type ListEntry = Partial<TravelLookupItem & PlacePrediction>;
+
+/** What a field of the editor holds. */
+export type FieldValue = string | number | ListEntry;
+
 export interface FlightUISegment
   extends
     JourneyTimes,
@@ -271,3 +277,8 @@ export interface RIItinerary {
   flights: RIFlight[];
   hotel_stays: RIHotelStay[];
 }
+
+/** One part of a trip; times in milliseconds. */
+export type RIItineraryItem =
+  | { type: 'airport'; start: number; end: number; flight: RIFlight }
+  | { type: 'hotel'; start: number; end: number; stay: RIHotelStay };

@@ -43,7 +43,7 @@ export const ArdenixRegisterSuccessScreen = () => {
       </View>
       <Button
         automationId="GoToDashboard"
-        text={isSignedIn ? localeStrings.goToDashboard : localeStrings.signInText.toUpperCase()}
+        text={isSignedIn ? localeStrings.goToDashboard : localeStrings.inCapitals(localeStrings.signInText)}
         handlePress={goOn}
       />
     </ScrollView>

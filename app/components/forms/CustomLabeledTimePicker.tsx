@@ -59,6 +59,8 @@ const CustomClockModal = applicationInfo.os === 'ios' ? ClockSheet : ClockDialog
 interface Props extends Omit<LabeledFieldProps<ServiceTime | null>, 'uniqueId'> {
   uniqueId?: string;
   isRequired?: boolean;
+  /** The time's zone, shown behind it. */
+  zone?: string;
   /** Gets the moment in milliseconds: the picked time on the day of the value, or on today. */
   onSelectItem: (uniqueId: string, time: number) => void;
 }
@@ -67,7 +69,7 @@ const toWholeSeconds = (moment: Date): number => Math.floor(moment.getTime() / 1
 
 /** A time of day that is chosen on a clock. */
 export const CustomLabeledTimePicker = (props: Props) => {
-  const { uniqueId = '', isRequired, defaultValue, onSelectItem, ...field } = props;
+  const { uniqueId = '', isRequired, zone, defaultValue, onSelectItem, ...field } = props;
   /** The moment when the clock was opened. */
   const [opened, setOpened] = useState<number>();
   const close = () => setOpened(undefined);
@@ -80,7 +82,7 @@ export const CustomLabeledTimePicker = (props: Props) => {
       <PickerField
         {...field}
         isMandatory={isRequired}
-        value={handleUnexpectedInputTimePicker(defaultValue)}
+        value={[handleUnexpectedInputTimePicker(defaultValue), zone].filter(Boolean).join(' ')}
         isEmpty={!isReadableTime(defaultValue)}
         icon={<SVGImageAssets.TimePickerIcon width={20} height={20} />}
         automation={{ testID: 'btnCustomLabeledTimePicker' }}

@@ -46,7 +46,7 @@ export const maskDate = (typed: string, before: string, order = dateOrder()): st
 };
 
 export interface TypedDate {
-  /** In the order of this phone. */
+  /** In the order of the chosen language. */
   dateString: string;
   setDateString: (text: string) => void;
   isEditable: boolean;

@@ -17,6 +17,3 @@ export const handleUnexpectedInputDatePicker = (value?: ServiceTime | null): str
 
 export const handleUnexpectedInputTimePicker = (value?: ServiceTime | null): string =>
   isReadableTime(value) ? formatMilitaryTime(value) : localeStrings.selectValidTime;
-
-/** The menu of a trip's card. */
-export const getMenuOptionItems = () => [{ name: localeStrings.delete, id: 1, isDestructive: true }];

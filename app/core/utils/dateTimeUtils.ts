@@ -5,23 +5,18 @@ import { calendarPhrases } from './calendarPhrases.data';
 import { dayjs, TimeFormat } from './dayjs';
 import { formatString } from './formatString';
 
-interface Writer {
-  language: string;
-  format(date: Date): string;
-}
+/** The catalog writes every number with the digits 0 to 9, and years by the common calendar. */
+const writerOf = (options: Intl.DateTimeFormatOptions): Intl.DateTimeFormat =>
+  new Intl.DateTimeFormat(`${dayjs.locale()}-u-ca-gregory-nu-latn`, options);
 
-const writerOf = (language: string): Writer => {
-  // The catalog writes every number with the digits 0 to 9.
-  const formatter = new Intl.DateTimeFormat(`${language}-u-nu-latn`, { day: 'numeric', month: 'short' });
-  return { language, format: (date) => formatter.format(date) };
-};
-
-let writer: Writer | undefined;
+const shortDay = { day: 'numeric', month: 'short' } as const;
+let writer: { language: string; day: Intl.DateTimeFormat } | undefined;
 
 /** "21. Dez.", "21 Dec", "12月21日": as the language writes it. */
-const dayAndMonth = (time: Dayjs, language: string): string => {
-  if (writer?.language !== language) writer = writerOf(language);
-  return writer.format(time.toDate());
+const dayAndMonth = (time: Dayjs): string => {
+  const language = dayjs.locale();
+  if (writer?.language !== language) writer = { language, day: writerOf(shortDay) };
+  return writer.day.format(time.toDate());
 };
 
 /** A text without a zone is a time in UTC; a number counts milliseconds. */
@@ -61,13 +56,15 @@ const dayWord = (time: ServiceTime): string | undefined => {
 const shortForms = {
   time: (time: Dayjs) => time.format(TimeFormat.TIME_MILITARY_PATTERN),
   day: (time: Dayjs) => time.format(TimeFormat.INCIDENT_HISTORY_FORMAT_PARTTERN),
+  dayAndYear: (time: Dayjs) => time.format(TimeFormat.TRAVEL_TIME_FORMAT_PATTERN),
   date: (time: Dayjs) => time.format('MM/DD/YY'),
   longDate: (time: Dayjs) => time.format(TimeFormat.DATE_FORMAT_PATTERN),
   longDateAndTime: (time: Dayjs) => time.format(TimeFormat.SENTREL_DATE_FORMAT_PATTERN),
 };
 const localForms: typeof shortForms = {
   time: (time) => time.format(TimeFormat.LOCALE_TIME_FORMAT),
-  day: (time) => dayAndMonth(time, dayjs.locale()),
+  day: dayAndMonth,
+  dayAndYear: (time) => writerOf({ ...shortDay, year: 'numeric' }).format(time.toDate()),
   date: (time) => time.format(TimeFormat.LOCALE_DATE_FORMAT),
   longDate: (time) => time.format('LL'),
   longDateAndTime: (time) => time.format('LLL'),
@@ -78,6 +75,12 @@ const formsOfLanguage = () => (dayjs.locale() === 'en' ? shortForms : localForms
 /** "1:05 pm", or as the language writes a time. */
 export const formatClockTime = (time: ServiceTime): string => formsOfLanguage().time(toLocalTime(time));
 
+/** The phone's zone at that time, as the language names it: "GMT", "MEZ", "UTC+13". */
+export const formatZone = (time: ServiceTime): string =>
+  writerOf({ timeZoneName: 'short' })
+    .formatToParts(toLocalTime(time).toDate())
+    .find(({ type }) => type === 'timeZoneName')?.value ?? '';
+
 /** "January 5th, 2024", or as the language writes a date in words. */
 export const formatLongDate = (time: ServiceTime): string => formsOfLanguage().longDate(toLocalTime(time));
 
@@ -87,6 +90,10 @@ export const formatLongDateAndTime = (time: ServiceTime): string =>
 
 /** "Jan 05", or as the language writes a day. */
 export const formatDay = (time: ServiceTime): string => formsOfLanguage().day(toLocalTime(time));
+
+/** "Jan 05 2024", or as the language writes a day with its year. */
+export const formatDayAndYear = (time: ServiceTime): string =>
+  formsOfLanguage().dayAndYear(toLocalTime(time));
 
 export const formatTimeWithYear = (time: ServiceTime): string => {
   const local = toLocalTime(time);

@@ -1,4 +1,8 @@
-import { getDateOrder } from './dateOrder';
+import { maskDate } from '../../components/forms/PickDateInput';
+import { languageList } from '../../localization/languageList';
+import { setLanguageForTimeFunctions } from '../../localization/setLanguageForTimeFunctions';
+import { dateOrder } from './dateOrder';
+import { dayjs, TimeFormat } from './dayjs';
 import {
   checkDate,
   DateFormatType,
@@ -13,18 +17,19 @@ import {
 beforeAll(() => jest.useFakeTimers({ now: new Date(2025, 0, 15, 14) }));
 afterAll(() => jest.useRealTimers());
 
-it.each([
-  [null, 'MM/DD/YYYY'],
-  ['en_US', 'MM/DD/YYYY'],
-  ['en_GB', 'DD/MM/YYYY'],
-  ['ja_JP', 'YYYY/MM/DD'],
-  ['de_DE', 'DD.MM.YYYY'],
-  ['nl_NL', 'DD-MM-YYYY'],
-  ['zh_Hant_TW', 'YYYY/MM/DD'],
-  ['ar_AE', 'DD/MM/YYYY'],
-  ['not a locale', 'MM/DD/YYYY'],
-])('knows how %s writes a date', (identifier, order) => {
-  expect(getDateOrder(identifier)).toBe(order);
+describe('dates in numbers', () => {
+  afterEach(() => dayjs.locale('en'));
+
+  it.each(languageList.map(({ name, timeLocaleCode }) => [name, timeLocaleCode]))(
+    'are typed as they are read: %s',
+    async (_name, code) => {
+      await setLanguageForTimeFunctions(code);
+      const shown = dayjs('2024-12-31').format(TimeFormat.LOCALE_DATE_FORMAT);
+      expect(formatSelectedDays(shown, dateOrder())).toBe('2024-12-31');
+      expect(checkDate(shown)).toBe(true);
+      expect(maskDate(shown.replace(/\D/g, ''), '')).toBe(shown);
+    },
+  );
 });
 
 it.each([

@@ -55,7 +55,7 @@ export const getMonthDiff = (text: string, onDay?: (day: string) => void): numbe
   return months;
 };
 
-/** Whether a date typed in the phone's order is acceptable, or can still become so. */
+/** Whether a date typed in the order of the language is acceptable, or can still become so. */
 export const checkDate = (text: string, order = dateOrder()): boolean => {
   if (text.length < order.length) return isBeginningOfDay(text, order);
   if (text.length > order.length) return false;

@@ -1,7 +1,7 @@
 import type { FeatureCollection, LineString } from 'geojson';
 
 import type { LngLat } from '../../core/utils/geodesy';
-import { readTripTime } from '../../travel/shared/readTripTime';
+import { readServiceTime } from '../../core/utils/readServiceTime';
 import type { AirSegment, PortalItinerary, RIFlight, RIItinerary } from '../../travel/types';
 import type { MapFeature, MapFeatureProperties } from '../types';
 
@@ -79,7 +79,7 @@ const toPositions = (place: AirSegment['startLocation']): LngLat[] => (place ? [
 
 /** Start and end count at the time of the start, which is known to the second. */
 const getStopsV2 = ({ startLocation, stopLocation, startDateTimeUTC }: AirSegment): TimedPosition[] => {
-  const time = (readTripTime(startDateTimeUTC) ?? 0) / 1000;
+  const time = (readServiceTime(startDateTimeUTC) ?? 0) / 1000;
   return [startLocation, stopLocation].flatMap(toPositions).map((position) => ({ position, time }));
 };
 

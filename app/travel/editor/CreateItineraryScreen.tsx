@@ -17,7 +17,7 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { deleteItineraryDialog, discardItineraryDialog, emptyItineraryDialog } from './itineraryDialogs';
-import { ItineraryScreenType, MenuOptionIds, setIsCollapsedForAllSegment } from './itineraryMenu';
+import { getOptionItems, ItineraryScreenType, MenuOptionIds, setIsCollapsedForAllSegment } from './itineraryMenu';
 import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from './ItinerarySegments';
 import { MenuOptionsControl } from './MenuOptionsControl';
 import { deleteItinerary, discardItinerary, saveItinerary } from './saveItinerary';
@@ -26,13 +26,7 @@ import { TravelPurposeCard } from './TravelPurposeCard';
 
 type Overlay = 'menu' | 'methods' | 'discard' | 'empty' | 'delete';
 
-const getOptionItems = (isEditing: boolean) => [
-  { name: localeStrings.expand, id: MenuOptionIds.expandAll },
-  { name: localeStrings.collapse, id: MenuOptionIds.collapseAll },
-  ...(isEditing
-    ? [{ name: localeStrings.deleteItinerary, id: MenuOptionIds.deleteItinerary, isDestructive: true }]
-    : []),
-];
+const { expandAll, collapseAll, deleteItinerary: deleteAll } = MenuOptionIds;
 
 interface HeaderProps {
   isEditing: boolean;
@@ -103,9 +97,8 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
   });
   const [remove] = useSingleRun(() => dispatch(deleteItinerary()));
   const chooseOption = (id: number) => {
-    setOverlay(id === MenuOptionIds.deleteItinerary ? 'delete' : undefined);
-    if (id !== MenuOptionIds.deleteItinerary)
-      dispatch(setIsCollapsedForAllSegment(id === MenuOptionIds.collapseAll));
+    setOverlay(id === deleteAll ? 'delete' : undefined);
+    if (id !== deleteAll) dispatch(setIsCollapsedForAllSegment(id === collapseAll));
   };
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
@@ -128,7 +121,7 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
       <Buttons isSaving={isSaving} onCancel={() => setOverlay('discard')} onDone={() => void save()} />
       {overlay === 'menu' && (
         <MenuOptionsControl
-          items={getOptionItems(isEditing)}
+          items={getOptionItems(expandAll, collapseAll, ...(isEditing ? [deleteAll] : []))}
           style={styles.menu}
           onOptionSelected={chooseOption}
           onClose={close}

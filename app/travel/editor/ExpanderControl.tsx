@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
-import { getMenuOptionItems } from '../../components/forms/pickerInputHelpers';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -23,6 +22,8 @@ interface Props {
   readonly?: boolean;
   children: ReactNode;
 }
+
+const getMenuOptionItems = () => [{ name: localeStrings.delete, id: 1, isDestructive: true }];
 
 const reach = { top: 12, bottom: 12, left: 12, right: 12 };
 

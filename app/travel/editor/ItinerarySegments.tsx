@@ -8,9 +8,9 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { TRAVEL_ITINERARY_OPTIONS } from '../../core/config/Constants';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { readServiceTime } from '../../core/utils/readServiceTime';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
-import { readTripTime } from '../shared/readTripTime';
 import { setActivatedItineraryOption } from '../state/TravelItineraryReducer';
 import type { AccommodationUISegment, CarUISegment, JourneyTimes, UISegments, UITimeValue } from '../types';
 import { AccommodationDetailsCard, CarDetailsCard, FlightDetailsCard, TrainDetailsCard } from './SegmentCard';
@@ -39,8 +39,8 @@ export const TravelTab = ({ id, text, isActive, onPress }: TabProps) => (
     style={[styles.tab, isActive && styles.activeTab]}
     onPress={onPress}
   >
-    <Text kind="label" color={isActive ? 'primary' : 'labelBlackRegular'} style={styles.tabText}>
-      {text}
+    <Text kind="label" color={isActive ? 'primary' : 'labelBlackRegular'}>
+      {localeStrings.inCapitals(text)}
     </Text>
   </Touchable>
 );
@@ -85,7 +85,7 @@ const byStart =
 
 const byDeparture = byStart(({ departureDate }: JourneyTimes) => departureDate);
 const byCheckIn = byStart(({ checkInDate }: AccommodationUISegment) => checkInDate);
-const byPickUp = byStart(({ startDateTimeUTC }: CarUISegment) => readTripTime(startDateTimeUTC));
+const byPickUp = byStart(({ startDateTimeUTC }: CarUISegment) => readServiceTime(startDateTimeUTC));
 
 /** The cards of the chosen kind: in the editor the newest first, else in the order in which they are travelled. */
 export const ItinerarySegments = ({ readonly = false }: { readonly?: boolean }) => {
@@ -112,7 +112,6 @@ export const ItinerarySegments = ({ readonly = false }: { readonly?: boolean }) 
 };
 
 const styles = StyleSheet.create({
-  tabText: { textTransform: 'uppercase' },
   row: { flexGrow: 0, marginTop: Margin.Medium },
   tabs: { flexGrow: 1, gap: Margin.Tiny, paddingHorizontal: Padding.Medium },
   tab: {

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import { render } from '../../../test/render';
+import { formatZone } from '../../core/utils/dateTimeUtils';
 import { joinFeatures } from '../../start/joinFeatures';
 import type { FlightUISegment } from '../types';
 import { CarDetailsCard, FlightDetailsCard } from './SegmentCard';
@@ -23,7 +24,8 @@ test.each(['2027-03-15T19:00:00.0000000+05:30', '2027-03-15T19:00:00-07:00'])(
     const day = time.toLocaleDateString('en-US', { year: 'numeric', month: '2-digit', day: '2-digit' });
     const clock = time.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit' }).toLowerCase();
     expect(screen.getByText(day)).toBeOnTheScreen();
-    expect(screen.getByText(time.toTimeString().slice(0, 5))).toBeOnTheScreen();
-    expect(screen.getByDisplayValue(`${day} @ ${clock.replace('\u202f', ' ')}`)).toBeOnTheScreen();
+    const zone = formatZone(time);
+    expect(screen.getByText(`${time.toTimeString().slice(0, 5)} ${zone}`)).toBeOnTheScreen();
+    expect(screen.getByDisplayValue(`${day} @ ${clock.replace('\u202f', ' ')} ${zone}`)).toBeOnTheScreen();
   },
 );

@@ -6,42 +6,39 @@ import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { formatClockTime } from '../../core/utils/dateTimeUtils';
+import { formatClockTime, formatZone } from '../../core/utils/dateTimeUtils';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
+import { readServiceTime } from '../../core/utils/readServiceTime';
 import { localeStrings } from '../../localization/localeStrings';
-import { readTripTime } from '../shared/readTripTime';
 import {
   deleteAccommodationSegmentData,
   deleteFlightSegmentData,
   deleteTrainSegmentData,
+  type SegmentChange,
   updateAccommodationSegmentData,
   updateCarSegmentData,
   updateFlightSegmentData,
   updateTrainSegmentData,
 } from '../state/segmentsReducer';
-import type { AccommodationUISegment, CarUISegment, FlightUISegment, TrainUISegment } from '../types';
+import type { CarUISegment, FieldValue } from '../types';
 import { dropSolvedProblems } from './checkItinerary';
 import { ExpanderControl } from './ExpanderControl';
+import { joinDateAndTime } from './joinDateAndTime';
 import { clearLookups } from './lookups';
 import { type FieldOf, SegmentField } from './SegmentField';
 import { accommodationFields, flightFields, trainFields } from './segmentFields';
 import { routeDirections } from './setSelectedItineraryData';
 
-interface EditableSegment {
+/** A part of the trip whose fields have these names. */
+type Segment<Key extends string> = Record<Key, FieldValue> & {
   id: number;
   expanderLabel: string;
   shouldCollapse: boolean;
   errors: Record<string, string>;
-}
+};
 
-interface Change {
-  uniqueId: number;
-  key: string;
-  value: unknown;
-}
-
-interface CardProps<Segment> {
-  item: Segment;
+interface CardProps<Item> {
+  item: Item;
   readonly?: boolean;
 }
 
@@ -73,24 +70,28 @@ const useSearch = (lookUp?: LookUp, isEager = false) => {
   return { search, remoteSearch: { state, shortest, onRetry: () => ask(latest.current) } };
 };
 
-interface Definition<Segment> {
-  fields: readonly FieldOf<Segment>[];
+/** The clocks of the phone's zone change between one day and another. */
+const readZone = (day: FieldValue, time: FieldValue): string | undefined =>
+  typeof time === 'number'
+    ? formatZone(joinDateAndTime(typeof day === 'number' ? day : time, time).valueOf())
+    : undefined;
+
+interface Definition<Key extends string> {
+  fields: readonly FieldOf<Key>[];
   logo: ReactNode;
-  update: (change: never) => { type: string };
+  update: (change: SegmentChange<Key | 'shouldCollapse'>) => { type: string };
   remove: (id: number) => { type: string };
 }
 
+interface FieldProps<Key extends string> {
+  field: FieldOf<Key>;
+  item: Segment<Key>;
+  readonly: boolean;
+}
+
 /** A card whose fields go into the store one by one. */
-const makeCard = <Segment extends EditableSegment>({ fields, logo, update, remove }: Definition<Segment>) => {
-  const Field = ({
-    field,
-    item,
-    readonly,
-  }: {
-    field: FieldOf<Segment>;
-    item: Segment;
-    readonly: boolean;
-  }) => {
+const makeCard = <Key extends string>({ fields, logo, update, remove }: Definition<Key>) => {
+  const Field = ({ field, item, readonly }: FieldProps<Key>) => {
     const dispatch = useAppDispatch();
     const { search, remoteSearch } = useSearch(
       field.kind === 'list' ? field.lookUp : undefined,
@@ -101,12 +102,12 @@ const makeCard = <Segment extends EditableSegment>({ fields, logo, update, remov
       <SegmentField
         field={field}
         value={item[field.key]}
-        entries={(found ?? routeDirections()) as unknown as Record<string, unknown>[]}
+        zone={field.kind === 'time' ? readZone(item[field.on], item[field.key]) : undefined}
+        entries={found ?? routeDirections()}
         errorMessage={item.errors[field.key]}
         readonly={readonly}
         onChange={(value) => {
-          const change: Change = { uniqueId: item.id, key: field.key, value };
-          dispatch(update(change as never));
+          dispatch(update({ uniqueId: item.id, key: field.key, value }));
           dispatch(dropSolvedProblems());
         }}
         remoteSearch={remoteSearch}
@@ -114,17 +115,19 @@ const makeCard = <Segment extends EditableSegment>({ fields, logo, update, remov
       />
     );
   };
-  return memo(function SegmentCard({ item, readonly = false }: CardProps<Segment>) {
+  return memo(function SegmentCard({ item, readonly = false }: CardProps<Segment<Key>>) {
     const dispatch = useAppDispatch();
-    const fold: Change = { uniqueId: item.id, key: 'shouldCollapse', value: !item.shouldCollapse };
+    const { id, shouldCollapse } = item;
     return (
       <ExpanderControl
         label={item.expanderLabel}
         logo={logo}
-        shouldCollapse={item.shouldCollapse}
+        shouldCollapse={shouldCollapse}
         readonly={readonly}
-        handleExpandCollapse={() => dispatch(update(fold as never))}
-        handleDeleteSegment={() => dispatch(remove(item.id))}
+        handleExpandCollapse={() =>
+          dispatch(update({ uniqueId: id, key: 'shouldCollapse', value: !shouldCollapse }))
+        }
+        handleDeleteSegment={() => dispatch(remove(id))}
       >
         {fields.map((field) => (
           <Field key={field.key} field={field} item={item} readonly={readonly} />
@@ -136,21 +139,21 @@ const makeCard = <Segment extends EditableSegment>({ fields, logo, update, remov
 
 const logoSize = { width: 24, height: 24 };
 
-export const FlightDetailsCard = makeCard<FlightUISegment>({
+export const FlightDetailsCard = makeCard({
   fields: flightFields,
   logo: <SVGImageAssets.Airplane {...logoSize} />,
   update: updateFlightSegmentData,
   remove: deleteFlightSegmentData,
 });
 
-export const TrainDetailsCard = makeCard<TrainUISegment>({
+export const TrainDetailsCard = makeCard({
   fields: trainFields,
   logo: <SVGImageAssets.Train {...logoSize} />,
   update: updateTrainSegmentData,
   remove: deleteTrainSegmentData,
 });
 
-export const AccommodationDetailsCard = makeCard<AccommodationUISegment>({
+export const AccommodationDetailsCard = makeCard({
   fields: accommodationFields,
   logo: <SVGImageAssets.Apartment {...logoSize} />,
   update: updateAccommodationSegmentData,
@@ -158,9 +161,9 @@ export const AccommodationDetailsCard = makeCard<AccommodationUISegment>({
 });
 
 const showMoment = (text?: string): string => {
-  const time = readTripTime(text);
+  const time = readServiceTime(text);
   if (time === undefined) return '';
-  return `${dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT)} @ ${formatClockTime(time)}`;
+  return `${dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT)} @ ${formatClockTime(time)} ${formatZone(time)}`;
 };
 
 /** Rentals come from the travel agency: they can only be read. */

@@ -12,52 +12,61 @@ import { Text } from '../../components/text/Text';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
+import type { FieldValue, ListEntry } from '../types';
 
-type Entry = Record<string, unknown>;
+type EntryKey = DisplayKey<keyof ListEntry>;
 
 /** A field that is picked from a list; with a `lookUp` the list is what a service finds for the typed text. */
 interface ListField {
   kind: 'list';
-  displayKey: DisplayKey;
-  displayLabel?: DisplayKey;
+  displayKey: EntryKey;
+  displayLabel?: EntryKey;
   /** The second part of an entry stands on a line of its own. */
   multiLine?: boolean;
   lookUp?: (text: string) => AppThunk<Promise<boolean>>;
   /** Looks at each change and from the first letter on. The others wait for three, and for a pause. */
   isEager?: boolean;
   /** What the search has found. */
-  found?: (state: RootState) => readonly object[];
+  found?: (state: RootState) => readonly ListEntry[];
 }
 
 interface PlainField {
-  kind: 'text' | 'phone' | 'date' | 'time';
+  kind: 'text' | 'phone' | 'date';
 }
 
-export type FieldOf<Segment> = (ListField | PlainField) & {
-  key: Extract<keyof Segment, string>;
+interface TimeField<Key> {
+  kind: 'time';
+  /** The field with its day. */
+  on: Key;
+}
+
+export type FieldOf<Key extends string> = (ListField | PlainField | TimeField<Key>) & {
+  key: Key;
   label: TextKey;
   isOptional?: boolean;
   /** Stands above it. */
   heading?: TextKey;
 };
 
-interface Props<Segment> {
-  field: FieldOf<Segment>;
-  value: unknown;
-  entries: readonly Entry[];
+interface Props {
+  field: FieldOf<string>;
+  value: FieldValue;
+  /** Of a time: whose it is, as "GMT". */
+  zone?: string;
+  entries: readonly ListEntry[];
   errorMessage?: string;
   readonly: boolean;
   remoteSearch: RemoteSearch;
-  onChange: (value: unknown) => void;
+  onChange: (value: FieldValue) => void;
   /** The text in the search of a list, or nothing when it has closed. */
   onSearch: (text: string) => void;
 }
 
-const ListControl = <Segment,>(props: Props<Segment> & { field: ListField }) => {
+const ListControl = (props: Props & { field: ListField }) => {
   const { field, value, entries, readonly, errorMessage, onChange, onSearch } = props;
-  const { key, label, isOptional } = props.field as FieldOf<Segment>;
+  const { key, label, isOptional }: FieldOf<string> = props.field;
   return (
-    <CustomLabeledDropdown<Entry>
+    <CustomLabeledDropdown<ListEntry>
       uniqueId={key}
       label={localeStrings[label]}
       isMandatoryField={!isOptional && !readonly}
@@ -68,15 +77,14 @@ const ListControl = <Segment,>(props: Props<Segment> & { field: ListField }) => 
       displayKey={field.displayKey}
       displayLabel={field.displayLabel}
       dataSource={entries}
-      defaultValue={value as Entry | string}
+      defaultValue={typeof value === 'number' ? '' : value}
       remoteSearch={field.lookUp && props.remoteSearch}
       onChangeText={(_id, text) => onSearch(text)}
       onSelectItem={(_id, entry) => onChange(entry)}
     />
   );
 };
-
-const TextControl = <Segment,>({ field, value, readonly, errorMessage, onChange }: Props<Segment>) => (
+const TextControl = ({ field, value, readonly, errorMessage, onChange }: Props) => (
   <TextInputWithLabel
     uniqueId={field.key}
     label={localeStrings[field.label]}
@@ -86,31 +94,32 @@ const TextControl = <Segment,>({ field, value, readonly, errorMessage, onChange 
     placeHolder={localeStrings.enter}
     keyboardType={field.kind === 'phone' ? KeyboardType.PhonePad : KeyboardType.Default}
     returnKeyType="done"
-    defaultValue={String(value ?? '')}
+    defaultValue={typeof value === 'string' ? value : ''}
     onChangeText={(_id, text) => onChange(text)}
   />
 );
 
-const MomentControl = <Segment,>({ field, value, readonly, errorMessage, onChange }: Props<Segment>) => {
+const MomentControl = ({ field, value, zone, readonly, errorMessage, onChange }: Props) => {
   const shared = {
     uniqueId: field.key,
     label: localeStrings[field.label],
     readonly,
     errorMessage,
-    defaultValue: value as number | string,
+    defaultValue: typeof value === 'object' ? '' : value,
   };
   return field.kind === 'date' ? (
     <CustomLabeledDatePicker {...shared} isMandatory={!readonly} onSelectDate={(_id, day) => onChange(day)} />
   ) : (
     <CustomLabeledTimePicker
       {...shared}
+      zone={zone}
       isRequired={!readonly}
       onSelectItem={(_id, time) => onChange(time)}
     />
   );
 };
 
-const controlOf = <Segment,>(props: Props<Segment>) => {
+const controlOf = (props: Props) => {
   const { field } = props;
   if (field.kind === 'list') return <ListControl {...props} field={field} />;
   return field.kind === 'text' || field.kind === 'phone' ? (
@@ -121,7 +130,7 @@ const controlOf = <Segment,>(props: Props<Segment>) => {
 };
 
 /** One field of a flight, a train or a stay. */
-export const SegmentField = <Segment,>(props: Props<Segment>) => (
+export const SegmentField = (props: Props) => (
   <>
     {props.field.heading && (
       <Text kind="label" role="heading" style={styles.heading}>

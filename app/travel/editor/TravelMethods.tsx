@@ -78,7 +78,7 @@ export const TravelMethods = ({ closeNewTripFlyUp }: { closeNewTripFlyUp: () => 
             >
               <option.Icon width={24} height={24} />
               <Text kind="label" numberOfLines={1}>
-                {localeStrings[option.localeKey].toUpperCase()}
+                {localeStrings.inCapitals(localeStrings[option.localeKey])}
               </Text>
             </Touchable>
           ))}

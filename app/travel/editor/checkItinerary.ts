@@ -94,6 +94,15 @@ const checkJourney = (journey: JourneyTimes): Record<keyof JourneyTimes, Problem
   };
 };
 
+/**
+ * People type the times of their ticket, each by the clock of its place. Over the date line a flight lands up to a day before
+ * it has left.
+ */
+const checkFlightTimes = ({ arrivalDate, ...journey }: JourneyTimes) => {
+  const latest = arrivalDate && dayjs(arrivalDate).add(1, 'day').valueOf();
+  return checkJourney({ ...journey, arrivalDate: latest });
+};
+
 /** The texts of the fields that have a problem. */
 const textsOf = (problems: Record<string, Problem>): Errors =>
   Object.fromEntries(
@@ -104,7 +113,7 @@ const textsOf = (problems: Record<string, Problem>): Errors =>
 
 const checkFlight = (segment: FlightUISegment): Errors =>
   textsOf({
-    ...checkJourney(segment),
+    ...checkFlightTimes(segment),
     airLine: missing(segment.airLine),
     flightNumber: checkNumber(segment.flightNumber),
     departureAirport: missing(segment.departureAirport),

@@ -1,14 +1,14 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk } from '../../core/store/types';
-import { readTripTime } from '../shared/readTripTime';
+import { readServiceTime } from '../../core/utils/readServiceTime';
 import { createItinerary, getRecentItineraries, updateItinerary } from '../state/itineraryService';
 import type { CreateItineraryRequest, PortalItinerary } from '../types';
 
 type Trip = CreateItineraryRequest | PortalItinerary;
 
 const startsOf = (segments?: { startDateTimeUTC?: string }[] | null) =>
-  (segments ?? []).map(({ startDateTimeUTC }) => readTripTime(startDateTimeUTC)).sort();
+  (segments ?? []).map(({ startDateTimeUTC }) => readServiceTime(startDateTimeUTC)).sort();
 
 /** What makes it the same trip, however the portal writes it. */
 const contentOf = ({ recordLocator, tripName, airSegments, hotelSegments, railSegments }: Trip): string =>

@@ -1,24 +1,35 @@
 import type { AppThunk } from '../../core/store/types';
+import { localeStrings } from '../../localization/localeStrings';
+import type { TextKey } from '../../localization/types';
 import { updateAllSegmentsData } from '../state/segmentsReducer';
 
 export const ItineraryScreenType = Object.freeze({
   EDIT: 'EDIT',
 } as const);
 
+/** What the menus of a trip are made of: the editor's, and the one over the map. */
 export const MenuOptionIds = Object.freeze({
   expandAll: 1,
   collapseAll: 2,
-  deleteItinerary: 3,
+  editItinerary: 3,
+  deleteItinerary: 4,
 } as const);
 
-/** The menu of a trip on the map; the menu of one segment counts for itself. */
-export const MenuOptions = Object.freeze({
-  EXPAND_ALL: 1,
-  COLLAPSE_ALL: 2,
-  EDIT_ITINERARY: 3,
-  DELETE_ITINERARY: 4,
-  DELETE_SEGMENT: 1,
-} as const);
+type OptionId = (typeof MenuOptionIds)[keyof typeof MenuOptionIds];
+
+const texts: Record<OptionId, TextKey> = {
+  [MenuOptionIds.expandAll]: 'expand',
+  [MenuOptionIds.collapseAll]: 'collapse',
+  [MenuOptionIds.editItinerary]: 'editItinerary',
+  [MenuOptionIds.deleteItinerary]: 'deleteItinerary',
+};
+
+export const getOptionItems = (...ids: OptionId[]) =>
+  ids.map((id) => ({
+    id,
+    name: localeStrings[texts[id]],
+    isDestructive: id === MenuOptionIds.deleteItinerary,
+  }));
 
 /** Opens or closes every card of the itinerary. */
 export const setIsCollapsedForAllSegment =

@@ -1,5 +1,4 @@
 import type { RootState } from '../../core/store/types';
-import { dayjs } from '../../core/utils/dayjs';
 import type {
   AccommodationUISegment,
   CreateItineraryRequest,
@@ -8,12 +7,10 @@ import type {
   TrainUISegment,
   UITimeValue,
 } from '../types';
+import { joinDateAndTime } from './joinDateAndTime';
 
-/** The day of one value at the clock time of the other, both as this phone shows them. */
-export const getFormattedDateTime = (date: UITimeValue, time: UITimeValue): string => {
-  const clock = dayjs(time);
-  return dayjs(date).hour(clock.hour()).minute(clock.minute()).utc().format('YYYY-MM-DDTHH:mm:00+00:00');
-};
+export const getFormattedDateTime = (date: UITimeValue, time: UITimeValue): string =>
+  joinDateAndTime(date, time).utc().format('YYYY-MM-DDTHH:mm:00+00:00');
 
 export const getAddress = ({ address }: Pick<AccommodationUISegment, 'address'>): string =>
   typeof address === 'string' ? address : address.description;

@@ -26,7 +26,9 @@ const direction = {
 const date = { kind: 'date' } as const;
 const time = { kind: 'time' } as const;
 
-export const flightFields: readonly FieldOf<FlightUISegment>[] = [
+type Edited<Segment> = Exclude<Extract<keyof Segment, string>, 'id' | 'errors' | 'shouldCollapse'>;
+
+export const flightFields: readonly FieldOf<Edited<FlightUISegment>>[] = [
   direction,
   {
     ...nameAndCode,
@@ -37,14 +39,14 @@ export const flightFields: readonly FieldOf<FlightUISegment>[] = [
   },
   { kind: 'text', key: 'flightNumber', label: 'flightNumber' },
   { ...date, key: 'departureDate', label: 'departureDate', heading: 'departure' },
-  { ...time, key: 'departureTime', label: 'departureTime' },
+  { ...time, key: 'departureTime', on: 'departureDate', label: 'departureTime' },
   { ...airport, key: 'departureAirport', label: 'departureAirport' },
   { ...date, key: 'arrivalDate', label: 'arrivalDate', heading: 'arrival' },
-  { ...time, key: 'arrivalTime', label: 'arrivalTime' },
+  { ...time, key: 'arrivalTime', on: 'arrivalDate', label: 'arrivalTime' },
   { ...airport, key: 'arrivalAirport', label: 'arrivalAirport' },
 ];
 
-export const trainFields: readonly FieldOf<TrainUISegment>[] = [
+export const trainFields: readonly FieldOf<Edited<TrainUISegment>>[] = [
   direction,
   {
     kind: 'list',
@@ -56,19 +58,19 @@ export const trainFields: readonly FieldOf<TrainUISegment>[] = [
   },
   { kind: 'text', key: 'trainNumber', label: 'trainNumber' },
   { ...date, key: 'departureDate', label: 'departureDate', heading: 'departure' },
-  { ...time, key: 'departureTime', label: 'departureTime' },
+  { ...time, key: 'departureTime', on: 'departureDate', label: 'departureTime' },
   { ...station, key: 'departureRailwayStation', label: 'departureRailwayStation' },
   { ...date, key: 'arrivalDate', label: 'arrivalDate', heading: 'arrival' },
-  { ...time, key: 'arrivalTime', label: 'arrivalTime' },
+  { ...time, key: 'arrivalTime', on: 'arrivalDate', label: 'arrivalTime' },
   { ...station, key: 'arrivalRailwayStation', label: 'arrivalRailwayStation' },
 ];
 
-export const accommodationFields: readonly FieldOf<AccommodationUISegment>[] = [
+export const accommodationFields: readonly FieldOf<Edited<AccommodationUISegment>>[] = [
   { kind: 'text', key: 'accommodationName', label: 'accommodationName' },
   { ...date, key: 'checkInDate', label: 'checkInDate' },
-  { ...time, key: 'checkInTime', label: 'checkInTime' },
+  { ...time, key: 'checkInTime', on: 'checkInDate', label: 'checkInTime' },
   { ...date, key: 'checkOutDate', label: 'checkOutDate' },
-  { ...time, key: 'checkOutTime', label: 'checkOutTime' },
+  { ...time, key: 'checkOutTime', on: 'checkOutDate', label: 'checkOutTime' },
   { kind: 'phone', key: 'phoneNumber', label: 'mobilePhoneNumberText', isOptional: true },
   {
     kind: 'list',

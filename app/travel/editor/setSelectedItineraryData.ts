@@ -1,6 +1,6 @@
 import { Constants } from '../../core/config/Constants';
+import { readServiceTime } from '../../core/utils/readServiceTime';
 import { localeStrings } from '../../localization/localeStrings';
-import { readTripTime } from '../shared/readTripTime';
 import { type SelectedItinerary, TravelItineraryAction } from '../state/TravelItineraryReducer';
 import type {
   AccommodationUISegment,
@@ -38,7 +38,7 @@ const flightCardTitle = (
 const noErrors = <Field extends string>(...fields: Field[]): Record<Field, string> =>
   Object.fromEntries(fields.map((field) => [field, ''])) as Record<Field, string>;
 
-const readDateTime = (text?: string): UITimeValue => readTripTime(text) ?? '';
+const readDateTime = (text?: string): UITimeValue => readServiceTime(text) ?? '';
 
 /** A stay of the portal for the editor; without one an empty stay. */
 export const getAccommodationSegment = (segment: HotelSegment = {}): Omit<AccommodationUISegment, 'id'> => {

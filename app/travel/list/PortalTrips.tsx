@@ -16,8 +16,7 @@ import { showToast } from '../../components/toast/toasts';
 import { TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { dateOrder } from '../../core/utils/dateOrder';
-import { dayjs } from '../../core/utils/dayjs';
+import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { ItineraryOptions, TravelTab } from '../editor/ItinerarySegments';
 import { TravelMethods } from '../editor/TravelMethods';
@@ -30,7 +29,7 @@ import { type PortalRow, retrieveTravelItemData } from './portalRows';
 
 const { UPCOMING, COMPLETED } = TRAVEL_ITINERARY_TABS;
 
-const showDay = (time?: number): string => (time === undefined ? '---' : dayjs(time).format(dateOrder()));
+const showDay = (time?: number): string => (time === undefined ? '---' : dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT));
 
 const TravelItem = ({ item }: { item: PortalRow }) => {
   const dispatch = useAppDispatch();
@@ -59,10 +58,11 @@ const EmptyList = ({ tab }: { tab: TRAVEL_ITINERARY_TABS }) => (
     automationId="EmptyTravel"
     textId="txtEmptyTravel"
     picture={SVGImageAssets.EmptyTravel}
-    text={(tab === UPCOMING
-      ? localeStrings.emptyStateTextUpcomingItinerary
-      : localeStrings.emptyStateTextCompletedItinerary
-    ).toUpperCase()}
+    text={localeStrings.inCapitals(
+      tab === UPCOMING
+        ? localeStrings.emptyStateTextUpcomingItinerary
+        : localeStrings.emptyStateTextCompletedItinerary,
+    )}
   />
 );
 

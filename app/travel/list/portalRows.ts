@@ -1,5 +1,5 @@
 import { TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
-import { readTripTime } from '../shared/readTripTime';
+import { readServiceTime } from '../../core/utils/readServiceTime';
 import type { PortalItinerary } from '../types';
 
 export interface PortalRow {
@@ -11,7 +11,7 @@ export interface PortalRow {
 }
 
 const readTimes = (texts: (string | undefined)[]): number[] =>
-  texts.map((text) => readTripTime(text)).filter((time) => time !== undefined);
+  texts.map((text) => readServiceTime(text)).filter((time) => time !== undefined);
 
 const retrieveItineraryStartAndEndTimes = (
   itinerary: PortalItinerary,

@@ -7,36 +7,35 @@ import { Loader } from '../../components/screen/Loading';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { localeStrings } from '../../localization/localeStrings';
 import { deleteItineraryDialog } from '../editor/itineraryDialogs';
-import { ItineraryScreenType, MenuOptions, setIsCollapsedForAllSegment } from '../editor/itineraryMenu';
+import {
+  getOptionItems,
+  ItineraryScreenType,
+  MenuOptionIds,
+  setIsCollapsedForAllSegment,
+} from '../editor/itineraryMenu';
 import { MenuOptionsControl } from '../editor/MenuOptionsControl';
 import { deleteItinerary } from '../editor/saveItinerary';
-import { toggleItinerary } from '../shared/travelRIReducer';
 
-const { EXPAND_ALL, COLLAPSE_ALL, EDIT_ITINERARY, DELETE_ITINERARY } = MenuOptions;
+const { expandAll, collapseAll, editItinerary, deleteItinerary: deleteAll } = MenuOptionIds;
 
-const getOptionItems = () => [
-  { name: localeStrings.expand, id: EXPAND_ALL },
-  { name: localeStrings.collapse, id: COLLAPSE_ALL },
-  { name: localeStrings.editItinerary, id: EDIT_ITINERARY },
-  { name: localeStrings.deleteItinerary, id: DELETE_ITINERARY, isDestructive: true },
-];
+interface Props {
+  isOpen: boolean;
+  onClose: () => void;
+}
 
 /** What can be done with the trip on the map. A button over the map opens it. */
-export const TripMenu = () => {
+export const TripMenu = ({ isOpen, onClose }: Props) => {
   const dispatch = useAppDispatch();
-  const isOpen = useAppSelector((state) => state.travelRIReducer.showPopup);
   const isWaiting = useAppSelector((state) => state.TravelItineraryReducer.showLoader);
   const [isAsking, setIsAsking] = useState(false);
   const [remove] = useSingleRun(() => dispatch(deleteItinerary()));
-  const close = () => dispatch(toggleItinerary(false));
   const choose = (id: number): void => {
-    close();
-    if (id === DELETE_ITINERARY) setIsAsking(true);
-    else if (id === EDIT_ITINERARY)
+    onClose();
+    if (id === deleteAll) setIsAsking(true);
+    else if (id === editItinerary)
       void navigation.navigate(screenNames.CreateItinerary, { screenType: ItineraryScreenType.EDIT });
-    else dispatch(setIsCollapsedForAllSegment(id === COLLAPSE_ALL));
+    else dispatch(setIsCollapsedForAllSegment(id === collapseAll));
   };
   const confirm = (): void => {
     setIsAsking(false);
@@ -46,10 +45,10 @@ export const TripMenu = () => {
     <>
       {isOpen && (
         <MenuOptionsControl
-          items={getOptionItems()}
+          items={getOptionItems(expandAll, collapseAll, editItinerary, deleteAll)}
           style={styles.menu}
           onOptionSelected={choose}
-          onClose={close}
+          onClose={onClose}
         />
       )}
       <AlertDialog visible={isAsking} {...deleteItineraryDialog(confirm, () => setIsAsking(false))} />

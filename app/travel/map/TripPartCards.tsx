@@ -8,15 +8,16 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch } from '../../core/store/useAppSelector';
-import { formatClockTime } from '../../core/utils/dateTimeUtils';
+import { formatClockTime, formatZone } from '../../core/utils/dateTimeUtils';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import type { CalendarEntry } from '../../platform/device/deviceCalendar.types';
-import type { RIItineraryItem } from '../shared/itineraryValues';
+import type { RIItineraryItem } from '../types';
 import { addToCalendar, copyAddress } from './keepTripPart';
 
 const showDay = (time: number): string => dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT);
-const showTime = (time: number): string => formatClockTime(time).toUpperCase();
+const showTime = (time: number): string =>
+  `${localeStrings.inCapitals(formatClockTime(time))} ${formatZone(time)}`;
 const joined = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' - ');
 
 interface RowProps {

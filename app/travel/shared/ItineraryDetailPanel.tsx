@@ -6,7 +6,7 @@ import { SlidingPanel, type SlidingPanelHandle } from '../../components/sheets/S
 import { Colors } from '../../components/styles/Colors';
 import { Height } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
-import { useAppDispatch } from '../../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { mapManager } from '../../map/shared/mapManager';
 import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from '../editor/ItinerarySegments';
 import { TravelPurposeCard } from '../editor/TravelPurposeCard';
@@ -39,6 +39,8 @@ const useLeaving = (): void => {
 
 /** A trip that the traveller has entered, to be read over the map that shows its way. */
 export const ItineraryDetailPanel = memo(function ItineraryDetailPanel() {
+  const dispatch = useAppDispatch();
+  const isMenuOpen = useAppSelector((state) => state.travelRIReducer.showPopup);
   const panel = useRef<SlidingPanelHandle>(null);
   const [height, setHeight] = useState(0);
   const [headHeight, setHeadHeight] = useState(0);
@@ -70,7 +72,7 @@ export const ItineraryDetailPanel = memo(function ItineraryDetailPanel() {
           <ItinerarySegments readonly />
         </View>
       </SlidingPanel>
-      <TripMenu />
+      <TripMenu isOpen={isMenuOpen} onClose={() => dispatch(toggleItinerary(false))} />
     </>
   );
 });

@@ -6,7 +6,8 @@ import { Text } from '../../components/text/Text';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { FlightDetails, LodgingDetails } from '../map/TripPartCards';
-import { convertToItineraryItems, type RIItineraryItem } from './itineraryValues';
+import type { RIItineraryItem } from '../types';
+import { convertToItineraryItems } from './itineraryValues';
 import { getShownItinerary } from './travelRIReducer';
 
 const keyOf = (item: RIItineraryItem, index: number): string =>

@@ -1,5 +1,5 @@
-import { dayjs, TimeFormat } from '../../core/utils/dayjs';
-import type { RIFlight, RIHotelStay, RIItinerary } from '../types';
+import { formatDay, formatDayAndYear } from '../../core/utils/dateTimeUtils';
+import type { RIItinerary, RIItineraryItem } from '../types';
 
 /** A trip as its row and its card show it; times in milliseconds, infinite when no part of it is known. */
 export interface RIItineraryDisplay {
@@ -34,10 +34,7 @@ export const getDisplayValue = (itinerary: RIItinerary): RIItineraryDisplay => {
 /** "Dec 30 - Jan 02 2025"; nothing for a trip of which no part is known. */
 export const getItineraryDate = ({ start, finish }: Pick<RIItineraryDisplay, 'start' | 'finish'>): string =>
   Number.isFinite(start)
-    ? [
-        dayjs(start).format(TimeFormat.INCIDENT_HISTORY_FORMAT_PARTTERN),
-        dayjs(finish).format(TimeFormat.TRAVEL_TIME_FORMAT_PATTERN),
-      ].join(' - ')
+    ? `${formatDay(start)} - ${formatDayAndYear(finish)}`
     : '';
 
 /** What the home screen says of the person's next trip. */
@@ -53,11 +50,6 @@ export const getDataForTravelCard = (itineraries: readonly RIItinerary[]): Trave
   const [first] = itineraries.map(getDisplayValue).sort((a, b) => a.start - b.start);
   return first && { id: first.id, name: first.name, address: first.address, time: getItineraryDate(first) };
 };
-
-/** One part of a trip; times in milliseconds. */
-export type RIItineraryItem =
-  | { type: 'airport'; start: number; end: number; flight: RIFlight }
-  | { type: 'hotel'; start: number; end: number; stay: RIHotelStay };
 
 /** The parts of a trip in the order of time. */
 export const convertToItineraryItems = ({ flights, hotel_stays }: RIItinerary): RIItineraryItem[] =>

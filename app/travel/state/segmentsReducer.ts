@@ -2,6 +2,7 @@ import { createReducer, makeActionCreator } from '../../core/store/createReducer
 import type {
   AccommodationUISegment,
   CarUISegment,
+  FieldValue,
   FlightUISegment,
   TrainUISegment,
   UISegments,
@@ -33,10 +34,12 @@ export const SegmentAction = Object.freeze({
   DELETE_TRAIN_SEGMENT_DATA: 'DELETE_TRAIN_SEGMENT_DATA',
 });
 
-/** One changed field of the segment with the id `uniqueId`. */
-type SegmentChange<Segment> = {
-  [Key in keyof Segment]-?: { uniqueId: number; key: Key; value: Segment[Key] };
-}[keyof Segment];
+/** One changed field of the segment with the id `uniqueId`, or whether its card is folded. */
+export interface SegmentChange<Field extends PropertyKey> {
+  uniqueId: number;
+  key: Field;
+  value: FieldValue | boolean;
+}
 
 type Errors = Record<string, string>;
 const withErrors =
@@ -47,10 +50,10 @@ export interface SegmentsActions {
   ADD_FLIGHT_DATA: { payload: FlightUISegment };
   ADD_ACCOMMODATION_DATA: { payload: AccommodationUISegment };
   ADD_TRAIN_DATA: { payload: TrainUISegment };
-  UPDATE_FLIGHT_SEGMENT_DATA: { payload: SegmentChange<FlightUISegment> };
-  UPDATE_ACCOMMODATION_SEGMENT_DATA: { payload: SegmentChange<AccommodationUISegment> };
-  UPDATE_TRAIN_SEGMENT_DATA: { payload: SegmentChange<TrainUISegment> };
-  UPDATE_CAR_SEGMENT_DATA: { payload: SegmentChange<CarUISegment> };
+  UPDATE_FLIGHT_SEGMENT_DATA: { payload: SegmentChange<keyof FlightUISegment> };
+  UPDATE_ACCOMMODATION_SEGMENT_DATA: { payload: SegmentChange<keyof AccommodationUISegment> };
+  UPDATE_TRAIN_SEGMENT_DATA: { payload: SegmentChange<keyof TrainUISegment> };
+  UPDATE_CAR_SEGMENT_DATA: { payload: SegmentChange<keyof CarUISegment> };
   UPDATE_ALL_SEGMENTS_DATA: { payload: UISegments };
   SET_ERROR_MESSAGES_FLIGHT_SEGMENTS: { payload: { id: number; errors: Errors } };
   SET_ERROR_MESSAGES_HOTEL_SEGMENTS: { payload: { id: number; errors: Errors } };

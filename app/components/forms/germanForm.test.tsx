@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
+import { setLanguageForTimeFunctions } from '../../localization/setLanguageForTimeFunctions';
 import { joinFeatures } from '../../start/joinFeatures';
 import { testProperties } from '../styles/testProperties';
 import { CustomLabeledDatePicker } from './CustomLabeledDatePicker';
@@ -52,21 +53,22 @@ const press = (text: string) => fireEvent.press(screen.getByText(text));
 beforeAll(() => jest.useFakeTimers({ now: new Date(2026, 11, 22, 14, 30) }));
 afterAll(() => jest.useRealTimers());
 
-test('a form on a German phone keeps a day and an entry of a list', () => {
-  phone.locale = 'de_DE';
+test('a German form on an American phone keeps a day and an entry of a list', async () => {
+  phone.locale = 'en_US';
+  await setLanguageForTimeFunctions('de');
   joinFeatures();
   render(<Form />);
   fireEvent.press(byId('TouchableOpacityDatePicker'));
-  fireEvent.press(screen.getByLabelText('December 24, 2026'));
+  fireEvent.press(screen.getByLabelText('24. Dezember 2026'));
   expect(byId('inpPickDate').props.value).toBe('24.12.2026');
   press('SELECT');
   expect(form.day).toBe(new Date(2026, 11, 24).getTime());
-  expect(screen.getByText('12/24/2026')).toBeOnTheScreen();
+  expect(screen.getByText('24.12.2026')).toBeOnTheScreen();
 
   fireEvent.press(byId('TouchableOpacityDatePicker'));
   press('CLEAR');
   press('SELECT');
-  expect(screen.getByText('12/24/2026')).toBeOnTheScreen();
+  expect(screen.getByText('24.12.2026')).toBeOnTheScreen();
 
   events.splice(0);
   press('Airport');
