@@ -17,7 +17,12 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { deleteItineraryDialog, discardItineraryDialog, emptyItineraryDialog } from './itineraryDialogs';
-import { getOptionItems, ItineraryScreenType, MenuOptionIds, setIsCollapsedForAllSegment } from './itineraryMenu';
+import {
+  getOptionItems,
+  ItineraryScreenType,
+  MenuOptionIds,
+  setIsCollapsedForAllSegment,
+} from './itineraryMenu';
 import { ItineraryOptions, ItinerarySegments, ItineraryTypeButtonList } from './ItinerarySegments';
 import { MenuOptionsControl } from './MenuOptionsControl';
 import { deleteItinerary, discardItinerary, saveItinerary } from './saveItinerary';

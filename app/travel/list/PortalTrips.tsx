@@ -29,7 +29,8 @@ import { type PortalRow, retrieveTravelItemData } from './portalRows';
 
 const { UPCOMING, COMPLETED } = TRAVEL_ITINERARY_TABS;
 
-const showDay = (time?: number): string => (time === undefined ? '---' : dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT));
+const showDay = (time?: number): string =>
+  time === undefined ? '---' : dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT);
 
 const TravelItem = ({ item }: { item: PortalRow }) => {
   const dispatch = useAppDispatch();

@@ -33,9 +33,7 @@ export const getDisplayValue = (itinerary: RIItinerary): RIItineraryDisplay => {
 
 /** "Dec 30 - Jan 02 2025"; nothing for a trip of which no part is known. */
 export const getItineraryDate = ({ start, finish }: Pick<RIItineraryDisplay, 'start' | 'finish'>): string =>
-  Number.isFinite(start)
-    ? `${formatDay(start)} - ${formatDayAndYear(finish)}`
-    : '';
+  Number.isFinite(start) ? `${formatDay(start)} - ${formatDayAndYear(finish)}` : '';
 
 /** What the home screen says of the person's next trip. */
 export interface TravelCardData {
