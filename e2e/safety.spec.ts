@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { languageList } from '../app/localization/languageList';
 import { bearer, createTestClient } from '../services/testClient';
 import { type BackEnd, byId, expect, grantLocation, holdBack, test } from './fixtures';
 import { sos, sosTimer } from './screens/safety';
@@ -242,8 +243,13 @@ test('an alert that ends the session is not lost without a word', async ({ phone
 });
 
 /** A timer that was started some time ago. Returns its end. */
-const startWithTimer = async (phone: Page, backEnd: BackEnd, seconds: number): Promise<number> => {
-  await startAsSender(phone, backEnd);
+const startWithTimer = async (
+  phone: Page,
+  backEnd: BackEnd,
+  seconds: number,
+  stored: Record<string, string> = {},
+): Promise<number> => {
+  await startAsSender(phone, backEnd, stored);
   const client = createTestClient(backEnd.port);
   const [account] = await client.signIn({ address: 'sam@acme.test' });
   const identity = await client.signInAtConsole('sam', 'acme');
@@ -281,3 +287,20 @@ for (const { name, answer, alarm } of [
     await expect.poll(() => alarms(backEnd)).toEqual(alarm);
     await expect.poll(() => sos(phone).dialled()).toEqual(alarm.length > 0 ? ['tel://112'] : []);
   });
+
+test('all ways to help are in sight in the last seconds of a timer, on a small phone without a position, too', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const help = sos(phone);
+  await context.setGeolocation(null);
+  await phone.setViewportSize({ width: 360, height: 640 });
+  await startWithTimer(phone, backEnd, 16, {
+    '@EMERGENCY_COUNTRY': JSON.stringify({ countryCode: 'DE', country: 'Germany' }),
+    SELECTED_LANGUAGE: JSON.stringify(languageList.find(({ localeCode }) => localeCode === 'de')),
+  });
+  await expect(help.countdown).toBeVisible({ timeout: 15_000 });
+  const buttons = [help.number(0), help.number(1), help.number(2), help.alertOnly, help.cancel];
+  for (const button of buttons) await expect(button).toBeInViewport({ ratio: 1 });
+});

@@ -47,6 +47,9 @@ export interface Ports {
   findInterruptedReport(): Promise<ScreenRoute | undefined>;
   /** Takes a half-written report off the phone when that is true of its writer. */
   forgetDraft(isGone: (draft: { accountId: string }) => boolean): Promise<void>;
+  // safety
+  /** Shows the SOS timer that the phone has kept, or that one has ended. */
+  restoreTimer(): Promise<void>;
   // risk intelligence
   getProfileRI(): AppThunk<Promise<void>>;
   sendLocation(userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void>;

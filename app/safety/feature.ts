@@ -1,8 +1,19 @@
 import { Constants } from '../core/config/Constants';
+import { StorageKeys } from '../core/config/StorageKeys';
 import type { Feature, Overlay } from '../core/Feature';
 import { defineScreens } from '../core/navigation/ScreenEntry';
+import { currentStore } from '../core/store/currentStore';
+import { keyValueStorage } from '../platform/storage/keyValueStorage';
 import { sosReducer } from './state/sosReducer';
 import { sosTimerReducer } from './state/sosTimerReducer';
+
+/** Also for whoever signs in as a recipient after their session on the console has ended: the service counts on. */
+const restoreTimer = async (): Promise<void> => {
+  const isRunning = await keyValueStorage.get(StorageKeys.VIZE_ZIDUV_TIMER);
+  if (!isRunning && !(await keyValueStorage.get(StorageKeys.ENDED_TIMER))) return;
+  const { showStoredTimer } = await import('./timer/sosTimerService');
+  await currentStore.dispatch(showStoredTimer());
+};
 
 const reducers = { sosReducer, sosTimerReducer };
 
@@ -49,6 +60,7 @@ export const safetyScreens = defineScreens({
 export const safetyFeature: Feature<typeof reducers> = {
   reducers,
   overlays,
+  ports: { restoreTimer },
   sent: {
     sos: () => import('./sos/sendSOS').then((m) => m.sosWork),
     startTimer: () => import('./timer/timerWork').then((m) => m.startTimerWork),

@@ -66,6 +66,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   draw(await chooseFirstScreen());
   appStateManager.subscribe();
   followSent();
+  if (getState().loginReducer.isLoggedIn) void step('SOS timer', () => ports.restoreTimer());
 
   // What nobody waits for. It leaves phone and network to the first screen, and begins with the first network.
   await untilState(isOnline);

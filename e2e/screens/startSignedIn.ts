@@ -83,9 +83,13 @@ export const startSignedIn = async (
 };
 
 /** The same for Sam, who sends alerts: the phone also holds his identity of the console. */
-export const startAsSender = (phone: Page, backEnd: BackEnd): Promise<void> =>
+export const startAsSender = (
+  phone: Page,
+  backEnd: BackEnd,
+  stored: SignedIn['stored'] = {},
+): Promise<void> =>
   startSignedIn(phone, backEnd, {
     address: 'sam@acme.test',
     consoleUser: 'sam',
-    stored: { LOGIN_TYPE: 'INITIATOR' },
+    stored: { LOGIN_TYPE: 'INITIATOR', ...stored },
   });

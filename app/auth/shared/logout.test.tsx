@@ -170,7 +170,7 @@ it('tells whose session has ended what runs on, and what has not arrived', async
   app.dispatch(toggleSessionExpiration(true));
   await app.dispatch(logout());
   render(<SessionEndedDialog onClose={() => undefined} />);
-  expect(screen.getByText(/^Emergency SOS will activate in: 10 Minutes.* Not confirmed: One /)).toBeTruthy();
+  expect(screen.getByText(/^Emergency SOS will activate in: \d+ Minutes.* Not confirmed: One /)).toBeTruthy();
 });
 
 it('leads a traveller, who has no workspace, to the page of the invitation', async () => {

@@ -9,6 +9,7 @@ import { changeSetting_AllowCommunityBasedEvents } from '../../core/settings/set
 import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
@@ -66,6 +67,7 @@ export const storeLoginData = async (account: LoginAccount): Promise<boolean> =>
     await keep(account);
     currentStore.dispatch(openSent(profile.id));
     void currentStore.dispatch(resumeSent());
+    void attempt('LOGIN: SOS timer', () => ports.restoreTimer());
     const isOn = await isCommunityEventOn(profile.id);
     await currentStore.dispatch(changeSetting_AllowCommunityBasedEvents(isOn));
     await checkPermissions(profile);

@@ -57,15 +57,16 @@ export const tellBetterPlaces =
       const newest = all.findLast((sent) => sent.subject === subject && sent.accountId === accountId);
       return newest?.id !== id || Date.now() > sentAt + owedMs;
     };
+    const isSignedIn = () => isSameSession() && getState().sentReducer.accountId === accountId;
     const endFollowing = LocationService.follow();
     let { place } = content;
     const isEnough = (): boolean => isExact(place) || (!content.place && !!place);
-    while (!isEnough() && isSameSession() && !isOver()) {
+    while (!isEnough() && isSignedIn() && !isOver()) {
       const { phone } = getState().geoLocationReducer;
       const found = phone && toHelpPlace(phone);
       const told = found && isBetter(found, place) ? await tell(found) : undefined;
       place = told ?? place;
-      if (told) await dispatch(noteSent<PlacedKind>(id, { place }));
+      if (told) await dispatch(noteSent<PlacedKind>(id, { content: { place } }));
       else await sleep(pauseMs);
     }
     endFollowing();

@@ -118,9 +118,12 @@ const take =
 
 /** Writes down what a step has found out before it goes on: the next start of the application knows it, too. */
 export const noteSent =
-  <Kind extends SentKind>(id: string, content: SentContent[Kind]): AppThunk<Promise<void>> =>
+  <Kind extends SentKind>(
+    id: string,
+    found: Partial<Pick<Outcome<Kind>, 'content' | 'parts'>>,
+  ): AppThunk<Promise<void>> =>
   (dispatch) =>
-    dispatch(change((all) => all.map((sent) => (sent.id === id ? ({ ...sent, content } as Sent) : sent))));
+    dispatch(change((all) => all.map((sent) => (sent.id === id ? ({ ...sent, ...found } as Sent) : sent))));
 
 let count = 0;
 

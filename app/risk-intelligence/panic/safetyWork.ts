@@ -4,7 +4,7 @@ import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { tellBetterPlaces } from '../../core/location/helpPlace';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
-import { forgetSent } from '../../core/sent/sent';
+import { forgetSent, noteSent } from '../../core/sent/sent';
 import type { Fate, SentPart, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
@@ -53,6 +53,8 @@ const findContacts =
   (): AppThunk<Promise<readonly RIEmergencyContact[] | undefined>> => async (dispatch, getState) =>
     (await dispatch(getContacts())) ? getState().panicAlertsRIReducer.contactsList : undefined;
 
+const contactsMissing = (): SentPart => ({ what: localeStrings.contactsText, fate: 'refused' });
+
 const joinFates = (parts: readonly SentPart[]): KnownFate => {
   if (parts.every(({ fate }) => fate === 'taken')) return 'taken';
   return parts.some(({ fate }) => fate === 'refused') ? 'refused' : 'unknown';
@@ -61,20 +63,21 @@ const joinFates = (parts: readonly SentPart[]): KnownFate => {
 /** The panic, and a message to each emergency contact, side by side. Another try repeats what hasn't arrived. */
 export const panicWork: SentWork<'panic'> = {
   send:
-    ({ content, parts: before = [] }) =>
+    ({ id, content, parts: before = [] }) =>
     async (dispatch) => {
       await untilPlaceIsKnown();
-      const hasArrived = (index: number) => before[index]?.fate === 'taken';
-      const declaring = hasArrived(0) ? 'taken' : dispatch(putUserInPanic());
+      const [declared] = before;
+      const declaring = declared?.fate === 'taken' ? declared.fate : dispatch(putUserInPanic());
       const contacts = content.contacts ?? (await dispatch(findContacts()));
       const telling = contacts?.map((contact, index) => {
-        const done = before[index + 1];
-        return done?.fate === 'taken' ? done : sendEmergency(contact);
+        const told = before[index + 1];
+        return told?.fate === 'taken' ? told : sendEmergency(contact);
       });
-      const parts: readonly SentPart[] = [
-        { what: localeStrings.notSafeText, fate: await declaring },
-        ...(await Promise.all(telling ?? [{ what: localeStrings.contactsText, fate: 'refused' as const }])),
-      ];
+      const others = await Promise.all(telling ?? [contactsMissing()]);
+      const list = (fate: Fate): SentPart[] => [{ what: localeStrings.notSafeText, fate }, ...others];
+      // The panic may hang longer than the messages.
+      await dispatch(noteSent<'panic'>(id, { content: { contacts }, parts: list('underWay') }));
+      const parts = list(await declaring);
       const fate = joinFates(parts);
       if (fate === 'taken') showToast('success', localeStrings.riAnswerTitle);
       return { fate, parts, content: { contacts } };

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../components/styles/Colors';
+import { ScreenDimension } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { screenReader } from '../../platform/device/screenReader';
@@ -87,7 +88,8 @@ export const CountdownCircle = ({ seconds, label, onComplete }: Props) => {
   );
 };
 
-const size = 118;
+/** On the smallest phones it leaves its room to the buttons. */
+const size = ScreenDimension.ScreenHeight < 700 ? 64 : 118;
 const lateColor = '#A30000';
 
 const styles = StyleSheet.create({

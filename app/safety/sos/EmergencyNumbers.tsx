@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { Colors } from '../../components/styles/Colors';
+import { ScreenDimension } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { FontSize } from '../../components/text/FontFamily';
 import { useAppSelector } from '../../core/store/useAppSelector';
@@ -100,9 +101,12 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
   });
 };
 
+/** All buttons should be in sight, also in the last seconds of a timer. */
+const isSmallest = ScreenDimension.ScreenHeight < 700;
+
 const styles = StyleSheet.create({
-  button: { marginTop: 10 },
-  call: { minHeight: 64, flexDirection: 'row', gap: 10 },
+  button: { marginTop: isSmallest ? 8 : 10, minHeight: isSmallest ? 44 : 52 },
+  call: { minHeight: isSmallest ? 48 : 64, flexDirection: 'row', gap: 10 },
   number: { fontSize: FontSize.XXLarge },
   icon: { width: 22, height: 22 },
 });

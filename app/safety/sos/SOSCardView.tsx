@@ -16,7 +16,7 @@ import { EmergencyNumbers } from './EmergencyNumbers';
 import { callForHelp } from './sendSOS';
 import { SliderThumb } from './SliderThumb';
 import { SOSModal } from './SOSModal';
-import { loadSOS, prepareSOS, putCallsAway, showSOSModal } from './sosService';
+import { beginCall, loadSOS, prepareSOS, showSOSModal } from './sosService';
 import { SwipeSlider } from './SwipeSlider';
 
 /**
@@ -91,7 +91,7 @@ export const SOSCardView = ({ setDraggingAllow = () => undefined }: SOSCardProps
     setIsOpening(true);
     await dispatch(prepareSOS());
     if (isGone.current) return;
-    dispatch(putCallsAway());
+    dispatch(beginCall());
     dispatch(showSOSModal(true));
     setIsOpening(false);
     setDraggingAllow(true);

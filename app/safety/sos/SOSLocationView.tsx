@@ -87,6 +87,11 @@ const Doubts = ({ place }: { place: HelpPlace }) => {
 const Place = ({ place, isSOSTaken }: SOS) => {
   // A country that nobody has sent yet stands in the choice below.
   const isKnown = !!place && (place.takenAt !== undefined || isSOSTaken);
+  const onlyThis = !!place && !isExact(place) && (
+    <Text kind="detail" id="txtSOSOnlyLocation">
+      {localeStrings.SOSOnlyLocationText}
+    </Text>
+  );
   return (
     <>
       {isKnown ? (
@@ -101,13 +106,9 @@ const Place = ({ place, isSOSTaken }: SOS) => {
       ) : (
         <Text id="txtSOSLocationUnknown">{localeStrings.unknownLocationText}</Text>
       )}
-      {isKnown && <Doubts place={place} />}
+      {isKnown && onlyThis}
       {!(place?.address && place.isHere) && <SOSCountrySelector />}
-      {!!place && !isExact(place) && (
-        <Text kind="detail" id="txtSOSOnlyLocation">
-          {localeStrings.SOSOnlyLocationText}
-        </Text>
-      )}
+      {!isKnown && onlyThis}
     </>
   );
 };
@@ -123,6 +124,7 @@ export const SOSLocationView = ({ panicNumber = false }: { panicNumber?: boolean
         <Text kind="label" id="txtSOSLocationHeading">
           {localeStrings.locationText}
         </Text>
+        {sos.place && <Doubts place={sos.place} />}
         {sos.isSearching && <Spinner size="small" color={Colors.primary} />}
       </View>
       <Place {...sos} />

@@ -63,12 +63,12 @@ export const findHelpPlace = (
   return (hasLeft && country) || { ...place, isHere };
 };
 
-/** The call for help that the dialog shows: the one under way, or what has come of it. */
-export const findCall = ({ sentReducer }: Pick<Known, 'sentReducer'>, kind: Call['kind']): Call | undefined =>
-  sentReducer.mine.findLast(
-    (sent): sent is Call =>
-      sent.kind === kind && (sent.fate === 'underWay' || (hasOrganisationGot(sent) && !sent.isRead)),
-  );
+/** The call for help that the dialog shows: the one under way, or the one that has arrived since it was opened. */
+export const findCall = ({ sentReducer, sosReducer }: Known, kind: Call['kind']): Call | undefined => {
+  const isShown = (sent: Sent) =>
+    sent.fate === 'underWay' || (hasOrganisationGot(sent) && sent.sentAt >= sosReducer.openedAt);
+  return sentReducer.mine.findLast((sent): sent is Call => sent.kind === kind && isShown(sent));
+};
 
 /** What tells the organisation where to look. */
 const findPlaced = ({ sentReducer }: Known, kind: Call['kind']): Sent<'sos' | 'panicPlace'> | undefined => {

@@ -37,7 +37,7 @@ export const sosWork: SentWork<'sos'> = {
     async (dispatch) => {
       const place = await dispatch(findPlace(content.place));
       if (!place) return { fate: 'refused', reason: localeStrings.unknownLocationText };
-      await dispatch(noteSent<'sos'>(id, { place }));
+      await dispatch(noteSent<'sos'>(id, { content: { place } }));
       const fate = await alertOrganisation(place);
       if (fate === 'taken') showToast('success', localeStrings.SOSAlertSent);
       return { fate, isOwed: fate === 'taken' && !isExact(place) };

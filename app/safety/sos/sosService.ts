@@ -2,7 +2,6 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { CheckInApiService } from '../../core/places/CheckInApiService';
-import { markRead } from '../../core/sent/sent';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
@@ -15,6 +14,7 @@ import {
   getStoredCustomEmergencyNumber,
 } from '../numbers/findEmergencyNumbers';
 import {
+  beginSOS,
   doneSOSCountryCode,
   getSOSDataLoading,
   getSOSSuccess,
@@ -22,7 +22,7 @@ import {
   toggleSOSModal,
 } from '../state/sosReducer';
 import type { SOSPlace } from '../types';
-import { addressAt, isLocated } from './readSOS';
+import { addressAt, findCall, isLocated } from './readSOS';
 
 const readLastCountry = (): Promise<SOSPlace | undefined> => readStoredJson(StorageKeys.EMERGENCY_COUNTRY);
 
@@ -155,17 +155,16 @@ export const prepareSOS = (): AppThunk<Promise<void>> => async (dispatch, getSta
   await within(ready);
 };
 
+/** The dialog opens for a new call, unless the last one is still on its way. */
+export const beginCall = (): AppThunk => (dispatch, getState) => {
+  const isUnderWay = findCall(getState(), 'sos') ?? findCall(getState(), 'panic');
+  if (isUnderWay?.fate !== 'underWay') dispatch(beginSOS(Date.now()));
+};
+
 export const showSOSModal =
   (isVisible: boolean): AppThunk =>
   (dispatch) =>
     void dispatch(toggleSOSModal(isVisible));
-
-/** The dialog opens for a new call: whoever has read that the last one has arrived can press again. */
-export const putCallsAway = (): AppThunk => (dispatch, getState) => {
-  const isOld = (kind: string, fate: string) => (kind === 'sos' || kind === 'panic') && fate === 'taken';
-  const old = getState().sentReducer.mine.filter(({ kind, fate }) => isOld(kind, fate));
-  if (old.length > 0) void dispatch(markRead(old.map(({ id }) => id)));
-};
 
 /** Between two looks for what is still missing. */
 const pauseMs = 2000;

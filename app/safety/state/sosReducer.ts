@@ -21,6 +21,8 @@ export interface SOSData {
 
 export interface SOSState extends SOSData {
   isLoading: boolean;
+  /** Since then a press is a new call: what has arrived before was for another time. */
+  openedAt: number;
   isSOSModalVisible: boolean;
   isVizeZiduvModalVisible: boolean;
   isVizeZiduvWarning: boolean;
@@ -28,6 +30,7 @@ export interface SOSState extends SOSData {
 
 const initialState: SOSState = {
   isLoading: true,
+  openedAt: 0,
   isSOSModalVisible: false,
   isVizeZiduvModalVisible: false,
   isVizeZiduvWarning: false,
@@ -37,6 +40,7 @@ export const SOSAction = Object.freeze({
   GET_SOS_DATA_LOADING: 'GET_SOS_DATA_LOADING',
   GET_SOS_DATA_SUCCESS: 'GET_SOS_DATA_SUCCESS',
   DONE_SOS_COUNTRY_CODES: 'DONE_SOS_COUNTRY_CODES',
+  BEGIN_SOS: 'BEGIN_SOS',
   TOGGLE_SOS_MODAL: 'TOGGLE_SOS_MODAL',
   SHOW_VIZE_ZIDUV_MODAL: 'SHOW_VIZE_ZIDUV_MODAL',
   HIDE_VIZE_ZIDUV_MODAL: 'HIDE_VIZE_ZIDUV_MODAL',
@@ -48,6 +52,7 @@ export interface SosActions {
   GET_SOS_DATA_LOADING: object;
   GET_SOS_DATA_SUCCESS: { payload: SOSData };
   DONE_SOS_COUNTRY_CODES: { code?: string; name?: string };
+  BEGIN_SOS: { openedAt: number };
   TOGGLE_SOS_MODAL: { payload: boolean };
   SHOW_VIZE_ZIDUV_MODAL: object;
   HIDE_VIZE_ZIDUV_MODAL: object;
@@ -60,6 +65,7 @@ const action = makeActionCreator<SosActions>();
 export const getSOSDataLoading = action(SOSAction.GET_SOS_DATA_LOADING);
 export const getSOSSuccess = action(SOSAction.GET_SOS_DATA_SUCCESS, 'payload');
 export const doneSOSCountryCode = action(SOSAction.DONE_SOS_COUNTRY_CODES, 'code', 'name');
+export const beginSOS = action(SOSAction.BEGIN_SOS, 'openedAt');
 export const toggleSOSModal = action(SOSAction.TOGGLE_SOS_MODAL, 'payload');
 export const showVizeZiduv = action(SOSAction.SHOW_VIZE_ZIDUV_MODAL);
 export const hideVizeZiduv = action(SOSAction.HIDE_VIZE_ZIDUV_MODAL);
@@ -83,6 +89,7 @@ export const sosReducer = createReducer<SOSState, SosActions>(initialState)({
     sosSelectedCode: code,
     sosSelectedName: name,
   }),
+  [SOSAction.BEGIN_SOS]: (state, { openedAt }) => ({ ...state, openedAt }),
   [SOSAction.TOGGLE_SOS_MODAL]: (state, { payload }) => ({ ...state, isSOSModalVisible: payload }),
   [SOSAction.SHOW_VIZE_ZIDUV_MODAL]: set({ isVizeZiduvModalVisible: true }),
   [SOSAction.HIDE_VIZE_ZIDUV_MODAL]: set({ isVizeZiduvModalVisible: false }),

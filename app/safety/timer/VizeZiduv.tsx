@@ -12,7 +12,7 @@ import { fullCircle } from '../sos/CountdownCircle';
 import { EmergencyNumbers } from '../sos/EmergencyNumbers';
 import { callForHelp } from '../sos/sendSOS';
 import { SOSModal } from '../sos/SOSModal';
-import { loadSOS, putCallsAway } from '../sos/sosService';
+import { beginCall, loadSOS } from '../sos/sosService';
 import {
   disableVizeZiduvWarning,
   enableVizeZiduvWarning,
@@ -38,7 +38,7 @@ const useTrigger = (): void => {
   useEffect(() => {
     if (!isDue || warned.current === timer.eventTimerId) return;
     warned.current = timer.eventTimerId;
-    dispatch(putCallsAway());
+    dispatch(beginCall());
     dispatch(enableVizeZiduvWarning());
     dispatch(showVizeZiduv());
     // The timer may have been started hours ago, somewhere else.

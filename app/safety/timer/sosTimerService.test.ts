@@ -6,6 +6,7 @@ import { sendCheckOut } from '../../checkin/checkIn/sendCheckIn';
 import { hideModal } from '../../components/dialogs/showModal';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
+import { openSent, restoreSent } from '../../core/sent/sent';
 import { dayjs } from '../../core/utils/dayjs';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
@@ -225,6 +226,43 @@ it('brings a timer back after a restart, without a network, too, and learns that
   await app.reply({ ...lists, body: { result: { eventTimers: [] } } });
   await app.dispatch(restoreSOSTimer());
   expect([running(app).isRun, phone.scheduled]).toEqual([false, []]);
+});
+
+it('keeps a timer that began elsewhere as one of its own', async () => {
+  const app = await startApp({ person: 'sam' });
+  const end = dayjs().add(1, 'hour').toISOString();
+  const eventTimers = [
+    { eventTimerId: 'elsewhere', timeStampStart: dayjs().toISOString(), timeStampEnd: end },
+  ];
+  await app.reply({ ...lists, body: { result: { eventTimers } }, times: 2 });
+  await app.dispatch(restoreSOSTimer());
+  expect(running(app)).toMatchObject({ isRun: true, eventTimerId: 'elsewhere' });
+  expect(phone.scheduled).toHaveLength(1);
+  expect(phone.backgroundTasks).toHaveProperty([updateTask]);
+  const record = { eventTimerId: 'elsewhere', notificationUUID: expect.any(String) };
+  expect(JSON.parse(phone.storage.get(recordKey) ?? '')).toMatchObject(record);
+});
+
+it('starts no second timer when the first start was cut off and has arrived', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.reply({ ...start, delayMs: 60_000 });
+  void app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  await waitFor(() => expect(phone.storage.get('SENT')).toContain('"end"'));
+  const stored = String(phone.storage.get('SENT'));
+  const { end } = JSON.parse(stored)[0].content;
+
+  const next = await startApp({ person: 'sam' });
+  phone.storage.set('SENT', stored);
+  await next.dispatch(restoreSent());
+  next.dispatch(openSent(next.getState().sentReducer.accountId));
+  expect(told(next)).toMatchObject({ title: 'Not confirmed', description2: 'START TIMER' });
+  await next.reply({
+    ...lists,
+    body: { result: { eventTimers: [{ eventTimerId: 't', timeStampEnd: end }] } },
+  });
+  told(next).listButtons?.[0]?.onPressButton?.();
+  await waitFor(() => expect(running(next)).toMatchObject({ isRun: true, eventTimerId: 't' }));
+  expect(await next.requests('/eventTimer/start')).toEqual([]);
 });
 
 it('shows another timer of the same person when one was stopped', async () => {

@@ -66,7 +66,8 @@ export const startTimerWork: SentWork<'startTimer'> = {
       const position = await locating;
       if (!position) return { fate: 'refused', reason: localeStrings.locationNotDetectedText };
       const request = describeStart(content, alertId, position);
-      await dispatch(noteSent<'startTimer'>(id, { ...content, end: request.TimeStampEnd }));
+      const told = { ...content, end: request.TimeStampEnd };
+      await dispatch(noteSent<'startTimer'>(id, { content: told }));
       const reply = await VizeZiduvApiService.startTimer(request);
       if (!reply || reply.status >= HttpStatusCode.INTERNAL_SERVER_ERROR)
         return dispatch(findStarted(request.TimeStampEnd, alertId));
