@@ -32,6 +32,15 @@ test('the tab bar counts, leads home, and gives way to a picker', async ({ phone
   await open();
   await row('Hail and gusts').click();
   await expect(alert.title).toBeVisible();
+  // It is the phone's own button, which closes no screen, and the application neither.
+  await phone.evaluate(
+    () =>
+      new Promise((resolve) => {
+        window.addEventListener('popstate', () => history.state === 'phone' && resolve(undefined));
+        history.back();
+      }),
+  );
+  await expect(alert.title).toBeVisible();
   await home.click();
   await expect(newAlert.or(noAlerts)).toBeVisible();
   await expect(alert.title).toHaveCount(0);
@@ -64,6 +73,27 @@ test('a recipient finds the way through the menu', async ({ phone, backEnd }) =>
   await entry('AppSettings').click();
   await expect(heading).not.toBeInViewport();
   await expect(phone.getByText('Settings', { exact: true })).toBeVisible();
+});
+
+test('whoever goes to and fro leaves nothing behind in memory', async ({ phone, backEnd, context }) => {
+  await startSignedIn(phone, backEnd);
+  const browser = await context.newCDPSession(phone);
+  await browser.send('Performance.enable');
+  /** A covered screen is taken down, and the next ones are fetched, when the new one has come to rest. */
+  const rest = () => phone.waitForTimeout(1000);
+  const goRound = async (times: number): Promise<number> => {
+    for (let left = times; left > 0; left -= 1) {
+      await inbox(phone).open();
+      await rest();
+      await dashboard(phone).home.click();
+      await rest();
+    }
+    await browser.send('HeapProfiler.collectGarbage');
+    const { metrics } = await browser.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'JSEventListeners')?.value ?? NaN;
+  };
+  const before = await goRound(1);
+  expect((await goRound(4)) - before).toBeLessThan(30);
 });
 
 test('a sender looks at both menus, and the choice counts with the first entry', async ({

@@ -1,6 +1,5 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
-import { BackHandler } from 'react-native';
 
 import { LazyScreen } from '../components/screen/LazyScreen';
 import { navigationRef, replayDroppedRootReset } from '../core/navigation/dispatchNavigation';
@@ -9,6 +8,7 @@ import type { ScreenRoute } from '../core/navigation/ScreenEntry';
 import { screenNames } from '../core/navigation/screenNames';
 import { onStateChanged } from '../core/navigation/screenTracking';
 import { connectionManager } from '../core/network/connectionManager';
+import { backButton } from '../platform/device/backButton';
 import { deviceLocale } from '../platform/device/deviceLocale';
 import { createScreenStack } from '../platform/views/screenStack';
 import { createScreen, createStack, screenOptions } from './createStack';
@@ -22,13 +22,6 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '
 const withoutAddresses = { enabled: false, prefixes: [] };
 const Root = createScreenStack();
 const TabShell = () => <LazyScreen entry={tabShell} />;
-
-/** Screens go back only through their own controls: the hardware button never closes one. */
-const useHandledBackButton = (): void =>
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => true);
-    return () => subscription.remove();
-  }, []);
 
 /** Where the application begins: its side, and there the screens from the lowest to the one on top. */
 export interface Beginning {
@@ -64,7 +57,8 @@ export interface RootProps {
 }
 
 export const RootNavigator = ({ beginning, onReady }: RootProps) => {
-  useHandledBackButton();
+  // Screens go back only through their own controls.
+  useEffect(() => backButton.hold(), []);
   const [initialState] = useState(() => describe(beginning));
   const offline = useMemo(() => createScreen(screenNames.Offline), []);
   return (

@@ -26,13 +26,18 @@ const nextScreens: Partial<Record<string, ScreenName[]>> = {
 };
 
 const { OfflineIcon, Offline_page_icon, NavBackIcon, NavBackIconWhite } = SVGImageAssets;
-const offlinePictures = [OfflineIcon, Offline_page_icon, NavBackIcon, NavBackIconWhite];
+/** Those that are still to be fetched. */
+const offlinePictures = new Set([OfflineIcon, Offline_page_icon, NavBackIcon, NavBackIconWhite]);
 
-/** What a person sees and presses when the network is gone: then a browser can't fetch it. On a phone these are files. */
+/**
+ * What a person sees and presses when the network is gone: then a browser can't fetch it. On a phone these are files. Each
+ * is fetched once, since the browser never lets go of it.
+ */
 const fetchOfflinePictures = async (): Promise<void> => {
   for (const picture of offlinePictures) {
     const { uri } = picture.source() as { uri?: string };
     if (uri) await Image.prefetch(uri);
+    offlinePictures.delete(picture);
   }
 };
 

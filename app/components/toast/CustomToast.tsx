@@ -1,10 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
+import { screenNames } from '../../core/navigation/screenNames';
+import { useCurrentRouteName } from '../../core/navigation/screenTracking';
 import { useObservable } from '../../core/utils/observable';
 import { animation } from '../../platform/views/animation';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
+import { headerHeight } from '../styles/sizes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { Text } from '../text/Text';
 import { type Toast, toasts } from './toasts';
@@ -38,11 +41,22 @@ const ToastMessage = ({ type, text1 }: Pick<Toast, 'type' | 'text1'>) => {
   );
 };
 
+/** These have no header, and buttons where others have theirs. */
+const maps: ReadonlySet<string> = new Set([screenNames.Dashboard, screenNames.ArdenixMap]);
+
+const gap = 10;
+
+/** Below the header: the way back and what the screen does stay in sight. */
+const useTop = (): number => {
+  const { top } = useWindowInsets();
+  return maps.has(useCurrentRouteName()) ? top + gap : top + headerHeight + gap;
+};
+
 const fadeMs = 250;
 
 /** Fades in, stays for its time, fades out. Presses go through it to the screen. */
 const FadingToast = ({ toast }: { toast: Toast }) => {
-  const { top } = useWindowInsets();
+  const top = useTop();
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const fadeTo = (toValue: number) => Animated.timing(opacity, { toValue, duration: fadeMs, ...animation });
@@ -51,7 +65,7 @@ const FadingToast = ({ toast }: { toast: Toast }) => {
     return () => clearTimeout(timer);
   }, [toast, opacity]);
   return (
-    <Animated.View style={[styles.place, { top: top + 10, opacity }]}>
+    <Animated.View style={[styles.place, { top, opacity }]}>
       <ToastMessage {...toast} />
     </Animated.View>
   );
