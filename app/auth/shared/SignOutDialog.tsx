@@ -4,22 +4,24 @@ import { localeStrings } from '../../localization/localeStrings';
 import { useUnfinished } from './useUnfinished';
 
 interface Props {
+  /** The account changes, and somebody stays signed in. */
+  isChange?: boolean;
   onConfirm: () => void;
   onCancel: () => void;
 }
 
 /** Asks whoever wants to sign out, and says what they leave unfinished. */
-export const SignOutDialog = ({ onConfirm, onCancel }: Props) => (
+export const SignOutDialog = ({ isChange = false, onConfirm, onCancel }: Props) => (
   <AlertDialog
-    title={localeStrings.confirmSignOutTitleText}
-    description={localeStrings.confirmSignOutMessageText}
+    title={isChange ? localeStrings.switchAccountText : localeStrings.confirmSignOutTitleText}
+    description={isChange ? undefined : localeStrings.confirmSignOutMessageText}
     description2={useUnfinished()}
     listButtons={[
       {
         text: localeStrings.confirm,
         autoText: automationText.confirm,
         isDefault: true,
-        isDestructive: true,
+        isDestructive: !isChange,
         onPressButton: onConfirm,
       },
       {

@@ -1,8 +1,11 @@
+import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { goHome } from '../../auth/shared/goHome';
+import { SignOutDialog } from '../../auth/shared/SignOutDialog';
 import { getAccountList, switchAccount } from '../../auth/shared/storeLoginData';
+import { useUnfinished } from '../../auth/shared/useUnfinished';
 import type { LoginAccount, UserDetails } from '../../auth/types';
 import { Button } from '../../components/buttons/Button';
 import { AccountListItem } from '../../components/pickers/AccountListItem';
@@ -46,6 +49,35 @@ const AccountList = ({ accounts, selectedAccount, onSelect }: AccountListProps) 
     )}
   />
 );
+
+interface SwitchButtonProps {
+  isDisabled: boolean;
+  isBusy: boolean;
+  onPress: () => void;
+}
+
+/** Whoever leaves something unfinished in the former account reads so before they change. */
+const SwitchButton = ({ isDisabled, isBusy, onPress }: SwitchButtonProps) => {
+  const isUnfinished = useUnfinished() !== undefined;
+  const [isAsked, setIsAsked] = useState(false);
+  const goOn = () => {
+    setIsAsked(false);
+    onPress();
+  };
+  return (
+    <>
+      <Button
+        automationId="SwitchAccount"
+        text={localeStrings.switchAccountText}
+        isDisabled={isDisabled}
+        isBusy={isBusy}
+        buttonStyle={styles.button}
+        handlePress={isUnfinished ? () => setIsAsked(true) : onPress}
+      />
+      {isAsked && <SignOutDialog isChange onConfirm={goOn} onCancel={() => setIsAsked(false)} />}
+    </>
+  );
+};
 
 const fromStore = ({ networkReducer }: RootState) => ({ isConnected: networkReducer.isConnected === true });
 const connector = connect(fromStore, { goHome, switchAccount });
@@ -101,13 +133,10 @@ class SwitchAccountView extends BaseComponent<Props, State> {
           {localeStrings.accountsText}
         </Text>
         <AccountList accounts={accounts} selectedAccount={selectedAccount} onSelect={this.select} />
-        <Button
-          automationId="SwitchAccount"
-          text={localeStrings.switchAccountText}
+        <SwitchButton
           isDisabled={isDisabled}
           isBusy={isSwitching}
-          buttonStyle={styles.button}
-          handlePress={() => void this.switchTo(selectedAccount)}
+          onPress={() => void this.switchTo(selectedAccount)}
         />
         {this.showHideGenericError(hasFailed, this.closeProblem)}
       </View>
