@@ -56,12 +56,15 @@ module.exports = defineConfig([
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-floating-promises': 'error',
+      // A handler may return a promise; a condition must not be one.
+      '@typescript-eslint/no-misused-promises': ['error', { checksVoidReturn: false }],
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { disallowTypeAnnotations: false }],
       // A frozen record and the type of its values share a name.
       '@typescript-eslint/no-redeclare': 'off',
       'max-lines': ['error', { max: 400, skipBlankLines: true, skipComments: true }],
       'no-console': 'error',
+      'no-sequences': ['error', { allowInParentheses: false }],
       'no-restricted-syntax': ['error', ...restricted],
       'simple-import-sort/imports': 'error',
       'simple-import-sort/exports': 'error',

@@ -16,7 +16,7 @@ const sources = [
   'package-lock.json',
 ];
 
-/** Code that screens share comes with the first of them that is fetched (see app/platform/sharedCode.web.ts). */
+/** Code that screens share comes with the first of them that is fetched (see app/platform/device/sharedCode.web.ts). */
 const postponeSharedCode = (): void => {
   const page = join(target, 'index.html');
   const shared = /<script src="([^"]*__common[^"]*)"[^>]*><\/script>/;

@@ -164,7 +164,6 @@ const linkKinds = { tel: 'dial', mailto: 'mail', market: 'store', http: 'link', 
 const kindOf = (url: string) => linkKinds[url.split(':')[0] as keyof typeof linkKinds] ?? undefined;
 
 const linking = {
-  canOpenURL: (url: string) => Promise.resolve(kindOf(url) !== undefined),
   openURL: (url: string) =>
     kindOf(url) ? done(recordEvent(kindOf(url), url)) : Promise.reject(new Error('Nothing opens this')),
   openSettings: () => done(recordEvent('settings', 'application')),

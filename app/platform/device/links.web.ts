@@ -14,7 +14,6 @@ const kindOf = (url: string): PhoneEventKind | undefined =>
   kinds[/^[a-z]+:/i.exec(url)?.[0].toLowerCase() ?? ''];
 
 export const links: Links = {
-  canOpen: (url) => Promise.resolve(kindOf(url) !== undefined),
   open: (url) => {
     const kind = kindOf(url);
     if (!kind) return Promise.reject(new Error('No application opens this address'));

@@ -102,7 +102,10 @@ const spinner = [<Spinner key="spinner" size="large" color={Colors.indicatorColo
 export const ReportProblemScreen = ({ navigation }: ScreenProps<'ReportProblem'>) => {
   const { contact, goToNext } = useContact();
   const [isToggling, startSpinner] = useBriefSpinner();
-  const changeLocation = goToNext && (() => (startSpinner(), goToNext()));
+  const changeLocation = (): void => {
+    startSpinner();
+    goToNext?.();
+  };
   return (
     <View style={styles.page}>
       <PageHeader
@@ -112,7 +115,7 @@ export const ReportProblemScreen = ({ navigation }: ScreenProps<'ReportProblem'>
       />
       <ScrollView contentContainerStyle={styles.content}>
         <CardContainer header={<Header automationId="ReportProblem" title={localeStrings.contactText} />}>
-          {isToggling ? spinner : rowsOf(contact, changeLocation)}
+          {isToggling ? spinner : rowsOf(contact, goToNext && changeLocation)}
         </CardContainer>
       </ScrollView>
     </View>

@@ -101,6 +101,14 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
     if (problem === 'wrong') setRefusals((count) => count + 1);
   });
   const [remove] = useSingleRun(() => dispatch(deleteItinerary()));
+  const confirmDeletion = () => {
+    close();
+    void remove();
+  };
+  const discard = () => {
+    close();
+    dispatch(discardItinerary());
+  };
   const chooseOption = (id: number) => {
     setOverlay(id === deleteAll ? 'delete' : undefined);
     if (id !== deleteAll) dispatch(setIsCollapsedForAllSegment(id === collapseAll));
@@ -133,14 +141,8 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
         />
       )}
       {overlay === 'methods' && <TravelMethods closeNewTripFlyUp={close} />}
-      <AlertDialog
-        visible={overlay === 'delete'}
-        {...deleteItineraryDialog(() => (close(), void remove()), close)}
-      />
-      <AlertDialog
-        visible={overlay === 'discard'}
-        {...discardItineraryDialog(() => (close(), dispatch(discardItinerary())), close)}
-      />
+      <AlertDialog visible={overlay === 'delete'} {...deleteItineraryDialog(confirmDeletion, close)} />
+      <AlertDialog visible={overlay === 'discard'} {...discardItineraryDialog(discard, close)} />
       <AlertDialog visible={overlay === 'empty'} {...emptyItineraryDialog(close)} />
       <Loader visible={isWaiting} />
     </KeyboardAvoidingView>
