@@ -93,7 +93,7 @@ const listRows = async (browser: Browser, port: number): Promise<Row[]> => {
 };
 
 const helpRow = async (browser: Browser, port: number): Promise<Row> => ({
-  name: 'SOS swiped, position known → a number to call',
+  name: 'SOS swiped → a number to call',
   value: await measureCallForHelp(browser, port),
   unit: 'ms',
   goal: 300,

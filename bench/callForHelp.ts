@@ -6,34 +6,24 @@ import { startSignedIn } from '../e2e/screens/startSignedIn';
 import { median, slowDown, takePhone } from './measure';
 
 const rounds = 7;
-/** For so long the application takes a position for the present one. */
+/** For so long the application reads no other position. */
 const freshMs = 2100;
 
-/** Notes when the browser tells a position. */
-const watchPosition = (): void => {
-  const { geolocation } = navigator;
-  const read = geolocation.getCurrentPosition.bind(geolocation);
-  geolocation.getCurrentPosition = (found, ...rest) =>
-    read(
-      (position) => {
-        window.bench.shownMs.position = performance.now();
-        found(position);
-      },
-      ...rest,
-    );
-};
+/** Notes when the finger leaves the screen. */
+const watchSwipe = (): void =>
+  window.addEventListener('mouseup', () => (window.bench.shownMs.swipe = performance.now()), true);
 
 const forgetTimes = (phone: Page): Promise<void> =>
   phone.evaluate(() => {
-    for (const name of ['position', 'emergencyNumber']) delete window.bench.shownMs[name];
+    for (const name of ['swipe', 'emergencyNumber']) delete window.bench.shownMs[name];
   });
 
-/** The milliseconds from the phone's position to the frame with a number to call, after the SOS was swiped. */
+/** The milliseconds from the swipe to the frame with a number to call. */
 export const measureCallForHelp = async (browser: Browser, port: number): Promise<number> => {
   const backEnd = connect(port);
   const phone = await takePhone(browser, `http://halvern.phone.alerts.localhost:${port}`);
   await grantLocation(phone.context());
-  await phone.addInitScript(watchPosition);
+  await phone.addInitScript(watchSwipe);
   await backEnd.reply({ method: 'GET', path: '/sos/emergencyNumber', body: { result: null }, times: 99 });
   await startSignedIn(phone, backEnd);
   await slowDown(phone);
@@ -44,8 +34,8 @@ export const measureCallForHelp = async (browser: Browser, port: number): Promis
     await forgetTimes(phone);
     await help.swipe();
     const shown = await phone.waitForFunction(() => {
-      const { position, emergencyNumber } = window.bench.shownMs;
-      return position && emergencyNumber && { ms: emergencyNumber - position };
+      const { swipe, emergencyNumber } = window.bench.shownMs;
+      return swipe && emergencyNumber && { ms: emergencyNumber - swipe };
     });
     times.push(((await shown.jsonValue()) as { ms: number }).ms);
     await help.cancel.click();

@@ -138,10 +138,16 @@ export const loadSOS =
     });
   };
 
-/** There is something to call, and it belongs to where the phone is now, as far as anybody knows. */
-const isReady = ({ sosReducer: sos, geoLocationReducer: { phone } }: RootState): boolean => {
-  const isFound = !!phone && isRecent(phone.takenAt);
-  return (!isFound || isLocated(sos, phone)) && !!(sos.emergencyList || sos.customEmergencyNumber);
+/**
+ * There is something to call, and it belongs to where the phone is. The last known country will do when the phone has just
+ * been asked, and doesn't know.
+ */
+const isReady = (
+  { sosReducer: sos, geoLocationReducer: { phone } }: RootState,
+  { isAsked }: { isAsked: boolean },
+): boolean => {
+  const isHere = phone && isRecent(phone.takenAt) ? isLocated(sos, phone) : isAsked;
+  return isHere && !!(sos.emergencyList || sos.customEmergencyNumber);
 };
 
 /**
@@ -150,7 +156,8 @@ const isReady = ({ sosReducer: sos, geoLocationReducer: { phone } }: RootState):
  */
 export const prepareSOS = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const ready = new Promise<void>((resolve) => {
-    void dispatch(loadSOS(() => isReady(getState()) && resolve())).then(resolve);
+    if (isReady(getState(), { isAsked: false })) resolve();
+    void dispatch(loadSOS(() => isReady(getState(), { isAsked: true }) && resolve())).then(resolve);
   });
   await within(ready);
 };
