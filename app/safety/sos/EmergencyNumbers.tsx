@@ -72,7 +72,7 @@ interface Props {
 }
 
 /**
- * The button that stands for the alert shows that it is on its way, until the organisation has it, or hasn't. The others
+ * The button that stands for the alert shows that it is on its way, until the organisation has it, or hasn't. Numbers
  * can be called all the while: no slow service keeps anybody from an ambulance.
  */
 export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
@@ -83,8 +83,7 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
     : listEmergencyButtons(sos, isSOSMultipleNumber);
   const isUnderWay = sos.isSOSSent && !sos.isSOSTaken;
   return buttons.map(({ id, text, color, number }, index) => {
-    const isAlert = !number || !!panicNumber;
-    const isBusy = isAlert && isUnderWay;
+    const isBusy = !number && isUnderWay;
     return (
       <Button
         key={index}
