@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, grantLocation, holdBack, test } from './fixtures';
+import { alertScreen } from './screens/alert';
 import { inbox } from './screens/inbox';
+import { placeAtRest } from './screens/panel';
 import { startSignedIn } from './screens/startSignedIn';
 
 const alert = (id: string, hour: number, more = {}) => ({
@@ -36,6 +38,38 @@ test('the inbox joins the alerts of both services and searches them', async ({ p
   await expect(nothingFound).toHaveText('No results found');
   await byId(phone, 'btnAlertSearchBarClear').click();
   await expect(messages).toHaveCount(3);
+});
+
+test('who reads an alert comes back to the same place of the inbox, and to the same search', async ({
+  phone,
+  backEnd,
+}) => {
+  const { open, list, row, messages, search } = inbox(phone);
+  const { back } = alertScreen(phone);
+  const hours = Array.from({ length: 14 }, (_, place) => 10 + place);
+  await backEnd.data(
+    'alerts',
+    hours.map((hour) => alert(`${hour} o’clock`, hour)),
+  );
+  await startSignedIn(phone, backEnd);
+  await open();
+  await list.hover();
+  await phone.mouse.wheel(0, 500);
+  const old = row('Message of 14 o’clock');
+  const { y } = await placeAtRest(old);
+  await old.click();
+  await back.click();
+  expect((await placeAtRest(old)).y).toBeCloseTo(y, 0);
+
+  await search.fill('of 1');
+  await expect(messages).toHaveCount(10);
+  await old.click();
+  await back.click();
+  await expect(search).toHaveValue('of 1');
+  await expect(messages).toHaveCount(10);
+  await byId(phone, 'imgBottomNavHome').click();
+  await open();
+  await expect(search).toHaveValue('');
 });
 
 test('pulling down brings new alerts and loses none when the service fails', async ({ phone, backEnd }) => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { navHeaderStyles } from '../../components/buttons/BackButton';
@@ -9,6 +9,7 @@ import { Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
+import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
@@ -35,7 +36,7 @@ export const useAlertSearch = () => {
       timer.current = setTimeout(() => search(wanted), Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND);
     return undefined;
   };
-  return { change, clear: () => change(''), searchNow: () => search(typed.current) };
+  return { change, searchNow: () => search(typed.current) };
 };
 
 interface Props {
@@ -57,9 +58,23 @@ const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMo
   </Pressable>
 );
 
+/** What was searched for is still there after a look at an alert, and nowhere else. */
+const useKeptSearch = () => {
+  const dispatch = useAppDispatch();
+  const { recall, keep } = useScreenMemory<string>('search');
+  const [searchText] = useState(() => recall() ?? '');
+  useLayoutEffect(() => void dispatch(searchAlerts(searchText.trim())), [dispatch, searchText]);
+  return { searchText, keep };
+};
+
 const SearchField = () => {
   const isFilterOptionOn = useAppSelector((state) => state.featuresReducer.isFilterOptionOn);
-  const { change, clear, searchNow } = useAlertSearch();
+  const { searchText, keep } = useKeptSearch();
+  const { change, searchNow } = useAlertSearch();
+  const type = (text: string) => {
+    keep(text);
+    change(text);
+  };
   return (
     <CustomSearchBar
       automationId="AlertSearchBar"
@@ -69,8 +84,9 @@ const SearchField = () => {
       showMyCurrentLocationButton={false}
       showDivider={false}
       showFilterIcon={isFilterOptionOn}
-      onChangeSearchText={change}
-      onClear={clear}
+      searchText={searchText}
+      onChangeSearchText={type}
+      onClear={() => type('')}
       onSearchPress={searchNow}
     />
   );

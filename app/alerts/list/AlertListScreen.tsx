@@ -9,7 +9,7 @@ import { hideToolbar, showToolbar } from '../../core/store/appReducer';
 import type { RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { readInboxLoad, searchAlerts } from '../shared/alertListReducer';
+import { readInboxLoad } from '../shared/alertListReducer';
 import { handleRedirectHalvernEvent } from '../shared/handleRedirectHalvernEvent';
 import { refreshAlerts, refreshNewAlertsCount } from '../shared/loadNewAlerts';
 import type { AlertId, AlertListItem } from '../types';
@@ -29,7 +29,6 @@ const operations = {
   refreshNewAlertsCount,
   refreshAlerts,
   deleteAlerts,
-  searchAlerts,
   showToolbar,
   hideToolbar,
 };
@@ -62,7 +61,6 @@ class AlertList extends BaseComponent<Props, State> {
 
   override componentWillUnmount(): void {
     this.props.showToolbar();
-    this.props.searchAlerts('');
   }
 
   handleRefresh = (): Promise<boolean> => attempt('INBOX', this.props.refreshAlerts);

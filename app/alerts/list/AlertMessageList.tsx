@@ -1,8 +1,9 @@
-import { FlashList, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
+import type { FlashListRef, ListRenderItem } from '@shopify/flash-list';
 import { memo, useDeferredValue, useEffect, useMemo, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { RoundCheckbox } from '../../components/buttons/Toggle';
+import { KeptList } from '../../components/screen/KeptList';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { ResultsNotFound } from '../../components/search/ResultsNotFound';
@@ -200,7 +201,11 @@ export const AlertMessageList = (props: Props) => {
   const list = useRef<FlashListRef<AlertListItem>>(null);
   const rows = useRows(props);
   // Another search begins at the top.
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [rows.searchString]);
+  const searched = useRef(rows.searchString);
+  useEffect(() => {
+    if (searched.current !== rows.searchString) list.current?.scrollToOffset({ offset: 0, animated: false });
+    searched.current = rows.searchString;
+  }, [rows.searchString]);
   const context = useMemo(
     () => ({ selectedAlerts, isEditOn, onMessagePress, pickAlertHandle }),
     [selectedAlerts, isEditOn, onMessagePress, pickAlertHandle],
@@ -208,7 +213,7 @@ export const AlertMessageList = (props: Props) => {
   if (props.load === 'running' && props.filteredAlerts.length === 0) return <Loading />;
   const isOutdated = rows.load === 'failed' && rows.filteredAlerts.length > 0;
   return (
-    <FlashList
+    <KeptList
       ref={list}
       {...testProperties('conAlertList', true)}
       style={styles.list}
