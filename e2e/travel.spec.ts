@@ -224,6 +224,30 @@ test.describe('a traveller', () => {
     await expect(rows).toContainText(['FR7K2Q']);
   });
 
+  test('a trip of which the portal knows little is shown with the others, and opens', async ({
+    phone,
+    backEnd,
+  }) => {
+    const { rows } = travel(phone);
+    const flight = {
+      startLocationCode: 'AKL',
+      startLocation: null,
+      stopDateTimeUTC: null,
+      startDateTimeUTC: '2027-01-05T10:00:00.0000000Z',
+      carrier: null,
+    };
+    const sparse = { id: 'sparse', recordLocator: 'GAPS', tripName: null, hotelSegments: null };
+    const result = [
+      { ...sparse, airSegments: [null, flight], railSegments: null, carSegments: [{ carCompany: null }] },
+      { id: 'whole', recordLocator: 'WHOLE', tripName: 'Fair' },
+    ];
+    await backEnd.reply({ method: 'GET', path: '/itineraries', status: 200, body: { result }, times: 9 });
+    await startTraveller(phone, backEnd);
+    await expect(rows).toHaveText([/GAPS.*01\/05\/2027.*---/, /WHOLE/]);
+    await rows.first().click();
+    await expect(ownTripOnMap(phone).panel).toContainText('AKL');
+  });
+
   test('a trip is read on the map, changed and deleted there', async ({ phone, backEnd, context }) => {
     const { rows, done, entry, empty } = travel(phone);
     const { panel, choose, confirmDelete } = ownTripOnMap(phone);

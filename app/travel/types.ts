@@ -253,8 +253,8 @@ export interface RIFlight {
   flight_number?: string;
   locator?: string;
   return_flight?: 0 | 1;
-  departure_location: RIPoint;
-  arrival_location: RIPoint;
+  departure_location?: RIPoint;
+  arrival_location?: RIPoint;
 }
 
 export interface RIHotelStay {
@@ -265,7 +265,7 @@ export interface RIHotelStay {
   phone_raw?: string;
   start_ts: number;
   end_ts: number;
-  location: RIPoint;
+  location?: RIPoint;
 }
 
 /** One itinerary as the risk-intelligence service tells of it. */
@@ -273,7 +273,7 @@ export interface RIItinerary {
   id: string;
   name?: string;
   /** East, north, south and west edge in degrees. */
-  bounds: { e: number; n: number; s: number; w: number };
+  bounds?: { e: number; n: number; s: number; w: number };
   flights: RIFlight[];
   hotel_stays: RIHotelStay[];
 }

@@ -16,7 +16,7 @@ import { getDataForTravelCard } from '../../travel/shared/itineraryValues';
 import { setRITravelItinerary, setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
 import type { RIItinerary } from '../../travel/types';
 
-const lookAt = ({ bounds: { n, e, s, w } }: RIItinerary): void => {
+const lookAt = ({ n, e, s, w }: NonNullable<RIItinerary['bounds']>): void => {
   const isOnePlace = n === s && e === w;
   mapManager.setZoom(isOnePlace ? Constants.ZOOM_LEVEL_CITY : Constants.ZOOM_LEVEL_FLIGHT_LINE);
   mapManager.setPosition(
@@ -39,7 +39,7 @@ export const TripCard = () => {
   if (!trip) return null;
   const open = () => {
     const itinerary = itineraries.find((each) => String(each.id) === String(trip.id));
-    if (itinerary) lookAt(itinerary);
+    if (itinerary?.bounds) lookAt(itinerary.bounds);
     dispatch(setShowItineraryDetails(true));
     void navigation.navigate(screenNames.ArdenixMap, { shouldNavigateBack: true });
   };

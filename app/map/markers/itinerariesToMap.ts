@@ -56,15 +56,19 @@ const drawJourneys = (journeys: readonly Journey[]): ItineraryMapData => ({
   ),
 });
 
-const toPosition = ({ n, t }: RIFlight['arrival_location']): LngLat => [Number(n), Number(t)];
+/** Of some places a service knows the name alone. */
+const toPositions = (point: RIFlight['arrival_location']): LngLat[] =>
+  point ? [[Number(point.n), Number(point.t)]] : [];
 
 const getStops = (flight: RIFlight): TimedPosition[] => [
-  { position: toPosition(flight.arrival_location), time: flight.arrival_ts },
-  { position: toPosition(flight.departure_location), time: flight.departure_ts },
+  ...toPositions(flight.arrival_location).map((position) => ({ position, time: flight.arrival_ts })),
+  ...toPositions(flight.departure_location).map((position) => ({ position, time: flight.departure_ts })),
 ];
 
 const toJourney = ({ flights, hotel_stays }: RIItinerary): Journey => ({
-  hotels: (hotel_stays ?? []).map(({ id, location }) => ({ id, position: toPosition(location) })),
+  hotels: (hotel_stays ?? []).flatMap(({ id, location }) =>
+    toPositions(location).map((position) => ({ id, position })),
+  ),
   route: inOrderOfTime((flights ?? []).flatMap(getStops)),
 });
 
@@ -75,12 +79,13 @@ export const itinerariesToMap = (itineraries: readonly RIItinerary[]): Itinerary
 const isDuplicateCoordinates = (positions: readonly LngLat[], [longitude, latitude]: LngLat): boolean =>
   positions.some(([lng, lat]) => lng === longitude && lat === latitude);
 
-const toPositions = (place: AirSegment['startLocation']): LngLat[] => (place ? [[place.lon, place.lat]] : []);
+const toPositionsV2 = (place: AirSegment['startLocation']): LngLat[] =>
+  place ? [[place.lon, place.lat]] : [];
 
 /** Start and end count at the time of the start, which is known to the second. */
 const getStopsV2 = ({ startLocation, stopLocation, startDateTimeUTC }: AirSegment): TimedPosition[] => {
   const time = (readServiceTime(startDateTimeUTC) ?? 0) / 1000;
-  return [startLocation, stopLocation].flatMap(toPositions).map((position) => ({ position, time }));
+  return [startLocation, stopLocation].flatMap(toPositionsV2).map((position) => ({ position, time }));
 };
 
 const withoutRepeats = (route: readonly LngLat[]): LngLat[] =>
@@ -88,7 +93,7 @@ const withoutRepeats = (route: readonly LngLat[]): LngLat[] =>
 
 const toJourneyV2 = ({ airSegments, hotelSegments }: PortalItinerary): Journey => ({
   hotels: (hotelSegments ?? []).flatMap(({ id, location }) =>
-    toPositions(location).map((position) => ({ id, position })),
+    toPositionsV2(location).map((position) => ({ id, position })),
   ),
   route: withoutRepeats(inOrderOfTime((airSegments ?? []).flatMap(getStopsV2))),
 });

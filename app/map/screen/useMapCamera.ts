@@ -175,7 +175,7 @@ export const useTripCarousel = (fly: (flight: Flight) => void, isDashboardScreen
       travelRIReducer.itineraries.length > 0,
   );
   const onFrame = useCallback(
-    ({ n, e, s, w }: RIItinerary['bounds']) =>
+    ({ n, e, s, w }: NonNullable<RIItinerary['bounds']>) =>
       fly(
         frameTrip([
           [w, s],

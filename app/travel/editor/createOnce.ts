@@ -7,8 +7,8 @@ import type { CreateItineraryRequest, PortalItinerary } from '../types';
 
 type Trip = CreateItineraryRequest | PortalItinerary;
 
-const startsOf = (segments?: { startDateTimeUTC?: string }[] | null) =>
-  (segments ?? []).map(({ startDateTimeUTC }) => readServiceTime(startDateTimeUTC)).sort();
+const startsOf = (segments?: { startDateTimeUTC?: string }[]) =>
+  segments?.map(({ startDateTimeUTC }) => readServiceTime(startDateTimeUTC)).sort();
 
 /** What makes it the same trip, however the portal writes it. */
 const contentOf = ({ recordLocator, tripName, airSegments, hotelSegments, railSegments }: Trip): string =>
@@ -23,9 +23,9 @@ let unheard: { draft: number; content: string } | undefined;
 
 /** Looks for it at the portal; "unknown" without an answer again. */
 const findUnheard = (): AppThunk<Promise<PortalItinerary | 'absent' | 'unknown'>> => async (dispatch) => {
-  const reply = await dispatch(getRecentItineraries());
-  if (reply?.status !== HttpStatusCode.SUCCESS) return 'unknown';
-  return reply.data?.result?.find((trip) => contentOf(trip) === unheard?.content) ?? 'absent';
+  const recent = await dispatch(getRecentItineraries());
+  if (!recent) return 'unknown';
+  return recent.find((trip) => contentOf(trip) === unheard?.content) ?? 'absent';
 };
 
 const asCreated = (data: PortalItinerary): ApiResult => ({

@@ -47,7 +47,7 @@ const ItineraryCarouselCard = ({ item, onPress, isInReach }: CardProps) => {
 
 interface Props {
   /** Shows the whole of a trip on the map. */
-  onFrame: (bounds: RIItinerary['bounds']) => void;
+  onFrame: (bounds: NonNullable<RIItinerary['bounds']>) => void;
 }
 
 /** The trips, one beside the other over the map, which shows the one in the middle. */
@@ -69,7 +69,7 @@ export const MapCarousel = memo(function MapCarousel({ onFrame }: Props) {
     const trip = itineraries[index];
     if (!trip || isHidden) return;
     dispatch(setRITravelItinerary(trip.id));
-    onFrame(trip.bounds);
+    if (trip.bounds) onFrame(trip.bounds);
   };
   const showFirst = useEffectEvent(() => show(start));
   useEffect(() => showFirst(), []);

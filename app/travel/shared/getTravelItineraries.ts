@@ -5,6 +5,7 @@ import { mobileServiceClientNoLogout } from '../../core/network/client';
 import { joinPath } from '../../core/network/joinPath';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
+import { withoutNulls } from '../../core/utils/readRecord';
 import type { RIItinerary } from '../types';
 import { setRITravelItineraries } from './travelRIReducer';
 
@@ -14,11 +15,26 @@ export const getDefaultParams = (): string => {
   return `time_start=${start}&time_end=${dayjs().add(30, 'day').unix()}`;
 };
 
-/** A trip without flights may come without their list. */
-const complete = (itinerary: RIItinerary): RIItinerary => ({
-  ...itinerary,
-  flights: itinerary.flights ?? [],
-  hotel_stays: itinerary.hotel_stays ?? [],
+/**
+ * A service leaves out what it doesn't know, or sends null for it. Of two times one stands for the other; a part without any
+ * has no place in the order of time.
+ */
+const complete = (sent: RIItinerary): RIItinerary => ({
+  ...sent,
+  flights: (sent.flights ?? [])
+    .filter(({ departure_ts, arrival_ts }) => departure_ts ?? arrival_ts)
+    .map((flight) => ({
+      ...flight,
+      departure_ts: flight.departure_ts ?? flight.arrival_ts,
+      arrival_ts: flight.arrival_ts ?? flight.departure_ts,
+    })),
+  hotel_stays: (sent.hotel_stays ?? [])
+    .filter(({ start_ts, end_ts }) => start_ts ?? end_ts)
+    .map((stay) => ({
+      ...stay,
+      start_ts: stay.start_ts ?? stay.end_ts,
+      end_ts: stay.end_ts ?? stay.start_ts,
+    })),
 });
 
 let latest = 0;
@@ -40,6 +56,6 @@ export const getTravelItineraries =
     );
     const reply = await service.get<RIItinerary[]>(`${path}?${query}`);
     const isLoaded = reply?.status === HttpStatusCode.SUCCESS && Array.isArray(reply.data);
-    if (isLoaded && turn === latest) dispatch(setRITravelItineraries((reply.data ?? []).map(complete)));
+    if (isLoaded && turn === latest) dispatch(setRITravelItineraries(withoutNulls(reply.data ?? []).map(complete)));
     return isLoaded;
   };

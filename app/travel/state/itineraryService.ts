@@ -6,8 +6,9 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
+import { withoutNulls } from '../../core/utils/readRecord';
 import { AccountPortalApiService, type TravellerKeys } from '../api/AccountPortalApiService';
-import type { CreateItineraryRequest, ItineraryTimeWindow } from '../types';
+import type { CreateItineraryRequest, ItineraryTimeWindow, PortalItinerary } from '../types';
 import { findRIAccount } from './findRIAccount';
 import { setCompletedItineraries, setUpcomingItineraries, showLoader } from './TravelItineraryReducer';
 
@@ -90,6 +91,10 @@ export const refusalText = (reply: ApiResult | undefined, usual: string): string
   return (isExplained && String(reply.message)) || usual;
 };
 
+/** What the portal doesn't know of a trip it leaves out, or sends null for it. */
+const readItineraries = (reply: ApiResult<{ result?: PortalItinerary[] }> | undefined) =>
+  reply?.status === HttpStatusCode.SUCCESS ? withoutNulls(reply.data?.result ?? []) : undefined;
+
 const latest = { [TRAVEL_ITINERARY_TABS.UPCOMING]: 0, [TRAVEL_ITINERARY_TABS.COMPLETED]: 0 };
 
 /** Loads one tab of the list. Returns what went wrong, if anything did. */
@@ -100,19 +105,19 @@ export const getItineraries =
     const turn = latest[tab];
     const reply = await dispatch(ask((portal, traveller) => portal.getItineraries(traveller, windowOf(tab))));
     if (turn !== latest[tab]) return undefined;
-    if (reply?.status !== HttpStatusCode.SUCCESS) return refusalText(reply, Constants.FAILED_GET_ITINERARIES);
-    dispatch(setters[tab](reply.data?.result ?? []));
+    const itineraries = readItineraries(reply);
+    if (!itineraries) return refusalText(reply, Constants.FAILED_GET_ITINERARIES);
+    dispatch(setters[tab](itineraries));
     return undefined;
   };
 
-/** All but those that have ended long ago. */
-export const getRecentItineraries = () =>
-  ask((portal, traveller) =>
-    portal.getItineraries(traveller, {
-      StartDateTimeUTC: windowOf(TRAVEL_ITINERARY_TABS.COMPLETED).StartDateTimeUTC,
-      StopDateTimeUTC: '',
-    }),
-  );
+/** All but those that have ended long ago; nothing when the portal doesn't tell. */
+export const getRecentItineraries =
+  (): AppThunk<Promise<PortalItinerary[] | undefined>> => async (dispatch) => {
+    const { StartDateTimeUTC } = windowOf(TRAVEL_ITINERARY_TABS.COMPLETED);
+    const window = { StartDateTimeUTC, StopDateTimeUTC: '' };
+    return readItineraries(await dispatch(ask((portal, traveller) => portal.getItineraries(traveller, window))));
+  };
 
 export const createItinerary = (itinerary: CreateItineraryRequest) =>
   ask((portal, traveller) => portal.createItinerary(traveller, itinerary));
