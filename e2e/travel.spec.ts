@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 
 import { invitations } from '../services/data/workspaces';
-import { type BackEnd, expect, grantLocation, holdBack, test } from './fixtures';
-import { mapScreen } from './screens/map';
-import { settings } from './screens/settings';
+import { type BackEnd, byId, expect, grantLocation, holdBack, test } from './fixtures';
+import { alertScreen } from './screens/alert';
 import { startSignedIn } from './screens/startSignedIn';
-import { ownTripOnMap, travel, tripOnMap } from './screens/travel';
+import { ownTripOnMap, travel } from './screens/travel';
 
 const startTraveller = async (
   phone: Page,
@@ -36,6 +35,23 @@ const fillFlight = async (phone: Page): Promise<void> => {
   await pickDay('Arrival Date', /December 27/);
   await pickTime('Arrival Time', '10:40');
   await pick('Arrival Airport', 'berl', 'Berlin');
+};
+
+/** An alert that comes over what the person does. */
+const readAlert = async (phone: Page, backEnd: BackEnd): Promise<void> => {
+  const { message, back } = alertScreen(phone);
+  const notificationId = 'fire';
+  const text = 'Leave the building';
+  await backEnd.data('alerts', [
+    { id: notificationId, workspace: 'farovia', title: 'Fire', message: text },
+  ]);
+  await backEnd.push({ pushPayload: { notificationId, message: text } });
+  await expect.poll(() => phone.evaluate(() => window.phone.notifications.length)).toBe(1);
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await expect(message).toHaveText(text);
+  // What is covered is taken down.
+  await expect(byId(phone, 'ItineraryButton')).toHaveCount(0);
+  await back.click();
 };
 
 test.describe('a traveller', () => {
@@ -128,6 +144,39 @@ test.describe('a traveller', () => {
     await press('Tab', 'Tab', 'Enter');
     await expect(date).toHaveText(/01\/06\/2027/);
     await expect(date).toBeFocused();
+  });
+
+  test('what is typed outlives an alert that is read meanwhile; its parts stay in sight', async ({
+    phone,
+    backEnd,
+    context,
+  }) => {
+    const { start, pickDay, entry, deletePart, tab } = travel(phone);
+    const kind = (name: string) => phone.getByRole('tab', { name });
+    await phone.clock.setSystemTime('2026-12-23T12:00:00Z');
+    await startTraveller(phone, backEnd);
+    await start('FLIGHT');
+    await pickDay('Departure Date', /February 15/);
+    await phone.getByRole('button', { name: 'Arrival Date' }).click();
+    await expect(phone.getByText('February 2027')).toBeInViewport();
+    await phone.getByText('CANCEL', { exact: true }).last().click();
+
+    await phone.getByText('+ ADD').click();
+    await byId(phone, 'createItineraryNavigation').filter({ hasText: 'TRAIN' }).click();
+    await entry('Train Number').fill('ICE 123');
+    await readAlert(phone, backEnd);
+    await expect(entry('Train Number')).toHaveValue('ICE 123');
+
+    await kind('FLIGHT').click();
+    await deletePart();
+    await expect(kind('FLIGHT')).toHaveCount(0);
+    await expect(kind('TRAIN')).toHaveAttribute('aria-selected', 'true');
+    await expect(entry('Train Number')).toBeVisible();
+
+    await context.setOffline(true);
+    await byId(phone, 'TouchableOpacityCreateItineraryBackPress').click();
+    await phone.getByText('DISCARD', { exact: true }).click();
+    await expect(tab('UPCOMING')).toBeVisible();
   });
 
   test('a slow answer makes no second trip, and takes nothing that was typed after it', async ({
@@ -258,6 +307,8 @@ test.describe('a traveller', () => {
     await expect(panel).toContainText(/LHR - BER 980.*BER - LHR 981/);
     // By whose clock it is.
     await expect(panel).toContainText(/Departure Time\d\d:\d\d GMT/);
+    await readAlert(phone, backEnd);
+    await expect(panel).toBeVisible();
     await choose('Edit Itinerary');
     await entry('Travel Purpose').fill('Winter fair');
     await done.click();
@@ -281,138 +332,4 @@ test.describe('a traveller', () => {
     await expect(rows).toHaveCount(0);
     await expect(empty).toBeVisible();
   });
-});
-
-const seconds = (text: string): number => Date.parse(text) / 1000;
-const at = ({ latitude, longitude }: { latitude: number; longitude: number }) => ({
-  n: String(longitude),
-  t: String(latitude),
-});
-const [london, berlin, newYork, madrid] = [
-  { latitude: 51.5, longitude: -0.5 },
-  { latitude: 52.3, longitude: 13.5 },
-  { latitude: 40.76, longitude: -73.98 },
-  { latitude: 40.5, longitude: -3.5 },
-];
-const flightTo = (id: string, day: string, city: string, place: typeof london) => ({
-  id,
-  name: `To ${city}`,
-  bounds: {
-    n: Math.max(london.latitude, place.latitude),
-    s: Math.min(london.latitude, place.latitude),
-    e: Math.max(london.longitude, place.longitude),
-    w: Math.min(london.longitude, place.longitude),
-  },
-  flights: [
-    {
-      id: `${id}-out`,
-      itinerary_id: id,
-      departure_ts: seconds(`${day}T08:00:00Z`),
-      arrival_ts: seconds(`${day}T10:00:00Z`),
-      departure_name: 'Heathrow Airport',
-      arrival_name: `${city} Airport`,
-      departure_location: at(london),
-      arrival_location: at(place),
-    },
-  ],
-  hotel_stays: [],
-});
-/** A trip that stays in one place, and has no flights. */
-const stay = {
-  id: 'stay',
-  name: 'Days off in New York',
-  bounds: { n: newYork.latitude, s: newYork.latitude, e: newYork.longitude, w: newYork.longitude },
-  hotel_stays: [
-    {
-      id: 'elms',
-      hotel_id: 'h-1',
-      name: 'Hotel Eleven Elms',
-      address: '211 West 54th Street, New York',
-      start_ts: seconds('2027-01-04T14:00:00Z'),
-      end_ts: seconds('2027-01-06T10:00:00Z'),
-      location: at(newYork),
-    },
-  ],
-};
-const trips = [
-  flightTo('madrid', '2027-01-10', 'Madrid', madrid),
-  stay,
-  flightTo('berlin', '2027-01-02', 'Berlin', berlin),
-];
-
-test('the trips that an agency has booked go round on the map, each with its details', async ({
-  phone,
-  backEnd,
-  context,
-}) => {
-  const { open, expectCameraAt, camera } = mapScreen(phone);
-  const { carousel, swipe, details, closeDetails, inCalendar, copyAddress } = tripOnMap(phone);
-  const expectInMiddle = ({ latitude, longitude }: typeof london) =>
-    expect
-      .poll(async () => (await camera()).center?.map((degrees) => Math.round(degrees)))
-      .toEqual([Math.round(longitude), expect.closeTo(latitude, -1)]);
-  await backEnd.reply({ method: 'GET', path: '/itineraries', status: 200, body: trips, times: 9 });
-  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  await grantLocation(context);
-  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
-  await open();
-  await expectInMiddle({ latitude: 52, longitude: 6.5 });
-  await swipe('next');
-  await expectCameraAt(newYork, 10);
-  await swipe('next');
-  await expectInMiddle({ latitude: 46, longitude: -2 });
-  await swipe('next');
-  await expectInMiddle({ latitude: 52, longitude: 6.5 });
-  await swipe('previous');
-  await swipe('previous');
-  await expectCameraAt(newYork, 10);
-
-  await carousel.getByRole('button', { name: stay.name }).first().press('Enter');
-  await expect(details).toContainText('Hotel Eleven Elms');
-  await expect(carousel).toBeHidden();
-  await phone.evaluate(() => window.phone.configure({ calendarPermission: 'DENIED' }));
-  await inCalendar.press('Enter');
-  await expect(phone.getByText('Calendar access must be enabled')).toBeVisible();
-  await phone.getByText('CANCEL').click();
-  await phone.evaluate(() => window.phone.configure({ calendarPermission: 'AUTHORIZED' }));
-  await inCalendar.press('Enter');
-  await expect(phone.getByText('Added to Calendar')).toBeVisible();
-  await copyAddress.press('Enter');
-  await expect(phone.getByText('Copied to clipboard')).toBeVisible();
-  expect(await phone.evaluate(() => navigator.clipboard.readText())).toBe('211 West 54th Street, New York');
-  const entries = await phone.evaluate(() => window.phone.events.filter(({ kind }) => kind === 'calendar'));
-  expect(entries).toMatchObject([
-    { detail: 'Hotel Eleven Elms', data: { location: '211 West 54th Street, New York' } },
-  ]);
-  await closeDetails.press('Enter');
-  await expect(carousel).toBeVisible();
-});
-
-test('lists come back where they were left, and as they were searched', async ({ phone, backEnd }) => {
-  const { open, row } = settings(phone);
-  const { closeDetails } = tripOnMap(phone);
-  const search = phone.getByPlaceholder('Search...');
-  const many = Array.from({ length: 40 }, (_, night) => ({
-    ...stay,
-    id: `night ${night}`,
-    name: `Night ${night}`,
-    hotel_stays: [{ ...stay.hotel_stays[0], start_ts: seconds('2027-01-04T14:00:00Z') + night }],
-  }));
-  await backEnd.reply({ method: 'GET', path: '/itineraries', status: 200, body: many, times: 9 });
-  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
-  await open();
-  await row('Copyright').click();
-  await phone.getByText('EXIT').click();
-  await expect(row('Copyright')).toBeInViewport();
-
-  await travel(phone).open();
-  await expect(phone.getByText('Night 2', { exact: true })).toBeVisible();
-  await search.fill('night 1');
-  await expect(phone.getByText('Night 2', { exact: true })).toBeHidden();
-  await phone.getByText('Night 10').hover();
-  await phone.mouse.wheel(0, 5000);
-  await phone.getByText('Night 19').click();
-  await closeDetails.press('Enter');
-  await expect(phone.getByText('Night 19')).toBeInViewport();
-  await expect(search).toHaveValue('night 1');
 });

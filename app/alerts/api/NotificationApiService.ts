@@ -81,7 +81,8 @@ export class NotificationApiService {
   /** Clearing wants the identity of the person beside the access token. */
   static removeAlerts(body: { notificationIds: AlertId[] }): Reply<unknown> {
     const headers = { [RequestHeader.IDENTITY_TOKEN]: authorizationManager.jwtToken ?? '' };
-    return mobileServiceClientNoLogout(undefined, { headers }).post(RelativePathUrl.PostRemoveAlerts, body);
+    const service = mobileServiceClientNoLogout(undefined, { headers, timeoutMs: longestAnswerMs });
+    return service.post(RelativePathUrl.PostRemoveAlerts, body);
   }
 
   /** The service wants the access token here, too: it joins the answer on its way out and is kept nowhere. */
@@ -100,7 +101,8 @@ export class NotificationApiService {
   }
 
   static async hideNotification(ids: AlertId[]): Reply<unknown> {
-    return alertClient(await storedBaseUrl()).post(RelativePathUrl.HideNotification, ids);
+    const service = alertClient(await storedBaseUrl(), longestAnswerMs);
+    return service.post(RelativePathUrl.HideNotification, ids);
   }
 
   /** Brings a geofenced alert into the inbox. */

@@ -17,4 +17,5 @@ export const isGone = (status: unknown): boolean =>
   status === HttpStatusCode.FORBIDDEN || status === HttpStatusCode.NOT_FOUND || status === 410;
 
 /** The client of the notification service for everything about a person's alerts. */
-export const alertClient = (baseUrl?: string) => client(baseUrl, { isPersonal: true });
+export const alertClient = (baseUrl?: string, timeoutMs?: number) =>
+  client(baseUrl, { isPersonal: true, timeoutMs });

@@ -141,16 +141,19 @@ interface Props {
   /** Gets the chosen day as "YYYY-MM-DD", and closes the calendar. */
   setDate: (day: string) => void;
   selectedDate?: ServiceTime | null;
+  /** Without a selected date the list opens at this day; without either at today. */
+  openAt?: ServiceTime;
   /** "YYYY-MM-DD"; the days before it can't be chosen. */
   earliestDay?: string;
 }
 
 /** A sheet with a list of months, where a day is pressed or typed. */
-export const CalendarModal = ({ close, setDate, selectedDate, earliestDay }: Props) => {
-  const { typing, selectedDays, openAt, chosenDay, onClear, onDayPress } = useSingleDay(
+export const CalendarModal = ({ close, setDate, selectedDate, earliestDay, ...props }: Props) => {
+  const { typing, selectedDays, chosenDay, onClear, onDayPress, ...single } = useSingleDay(
     selectedDate,
     earliestDay,
   );
+  const openAt = single.openAt ?? (isReadableTime(props.openAt) ? dayOf(props.openAt) : undefined);
   const renderDay = (day: CalendarDay) => (
     <CalendarCustomDay
       data={day}

@@ -10,12 +10,15 @@ import { handleUnexpectedInputDatePicker, isReadableTime } from './pickerInputHe
 
 interface Props extends LabeledFieldProps<ServiceTime | null> {
   isMandatory?: boolean;
+  /** The calendar of an empty field opens at this day in place of today. */
+  openAt?: ServiceTime;
   /** Gets the local midnight of the day in milliseconds. */
   onSelectDate: (uniqueId: string, time: number) => void;
 }
 
 /** A date that is chosen in a calendar. */
-export const CustomLabeledDatePicker = ({ uniqueId, onSelectDate, defaultValue, ...field }: Props) => {
+export const CustomLabeledDatePicker = (props: Props) => {
+  const { uniqueId, onSelectDate, defaultValue, openAt, ...field } = props;
   const [isOpen, setIsOpen] = useState(false);
   const setDate = (day: string) => {
     setIsOpen(false);
@@ -32,7 +35,12 @@ export const CustomLabeledDatePicker = ({ uniqueId, onSelectDate, defaultValue, 
         onPress={() => setIsOpen(true)}
       />
       {isOpen && (
-        <CalendarModal selectedDate={defaultValue} close={() => setIsOpen(false)} setDate={setDate} />
+        <CalendarModal
+          selectedDate={defaultValue}
+          openAt={openAt}
+          close={() => setIsOpen(false)}
+          setDate={setDate}
+        />
       )}
     </>
   );

@@ -16,7 +16,11 @@ export const ArdenixMap = ({ isViewItinerary, ...params }: ScreenProps<'ArdenixM
   return (
     <View style={{ flex: 1 }}>
       <EventMap isViewItineraryPage={isViewItinerary} />
-      {isOwnTripShown ? <LazyScreen entry={tripPanel} placeholder={null} /> : <MapEventDetails {...params} />}
+      {isOwnTripShown || isViewItinerary ? (
+        <LazyScreen entry={tripPanel} placeholder={null} />
+      ) : (
+        <MapEventDetails {...params} />
+      )}
     </View>
   );
 };

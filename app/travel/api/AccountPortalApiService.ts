@@ -1,5 +1,6 @@
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { selfPortalClient } from '../../core/network/client';
+import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import type { CreateItineraryRequest, ItineraryTimeWindow, PortalItinerary } from '../types';
 
@@ -27,6 +28,7 @@ export const AccountPortalApiService = {
     selfPortalClient().post(pathOf(traveller), itinerary, { headers: { charset: 'utf-8' } }),
   updateItinerary: (traveller: TravellerKeys, id: string, itinerary: CreateItineraryRequest) =>
     selfPortalClient().put(joinPath(pathOf(traveller), id), itinerary),
+  /** A second try finds out what has become of the first. */
   deleteItineraryById: (traveller: TravellerKeys, id: string) =>
-    selfPortalClient().del(joinPath(pathOf(traveller), id)),
+    selfPortalClient(undefined, { timeoutMs: longestAnswerMs }).del(joinPath(pathOf(traveller), id)),
 };

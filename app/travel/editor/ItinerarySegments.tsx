@@ -7,11 +7,12 @@ import { Margin, Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { TRAVEL_ITINERARY_OPTIONS } from '../../core/config/Constants';
+import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { readServiceTime } from '../../core/utils/readServiceTime';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
-import { setActivatedItineraryOption } from '../state/TravelItineraryReducer';
+import { setActivatedItineraryOption, type TravelItineraryState } from '../state/TravelItineraryReducer';
 import type { AccommodationUISegment, CarUISegment, JourneyTimes, UISegments, UITimeValue } from '../types';
 import { AccommodationDetailsCard, CarDetailsCard, FlightDetailsCard, TrainDetailsCard } from './SegmentCard';
 
@@ -58,13 +59,23 @@ export const ItineraryOptions = ({ children }: { children: ReactNode }) => (
   </ScrollView>
 );
 
+/** The kinds that the trip has, and the one in view: the first, when the last part of the chosen one is deleted. */
+const readKinds = (itinerary: TravelItineraryState) => {
+  const present = kinds.filter(([, , segments]) => itinerary[segments].length > 0);
+  const options = present.map(([option]) => option);
+  const chosen = itinerary.activatedItineraryOption;
+  return { present, shown: options.includes(chosen) ? chosen : options[0] };
+};
+
 /** One tab for each kind of segment that the itinerary has. */
 export const ItineraryTypeButtonList = () => {
   const dispatch = useAppDispatch();
-  const itinerary = useAppSelector((state) => state.TravelItineraryReducer);
-  const present = kinds.filter(([, , segments]) => itinerary[segments].length > 0);
+  const { present, shown } = readKinds(useAppSelector((state) => state.TravelItineraryReducer));
+  const { recall, keep } = useScreenMemory<boolean>('hasTab');
+  /** Only when the trip is opened, not when an alert that lay over it is closed. */
   const openFirst = useEffectEvent(() => {
-    if (present[0]) dispatch(setActivatedItineraryOption(present[0][0]));
+    if (present[0] && !recall()) dispatch(setActivatedItineraryOption(present[0][0]));
+    keep(true);
   });
   useEffect(() => openFirst(), []);
   return present.map(([option, text]) => (
@@ -72,7 +83,7 @@ export const ItineraryTypeButtonList = () => {
       key={option}
       id="ItineraryButton"
       text={localeStrings[text]}
-      isActive={option === itinerary.activatedItineraryOption}
+      isActive={option === shown}
       onPress={() => dispatch(setActivatedItineraryOption(option))}
     />
   ));
@@ -93,7 +104,7 @@ export const ItinerarySegments = ({ readonly = false }: { readonly?: boolean }) 
   const { flightSegments, hotelSegments, trainSegments, carSegments } = itinerary;
   const arrange = <Segment,>(segments: Segment[], compare: (one: Segment, other: Segment) => number) =>
     readonly ? [...segments].sort(compare) : segments;
-  switch (itinerary.activatedItineraryOption) {
+  switch (readKinds(itinerary).shown) {
     case TRANSPORTATION:
       return arrange(flightSegments, byDeparture).map((item) => (
         <FlightDetailsCard key={item.id} item={item} readonly={readonly} />
@@ -108,6 +119,8 @@ export const ItinerarySegments = ({ readonly = false }: { readonly?: boolean }) 
       ));
     case CAR:
       return arrange(carSegments, byPickUp).map((item) => <CarDetailsCard key={item.id} item={item} />);
+    default:
+      return null;
   }
 };
 

@@ -103,6 +103,7 @@ const makeCard = <Key extends string>({ fields, logo, update, remove }: Definiti
         field={field}
         value={item[field.key]}
         zone={field.kind === 'time' ? readZone(item[field.on], item[field.key]) : undefined}
+        openAt={field.kind === 'date' && field.after ? item[field.after] : undefined}
         entries={found ?? routeDirections()}
         errorMessage={item.errors[field.key]}
         readonly={readonly}

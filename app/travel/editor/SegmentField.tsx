@@ -31,7 +31,13 @@ interface ListField {
 }
 
 interface PlainField {
-  kind: 'text' | 'phone' | 'date';
+  kind: 'text' | 'phone';
+}
+
+interface DateField<Key> {
+  kind: 'date';
+  /** The field with the day before it. */
+  after?: Key;
 }
 
 interface TimeField<Key> {
@@ -40,7 +46,7 @@ interface TimeField<Key> {
   on: Key;
 }
 
-export type FieldOf<Key extends string> = (ListField | PlainField | TimeField<Key>) & {
+export type FieldOf<Key extends string> = (ListField | PlainField | DateField<Key> | TimeField<Key>) & {
   key: Key;
   label: TextKey;
   isOptional?: boolean;
@@ -53,6 +59,8 @@ interface Props {
   value: FieldValue;
   /** Of a time: whose it is, as "GMT". */
   zone?: string;
+  /** Of a date: where its calendar opens as long as it is empty. */
+  openAt?: FieldValue;
   entries: readonly ListEntry[];
   errorMessage?: string;
   readonly: boolean;
@@ -99,7 +107,7 @@ const TextControl = ({ field, value, readonly, errorMessage, onChange }: Props) 
   />
 );
 
-const MomentControl = ({ field, value, zone, readonly, errorMessage, onChange }: Props) => {
+const MomentControl = ({ field, value, zone, openAt, readonly, errorMessage, onChange }: Props) => {
   const shared = {
     uniqueId: field.key,
     label: localeStrings[field.label],
@@ -108,7 +116,12 @@ const MomentControl = ({ field, value, zone, readonly, errorMessage, onChange }:
     defaultValue: typeof value === 'object' ? '' : value,
   };
   return field.kind === 'date' ? (
-    <CustomLabeledDatePicker {...shared} isMandatory={!readonly} onSelectDate={(_id, day) => onChange(day)} />
+    <CustomLabeledDatePicker
+      {...shared}
+      openAt={typeof openAt === 'number' ? openAt : undefined}
+      isMandatory={!readonly}
+      onSelectDate={(_id, day) => onChange(day)}
+    />
   ) : (
     <CustomLabeledTimePicker
       {...shared}

@@ -1,5 +1,6 @@
 import { showToast } from '../../components/toast/toasts';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { dispatchInPlace, push } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { ApiResult } from '../../core/network/HttpClient.types';
@@ -90,7 +91,8 @@ export const deleteItinerary = (): AppThunk<Promise<void>> => async (dispatch, g
   else tellRefusal(reply, localeStrings.itineraryDeletionFailed);
 };
 
+/** The editor is empty afterwards: without a network, too, the person goes on to the list. */
 export const discardItinerary = (): AppThunk => (dispatch) => {
   dispatch(resetTravelItineraryData());
-  void navigation.navigate(screenNames.Travel);
+  dispatchInPlace(push(screenNames.Travel));
 };

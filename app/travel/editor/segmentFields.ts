@@ -41,7 +41,7 @@ export const flightFields: readonly FieldOf<Edited<FlightUISegment>>[] = [
   { ...date, key: 'departureDate', label: 'departureDate', heading: 'departure' },
   { ...time, key: 'departureTime', on: 'departureDate', label: 'departureTime' },
   { ...airport, key: 'departureAirport', label: 'departureAirport' },
-  { ...date, key: 'arrivalDate', label: 'arrivalDate', heading: 'arrival' },
+  { ...date, key: 'arrivalDate', after: 'departureDate', label: 'arrivalDate', heading: 'arrival' },
   { ...time, key: 'arrivalTime', on: 'arrivalDate', label: 'arrivalTime' },
   { ...airport, key: 'arrivalAirport', label: 'arrivalAirport' },
 ];
@@ -60,7 +60,7 @@ export const trainFields: readonly FieldOf<Edited<TrainUISegment>>[] = [
   { ...date, key: 'departureDate', label: 'departureDate', heading: 'departure' },
   { ...time, key: 'departureTime', on: 'departureDate', label: 'departureTime' },
   { ...station, key: 'departureRailwayStation', label: 'departureRailwayStation' },
-  { ...date, key: 'arrivalDate', label: 'arrivalDate', heading: 'arrival' },
+  { ...date, key: 'arrivalDate', after: 'departureDate', label: 'arrivalDate', heading: 'arrival' },
   { ...time, key: 'arrivalTime', on: 'arrivalDate', label: 'arrivalTime' },
   { ...station, key: 'arrivalRailwayStation', label: 'arrivalRailwayStation' },
 ];
@@ -69,7 +69,7 @@ export const accommodationFields: readonly FieldOf<Edited<AccommodationUISegment
   { kind: 'text', key: 'accommodationName', label: 'accommodationName' },
   { ...date, key: 'checkInDate', label: 'checkInDate' },
   { ...time, key: 'checkInTime', on: 'checkInDate', label: 'checkInTime' },
-  { ...date, key: 'checkOutDate', label: 'checkOutDate' },
+  { ...date, key: 'checkOutDate', after: 'checkInDate', label: 'checkOutDate' },
   { ...time, key: 'checkOutTime', on: 'checkOutDate', label: 'checkOutTime' },
   { kind: 'phone', key: 'phoneNumber', label: 'mobilePhoneNumberText', isOptional: true },
   {

@@ -25,16 +25,17 @@ const useRestHeight = (headHeight: number): number => {
   return headHeight ? headHeight + titleHeight + Height.RaisedHome : untilMeasured;
 };
 
-const useLeaving = (): void => {
+/** The map shows the trip as long as its panel is there, also when that comes back from under an alert. */
+const useTripOnMap = (): void => {
   const dispatch = useAppDispatch();
-  useEffect(
-    () => () => {
+  useEffect(() => {
+    dispatch(setViewItineraryDetailCard(true));
+    return () => {
       dispatch(setViewItineraryDetailCard(false));
       dispatch(toggleItinerary(false));
       mapManager.reset();
-    },
-    [dispatch],
-  );
+    };
+  }, [dispatch]);
 };
 
 /** A trip that the traveller has entered, to be read over the map that shows its way. */
@@ -45,7 +46,7 @@ export const ItineraryDetailPanel = memo(function ItineraryDetailPanel() {
   const [height, setHeight] = useState(0);
   const [headHeight, setHeadHeight] = useState(0);
   const restHeight = useRestHeight(headHeight);
-  useLeaving();
+  useTripOnMap();
   useEffect(() => panel.current?.moveTo(restHeight), [restHeight]);
   const measure = (next: number): void => {
     // Whoever has folded the cards looks for what is left of them.

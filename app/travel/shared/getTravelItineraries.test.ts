@@ -8,7 +8,12 @@ it('places trips with gaps among the others, and on the map', async () => {
   const app = await startApp({ person: 'sam' });
   await app.dispatch(getProfileRI());
   const place = { n: '13.5', t: '52.3' };
-  const flight = { departure_ts: 1_800_000_000, arrival_ts: null, arrival_location: place, airline_name: null };
+  const flight = {
+    departure_ts: 1_800_000_000,
+    arrival_ts: null,
+    arrival_location: place,
+    airline_name: null,
+  };
   const body = [
     { id: 'late', name: 'Late', flights: null, hotel_stays: [{ id: 's', start_ts: 1_800_000_100 }] },
     { id: 'early', name: null, bounds: null, flights: [{ ...flight, departure_location: null }, null] },

@@ -56,6 +56,7 @@ export const getTravelItineraries =
     );
     const reply = await service.get<RIItinerary[]>(`${path}?${query}`);
     const isLoaded = reply?.status === HttpStatusCode.SUCCESS && Array.isArray(reply.data);
-    if (isLoaded && turn === latest) dispatch(setRITravelItineraries(withoutNulls(reply.data ?? []).map(complete)));
+    if (isLoaded && turn === latest)
+      dispatch(setRITravelItineraries(withoutNulls(reply.data ?? []).map(complete)));
     return isLoaded;
   };

@@ -116,7 +116,9 @@ export const getRecentItineraries =
   (): AppThunk<Promise<PortalItinerary[] | undefined>> => async (dispatch) => {
     const { StartDateTimeUTC } = windowOf(TRAVEL_ITINERARY_TABS.COMPLETED);
     const window = { StartDateTimeUTC, StopDateTimeUTC: '' };
-    return readItineraries(await dispatch(ask((portal, traveller) => portal.getItineraries(traveller, window))));
+    return readItineraries(
+      await dispatch(ask((portal, traveller) => portal.getItineraries(traveller, window))),
+    );
   };
 
 export const createItinerary = (itinerary: CreateItineraryRequest) =>
