@@ -42,9 +42,7 @@ const readAlert = async (phone: Page, backEnd: BackEnd): Promise<void> => {
   const { message, back } = alertScreen(phone);
   const notificationId = 'fire';
   const text = 'Leave the building';
-  await backEnd.data('alerts', [
-    { id: notificationId, workspace: 'farovia', title: 'Fire', message: text },
-  ]);
+  await backEnd.data('alerts', [{ id: notificationId, workspace: 'farovia', title: 'Fire', message: text }]);
   await backEnd.push({ pushPayload: { notificationId, message: text } });
   await expect.poll(() => phone.evaluate(() => window.phone.notifications.length)).toBe(1);
   await phone.evaluate(() => window.phone.tapNotification(0));
