@@ -66,7 +66,7 @@ const location = {
   requestForegroundPermissionsAsync: ask('location'),
   getBackgroundPermissionsAsync: check('backgroundLocation'),
   requestBackgroundPermissionsAsync: ask('backgroundLocation'),
-  getLastKnownPositionAsync: () => Promise.resolve(null),
+  getLastKnownPositionAsync: () => Promise.resolve(phone.remembered ? toLocation(phone.remembered) : null),
   getCurrentPositionAsync: readPosition,
   watchPositionAsync: (_options: object, listener: Parameters<typeof watch>[0]) =>
     Promise.resolve(watch(listener)),

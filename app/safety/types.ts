@@ -25,6 +25,12 @@ export interface SOSLocationRequest {
   longitude: number;
 }
 
+/** The running timer, as the phone keeps it for the background. */
+export interface StoredTimer extends EventTimer {
+  /** Names the alert. A timer that began elsewhere lacks it until the service has told it. */
+  notificationUUID?: string;
+}
+
 declare module '../core/sent/types' {
   interface SentContent {
     /** Without a place nobody can be sent. */

@@ -61,6 +61,15 @@ it('keeps the time at which a position was taken, and lets nobody wait for the t
   expect(await Promise.all(readers)).toMatchObject(readers.map(() => ({ position: at(8), takenAt })));
 });
 
+it('looks anew when the system remembers only a rough position', async () => {
+  phone.remembered = { ...at(23), accuracy: 2500 };
+  phone.position = { ...at(24), accuracy: 8 };
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  expect(await read()).toEqual(at(23));
+  await jest.advanceTimersByTimeAsync(2500);
+  expect(await read()).toEqual(at(24));
+});
+
 it('offers once to switch the location on', async () => {
   phone.isLocationOn = false;
   expect([await read(), await read()]).toEqual(['LOCATION_IS_OFF', 'LOCATION_IS_OFF']);

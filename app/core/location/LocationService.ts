@@ -93,7 +93,14 @@ const failure = (error: PositionError): PositionResult => {
 const readOrReuse = async (): Promise<PositionResult> => {
   const fresh = isRecent(readAt, freshMs) && reuse();
   if (fresh) return fresh;
-  const options = { ...readOptions, highAccuracy: true, showLocationDialog: offersToSwitchOn };
+  const phone = findPhone();
+  const options = {
+    ...readOptions,
+    // The system remembers the rough position, too: whoever looks for a better one needs a new one.
+    maximumAge: phone && isRough(phone) ? 0 : readOptions.maximumAge,
+    highAccuracy: true,
+    showLocationDialog: offersToSwitchOn,
+  };
   const read = position.current(options).then(({ coords }) => keepPosition(coords));
   const result = await read.then(success, failure);
   readAt = result.success ? Date.now() : undefined;

@@ -5,9 +5,7 @@ import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
-import { instantOf } from '../../core/utils/instantOf';
 import { hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
-import { clearUpdateLocationInterval } from '../shared/endSOSTimer';
 import { fullCircle } from '../sos/CountdownCircle';
 import { EmergencyNumbers } from '../sos/EmergencyNumbers';
 import { callForHelp } from '../sos/sendSOS';
@@ -46,26 +44,22 @@ const useTrigger = (): void => {
   }, [dispatch, isDue, timer.eventTimerId]);
 };
 
-/** A call for help that has arrived after the start of the timer does its work. */
+/** A call for help that arrives while a timer runs does its work. */
 const useStopByCall = (): void => {
   const dispatch = useAppDispatch();
   const timer = useAppSelector((state) => state.sosTimerReducer);
-  const calledAt = useAppSelector(({ sentReducer }) => sentReducer.mine.findLast(isArrivedCall)?.sentAt);
-  const isNeedless = !!calledAt && !(calledAt < instantOf(timer.timeStampStart, timer.timeZoneStr));
+  const calledAt = useAppSelector(({ sentReducer }) => sentReducer.mine.findLast(isArrivedCall)?.sentAt ?? 0);
+  const last = useRef(calledAt);
   useEffect(() => {
-    if (timer.isRun && isNeedless) void dispatch(cancelTimer(timer));
-  }, [dispatch, timer, isNeedless]);
+    if (calledAt <= last.current) return;
+    last.current = calledAt;
+    if (timer.isRun) void dispatch(cancelTimer(timer));
+  }, [dispatch, timer, calledAt]);
 };
 
 const close = (): AppThunk => (dispatch) => {
   dispatch(hideVizeZiduv());
   dispatch(disableVizeZiduvWarning());
-};
-
-/** Time has run out. The service raises the alert; here nothing is left to do. */
-const finish = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(close());
-  await clearUpdateLocationInterval();
 };
 
 const Warning = () => {
@@ -78,7 +72,7 @@ const Warning = () => {
   // It may also be stopped elsewhere.
   const hasTime = timer.isRun && seconds > 0;
   useEffect(() => {
-    if (!hasTime) void dispatch(finish());
+    if (!hasTime) dispatch(close());
   }, [dispatch, hasTime]);
   const cancel = () => {
     dispatch(close());
@@ -93,7 +87,8 @@ const Warning = () => {
       isVisible={hasTime}
       countdown={seconds}
       emergencyNumbers={<EmergencyNumbers onPress={call} />}
-      onVizeZiduvComplete={() => void dispatch(finish())}
+      // The service raises the alert: here nothing is left to do.
+      onVizeZiduvComplete={() => dispatch(close())}
       onCancel={cancel}
     />
   );

@@ -14,7 +14,7 @@ import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import { reminderId } from '../shared/endSOSTimer';
 import { setSOSTimerRun } from '../state/sosTimerReducer';
-import type { EventTimer } from '../types';
+import type { EventTimer, StoredTimer } from '../types';
 
 const reminderMs = 15 * Time.minute;
 
@@ -46,11 +46,6 @@ const startPositionUpdates = async (): Promise<void> => {
 /** Names the alert that the person's timers raise at their end. */
 export const findAlertId = async (): Promise<string | undefined> =>
   (await VizeZiduvApiService.getNotificationUUID())?.data?.notificationUUID;
-
-interface StoredTimer extends EventTimer {
-  /** A timer that began elsewhere lacks it until the service has told it. */
-  notificationUUID?: string;
-}
 
 const readStoredTimer = (): Promise<StoredTimer | undefined> => readStoredJson(StorageKeys.VIZE_ZIDUV_TIMER);
 

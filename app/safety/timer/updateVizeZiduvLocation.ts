@@ -12,16 +12,7 @@ import { log } from '../../core/utils/log';
 import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
-
-/** The running timer, as it is kept for the background. */
-interface StoredTimer {
-  eventTimerId: string;
-  notificationUUID: string;
-  timeStampStart: string;
-  timeStampEnd: string;
-  timeZoneStr: string;
-  eventTimerType: number;
-}
+import type { StoredTimer } from '../types';
 
 const timerTag = 'TIMER LOCATION';
 
