@@ -1,12 +1,17 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { act } from 'react';
+import Document from 'react-native-pdf';
 
 import { phone } from '../../../test/phone';
+import { render } from '../../../test/render';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { screenTracking } from '../../core/navigation/screenTracking';
+import { joinFeatures } from '../../start/joinFeatures';
 import { testProperties } from '../styles/testProperties';
 import { ViewFile } from './ViewFile';
+
+beforeAll(() => joinFeatures());
 
 const byId = (id: string) => screen.queryByTestId(testProperties(id).testID ?? '');
 const open = (fileType: string, title?: string) =>
@@ -42,9 +47,7 @@ test.each([
   open('pdf');
   // The network was lost for a moment.
   if (last === 'Offline') screenTracking.setPreviousScreenName(last, null);
-  await act(async () =>
-    fireEvent(screen.UNSAFE_getByType('Document' as never), 'pressLink', 'https://example.test/'),
-  );
+  await act(async () => fireEvent(screen.UNSAFE_getByType(Document), 'pressLink', 'https://example.test/'));
   expect(phone.events.map(({ detail }) => detail)).toEqual(opened);
 });
 
@@ -58,13 +61,13 @@ test('a file that hangs says so, and can be asked for again', () => {
 
 test('a document that does not come says so, leaves no file behind, and can be loaded again', () => {
   open('pdf', 'plan.pdf');
-  const document = screen.UNSAFE_getByType('Document' as never);
+  const document = screen.UNSAFE_getByType(Document);
   const { cacheFileName } = document.props.source;
   phone.removedFiles = [];
   fireEvent(document, 'error', new Error('not a PDF'));
-  expect(screen.UNSAFE_queryByType('Document' as never)).toBeNull();
+  expect(screen.UNSAFE_queryByType(Document)).toBeNull();
   expect(screen.getByText('plan.pdf')).toBeOnTheScreen();
   expect(phone.removedFiles).toEqual([`/cache/${cacheFileName}`]);
   fireEvent.press(screen.getByText('TRY AGAIN'));
-  expect(screen.UNSAFE_getByType('Document' as never)).toBeTruthy();
+  expect(screen.UNSAFE_getByType(Document)).toBeTruthy();
 });
