@@ -4,20 +4,19 @@ import { changeGhostingLocation } from './profile/changeGhostingLocation';
 import { getProfileRI } from './profile/getProfileRI';
 import { eventsRIReducer } from './shared/eventsRIReducer';
 import { riskLineReducer } from './shared/riskLineReducer';
-import { alertsRIReducer } from './state/alertsRIReducer';
-import { contactsRIReducer } from './state/contactsRIReducer';
-import { facilitiesRIReducer } from './state/facilitiesRIReducer';
-import { filtersRIReducer } from './state/filtersRIReducer';
 import { panicAlertsRIReducer } from './state/panicAlertsRIReducer';
 import { profileRIReducer } from './state/profileRIReducer';
+
+/** A place in the state for what the service also tells, but no screen shows. */
+const unfilled = (state: object = {}): object => state;
 
 const reducers = {
   eventsRIReducer,
   profileRIReducer,
-  filtersRIReducer,
-  contactsRIReducer,
-  alertsRIReducer,
-  facilitiesRIReducer,
+  filtersRIReducer: unfilled,
+  contactsRIReducer: unfilled,
+  alertsRIReducer: unfilled,
+  facilitiesRIReducer: unfilled,
   riskLineReducer,
   panicAlertsRIReducer,
 };

@@ -21,7 +21,6 @@ export interface RIRealtimeFilter {
 
 export interface RIAccountConfiguration {
   panic_phone_call?: string;
-  country_intel?: boolean;
   /** Seconds between two location reports. */
   reporting_rate?: number | string;
   sample_rate?: number | string;
@@ -61,12 +60,6 @@ declare module '../core/sent/types' {
     /** The end of a panic, or the answer that there is none. */
     safe: null;
   }
-}
-
-/** A person whom the contacts socket reports; with a position they can be drawn. */
-export interface RIContact {
-  id: string;
-  location?: unknown;
 }
 
 /** An event of the real-time service. */
@@ -184,7 +177,6 @@ export interface PlaceGeometry {
   geometries: ReportGeometry[];
   searchData?: {
     type: string;
-    selectedPlace?: unknown;
     centerPoint: LngLat;
     zoomLevel: number;
   };
@@ -193,6 +185,4 @@ export interface PlaceGeometry {
 /** The searched place; the developer's mock reports stand in for it with fields of their own. */
 export type SelectedPlace = Partial<LocationSearchResult> & {
   country_name?: string;
-  country_code?: string;
-  country?: string;
 };

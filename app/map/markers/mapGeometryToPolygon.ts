@@ -75,12 +75,6 @@ export const mapGeometryToPolygon = (
   polygon: getPolygon(place, country),
 });
 
-/** The outline of a city. */
-export const mapCityGeometryToPolygon = ({ type, coordinates }: Geometry) => ({
-  marker: {},
-  polygon: { geometry: { type, coordinates } as Geometry },
-});
-
 type Place = Pick<LocationSearchResult, 'centerPoint'> & Partial<Pick<LocationSearchResult, 'type' | 'name'>>;
 
 /** The pin of a searched place. Its outline has no form: it only tells the camera where to go. */

@@ -6,12 +6,7 @@ import type { AppThunk } from '../../core/store/types';
 import { clearRecentEventsRI, setCountryEventsCountRI } from '../../risk-intelligence/shared/eventsRIReducer';
 import { clearCovidCountries, clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
-import {
-  handlerExpandTitle,
-  handlerMoreDetails,
-  removeDataToPolygon,
-  selectEventDetails,
-} from '../shared/mapReducer';
+import { handlerMoreDetails, removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
 import { handleCovidDetails, handlerRiskDetails } from './weatherReducer';
 
 /** Takes whatever the panel of the map shows off the map: event, alert, searched place and trip. */
@@ -19,7 +14,6 @@ export const clearMapDetails = (): AppThunk => (dispatch) => {
   dispatch(selectEventDetails(null));
   dispatch(setCountryEventsCountRI(0));
   dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));
-  dispatch(handlerExpandTitle(false));
   dispatch(clearRecentEventsRI());
   dispatch(clearSelectedCountry());
   dispatch(clearCovidCountries());

@@ -1,5 +1,4 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import type { CovidReport } from '../../risk-intelligence/shared/riskReports.types';
 import type { RiskRow } from '../../risk-intelligence/types';
 import type { WeatherAlert } from '../types';
 
@@ -9,7 +8,6 @@ export interface WeatherState {
   showRiskDetails: boolean;
   riskData: Partial<RiskRow>;
   showCovidDetails: boolean;
-  covidData: CovidReport;
 }
 
 const initialState: WeatherState = {
@@ -17,32 +15,25 @@ const initialState: WeatherState = {
   showRiskDetails: false,
   riskData: {},
   showCovidDetails: false,
-  covidData: {},
 };
 
-export const ACTIONS_WEATHER = { DOWNLOAD_EVENTS: 'DOWNLOAD_EVENTS', CLEAR_EVENTS: 'CLEAR_EVENTS' } as const;
+export const ACTIONS_WEATHER = { DOWNLOAD_EVENTS: 'DOWNLOAD_EVENTS' } as const;
 export const ACTIONS_RISKS = {
   SHOW_RISK_DETAILS: 'SHOW_RISK_DETAILS',
   SET_RISK_DATA: 'SET_RISK_DATA',
 } as const;
-export const ACTIONS_COVID = {
-  SHOW_COVID_DETAILS: 'SHOW_COVID_DETAILS',
-  SET_COVID_DATA: 'SET_COVID_DATA',
-} as const;
+export const ACTIONS_COVID = { SHOW_COVID_DETAILS: 'SHOW_COVID_DETAILS' } as const;
 
 export interface WeatherActions {
   DOWNLOAD_EVENTS: { payload: WeatherAlert[] };
-  CLEAR_EVENTS: object;
   SHOW_RISK_DETAILS: { payload: Pick<WeatherState, 'showRiskDetails'> };
   SET_RISK_DATA: { payload: Pick<WeatherState, 'riskData'> };
   SHOW_COVID_DETAILS: { payload: Pick<WeatherState, 'showCovidDetails'> };
-  SET_COVID_DATA: { payload: Pick<WeatherState, 'covidData'> };
 }
 
 const action = makeActionCreator<WeatherActions>();
 
 export const onLoadingWeatherEvents = action(ACTIONS_WEATHER.DOWNLOAD_EVENTS, 'payload');
-export const clearWeatherEvents = action(ACTIONS_WEATHER.CLEAR_EVENTS);
 export const handlerRiskDetails = (showRiskDetails = false) => ({
   type: ACTIONS_RISKS.SHOW_RISK_DETAILS,
   payload: { showRiskDetails },
@@ -55,10 +46,6 @@ export const handleCovidDetails = (showCovidDetails = false) => ({
   type: ACTIONS_COVID.SHOW_COVID_DETAILS,
   payload: { showCovidDetails },
 });
-export const handleCovidData = (covidData: CovidReport) => ({
-  type: ACTIONS_COVID.SET_COVID_DATA,
-  payload: { covidData },
-});
 
 const merge = (state: WeatherState, { payload }: { payload: Partial<WeatherState> }): WeatherState => ({
   ...state,
@@ -70,9 +57,7 @@ export const weatherReducer = createReducer<WeatherState, WeatherActions>(initia
     ...state,
     events: { ...state.events, ...Object.fromEntries(payload.entries()) },
   }),
-  [ACTIONS_WEATHER.CLEAR_EVENTS]: (state) => ({ ...state, events: {} }),
   [ACTIONS_RISKS.SHOW_RISK_DETAILS]: merge,
   [ACTIONS_RISKS.SET_RISK_DATA]: merge,
   [ACTIONS_COVID.SHOW_COVID_DETAILS]: merge,
-  [ACTIONS_COVID.SET_COVID_DATA]: merge,
 });

@@ -62,7 +62,6 @@ export const createCityGeometricData = (
   ] as PlaceGeometry['geometries'],
   searchData: {
     type,
-    selectedPlace: match,
     centerPoint: [Number(match.lon), Number(match.lat)],
     zoomLevel: getZoomLevel(match.boundingbox),
   },

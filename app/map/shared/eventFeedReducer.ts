@@ -10,7 +10,6 @@ export interface EventFeedState {
   hasFailed: boolean;
   /** Nobody knew where the person is: the events are those of everywhere. */
   areFromEverywhere: boolean;
-  feedEventsFilteredTotal: number;
 }
 
 const initialState: EventFeedState = {
@@ -19,7 +18,6 @@ const initialState: EventFeedState = {
   isLoaded: false,
   hasFailed: false,
   areFromEverywhere: false,
-  feedEventsFilteredTotal: 0,
 };
 
 export const ACTIONS_EVENT_FEED = {
@@ -28,7 +26,6 @@ export const ACTIONS_EVENT_FEED = {
   GET_FEED_EVENTS_FAILED: 'GET_FEED_EVENTS_FAILED',
   REMOVE_FEED_EVENTS: 'REMOVE_FEED_EVENTS',
   SET_FEED_REACH: 'SET_FEED_REACH',
-  SET_FEED_EVENTS_FILTERED_TOTAL: 'SET_FEED_EVENTS_FILTERED_TOTAL',
   CLEAR_FEED_EVENTS: 'CLEAR_FEED_EVENTS',
 } as const;
 
@@ -38,7 +35,6 @@ export interface EventFeedActions {
   GET_FEED_EVENTS_FAILED: { error: unknown };
   REMOVE_FEED_EVENTS: { payload: string[] };
   SET_FEED_REACH: { payload: boolean };
-  SET_FEED_EVENTS_FILTERED_TOTAL: { payload: number };
   CLEAR_FEED_EVENTS: object;
 }
 
@@ -52,10 +48,6 @@ export const getFeedEventsFailed = action(ACTIONS_EVENT_FEED.GET_FEED_EVENTS_FAI
 export const removeFeedEvents = action(ACTIONS_EVENT_FEED.REMOVE_FEED_EVENTS, 'payload');
 /** True: the events are those of everywhere. */
 export const setFeedReach = action(ACTIONS_EVENT_FEED.SET_FEED_REACH, 'payload');
-export const setFeedEventsFilteredTotal = action(
-  ACTIONS_EVENT_FEED.SET_FEED_EVENTS_FILTERED_TOTAL,
-  'payload',
-);
 export const clearFeedEvents = action(ACTIONS_EVENT_FEED.CLEAR_FEED_EVENTS);
 
 /** What arrives: a middleware has keyed the list. */
@@ -81,6 +73,5 @@ export const eventFeedReducer = createReducer<EventFeedState, Arriving>(initialS
     return { ...state, feedEvents };
   },
   [ACTIONS_EVENT_FEED.SET_FEED_REACH]: into('areFromEverywhere'),
-  [ACTIONS_EVENT_FEED.SET_FEED_EVENTS_FILTERED_TOTAL]: into('feedEventsFilteredTotal'),
   [ACTIONS_EVENT_FEED.CLEAR_FEED_EVENTS]: () => initialState,
 });

@@ -9,7 +9,6 @@ export interface MapState {
   eventDetails: EventSelection | null;
   polygonData: PolygonData;
   showMoreDetails: boolean;
-  showExpandTitle: boolean;
   showLocationDialog: boolean;
 }
 
@@ -17,7 +16,6 @@ const initialState: MapState = {
   eventDetails: {},
   polygonData: { marker: {}, radius: {}, polygon: {} },
   showMoreDetails: false,
-  showExpandTitle: false,
   showLocationDialog: false,
 };
 
@@ -27,7 +25,6 @@ export interface MapActions {
   MAP_CLEAN_POLYGON: object;
   MAP_SHOW_MORE_DETAILS: { payload: boolean };
   MAP_SET_EVENT_DETAILS: { payload: EventSelection | null };
-  MAP_EXPAND_ALERT_TITLE: { payload: boolean };
   LOCATION_SHARING_DIALOG: { payload: boolean };
 }
 
@@ -38,7 +35,6 @@ export const removeDataToPolygon = action('MAP_REMOVE_DATA_TO_POLYGON', 'payload
 export const cleanPolygon = action('MAP_CLEAN_POLYGON');
 export const handlerMoreDetails = action('MAP_SHOW_MORE_DETAILS', 'payload');
 export const selectEventDetails = action('MAP_SET_EVENT_DETAILS', 'payload');
-export const handlerExpandTitle = action('MAP_EXPAND_ALERT_TITLE', 'payload');
 export const showLocationSharingDialog = action('LOCATION_SHARING_DIALOG', 'payload');
 
 const without = <Entry>(bucket: Record<string, Entry>, ids: ReadonlySet<string>): Record<string, Entry> =>
@@ -68,6 +64,5 @@ export const mapReducer = createReducer<MapState, MapActions>(initialState)({
   MAP_CLEAN_POLYGON: (state) => ({ ...state, polygonData: initialState.polygonData }),
   MAP_SET_EVENT_DETAILS: (state, { payload }) => ({ ...state, eventDetails: payload ?? null }),
   MAP_SHOW_MORE_DETAILS: into('showMoreDetails'),
-  MAP_EXPAND_ALERT_TITLE: into('showExpandTitle'),
   LOCATION_SHARING_DIALOG: into('showLocationDialog'),
 });

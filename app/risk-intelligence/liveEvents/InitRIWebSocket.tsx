@@ -9,10 +9,9 @@ import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { openEventsSocket } from './openEventsSocket';
 
-const addressOf = ({ profileRIReducer, filtersRIReducer }: RootState): string => {
-  const filterId = filtersRIReducer.currentFilter.id ?? profileRIReducer.defaultFilter?.id ?? '';
-  const path = `${joinPath('/beacon/3/realtime_filters', filterId)}/events`;
-  const account = encodeURIComponent(profileRIReducer.accountId);
+const addressOf = ({ profileRIReducer: { accountId, defaultFilter } }: RootState): string => {
+  const path = `${joinPath('/beacon/3/realtime_filters', defaultFilter?.id ?? '')}/events`;
+  const account = encodeURIComponent(accountId);
   return `${globalBaseUrls.currentWSRiskIntelligenceApiEnvironment}${path}?account_id=${account}`;
 };
 

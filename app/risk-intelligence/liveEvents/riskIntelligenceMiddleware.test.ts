@@ -3,7 +3,6 @@ import { joinFeatures } from '../../start/joinFeatures';
 import { setRITravelItineraries } from '../../travel/shared/travelRIReducer';
 import type { RIItinerary } from '../../travel/types';
 import { addEventsRI, clearEventsRI, createEventRI } from '../shared/eventsRIReducer';
-import { addAlertPanicsRI } from '../state/alertsRIReducer';
 import { clearRIUserProfile } from '../state/profileRIReducer';
 import type { RIRealtimeEvent } from '../types';
 
@@ -36,12 +35,10 @@ it('takes only its own features off the map', () => {
 
 it('empties the other slices with the profile', () => {
   const { dispatch, getState } = joinFeatures();
-  dispatch(addAlertPanicsRI([{ id: 1 }]));
   dispatch(createEventRI(event('ours')));
   dispatch(setRITravelItineraries([{ id: 'trip' } as RIItinerary]));
   dispatch(clearRIUserProfile());
   expect(getState()).toMatchObject({
-    alertsRIReducer: { panics: [] },
     eventsRIReducer: { events: {} },
     travelRIReducer: { itineraries: [] },
   });

@@ -4,10 +4,6 @@ import { addListToPolygon, removeDataToPolygon } from '../../map/shared/mapReduc
 import { toMapFeatures } from '../../map/shared/toMapFeatures';
 import { clearRITravelItineraries } from '../../travel/shared/travelRIReducer';
 import { clearEventsRI, type EventsRIActions, type EventsRIState } from '../shared/eventsRIReducer';
-import { clearAlertCheckinsRI, clearAlertEventsRI, clearAlertPanicsRI } from '../state/alertsRIReducer';
-import { clearContactListRI, clearMappableContactListRI } from '../state/contactsRIReducer';
-import { clearFacilitiesRI } from '../state/facilitiesRIReducer';
-import { clearRealTimeFilterRI } from '../state/filtersRIReducer';
 import type { ProfileRIActions } from '../state/profileRIReducer';
 import type { RIMapEvent, RIRealtimeEvent } from '../types';
 
@@ -31,18 +27,6 @@ const keepNewest = (events: RIRealtimeEvent[]): RIRealtimeEvent[] => {
   return [...new Map(newest.map((event) => [event.id, event])).values()];
 };
 
-const clearEverything = [
-  clearAlertEventsRI,
-  clearAlertCheckinsRI,
-  clearAlertPanicsRI,
-  clearEventsRI,
-  clearFacilitiesRI,
-  clearRealTimeFilterRI,
-  clearContactListRI,
-  clearMappableContactListRI,
-  clearRITravelItineraries,
-];
-
 type State = { eventsRIReducer: EventsRIState };
 
 /** What has to happen in other slices before an action goes on. */
@@ -59,7 +43,7 @@ const getConsequences = ({ type, payload }: UnknownAction, state: State): Unknow
       return [removeDataToPolygon(Object.keys(events).filter((id) => 'isRIEvent' in (events[id] ?? {})))];
     }
     case 'CLEAR_RI_PROFILE':
-      return clearEverything.map((clear) => clear());
+      return [clearEventsRI(), clearRITravelItineraries()];
     default:
       return [];
   }

@@ -23,7 +23,6 @@ it('loads a linked account and all that hangs on it', async () => {
       accountBelongsToRI: true,
       name: 'Sam Ortiz',
       contentKey,
-      isGhostingOn: true,
       configuration: { panicNumber: '+15550100999', reportingRate: 600 },
     },
     panicAlertsRIReducer: { isPanic: true, contactsList: [{ phone: '123' }], isLoading: false },

@@ -21,7 +21,6 @@ import {
   setIsUserBelongsToRI,
   setRIConfiguration,
   setRIUserProfile,
-  setUserOwnConfig,
 } from '../state/profileRIReducer';
 import type { RIAccount } from '../types';
 import { storeGhostingSetting } from './changeGhostingLocation';
@@ -66,7 +65,6 @@ const getContentKey =
 const getUserSettings = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const settings = (await RiskIntelligenceApiService.getUserSettings())?.data;
   if (!settings) return false;
-  dispatch(setUserOwnConfig(settings));
   dispatch(setPanicStatus(Boolean(settings.panicked)));
   await storeGhostingSetting(settings.ghosting, dispatch);
   return true;

@@ -5,8 +5,6 @@ import type { RiskLineActions } from './riskLineReducer';
 export interface EventsRIState {
   /** The real-time events by id; an event of the proximity feed stands there as its details alone. */
   events: Record<string, (RIMapEvent & { details?: RIFeedEvent }) | { details: RIFeedEvent }>;
-  /** Nothing sets it. */
-  eventDetails: null;
   /** The latest events of the searched country, null after a failed load. */
   recentEvents: RIRecentEvent[] | null;
   isLoading: boolean;
@@ -18,7 +16,6 @@ export interface EventsRIState {
 
 const initialState: EventsRIState = {
   events: {},
-  eventDetails: null,
   recentEvents: [],
   isLoading: false,
   countryCount: 0,
@@ -33,7 +30,6 @@ export interface EventsRIActions {
   DELETE_EVENTS_RI: { payload: { id: string } };
   CLEAR_EVENTS_RI: object;
   ADD_DETAILS_RI: { payload: RIFeedEvent };
-  CLEAR_EVENT_DETAILS_RI: object;
   SET_RECENT_EVENTS_RI: { payload: RIRecentEvent[] };
   CLEAR_RECENT_EVENTS_RI: object;
   SET_EVENTS_LOADER: { payload: boolean };
@@ -52,7 +48,6 @@ export const updateEventRI = action('UPDATE_EVENTS_RI', 'payload');
 export const deleteEventRI = action('DELETE_EVENTS_RI', 'payload');
 export const clearEventsRI = action('CLEAR_EVENTS_RI');
 export const addDetailsRI = action('ADD_DETAILS_RI', 'payload');
-export const clearEventDetailsRI = action('CLEAR_EVENT_DETAILS_RI');
 export const setRecentEventsRI = action('SET_RECENT_EVENTS_RI', 'payload');
 export const clearRecentEventsRI = action('CLEAR_RECENT_EVENTS_RI');
 export const setEventsLoader = action('SET_EVENTS_LOADER', 'payload');

@@ -1,7 +1,6 @@
 import { eventsRIReducer, setRecentEventsRI } from './eventsRIReducer';
 import {
   addCityReport,
-  addCountries,
   addCountryReport,
   addCovidCountries,
   addSelectedCountry,
@@ -25,5 +24,5 @@ it('shows nothing of the former place under the name of the next one', () => {
 });
 
 it('refuses what is no list', () => {
-  expect(() => riskLineReducer(undefined, addCountries({} as never))).toThrow();
+  expect(() => riskLineReducer(undefined, addCountryReport({} as never))).toThrow();
 });

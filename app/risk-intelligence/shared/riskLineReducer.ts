@@ -4,10 +4,6 @@ import type { PlaceGeometry, RiskRow, SelectedPlace } from '../types';
 import type { CityReport, CountrySummary, CovidReport, ReportChapter } from './riskReports.types';
 
 export interface RiskLineState {
-  /** The provider's collections, as received. */
-  countries: unknown[];
-  riskLevels: unknown[];
-  categories: unknown[];
   /** What the map draws for the searched place; empty without one. */
   geometries: Partial<PolygonData>;
   countryReport: ReportChapter[] | null;
@@ -34,9 +30,6 @@ const noLoads = {
 };
 
 const initialState: RiskLineState = {
-  countries: [],
-  riskLevels: [],
-  categories: [],
   geometries: {},
   ...noReports,
   ...noLoads,
@@ -45,16 +38,8 @@ const initialState: RiskLineState = {
 };
 
 export interface RiskLineActions {
-  ADD_COUNTRIES: { payload: unknown[] };
-  CLEAR_COUNTRIES: object;
-  ADD_RISK_LEVEL: { payload: unknown[] };
-  CLEAR_RISK_LEVEL: object;
-  ADD_CATEGORIES: { payload: unknown[] };
-  CLEAR_CATEGORIES: object;
   ADD_COUNTRY_REPORT: { payload: ReportChapter[] };
-  CLEAR_COUNTRY_REPORT: object;
   ADD_COUNTRY_SUMMARY: { payload: CountrySummary };
-  CLEAR_COUNTRY_SUMMARY: object;
   ADD_COUNTRY_GEOMETRIES: { payload: PlaceGeometry };
   ADD_PLACE_MARKER: { payload: Pick<LocationSearchResult, 'name' | 'type' | 'centerPoint'> };
   REMOVE_LOCATION_GEOMETRIES: object;
@@ -65,7 +50,6 @@ export interface RiskLineActions {
   ADD_COVID_COUNTRIES: { payload: CovidReport };
   CLEAR_COVID_COUNTRIES: object;
   ADD_CITY_REPORT: { payload: CityReport };
-  CLEAR_CITY_REPORT: object;
   SET_REPORT_FAILED: { payload: boolean };
   SET_LOADING_COVID_CARD: { payload: boolean };
   SET_COVID_FAILED: { payload: boolean };
@@ -74,16 +58,8 @@ export interface RiskLineActions {
 
 const action = makeActionCreator<RiskLineActions>();
 
-export const addCountries = action('ADD_COUNTRIES', 'payload');
-export const clearCountries = action('CLEAR_COUNTRIES');
-export const addRiskLevel = action('ADD_RISK_LEVEL', 'payload');
-export const clearRiskLevel = action('CLEAR_RISK_LEVEL');
-export const addCategories = action('ADD_CATEGORIES', 'payload');
-export const clearCategories = action('CLEAR_CATEGORIES');
 export const addCountryReport = action('ADD_COUNTRY_REPORT', 'payload');
-export const clearCountryReport = action('CLEAR_COUNTRY_REPORT');
 export const addCountrySummary = action('ADD_COUNTRY_SUMMARY', 'payload');
-export const clearCountrySummary = action('CLEAR_COUNTRY_SUMMARY');
 /** These two take a place; on its way to the slice a middleware turns it into map features. */
 export const addCountryGeometries = action('ADD_COUNTRY_GEOMETRIES', 'payload');
 export const addPlaceMarker = action('ADD_PLACE_MARKER', 'payload');
@@ -95,22 +71,11 @@ export const setReportFailed = action('SET_REPORT_FAILED', 'payload');
 export const addCovidCountries = action('ADD_COVID_COUNTRIES', 'payload');
 export const clearCovidCountries = action('CLEAR_COVID_COUNTRIES');
 export const addCityReport = action('ADD_CITY_REPORT', 'payload');
-export const clearCityReport = action('CLEAR_CITY_REPORT');
 export const setLoadingCovidCard = action('SET_LOADING_COVID_CARD', 'payload');
 export const setCovidFailed = action('SET_COVID_FAILED', 'payload');
 export const addCityRisksData = action('ADD_CITY_RISKS_DATA', 'payload');
 
 const into = payloadInto<RiskLineState>();
-
-type ListField = 'countries' | 'riskLevels' | 'categories' | 'countryReport';
-
-/** Anything but a list fails here, and the loader that dispatched it takes the field back. */
-const copyInto =
-  (field: ListField) =>
-  (state: RiskLineState, { payload }: { payload: unknown[] }): RiskLineState => ({
-    ...state,
-    [field]: [...payload],
-  });
 
 const reset =
   (field: keyof RiskLineState) =>
@@ -123,16 +88,9 @@ interface Arriving extends Omit<RiskLineActions, 'ADD_COUNTRY_GEOMETRIES' | 'ADD
 }
 
 export const riskLineReducer = createReducer<RiskLineState, Arriving>(initialState)({
-  ADD_COUNTRIES: copyInto('countries'),
-  CLEAR_COUNTRIES: reset('countries'),
-  ADD_RISK_LEVEL: copyInto('riskLevels'),
-  CLEAR_RISK_LEVEL: reset('riskLevels'),
-  ADD_CATEGORIES: copyInto('categories'),
-  CLEAR_CATEGORIES: reset('categories'),
-  ADD_COUNTRY_REPORT: copyInto('countryReport'),
-  CLEAR_COUNTRY_REPORT: reset('countryReport'),
+  // Anything but a list fails here, and the load that brought it says so.
+  ADD_COUNTRY_REPORT: (state, { payload }) => ({ ...state, countryReport: [...payload] }),
   ADD_COUNTRY_SUMMARY: into('countrySummary'),
-  CLEAR_COUNTRY_SUMMARY: reset('countrySummary'),
   ADD_COUNTRY_GEOMETRIES: into('geometries'),
   ADD_PLACE_MARKER: into('geometries'),
   REMOVE_LOCATION_GEOMETRIES: reset('geometries'),
@@ -149,7 +107,6 @@ export const riskLineReducer = createReducer<RiskLineState, Arriving>(initialSta
   ADD_COVID_COUNTRIES: into('covidReport'),
   CLEAR_COVID_COUNTRIES: reset('covidReport'),
   ADD_CITY_REPORT: into('cityReport'),
-  CLEAR_CITY_REPORT: reset('cityReport'),
   SET_LOADING_COVID_CARD: into('isLoadingCovidCard'),
   SET_COVID_FAILED: into('hasCovidFailed'),
   ADD_CITY_RISKS_DATA: into('cityRisksData'),

@@ -1,8 +1,7 @@
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
-import type { RIAccount, RIAccountConfiguration, RIRealtimeFilter, RIUserSettings } from '../types';
+import type { RIAccount, RIAccountConfiguration, RIRealtimeFilter } from '../types';
 
 export interface RIConfiguration {
-  isCountryIntelOn?: boolean;
   panicNumber?: string;
   /** Seconds between two location reports; the empty text while unknown. */
   reportingRate?: number | string;
@@ -13,32 +12,24 @@ export interface ProfileRIState {
   /** The person is linked to a risk-intelligence account. */
   accountBelongsToRI: boolean;
   accountId: string;
-  accountName: string;
   defaultFilter: RIRealtimeFilter | null;
   email: string;
   id: string;
-  isLinkedToHalvern: boolean;
   name: string;
   /** The key that enciphers location reports. */
   contentKey: string;
-  isUserInPanic: boolean;
-  isGhostingOn?: boolean;
-  isCheckInRequested?: unknown;
   configuration: RIConfiguration;
 }
 
 const initialState: ProfileRIState = {
   accountBelongsToRI: false,
   accountId: '',
-  accountName: '',
   defaultFilter: null,
   email: '',
   id: '',
-  isLinkedToHalvern: false,
   name: '',
   contentKey: '',
-  isUserInPanic: false,
-  configuration: { isCountryIntelOn: false, panicNumber: '', reportingRate: '', sampleRate: '' },
+  configuration: { panicNumber: '', reportingRate: '', sampleRate: '' },
 };
 
 export interface ProfileRIActions {
@@ -47,7 +38,6 @@ export interface ProfileRIActions {
   SET_IS_RI_USER: { payload: boolean };
   SET_RI_CONFIGURATION: { payload: RIAccountConfiguration };
   SET_RI_CONTENT_KEY: { payload: string };
-  SET_RI_USER_CONFIG: { payload: RIUserSettings };
 }
 
 const action = makeActionCreator<ProfileRIActions>();
@@ -57,7 +47,6 @@ export const clearRIUserProfile = action('CLEAR_RI_PROFILE');
 export const setIsUserBelongsToRI = action('SET_IS_RI_USER', 'payload');
 export const setRIConfiguration = action('SET_RI_CONFIGURATION', 'payload');
 export const setContentKey = action('SET_RI_CONTENT_KEY', 'payload');
-export const setUserOwnConfig = action('SET_RI_USER_CONFIG', 'payload');
 
 const into = payloadInto<ProfileRIState>();
 
@@ -65,14 +54,12 @@ export const profileRIReducer = createReducer<ProfileRIState, ProfileRIActions>(
   SET_RI_PROFILE: (state, { payload }) => ({
     ...state,
     accountId: payload.account_id,
-    accountName: payload.account_name,
     defaultFilter: payload.default_filter,
     email: payload.email,
     id: payload.id,
-    isLinkedToHalvern: payload.linked_to_halvern,
     name: payload.name,
   }),
-  CLEAR_RI_PROFILE: (state) => ({ ...state, ...initialState }),
+  CLEAR_RI_PROFILE: () => initialState,
   SET_IS_RI_USER: (state, { payload }) => ({
     ...state,
     accountBelongsToRI: Boolean(payload),
@@ -81,16 +68,9 @@ export const profileRIReducer = createReducer<ProfileRIState, ProfileRIActions>(
     ...state,
     configuration: {
       panicNumber: payload.panic_phone_call,
-      isCountryIntelOn: payload.country_intel,
       reportingRate: payload.reporting_rate,
       sampleRate: payload.sample_rate,
     },
   }),
   SET_RI_CONTENT_KEY: into('contentKey'),
-  SET_RI_USER_CONFIG: (state, { payload }) => ({
-    ...state,
-    isUserInPanic: Boolean(payload.panicked),
-    isGhostingOn: Boolean(payload.ghosting),
-    isCheckInRequested: payload.checkin_requested,
-  }),
 });
