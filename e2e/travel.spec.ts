@@ -27,7 +27,7 @@ const asked = async (backEnd: BackEnd, method: string, path: string) =>
 const fillFlight = async (phone: Page): Promise<void> => {
   const { entry, pick, pickDay, pickTime } = travel(phone);
   await entry('Record Locator').fill('AB12 CD');
-  await pick('Airline', 'exa', 'Example Air');
+  await pick('Airline', 'brit', 'British Airways');
   await entry('Flight Number').fill('1234');
   await pickDay('Departure Date', /December 27/);
   await pickTime('Departure Time', '08:15');
@@ -75,7 +75,7 @@ test.describe('a traveller', () => {
     await fillFlight(phone);
     await expect(phone.getByRole('alert').filter({ hasText: 'This is a required field' })).toHaveCount(0);
     expect(await asked(backEnd, 'GET', '/beacon/3/objects')).toMatchObject([
-      { query: { types: 'airlines', query: 'exa' } },
+      { query: { types: 'airlines', query: 'brit' } },
       { query: { types: 'airports', query: 'heath' } },
       { query: { types: 'airports', query: 'berl' } },
     ]);
@@ -90,7 +90,7 @@ test.describe('a traveller', () => {
       recordLocator: 'AB12 CD',
       airSegments: [
         {
-          carrierCode: 'EX',
+          carrierCode: 'BA',
           startLocationCode: 'LHR',
           stopLocationCode: 'BER',
           startDateTimeUTC: '2026-12-27T08:15:00+00:00',
@@ -186,9 +186,9 @@ test.describe('a traveller', () => {
     await startTraveller(phone, backEnd);
     await start('FLIGHT');
     await backEnd.reply({ method: 'GET', path: '/objects', status: 500 });
-    await search('Airline', 'exa');
+    await search('Airline', 'brit');
     await phone.getByText('TRY AGAIN', { exact: true }).click();
-    await phone.getByRole('button', { name: 'Example Air' }).click();
+    await phone.getByRole('button', { name: 'British Airways' }).click();
     await fillFlight(phone);
     const letGo = await holdBack(phone, '**/itineraries');
     await done.click();

@@ -9,7 +9,7 @@ const stamp = (time: number): string => `${new Date(time).toISOString().slice(0,
 const passenger = { id: 'c-51', firstName: 'Leo Duarte', lastName: 'Duarte', email: 'leo@farovia.test' };
 
 const flight = (from: string, to: string, flightNumber: string, start: number, hours: number) => ({
-  carrierCode: 'EX',
+  carrierCode: 'BA',
   flightNumber,
   startLocationCode: from,
   stopLocationCode: to,
@@ -28,8 +28,8 @@ const fair = (start: number): SentTrip => ({
   ],
   railSegments: [
     {
-      operator: 'Continental Express',
-      trainNumber: 'CE 552',
+      operator: 'Deutsche Bahn',
+      trainNumber: 'ICE 552',
       startLocationCode: 'DEBER',
       stopLocationCode: 'DEHAM',
       startLocationCodeType: 'STATION',
