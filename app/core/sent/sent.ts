@@ -225,6 +225,8 @@ export const openSent =
 /** What the network or a closed application has held up goes on as soon as it can. */
 export const followSent = (): void => {
   const resume = async (): Promise<void> => {
+    // What it says of the network has changed.
+    currentStore.dispatch(ports.showNotSent());
     await attempt(tag, () => currentStore.dispatch(resumeSent()));
   };
   reachability.subscribe(({ isConnected }) => void (isConnected && resume()));

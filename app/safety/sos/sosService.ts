@@ -1,6 +1,5 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { isRecent, LocationService } from '../../core/location/LocationService';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import { CheckInApiService } from '../../core/places/CheckInApiService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -46,12 +45,11 @@ const load =
   async (dispatch, getState) => {
     loads += 1;
     const number = loads;
-    const isSameSession = authorizationManager.watchSession();
     dispatch(getSOSDataLoading());
     const asking = getCustomEmergencyNumber();
     const data = await describe().catch((): SOSData => ({}));
     const show = (customEmergencyNumber?: string | null) => {
-      if (number < latestShown || !isSameSession()) return;
+      if (number < latestShown) return;
       latestShown = number;
       dispatch(getSOSSuccess({ ...data, customEmergencyNumber }));
     };
