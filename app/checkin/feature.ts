@@ -1,15 +1,15 @@
 import type { Feature } from '../core/Feature';
 import { defineScreens } from '../core/navigation/ScreenEntry';
+import { unfilled } from '../core/store/createReducer';
 import { findInterruptedReport, forgetDraft } from './incidents/keptDraft';
 import { checkInReducer } from './shared/checkInReducer';
 import { newSentrelReducer } from './state/newSentrelReducer';
 import { sentrelDetailReducer } from './state/sentrelDetailReducer';
 import { sentrelHistoryReducer } from './state/sentrelHistoryReducer';
-import { sentrelReducer } from './state/sentrelReducer';
 
 const reducers = {
   checkInReducer,
-  sentrelReducer,
+  sentrelReducer: unfilled,
   newSentrelReducer,
   sentrelHistoryReducer,
   sentrelDetailReducer,

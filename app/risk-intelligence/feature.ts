@@ -1,4 +1,5 @@
 import type { Feature } from '../core/Feature';
+import { unfilled } from '../core/store/createReducer';
 import { riskIntelligenceMiddleware } from './liveEvents/riskIntelligenceMiddleware';
 import { changeGhostingLocation } from './profile/changeGhostingLocation';
 import { getProfileRI } from './profile/getProfileRI';
@@ -6,9 +7,6 @@ import { eventsRIReducer } from './shared/eventsRIReducer';
 import { riskLineReducer } from './shared/riskLineReducer';
 import { panicAlertsRIReducer } from './state/panicAlertsRIReducer';
 import { profileRIReducer } from './state/profileRIReducer';
-
-/** A place in the state for what the service also tells, but no screen shows. */
-const unfilled = (state: object = {}): object => state;
 
 const reducers = {
   eventsRIReducer,

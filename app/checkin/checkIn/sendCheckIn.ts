@@ -4,7 +4,6 @@ import { navigation } from '../../core/navigation/navigation';
 import { getFullAddress } from '../../core/places/getFullAddress';
 import { send } from '../../core/sent/sent';
 import type { Fate, Outcome, SentKind, SentWork } from '../../core/sent/types';
-import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
@@ -23,14 +22,11 @@ const arrive = (text: string): StayOutcome => {
 };
 
 /** A service that fails may have taken it all the same; one that refuses has not. */
-const judge =
-  (result: CheckInResult, doneText: string): AppThunk<StayOutcome> =>
-  (dispatch) => {
-    if (result === HttpStatusCode.NO_NETWORK_CONNECTION) dispatch(closeGenericError());
-    if (typeof result === 'number') return unknown;
-    if (result.status === 'success') return arrive(doneText);
-    return result.httpStatus < HttpStatusCode.INTERNAL_SERVER_ERROR ? { fate: 'refused' } : unknown;
-  };
+const judge = (result: CheckInResult, doneText: string): StayOutcome => {
+  if (typeof result === 'number') return unknown;
+  if (result.status === 'success') return arrive(doneText);
+  return result.httpStatus < HttpStatusCode.INTERNAL_SERVER_ERROR ? { fate: 'refused' } : unknown;
+};
 
 /** The service doesn't take this place until that day, however often it is asked. The screen shows it beside the date. */
 const refuseDate = (): StayOutcome => ({
@@ -45,7 +41,7 @@ export const checkInWork: SentWork<'checkIn'> = {
     ({ content }) =>
     async (dispatch) => {
       const result = await dispatch(checkIn(content));
-      const outcome = dispatch(judge(result, localeStrings.checkedInLabelText));
+      const outcome = judge(result, localeStrings.checkedInLabelText);
       return outcome.fate === 'refused' ? refuseDate() : outcome;
     },
   goOn:
@@ -59,8 +55,7 @@ export const checkInWork: SentWork<'checkIn'> = {
 };
 
 export const checkOutWork: SentWork<'checkOut'> = {
-  send: () => async (dispatch) =>
-    dispatch(judge(await dispatch(checkOut()), localeStrings.checkedOutLabelText)),
+  send: () => async (dispatch) => judge(await dispatch(checkOut()), localeStrings.checkedOutLabelText),
   goOn: () => async (dispatch) => {
     const address = await dispatch(loadCheckInStatus());
     if (address === undefined) return unknown;

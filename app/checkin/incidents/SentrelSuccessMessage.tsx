@@ -7,13 +7,11 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { navigation } from '../../core/navigation/navigation';
-import { useAppDispatch } from '../../core/store/useAppSelector';
 import { formatLongDateAndTime } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { mapManager } from '../../map/shared/mapManager';
 import { animation } from '../../platform/views/animation';
 import { LinearGradient } from '../../platform/views/LinearGradient';
-import { sendNewSentrelReset } from '../state/newSentrelReducer';
 
 const slideMs = 300;
 
@@ -23,15 +21,6 @@ const useSlideUp = (): Animated.Value => {
   return offset;
 };
 
-/** The next report begins with a place of its own. */
-const useFreshStart = (): void => {
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    mapManager.reset();
-    dispatch(sendNewSentrelReset());
-  }, [dispatch]);
-};
-
 interface Props {
   sentrelTitle?: string;
   sentrelDate: number;
@@ -39,7 +28,8 @@ interface Props {
 
 /** The service has taken the report. */
 export const SentrelSuccessMessage = ({ sentrelTitle, sentrelDate }: Props) => {
-  useFreshStart();
+  // The next report begins with a place of its own.
+  useEffect(() => mapManager.reset(), []);
   return (
     <Animated.View
       {...testProperties('conSentrelSuccessMessage', true)}

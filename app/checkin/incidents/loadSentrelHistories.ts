@@ -18,7 +18,7 @@ import type { SentrelIncident } from '../types';
 const starts = {
   LOAD_SENTREL_HISTORIES_PENDING: loadSentrelHistoriesPending,
   REFRESH_SENTREL_HISTORIES: refreshSentrelHistories,
-  LOAD_SENTREL_HISTORIES_LOADMORE: () => loadMoreSentrelHistories([]),
+  LOAD_SENTREL_HISTORIES_LOADMORE: loadMoreSentrelHistories,
 };
 /** The first page, the same on the person's wish, or the next one. */
 export type HistoryLoad = keyof typeof starts;
@@ -34,9 +34,7 @@ export const loadSentrelHistories =
     dispatch(starts[kind]());
     const reply = await SentrelHistoryApiService.getIncidentHistories(maximumNumber, offset);
     const items = reply?.status === HttpStatusCode.SUCCESS ? reply.data?.result?.items : undefined;
-    dispatch(
-      items ? loadSentrelHistoriesSuccess(items) : loadSentrelHistoriesError({ status: reply?.status }),
-    );
+    dispatch(items ? loadSentrelHistoriesSuccess() : loadSentrelHistoriesError());
     return items;
   };
 
@@ -52,7 +50,7 @@ export const loadSentrelHistoryDetail =
     const reply = await SentrelHistoryApiService.getSentrelHistoryDetail(id);
     if (load !== latestDetail) return;
     const incident = reply?.status === HttpStatusCode.SUCCESS ? reply.data?.result : undefined;
-    if (!incident) return void dispatch(loadSentrelHistoryDetailError({ status: reply?.status }));
+    if (!incident) return void dispatch(loadSentrelHistoryDetailError());
     const photos = incident.photos?.map(thumbnailOf);
     dispatch(loadSentrelHistoryDetailSuccess({ data: { result: { ...incident, photos } } }));
   };

@@ -8,11 +8,6 @@ import type { AppThunk, RootState } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { reportClient, SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
-import {
-  sendNewSentrelError,
-  sendNewSentrelPending,
-  sendNewSentrelSuccess,
-} from '../state/newSentrelReducer';
 import type { SentrelIncident, SentrelReport, WrittenReport } from '../types';
 import { forgetReport } from './keptDraft';
 import { uploadListPhotos } from './sendPhotos';
@@ -77,7 +72,6 @@ const noteArrival =
   (dispatch) => {
     const paths = content.photos.map(({ uri }) => uri);
     dispatch(uploadListPhotos({ id, title: what }, paths));
-    dispatch(sendNewSentrelSuccess({ id }));
     void forgetReport(content.detail);
     // The screen that sends tells it by itself.
     if (navigation.currentScreen !== 'SentrelConfirmation')
@@ -102,12 +96,7 @@ const create =
 const longestWayMs = Time.minute;
 
 export const reportWork: SentWork<'report'> = {
-  send: (sent) => async (dispatch) => {
-    dispatch(sendNewSentrelPending());
-    const outcome = await dispatch(create(sent));
-    if (outcome.fate !== 'taken') dispatch(sendNewSentrelError(outcome));
-    return outcome;
-  },
+  send: create,
   goOn: (sent) => async (dispatch) => {
     const id = await dispatch(findSent(sent));
     if (id) return dispatch(noteArrival(sent, id));

@@ -3,7 +3,6 @@ import { waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { geoManager } from '../../core/places/CheckInApiService';
-import { closeGenericError } from '../../core/store/modalActions';
 import { checkIn, checkOut, loadCheckInStatus, loadLocations } from './checkInActions';
 
 const tomorrow = new Date(Date.now() + 24 * 3600 * 1000).toISOString();
@@ -26,14 +25,11 @@ it('checks in, knows it after a restart, and checks out', async () => {
   const app = await startApp();
   expect(await checkInAt(app, 'Oslo')).toEqual({ status: 'success' });
   expect(await app.requests('/checkin/enable/place')).toMatchObject([{ body: { expiration: tomorrow } }]);
-  expect(state(app)).toMatchObject({
-    address: { city: 'Oslo', isCheckInAddress: true },
-    isCheckingIn: false,
-  });
+  expect(state(app).address).toMatchObject({ city: 'Oslo', isCheckInAddress: true });
   expect(JSON.parse(String(stored()))).toEqual(state(app).address);
 
   expect(await app.dispatch(checkOut())).toEqual({ status: 'success' });
-  expect(state(app)).toMatchObject({ address: null, isCheckingOut: false });
+  expect(state(app).address).toBeNull();
   expect(stored()).toBe('');
   await app.dispatch(loadCheckInStatus());
   expect(state(app).address).toBeNull();
@@ -65,8 +61,7 @@ it.each([
   await app.dispatch(loadCheckInStatus());
   await app.reply({ method: 'GET', path: '/checkin/disable', ...reply });
   expect(await app.dispatch(checkOut())).toEqual(result);
-  app.dispatch(closeGenericError());
-  expect(state(app)).toMatchObject({ address: hotel, isCheckingIn: false, isCheckingOut: false });
+  expect(state(app).address).toEqual(hotel);
 });
 
 it.each([{ drop: true }, { status: 420 }, { status: 500 }])(

@@ -9,10 +9,7 @@ import type { CheckInAddress, Stay } from '../types';
 import {
   checkedIn,
   checkedOut,
-  checkIn as checkInPending,
-  checkOut as checkOutPending,
   loadCheckInAlertsError,
-  loadCheckInStatus as statusPending,
   loadedCheckInStatus,
   loadLocationsFinished,
   loadLocationsPending,
@@ -57,7 +54,6 @@ let latestStatus = 0;
 export const checkIn =
   ({ placeId, expiration, address }: Stay): AppThunk<Promise<CheckInResult>> =>
   async (dispatch) => {
-    dispatch(checkInPending());
     const reply = await CheckInApiService.inPlace({ placeId, expiration: new Date(expiration) });
     latestStatus += 1;
     if (!reply || reply.status === NO_NETWORK_CONNECTION) return NO_NETWORK_CONNECTION;
@@ -73,7 +69,6 @@ export const checkIn =
   };
 
 export const checkOut = (): AppThunk<Promise<CheckInResult>> => async (dispatch) => {
-  dispatch(checkOutPending());
   const reply = await CheckInApiService.outPlace();
   latestStatus += 1;
   if (!reply || reply.status === NO_NETWORK_CONNECTION) return NO_NETWORK_CONNECTION;
@@ -92,7 +87,6 @@ export const loadCheckInStatus =
   (): AppThunk<Promise<CheckInAddress | null | undefined>> => async (dispatch) => {
     latestStatus += 1;
     const status = latestStatus;
-    dispatch(statusPending());
     const address = await readAddress();
     if (address === undefined || status !== latestStatus) return undefined;
     dispatch(loadedCheckInStatus(address));

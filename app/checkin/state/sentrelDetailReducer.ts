@@ -1,12 +1,10 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import { ModalAction, type ModalActions } from '../../core/store/modalActions';
 import type { SentrelIncident } from '../types';
 import { SentrelHistoryAction } from './sentrelHistoryReducer';
 
 export interface SentrelDetailState {
   incidentDetail: SentrelIncident | null;
   isLoading: boolean;
-  error?: unknown;
 }
 
 /** The service's answer to a detail request. */
@@ -19,7 +17,7 @@ const initialState: SentrelDetailState = { incidentDetail: null, isLoading: true
 export interface SentrelDetailActions {
   LOAD_SENTREL_HISTORY_DETAIL_PENDING: object;
   LOAD_SENTREL_HISTORY_DETAIL_SUCCESS: { payload: SentrelDetailReply };
-  LOAD_SENTREL_HISTORY_DETAIL_ERROR: { error: unknown };
+  LOAD_SENTREL_HISTORY_DETAIL_ERROR: object;
 }
 
 const action = makeActionCreator<SentrelDetailActions>();
@@ -31,14 +29,9 @@ export const loadSentrelHistoryDetailSuccess = action(
   SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_SUCCESS,
   'payload',
 );
-export const loadSentrelHistoryDetailError = action(
-  SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_ERROR,
-  'error',
-);
+export const loadSentrelHistoryDetailError = action(SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_ERROR);
 
-export const sentrelDetailReducer = createReducer<SentrelDetailState, SentrelDetailActions & ModalActions>(
-  initialState,
-)({
+export const sentrelDetailReducer = createReducer<SentrelDetailState, SentrelDetailActions>(initialState)({
   // A failed load must not leave another incident under this one's name.
   [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_PENDING]: () => initialState,
   [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_SUCCESS]: (state, { payload }) => ({
@@ -46,10 +39,5 @@ export const sentrelDetailReducer = createReducer<SentrelDetailState, SentrelDet
     incidentDetail: payload.data.result,
     isLoading: false,
   }),
-  [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_ERROR]: (state, { error }) => ({
-    ...state,
-    error,
-    isLoading: false,
-  }),
-  [ModalAction.CLOSE_GENERIC_ERROR]: ({ error: _closed, ...state }) => ({ ...state, isLoading: false }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORY_DETAIL_ERROR]: (state) => ({ ...state, isLoading: false }),
 });

@@ -1,19 +1,15 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import { ModalAction, type ModalActions } from '../../core/store/modalActions';
 import type { SentrelIncident } from '../types';
 
 export interface SentrelHistoryState {
-  /** The page that came last; the screen joins the pages. */
-  sentrelHistories: SentrelIncident[];
   isLoading: boolean;
   isRefresh?: boolean;
   isLoadMore?: boolean;
   /** Absent until a search has run. */
   filterResult?: SentrelIncident[];
-  error?: unknown;
 }
 
-const initialState: SentrelHistoryState = { sentrelHistories: [], isLoading: true };
+const initialState: SentrelHistoryState = { isLoading: true };
 
 export const SentrelHistoryAction = Object.freeze({
   LOAD_SENTREL_HISTORIES_PENDING: 'LOAD_SENTREL_HISTORIES_PENDING',
@@ -30,9 +26,9 @@ export const SentrelHistoryAction = Object.freeze({
 export interface SentrelHistoryActions {
   LOAD_SENTREL_HISTORIES_PENDING: object;
   REFRESH_SENTREL_HISTORIES: object;
-  LOAD_SENTREL_HISTORIES_LOADMORE: { payload: SentrelIncident[] };
-  LOAD_SENTREL_HISTORIES_SUCCESS: { payload: SentrelIncident[] };
-  LOAD_SENTREL_HISTORIES_ERROR: { error: unknown };
+  LOAD_SENTREL_HISTORIES_LOADMORE: object;
+  LOAD_SENTREL_HISTORIES_SUCCESS: object;
+  LOAD_SENTREL_HISTORIES_ERROR: object;
   SEARCH_INCIDENTS: { currentIncidents: SentrelIncident[]; searchString: string };
 }
 
@@ -40,15 +36,9 @@ const action = makeActionCreator<SentrelHistoryActions>();
 
 export const loadSentrelHistoriesPending = action(SentrelHistoryAction.LOAD_SENTREL_HISTORIES_PENDING);
 export const refreshSentrelHistories = action(SentrelHistoryAction.REFRESH_SENTREL_HISTORIES);
-export const loadMoreSentrelHistories = action(
-  SentrelHistoryAction.LOAD_SENTREL_HISTORIES_LOADMORE,
-  'payload',
-);
-export const loadSentrelHistoriesSuccess = action(
-  SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS,
-  'payload',
-);
-export const loadSentrelHistoriesError = action(SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR, 'error');
+export const loadMoreSentrelHistories = action(SentrelHistoryAction.LOAD_SENTREL_HISTORIES_LOADMORE);
+export const loadSentrelHistoriesSuccess = action(SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS);
+export const loadSentrelHistoriesError = action(SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR);
 export const searchIncidents = action(
   SentrelHistoryAction.SEARCH_INCIDENTS,
   'currentIncidents',
@@ -68,9 +58,7 @@ const filterByTitle = ({ currentIncidents, searchString }: Search): SentrelIncid
   return currentIncidents?.filter(({ title }) => title?.toLowerCase().includes(text));
 };
 
-export const sentrelHistoryReducer = createReducer<SentrelHistoryState, SentrelHistoryActions & ModalActions>(
-  initialState,
-)({
+export const sentrelHistoryReducer = createReducer<SentrelHistoryState, SentrelHistoryActions>(initialState)({
   // Each visit starts without the matches of the last one.
   [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_PENDING]: ({ filterResult: _former, ...state }) => ({
     ...state,
@@ -81,27 +69,17 @@ export const sentrelHistoryReducer = createReducer<SentrelHistoryState, SentrelH
     isRefresh: true,
     isLoading: false,
   }),
-  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_LOADMORE]: (state, { payload }) => ({
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_LOADMORE]: (state) => ({
     ...state,
-    sentrelHistories: payload,
     isLoadMore: true,
     isLoading: false,
   }),
-  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS]: (state, { payload }) => ({
-    ...state,
-    ...idle,
-    sentrelHistories: payload,
-  }),
-  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR]: (state, { error }) => ({
-    ...state,
-    ...idle,
-    error,
-  }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS]: (state) => ({ ...state, ...idle }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR]: (state) => ({ ...state, ...idle }),
   [SentrelHistoryAction.SEARCH_INCIDENTS]: (state, search) => ({
     ...state,
     filterResult: filterByTitle(search),
     isLoading: false,
     isLoadMore: false,
   }),
-  [ModalAction.CLOSE_GENERIC_ERROR]: ({ error: _closed, ...state }) => ({ ...state, ...idle }),
 });

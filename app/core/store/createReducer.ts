@@ -61,6 +61,9 @@ export const createReducer =
     return handler ? (handler(state, action as never) as State) : state;
   };
 
+/** For a slice that has its place in the state, though nothing fills it. */
+export const unfilled = (state: object = {}): object => state;
+
 /**
  * Handlers that put the action's `payload` into one field of the slice:
  * `const into = payloadInto<MapState>();` and then `SHOW_MORE: into('showMoreDetails')`.

@@ -1,14 +1,7 @@
-import { HttpStatusCode } from '../config/HttpStatusCode';
 import { RelativePathUrl } from '../config/RelativePathUrl';
 import { client } from '../network/client';
 import type { ApiResult } from '../network/HttpClient.types';
-import { closeGenericError } from './modalActions';
-import {
-  loadPermissionsError,
-  loadPermissionsPending,
-  loadPermissionsSuccess,
-  type SidebarPermissionsAnswer,
-} from './permissionsReducer';
+import { loadPermissionsSuccess, type SidebarPermissionsAnswer } from './permissionsReducer';
 import type { AppThunk } from './types';
 
 const PermissionsApiService = {
@@ -19,10 +12,6 @@ const PermissionsApiService = {
 
 /** Loads what the person may use of the sender's menu. */
 export const loadPermissions = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(loadPermissionsPending([]));
   const result = await PermissionsApiService.getMenuItemsPermissions();
-  if (!result) return;
-  if (result.data) dispatch(loadPermissionsSuccess(result.data));
-  else if (result.status === HttpStatusCode.NO_NETWORK_CONNECTION) dispatch(closeGenericError());
-  else dispatch(loadPermissionsError(result.status));
+  if (result?.data) dispatch(loadPermissionsSuccess(result.data));
 };

@@ -1,17 +1,9 @@
-import {
-  loadPermissionsError,
-  loadPermissionsSuccess,
-  permissionsReducer,
-  setFeaturePermissions,
-} from './permissionsReducer';
+import { loadPermissionsSuccess, permissionsReducer, setFeaturePermissions } from './permissionsReducer';
 
-it('replaces the feature flags whole and keeps the menu after a failed load', () => {
+it('replaces the feature flags whole and keeps the menu', () => {
   const loaded = permissionsReducer(undefined, loadPermissionsSuccess({ permissions: { Inbox: true } }));
-  const state = permissionsReducer(loaded, setFeaturePermissions({ isSOSOn: true }));
-  expect(state).toEqual({
+  expect(permissionsReducer(loaded, setFeaturePermissions({ isSOSOn: true }))).toEqual({
     permissions: { Inbox: true },
-    isLoading: false,
     featurePermissions: { isSOSOn: true },
   });
-  expect(permissionsReducer(state, loadPermissionsError(500))).toBe(state);
 });

@@ -41,7 +41,6 @@ export type SidebarPermissions = Partial<Record<SenderMenuKey, boolean>>;
 export interface PermissionsState {
   featurePermissions: FeaturePermissions;
   permissions: SidebarPermissions;
-  isLoading: boolean;
 }
 
 const initialState: PermissionsState = {
@@ -60,13 +59,10 @@ const initialState: PermissionsState = {
     isTravelCovidIntelOn: false,
   },
   permissions: {},
-  isLoading: true,
 };
 
 export const PermissionsAction = Object.freeze({
-  LOAD_PERMISSIONS_PENDING: 'LOAD_PERMISSIONS_PENDING',
   LOAD_PERMISSIONS_SUCCESS: 'LOAD_PERMISSIONS_SUCCESS',
-  LOAD_PERMISSIONS_ERROR: 'LOAD_PERMISSIONS_ERROR',
   SET_FEATURE_PERMISSIONS: 'SET_FEATURE_PERMISSIONS',
 });
 
@@ -75,25 +71,19 @@ export interface SidebarPermissionsAnswer {
 }
 
 export interface PermissionsActions {
-  LOAD_PERMISSIONS_PENDING: { payload: unknown };
   LOAD_PERMISSIONS_SUCCESS: { payload: SidebarPermissionsAnswer };
-  LOAD_PERMISSIONS_ERROR: { error: unknown };
   SET_FEATURE_PERMISSIONS: { payload: FeaturePermissions };
 }
 
 const action = makeActionCreator<PermissionsActions>();
 
-export const loadPermissionsPending = action(PermissionsAction.LOAD_PERMISSIONS_PENDING, 'payload');
 export const loadPermissionsSuccess = action(PermissionsAction.LOAD_PERMISSIONS_SUCCESS, 'payload');
-export const loadPermissionsError = action(PermissionsAction.LOAD_PERMISSIONS_ERROR, 'error');
 export const setFeaturePermissions = action(PermissionsAction.SET_FEATURE_PERMISSIONS, 'payload');
 
 export const permissionsReducer = createReducer<PermissionsState, PermissionsActions>(initialState)({
-  LOAD_PERMISSIONS_PENDING: (state) => ({ ...state, isLoading: true }),
   LOAD_PERMISSIONS_SUCCESS: (state, { payload }) => ({
     ...state,
     permissions: payload.permissions,
-    isLoading: false,
   }),
   SET_FEATURE_PERMISSIONS: (state, { payload }) => ({
     ...state,
