@@ -1,4 +1,3 @@
-import { setAppUpdateModal, setForceUpdate } from '../auth/shared/loginReducer';
 import { hideModal, showModal } from '../components/dialogs/showModal';
 import type { UIModalConfig } from '../components/dialogs/UIModalConfig';
 import { AppConfig, BundleId, isIOS } from '../core/config/AppConfig';
@@ -60,17 +59,9 @@ const findUpdate = async (): Promise<Update> => {
   return { isAvailable, isForced: isAvailable && isOverdue(offer.currentVersionReleaseDate) };
 };
 
-const publish = ({ isAvailable, isForced }: Update): void => {
-  currentStore.dispatch(setAppUpdateModal(isAvailable));
-  currentStore.dispatch(setForceUpdate(isForced));
-};
-
 const id = 'update';
 
-const dismiss = (): void => {
-  publish({ isAvailable: false, isForced: false });
-  currentStore.dispatch(hideModal(id));
-};
+const dismiss = (): void => void currentStore.dispatch(hideModal(id));
 
 const dialog = (isForced: boolean): UIModalConfig => {
   const open = {
@@ -101,7 +92,6 @@ const dialog = (isForced: boolean): UIModalConfig => {
 export const setAppStoreVersions = async (): Promise<void> => {
   try {
     const update = await findUpdate();
-    publish(update);
     const isOffered = currentStore.getState().featuresReducer.isUpdateAppOn;
     if (update.isAvailable && isOffered) currentStore.dispatch(showModal(dialog(update.isForced)));
   } catch (error) {

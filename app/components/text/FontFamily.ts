@@ -53,5 +53,3 @@ export const FontSize = {
 
 /** Sizes of the glyphs in AssetConstants. */
 export const FontAwesomeSize = { Medium: 16, Default: 24 } as const;
-
-export const CharSpacing = { ButtonText: 1 } as const;
