@@ -1,7 +1,8 @@
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import { logoutSuccess } from '../auth/shared/logout';
-import { hideModal, showModal } from '../components/dialogs/showModal';
+import { hideUIModal } from '../components/dialogs/modalReducer';
+import { showModal } from '../components/dialogs/showModal';
 import { currentStore } from '../core/store/currentStore';
 import { developerToggles } from '../core/store/featuresReducer';
 import { isStoreVersionNewer, setAppStoreVersions } from './setAppStoreVersions';
@@ -12,11 +13,11 @@ const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
 const check = async (offer: typeof phone.store, isOffered = true) => {
   const { dispatch, getState } = await startApp();
   phone.store = offer;
-  dispatch(showModal({ title: 'Session' }));
+  dispatch(showModal({ id: 'session', title: 'Session' }));
   dispatch(developerToggles.toggleUpdateAppOption(isOffered));
   await setAppStoreVersions();
   expect(getState().modalReducer.uiModalConfig.title).toBe('Session');
-  dispatch(hideModal());
+  dispatch(hideUIModal());
   return () => getState().modalReducer.uiModalConfig;
 };
 

@@ -1,5 +1,4 @@
 import { hideModal, showModal } from '../components/dialogs/showModal';
-import type { UIModalConfig } from '../components/dialogs/UIModalConfig';
 import { AppConfig, BundleId, isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
 import { deploymentSettings } from '../core/config/deploymentSettings';
@@ -63,7 +62,7 @@ const id = 'update';
 
 const dismiss = (): void => void currentStore.dispatch(hideModal(id));
 
-const dialog = (isForced: boolean): UIModalConfig => {
+const offer = (isForced: boolean): void => {
   const open = {
     text: localeStrings.updateAvailableOpenStoreBtn,
     isDefault: true,
@@ -78,14 +77,15 @@ const dialog = (isForced: boolean): UIModalConfig => {
     onPressButton: () => void currentStore.dispatch(openSOS()),
   };
   const close = { text: localeStrings.updateAvailableDismissBtn, onPressButton: dismiss };
-  return {
-    id,
-    weight: 'update',
-    visible: true,
-    title: localeStrings.updateAvailableTitle,
-    description: localeStrings.updateAvailableDescription,
-    listButtons: [open, isForced ? callForHelp : close],
-  };
+  currentStore.dispatch(
+    showModal({
+      id,
+      weight: 'update',
+      title: localeStrings.updateAvailableTitle,
+      description: localeStrings.updateAvailableDescription,
+      listButtons: [open, isForced ? callForHelp : close],
+    }),
+  );
 };
 
 /** Asks the store for a newer version and offers it. Without one, a dialog that is up stays. */
@@ -93,7 +93,7 @@ export const setAppStoreVersions = async (): Promise<void> => {
   try {
     const update = await findUpdate();
     const isOffered = currentStore.getState().featuresReducer.isUpdateAppOn;
-    if (update.isAvailable && isOffered) currentStore.dispatch(showModal(dialog(update.isForced)));
+    if (update.isAvailable && isOffered) offer(update.isForced);
   } catch (error) {
     log('APP STORE', 'no answer', String(error));
   }

@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { sendCheckOut } from '../../checkin/checkIn/sendCheckIn';
-import { hideModal } from '../../components/dialogs/showModal';
+import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { openSent, restoreSent } from '../../core/sent/sent';
@@ -142,7 +142,7 @@ it('tells whoever stops a timer too late for an answer, or tries again then, tha
   expect(told(app)).toMatchObject(mayBeOut);
 
   app.dispatch(stopSOSTimerRun());
-  app.dispatch(hideModal());
+  app.dispatch(hideUIModal());
   await app.dispatch(cancelTimer(timer));
   expect(told(app)).toMatchObject(mayBeOut);
   // Late answers change nothing any more.
