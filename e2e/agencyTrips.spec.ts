@@ -1,5 +1,5 @@
 import { expect, grantLocation, test } from './fixtures';
-import { mapScreen } from './screens/map';
+import { aboveMiddle, covers, mapScreen } from './screens/map';
 import { settings } from './screens/settings';
 import { startSignedIn } from './screens/startSignedIn';
 import { travel, tripOnMap } from './screens/travel';
@@ -79,14 +79,14 @@ test('the trips that an agency has booked go round on the map, each with its det
   await open();
   await expectInMiddle({ latitude: 52, longitude: 6.5 });
   await swipe('next');
-  await expectCameraAt(newYork, 10);
+  await expectCameraAt(newYork, 10, aboveMiddle(covers.trips));
   await swipe('next');
   await expectInMiddle({ latitude: 46, longitude: -2 });
   await swipe('next');
   await expectInMiddle({ latitude: 52, longitude: 6.5 });
   await swipe('previous');
   await swipe('previous');
-  await expectCameraAt(newYork, 10);
+  await expectCameraAt(newYork, 10, aboveMiddle(covers.trips));
 
   await carousel.getByRole('button', { name: stay.name }).first().press('Enter');
   await expect(details).toContainText('Hotel Eleven Elms');

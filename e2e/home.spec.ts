@@ -1,6 +1,7 @@
 import { expect, grantLocation, test } from './fixtures';
 import { dashboard } from './screens/dashboard';
-import { mapScreen } from './screens/map';
+import { aboveMiddle, covers, mapScreen } from './screens/map';
+import { drawUp } from './screens/panel';
 import { placeSearch } from './screens/placeSearch';
 import { startSignedIn } from './screens/startSignedIn';
 
@@ -63,6 +64,22 @@ test.describe('the home of a traveller', () => {
   });
 });
 
+test('no button of the map looks out between the cards of the home screen, unless the person turns to it', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { settings, viewAll } = dashboard(phone);
+  await grantLocation(context);
+  await startSignedIn(phone, backEnd);
+  const button = settings.locator('..');
+  await expect(button).toHaveCSS('opacity', '1');
+  await drawUp(phone, viewAll);
+  await expect(button).toHaveCSS('opacity', '0');
+  await settings.focus();
+  await expect(button).toHaveCSS('opacity', '1');
+});
+
 test('a country is searched, shown whole on the map, and found again after a restart', async ({
   phone,
   backEnd,
@@ -79,7 +96,11 @@ test('a country is searched, shown whole on the map, and found again after a res
   await field.pressSequentially('France');
   await results.filter({ hasText: /^France$/ }).click();
   await expect(button.filter({ hasText: 'France' })).toBeVisible();
-  await mapScreen(phone).expectCameraAt({ latitude: 43.7677, longitude: 2.2137 }, 3.8);
+  await mapScreen(phone).expectCameraAt(
+    { latitude: 46.2276, longitude: 2.2137 },
+    3.8,
+    aboveMiddle(covers.panel),
+  );
   const searches = (await backEnd.requests()).filter(({ path }) => path.includes('mapbox.places'));
   expect(searches.map(({ path }) => path.split('/').pop())).toEqual(
     expect.arrayContaining(['F.json', 'Fr.json', 'France.json']),

@@ -3,7 +3,7 @@ import { expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { dashboard } from './screens/dashboard';
 import { startInCommunity } from './screens/events';
-import { mapScreen } from './screens/map';
+import { aboveMiddle, covers, mapScreen } from './screens/map';
 import { startSignedIn } from './screens/startSignedIn';
 import { travel } from './screens/travel';
 
@@ -43,12 +43,11 @@ test.describe('a community', () => {
     await startInCommunity(phone, backEnd);
     await dashboard(phone).eventTitles.filter({ hasText: leak.title }).click();
     await expect(eventCard).toContainText(leak.message);
-    // The square fills what can be seen of the map between the edge of the screen, the tab bar and the card.
-    const [tabBar, card, room] = [55, 305, 40];
-    const degreesPerPoint = (2 * side) / (892 - tabBar - card - room);
-    const center = { ...london, latitude: london.latitude - (card / 2) * degreesPerPoint };
+    // The square fills what can be seen of the map between its buttons and the card.
+    const [screen, tabBar, room] = [892, 55, 40];
+    const degreesPerPoint = (2 * side) / (screen - tabBar - covers.buttons - covers.panel - room);
     const zoom = Math.log2((360 * Math.cos((london.latitude * Math.PI) / 180)) / (512 * degreesPerPoint));
-    await expectCameraAt(center, zoom);
+    await expectCameraAt(london, zoom, aboveMiddle(covers.panel));
     await closeEvent.click();
     await expect(eventCard).toBeHidden();
 

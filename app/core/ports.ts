@@ -39,7 +39,7 @@ export interface Ports {
   setBadgeCount(count?: number): void;
   // dashboard and map
   resetMapCamera(keepsZoom: boolean): void;
-  showWholeWorld(): void;
+  showSurroundings(): void;
   showLocationSharingDialog(isVisible: boolean): void;
   callSupport(number: string): void;
   // check-in

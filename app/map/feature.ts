@@ -1,3 +1,4 @@
+import { Constants } from '../core/config/Constants';
 import type { Feature } from '../core/Feature';
 import { defineScreens } from '../core/navigation/ScreenEntry';
 import { currentStore } from '../core/store/currentStore';
@@ -21,7 +22,7 @@ export const mapFeature: Feature<typeof reducers> = {
   middlewares: { eventFeedMiddleware, riskLineMiddleware },
   ports: {
     resetMapCamera,
-    showWholeWorld: () => mapManager.setZoom(1),
+    showSurroundings: () => mapManager.setZoom(Constants.ZOOM_LEVEL_CITY),
     showLocationSharingDialog: (isVisible: boolean) => {
       currentStore.dispatch(showLocationSharingDialog(isVisible));
     },

@@ -27,6 +27,7 @@ export const dashboard = (phone: Page) => ({
   turnOnLocation: byId(phone, 'txtEventFeedTurnOnLocation'),
   map: byId(phone, 'mapbox'),
   home: byId(phone, 'imgBottomNavHome'),
+  settings: byId(phone, 'btnDashboardSettingsIcon'),
   emptyList: byId(phone, 'txtRecentAlertsEmpty'),
   viewAll: byId(phone, 'btnRecentAlertsViewAll'),
 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { lookBelow } from '../../app/core/utils/geodesy';
 import { byId, expect } from '../fixtures';
 import { drawer } from './drawer';
 
@@ -7,6 +8,11 @@ interface Place {
   latitude: number;
   longitude: number;
 }
+
+/** The buttons cover so much of the map from above, and these from below. */
+export const covers = { buttons: 108, trips: 140, panel: 334 };
+/** What the map shows stands in the middle between them, so far above its own. */
+export const aboveMiddle = (covered: number): number => (covered - covers.buttons) / 2;
 
 /** The map of what happens around the person, and the cards of its panel. */
 export const mapScreen = (phone: Page) => {
@@ -36,11 +42,12 @@ export const mapScreen = (phone: Page) => {
         expect(hasMap).toBe(true);
       }).toPass(),
     camera,
-    /** Waits for the end of a flight. */
-    expectCameraAt: ({ latitude, longitude }: Place, expectedZoom: number): Promise<void> =>
+    /** Waits for the end of a flight. The place is to be seen so far above the middle of the map. */
+    expectCameraAt: ({ latitude, longitude }: Place, expectedZoom: number, above = 0): Promise<void> =>
       expect(async () => {
         const { center: [east = NaN, north = NaN] = [], zoom = NaN } = await camera();
-        expect(Math.abs(east - longitude) + Math.abs(north - latitude)).toBeLessThan(0.001);
+        const expected = lookBelow([longitude, latitude], expectedZoom, above);
+        expect(Math.abs(east - expected[0]) + Math.abs(north - expected[1])).toBeLessThan(0.001);
         expect(zoom).toBeCloseTo(expectedZoom, 1);
       }).toPass(),
   };

@@ -27,7 +27,7 @@ export const drawUp = (phone: Page, control: Locator): Promise<void> =>
   }).toPass();
 
 /** The upper edge of the first card when the panel has come up by itself. */
-export const restingTop = 532;
+export const restingTop = 503;
 
 interface Point {
   x: number;

@@ -1,5 +1,6 @@
 import { Animated } from 'react-native';
 
+import { createObservable } from '../../core/utils/observable';
 import { animation } from '../../platform/views/animation';
 
 /** How far up a panel can be, as visible heights in points. */
@@ -25,6 +26,9 @@ const wheelPauseMs = 150;
 /** What stays free above and below a control that comes into view. */
 const focusMargin = 32;
 
+/** An area that nobody has measured yet has room for everything. */
+const unmeasured = 10_000;
+
 const nearest = (points: readonly number[], place: number): number =>
   points.reduce((best, point) => (Math.abs(point - place) < Math.abs(best - place) ? point : best));
 
@@ -32,11 +36,14 @@ const nearest = (points: readonly number[], place: number): number =>
 export class PanelMotion {
   /** The panel's visible height. */
   readonly height: Animated.Value;
+  /** How high it was sent, or came by itself; not where the person takes it. */
+  readonly sentTo = createObservable(0);
+  private readonly area = new Animated.Value(unmeasured);
   private settings: PanelSettings = {
     range: { bottom: 0, top: Infinity },
     snapPoints: [],
     canDrag: false,
-    areaHeight: 0,
+    areaHeight: unmeasured,
   };
   private readonly cardHeights: (number | undefined)[] = [];
   private now: number;
@@ -52,6 +59,25 @@ export class PanelMotion {
     this.height = new Animated.Value(start);
     this.now = start;
     this.target = start;
+    this.sentTo.set(start);
+  }
+
+  /** Where its upper edge is in the area, drawn by drawn frame. */
+  readonly upperEdge = (): Animated.AnimatedSubtraction<number> => Animated.subtract(this.area, this.height);
+
+  /** Of the place in which it slides. */
+  get areaHeight(): number {
+    return this.settings.areaHeight;
+  }
+
+  /** So much of the area is free above it now. */
+  get room(): number {
+    return this.areaHeight - this.now;
+  }
+
+  /** How high it stands, or will when it has come to rest. */
+  get restHeight(): number {
+    return this.wanted ?? this.target;
   }
 
   /** Keeps up with the drawn height, also while the system animates it. Gives back what ends it. */
@@ -71,14 +97,15 @@ export class PanelMotion {
    */
   readonly configure = (settings: PanelSettings): void => {
     const { bottom } = this.settings.range;
+    if (settings.areaHeight !== this.settings.areaHeight) this.area.setValue(settings.areaHeight);
     this.settings = settings;
     if (this.dragStart !== undefined) return;
-    if (this.target === bottom && settings.range.bottom !== bottom) {
-      this.glideTo(settings.range.bottom);
-      return;
-    }
-    const target = this.clamp(this.wanted ?? this.target);
-    if (target < this.target || (this.wanted !== undefined && target > this.target)) this.glideTo(target);
+    const isAtEnd = this.target === bottom && settings.range.bottom !== bottom;
+    const target = isAtEnd ? settings.range.bottom : this.clamp(this.wanted ?? this.target);
+    const isHigher = (isAtEnd || this.wanted !== undefined) && target > this.target;
+    if (!isHigher && target >= this.target) return;
+    this.glideTo(target);
+    this.sentTo.set(this.restHeight);
   };
 
   readonly moveTo = (height: number, { isAnimated = true } = {}): void => {
@@ -86,6 +113,12 @@ export class PanelMotion {
     if (isAnimated) this.glideTo(target);
     else this.place(target);
     this.wanted = height;
+    this.sentTo.set(height);
+  };
+
+  /** Comes down until so much of the area is free above it. */
+  readonly makeRoom = (points: number): void => {
+    if (this.room < points) this.settleAt(this.areaHeight - points);
   };
 
   readonly stop = (): void => this.height.stopAnimation();

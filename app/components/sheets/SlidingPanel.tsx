@@ -1,12 +1,4 @@
-import {
-  Children,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useImperativeHandle,
-  useLayoutEffect,
-  useState,
-} from 'react';
+import { Children, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
@@ -18,20 +10,16 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { useObservable } from '../../core/utils/observable';
 import { screenReader } from '../../platform/device/screenReader';
 import { PanelArea } from '../../platform/views/PanelArea';
-import { PanelMotion } from './PanelMotion';
-
-export interface SlidingPanelHandle {
-  /** Visible height in points. Animated unless told otherwise. */
-  moveTo(height: number, options?: { isAnimated?: boolean }): void;
-}
+import type { PanelMotion } from './PanelMotion';
 
 interface Props {
+  /** Where the panel is. What lies behind it can go by that. */
+  motion: PanelMotion;
   /** How far the panel goes down and up, as visible heights in points. Without a top it rises to its last line. */
   range: { bottom: number; top?: number };
-  /** The visible height at the beginning. */
-  start: number;
   /** Heights at which a released panel comes to rest, besides the ends of its range; anywhere when absent. */
   snapPoints?: readonly number[];
   canDrag?: boolean;
@@ -43,7 +31,6 @@ interface Props {
   onLayout?: (event: LayoutChangeEvent) => void;
   /** The cards, top to bottom. Where none of them lies, touches reach what is behind the panel. */
   children?: ReactNode;
-  ref?: Ref<SlidingPanelHandle>;
 }
 
 /** How far a finger moves before it drags. */
@@ -90,9 +77,8 @@ const MeasuredCard = ({ motion, index, children }: MeasuredCardProps) => {
 };
 
 /** Cards that slide up over a map. */
-const DraggedPanel = ({ range, start, snapPoints = [], canDrag = true, ...props }: Props) => {
-  const { onBottomReached, style, onLayout, children, ref } = props;
-  const [motion] = useState(() => new PanelMotion(start, range.bottom));
+const DraggedPanel = ({ motion, range, snapPoints = [], canDrag = true, ...props }: Props) => {
+  const { onBottomReached, style, onLayout, children } = props;
   const [columnHeight, setColumnHeight] = useState(0);
   const [areaHeight, setAreaHeight] = useState(0);
   const [dragHandlers] = useState(() => createDrag(motion));
@@ -103,7 +89,6 @@ const DraggedPanel = ({ range, start, snapPoints = [], canDrag = true, ...props 
     const reach = { bottom: range.bottom, top };
     if (areaHeight) motion.configure({ range: reach, snapPoints, canDrag, areaHeight, onBottomReached });
   });
-  useImperativeHandle(ref, () => ({ moveTo: motion.moveTo }), [motion]);
 
   return (
     <PanelArea
@@ -131,9 +116,8 @@ const DraggedPanel = ({ range, start, snapPoints = [], canDrag = true, ...props 
 };
 
 /** A phone reads aloud what lies below the screen only in a view that the system itself scrolls. */
-const ReadPanel = ({ start, style, onLayout, children, ref }: Props) => {
-  const [height, setHeight] = useState(start);
-  useImperativeHandle(ref, () => ({ moveTo: setHeight }), []);
+const ReadPanel = ({ motion, style, onLayout, children }: Props) => {
+  const height = useObservable(motion.sentTo);
   return (
     <ScrollView style={[styles.read, { height }]}>
       <View style={style} onLayout={onLayout}>

@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PanelMotion } from '../../components/sheets/PanelMotion';
 import { rangeWithStep } from '../../components/sheets/rangeWithStep';
 import { SlidingPanel } from '../../components/sheets/SlidingPanel';
 import { Colors } from '../../components/styles/Colors';
@@ -118,6 +119,7 @@ export const Dashboard = () => {
   useLoad();
   const cards = useCards();
   const isTurnOfSOS = useIsItsTurn(0, longestWaitForSOSMs);
+  const [panel] = useState(() => new PanelMotion(homePanelHeight, homePanelHeight));
   const [canDrag, setCanDrag] = useState(true);
   const [columnHeight, setColumnHeight] = useState(0);
   const [urgentHeight, setUrgentHeight] = useState<number>();
@@ -125,8 +127,8 @@ export const Dashboard = () => {
   return (
     <View style={styles.wrapper}>
       <SlidingPanel
+        motion={panel}
         range={{ bottom: rest }}
-        start={homePanelHeight}
         canDrag={canDrag}
         snapPoints={rangeWithStep(rest, rest + columnHeight, snapStep)}
         style={styles.mainContentWrapper}
@@ -150,7 +152,7 @@ export const Dashboard = () => {
         {cards.events && <Frame card={EventFeedDashboard} />}
         {cards.recentAlerts && <Frame card={RecentAlertsCard} />}
       </SlidingPanel>
-      <DashboardArdenixMap style={styles.map} />
+      <DashboardArdenixMap panel={panel} style={styles.map} />
     </View>
   );
 };

@@ -3,6 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ErrorBoundary } from '../../components/screen/ErrorBoundary';
 import { LazyScreen } from '../../components/screen/LazyScreen';
 import { Loading } from '../../components/screen/Loading';
+import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { useIsItsTurn } from './useIsItsTurn';
 
 const eventMap = { load: () => import('../../map/shared/EventMap').then(({ EventMap }) => EventMap) };
@@ -10,12 +11,18 @@ const eventMap = { load: () => import('../../map/shared/EventMap').then(({ Event
 /** The map weighs more than all cards together, and they come to rest first. */
 const settleMs = 400;
 
+interface Props {
+  /** The cards. */
+  panel: PanelMotion;
+  style?: StyleProp<ViewStyle>;
+}
+
 /** The map around the person, behind the cards. Where it can't be drawn, the cards stay. */
-export const DashboardArdenixMap = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+export const DashboardArdenixMap = ({ panel, style }: Props) => (
   <View style={style}>
     {useIsItsTurn(settleMs) ? (
       <ErrorBoundary>
-        <LazyScreen entry={eventMap} placeholder={<Loading />} isDashboardScreen />
+        <LazyScreen entry={eventMap} placeholder={<Loading />} panel={panel} isDashboardScreen />
       </ErrorBoundary>
     ) : (
       <Loading />

@@ -1,3 +1,6 @@
+/** The marker keys of the severities, the worst last. */
+export const severities = ['unrated', 'low', 'moderate', 'medium', 'high', 'extreme', 'emergency'] as const;
+
 /** By marker key and by the severity word of a weather event. Any other word has no colour. */
 export const SeverityColors: Readonly<Record<string, string>> = Object.freeze({
   unrated: '#5DC9D3',

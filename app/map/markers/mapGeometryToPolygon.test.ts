@@ -25,8 +25,7 @@ const place: PlaceGeometry = { code: 'fr', riskLevel: 'High', geometries: [repor
 const searchData = { type: 'place', centerPoint: [5, 6] as [number, number], zoomLevel: 9 };
 
 it.each([
-  ['the reported outline, up from the panel', place, 4, shape(1), [10, 17.952], 4],
-  ['a wide country in its middle', place, 2, shape(1), [10, 20], 2],
+  ['the reported outline', place, 4, shape(1), [10, 20], 4],
   ['the own outline without a reported one', { ...place, geometries: [] }, 2, shape(2), [10, 20], 2],
   ['the own outline of Gibraltar', { ...place, code: 'gi' }, 2, shape(2), [10, 20], 2],
   ['a city at its own place', { ...place, searchData }, 4, shape(1), [5, 6], 9],

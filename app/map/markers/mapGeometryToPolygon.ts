@@ -13,19 +13,16 @@ interface CameraTarget {
 }
 
 const placesWithOwnTarget: readonly string[] = [PlaceTypes.City, PlaceTypes.Region];
-const closeZoom = 3;
 
-/** Where the camera goes for an outline. A country that fills the map moves up, clear of the panel below. */
+/** Where the camera goes for an outline. */
 const getPloygonCenter = (
   { searchData }: Pick<PlaceGeometry, 'searchData'>,
-  [longitude, latitude]: LngLat,
+  polygonCenter: LngLat,
   zoomLevel: number,
-): CameraTarget => {
-  if (searchData && placesWithOwnTarget.includes(searchData.type))
-    return { polygonCenter: searchData.centerPoint, varZoomLevel: searchData.zoomLevel };
-  const south = zoomLevel >= closeZoom ? 80 * 0.4 ** zoomLevel : 0;
-  return { polygonCenter: [longitude, latitude - south], varZoomLevel: zoomLevel };
-};
+): CameraTarget =>
+  searchData && placesWithOwnTarget.includes(searchData.type)
+    ? { polygonCenter: searchData.centerPoint, varZoomLevel: searchData.zoomLevel }
+    : { polygonCenter, varZoomLevel: zoomLevel };
 
 const { COUNTRY_MARKER, COUNTRY_POLYGON } = Constants;
 

@@ -1,6 +1,7 @@
 import type { Feature } from 'geojson';
 
 import { Colors } from '../../components/styles/Colors';
+import { Constants } from '../../core/config/Constants';
 import { circleToPolygon, type LngLat } from '../../core/utils/geodesy';
 import type {
   MapExpression,
@@ -10,7 +11,8 @@ import type {
   SymbolStyle,
 } from '../../platform/views/MapView.types';
 import type { PersonOnMap } from '../shared/usePersonPosition';
-import { type MapLists, toCollection } from './useMapLists';
+import { severities, SeverityColors } from './SeverityColors';
+import { isTripStop, type MapLists, toCollection } from './useMapLists';
 
 const get = (property: string): MapExpression => ['get', property];
 const has = (property: string): MapExpression => ['has', property];
@@ -33,6 +35,42 @@ const groundRadius: MapExpression = [
 
 const clusterRadius: MapExpression = ['interpolate', ['exponential', 1.5], get('point_count'), 2, 17, 5, 20];
 
+const matchSeverity = (
+  values: (severity: string, rank: number) => unknown,
+  other: unknown,
+): MapExpression => [
+  'match',
+  get('severity'),
+  ...severities.flatMap((severity, rank) => [severity, values(severity, rank)]),
+  other,
+];
+
+/** Where all is green, nobody sees the red. */
+const areaOpacity: MapExpression = [
+  'case',
+  is('collectionType', Constants.COUNTRY_POLYGON),
+  0.3,
+  matchSeverity((_severity, rank) => 0.06 + 0.04 * rank, 0.3),
+];
+
+/** The worst of what a cluster hides, as a place in the list of severities. A searched country has none. */
+const worst: MapExpression = ['coalesce', get('worst'), -1];
+
+const clusterColor: MapExpression = [
+  'match',
+  worst,
+  ...severities.flatMap((severity, rank) => [rank, SeverityColors[severity]]),
+  Colors.primary,
+];
+
+/** White can be read on blue and on red, not on the colours between them. */
+const countColor: MapExpression = [
+  'case',
+  all(['>=', worst, 0], ['<', worst, severities.indexOf('extreme')]),
+  Colors.black,
+  Colors.white,
+];
+
 /** Everything of a marker is drawn over whatever lies below it, and stands above its place. */
 const marker = (own: SymbolStyle): SymbolStyle => ({
   iconAllowOverlap: true,
@@ -45,7 +83,7 @@ const layerStyles = {
   polygonShape: {
     fillColor: get('severityColor'),
     fillAntialias: true,
-    fillOpacity: 0.3,
+    fillOpacity: areaOpacity,
     fillOutlineColor: 'white',
   },
   polygonBorder: {
@@ -56,7 +94,7 @@ const layerStyles = {
   },
   personArea: { fillColor: Colors.primary, fillOpacity: 0.15 },
   personAreaBorder: { lineColor: Colors.primary, lineWidth: 2 },
-  circleShape: { circleColor: get('severityColor'), circleOpacity: 0.3, circleRadius: groundRadius },
+  circleShape: { circleColor: get('severityColor'), circleOpacity: areaOpacity, circleRadius: groundRadius },
   baseMarkerStyle: marker({
     iconImage: 'whiteMarker',
     iconSize: 0.34,
@@ -68,8 +106,8 @@ const layerStyles = {
   iconStyleTravel: marker({ iconImage: get('icon'), iconSize: 0.22, iconOffset: [0, -5.5] }),
   genericIconStyle: marker({ iconImage: 'genericAlert', iconSize: 0.2, iconOffset: [0, -5.5] }),
   warningIconStyle: marker({ iconImage: 'warning', iconSize: 0.5, iconOffset: [35, -35] }),
-  clusteredPoints: { circleColor: Colors.primary, circleOpacity: 0.84, circleRadius: clusterRadius },
-  clusterCount: { textField: get('point_count'), textSize: 12, textColor: '#ffffff' },
+  clusteredPoints: { circleColor: clusterColor, circleOpacity: 0.84, circleRadius: clusterRadius },
+  clusterCount: { textField: get('point_count'), textSize: 12, textColor: countColor },
 } as const;
 
 const single = not(has('point_count'));
@@ -86,14 +124,8 @@ const markerLayers: MapLayer[] = [
   {
     id: 'eventIcon',
     kind: 'symbol',
-    filter: all(single, not(is('severity', 'emergency')), not(is('severity', 'travel'))),
+    filter: all(single, not(is('severity', 'emergency'))),
     style: layerStyles.iconStyle,
-  },
-  {
-    id: 'eventTravelIcon',
-    kind: 'symbol',
-    filter: all(single, is('severity', 'travel')),
-    style: layerStyles.iconStyleTravel,
   },
   { id: 'genericEmergencyIcon', kind: 'symbol', filter: emergency, style: layerStyles.genericIconStyle },
   { id: 'warningEventIcon', kind: 'symbol', filter: emergency, style: layerStyles.warningIconStyle },
@@ -105,6 +137,11 @@ const markerLayers: MapLayer[] = [
     style: layerStyles.clusteredPoints,
   },
   { id: 'pointCount', kind: 'symbol', maxZoom: 22, style: layerStyles.clusterCount },
+];
+
+const stopLayers: MapLayer[] = [
+  { id: 'travelMarker', kind: 'symbol', style: layerStyles.markerStyle },
+  { id: 'eventTravelIcon', kind: 'symbol', style: layerStyles.iconStyleTravel },
 ];
 
 /** Areas are cut into tiles up to here. At this zoom a tile knows places to the metre. */
@@ -137,6 +174,7 @@ const showSurroundings = (center: LngLat, radius: number): MapSource => ({
       properties: {},
     },
   ]),
+  isGround: true,
   layers: [
     { id: 'personArea', kind: 'fill', style: layerStyles.personArea },
     { id: 'personAreaBorder', kind: 'line', style: layerStyles.personAreaBorder },
@@ -165,11 +203,13 @@ export const toSources = (
   {
     id: 'lineShapeSrc',
     data: toCollection(lines),
+    isGround: true,
     layers: [{ id: 'line', kind: 'line', style: layerStyles.line }],
   },
   {
     id: 'polygonShapeSrc',
     data: toCollection(polygon),
+    isGround: true,
     tileMaxZoom,
     layers: [
       { id: 'polygonFill', kind: 'fill', style: layerStyles.polygonShape },
@@ -180,6 +220,7 @@ export const toSources = (
   {
     id: 'circleShapeSrc',
     data: toCollection(radius),
+    isGround: true,
     tileMaxZoom,
     layers: [{ id: 'circleFill', kind: 'circle', style: layerStyles.circleShape }],
     onTap: toTap('Area', onPressMapEvent),
@@ -187,10 +228,11 @@ export const toSources = (
   ...(person
     ? [person.radius ? showSurroundings(person.position, person.radius) : showPerson(person.position)]
     : []),
+  { id: 'tripShapeSrc', data: toCollection(markers.filter(isTripStop)), layers: stopLayers },
   {
     id: 'eventMarkerShapeSrc',
-    data: toCollection(markers),
-    cluster: { radius: 35, maxZoom: 18 },
+    data: toCollection(markers.filter((feature) => !isTripStop(feature))),
+    cluster: { radius: 35, maxZoom: 18, most: { worst: matchSeverity((_severity, rank) => rank, -1) } },
     layers: markerLayers,
     onTap: toTap('Marker', onPressMapEvent),
   },

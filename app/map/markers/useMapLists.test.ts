@@ -50,6 +50,12 @@ it('draws every event without a limit, and the near ones within it', () => {
   expect(draw('50')).toMatchObject({ marker: ['near'], polygon: ['near'] });
 });
 
+it('draws the worst area last, so that no other one covers it', () => {
+  const { dispatch, draw } = open();
+  dispatch(getFeedEventsSuccess([{ ...storm('near', 51.1), severity: 'Extreme' }, storm('far', 53)]));
+  expect(draw().polygon).toEqual(['far', 'near']);
+});
+
 it('sets off the open event, also when it changes, and nothing afterwards', () => {
   const { dispatch, draw } = open();
   const marks = () =>

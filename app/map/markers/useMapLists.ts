@@ -10,6 +10,7 @@ import { getShownItinerary } from '../../travel/shared/travelRIReducer';
 import { isWithinReach } from '../shared/eventDistance';
 import type { EventSelection, MapFeature, PolygonData } from '../types';
 import { itinerariesToMap, itinerariesToMapV2 } from './itinerariesToMap';
+import { severities } from './SeverityColors';
 
 /** What the map draws, by source. */
 export interface MapLists {
@@ -78,6 +79,13 @@ const markOpen =
     return isOpen ? { ...feature, properties: { ...feature.properties, isSelected: true } } : feature;
   };
 
+/** What is drawn later lies above. */
+const worstLast = (features: MapFeature[]): MapFeature[] => {
+  const rankOf = ({ properties }: MapFeature): number =>
+    severities.findIndex((one) => one === properties?.severity);
+  return features.sort((one, other) => rankOf(one) - rankOf(other));
+};
+
 /** A searched place alone, else the events within the distance; and the trip that was opened. */
 const getLists = (inputs: Inputs, measurementDistance: string): MapLists => {
   const { polygonData, places, feedEvents, measurement, countryCount } = inputs;
@@ -96,8 +104,8 @@ const getLists = (inputs: Inputs, measurementDistance: string): MapLists => {
     Object.values(bucket).filter(isFeature).filter(isNear);
   return {
     marker: [...near(polygonData.marker).map(markOpen(inputs.open)), ...trip.marker],
-    radius: near(polygonData.radius),
-    polygon: near(polygonData.polygon),
+    radius: worstLast(near(polygonData.radius)),
+    polygon: worstLast(near(polygonData.polygon)),
     lines: trip.lines,
   };
 };
@@ -122,6 +130,8 @@ export const useMapLists = (distance = '0'): MapLists => {
     return inputs.open?.list === 'recent' ? { ...lists, marker: drawRecentEvent(inputs.open) } : lists;
   }, [inputs, distance]);
 };
+
+export const isTripStop = ({ properties }: MapFeature): boolean => properties?.severity === 'travel';
 
 /** A feature without a form only tells the camera where to go. */
 export const toCollection = (features: readonly (MapFeature | Feature)[]): FeatureCollection => ({

@@ -1,9 +1,10 @@
-import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import { LazyScreen } from '../../components/screen/LazyScreen';
+import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { rangeWithStep } from '../../components/sheets/rangeWithStep';
-import { SlidingPanel, type SlidingPanelHandle } from '../../components/sheets/SlidingPanel';
+import { SlidingPanel } from '../../components/sheets/SlidingPanel';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { isIOS } from '../../core/config/AppConfig';
 import { navigation } from '../../core/navigation/navigation';
@@ -85,17 +86,17 @@ const subjectOf = (
   );
 };
 
-/** Comes up with whatever is selected, and stays where the person has it while more cards on that arrive. */
-const useOpening = (hasCards: boolean, subject: string) => {
-  const panel = useRef<SlidingPanelHandle>(null);
-  useEffect(() => {
-    panel.current?.moveTo(hasCards ? mapPanelHeight : 0, { isAnimated: hasCards });
-  }, [hasCards, subject]);
-  return panel;
-};
+/**
+ * Comes up with whatever is selected, and stays where the person has it while more cards on that arrive. The map flies after
+ * it, and has to know how high it will be.
+ */
+const useOpening = (panel: PanelMotion, hasCards: boolean, subject: string): void =>
+  useLayoutEffect(() => {
+    panel.moveTo(hasCards ? mapPanelHeight : 0, { isAnimated: hasCards });
+  }, [panel, hasCards, subject]);
 
 /** The panel of the map: everything about what was selected on it, or what the person came for. */
-export const MapEventDetails = (props: Props) => {
+export const MapEventDetails = ({ panel, ...props }: Props & { panel: PanelMotion }) => {
   const dispatch = useAppDispatch();
   const eventDetails = useOpenEvent();
   const [columnHeight, setColumnHeight] = useState(0);
@@ -104,7 +105,7 @@ export const MapEventDetails = (props: Props) => {
     shallowEqual,
   );
   const subject = useAppSelector((state) => subjectOf(state, props));
-  const panel = useOpening(shownCards.length > 0, subject);
+  useOpening(panel, shownCards.length > 0, subject);
   useEffect(() => () => void dispatch(clearMapDetails()), [dispatch]);
   const close = () => {
     if (props.shouldNavigateBack) navigation.goBack();
@@ -112,9 +113,8 @@ export const MapEventDetails = (props: Props) => {
   };
   return (
     <SlidingPanel
-      ref={panel}
+      motion={panel}
       range={{ bottom: 0 }}
-      start={0}
       snapPoints={rangeWithStep(snapStart, snapStart + columnHeight - bottomRoom, snapStep)}
       style={{ paddingBottom: bottomRoom }}
       onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { LazyScreen } from '../../components/screen/LazyScreen';
+import { PanelMotion } from '../../components/sheets/PanelMotion';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { MapEventDetails } from '../panel/MapEventDetails';
 import { EventMap } from '../shared/EventMap';
@@ -13,13 +15,14 @@ const tripPanel = {
 /** The whole screen is the map of what happens around the person, or of a trip that they have entered. */
 export const ArdenixMap = ({ isViewItinerary, ...params }: ScreenProps<'ArdenixMap'>) => {
   const isOwnTripShown = useIsOwnTripShown();
+  const [panel] = useState(() => new PanelMotion(0));
   return (
     <View style={{ flex: 1 }}>
-      <EventMap isViewItineraryPage={isViewItinerary} />
+      <EventMap panel={panel} isViewItineraryPage={isViewItinerary} />
       {isOwnTripShown || isViewItinerary ? (
-        <LazyScreen entry={tripPanel} placeholder={null} />
+        <LazyScreen entry={tripPanel} placeholder={null} panel={panel} />
       ) : (
-        <MapEventDetails {...params} />
+        <MapEventDetails {...params} panel={panel} />
       )}
     </View>
   );

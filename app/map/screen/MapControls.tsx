@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
+import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { PlaceSearch } from '../search/PlaceSearch';
 import { applyEventFilter } from '../shared/applyEventFilter';
@@ -10,8 +10,10 @@ import { LocateMeButton } from './LocateMeButton';
 import { mapboxStyles } from './mapboxStyles';
 import { MapExit } from './MapExit';
 import { MenuOptionsButton, useIsOwnTripShown } from './MenuOptionsButton';
+import { OverMap } from './OverMap';
 
 interface Props {
+  panel: PanelMotion;
   isDashboardScreen: boolean;
   filterConfig: EventFilterConfig;
   onFilter: (config: EventFilterConfig) => void;
@@ -41,30 +43,30 @@ const Filter = ({ filterConfig, onFilter }: Pick<Props, 'filterConfig' | 'onFilt
 };
 
 /** The buttons over the map, and the sheets that they open. Risk intelligence searches places, others filter events. */
-export const MapControls = ({ isDashboardScreen, filterConfig, onFilter, onLocate }: Props) => {
+export const MapControls = ({ panel, isDashboardScreen, filterConfig, onFilter, onLocate }: Props) => {
   const hasSearch = useAppSelector((state) => state.profileRIReducer.accountBelongsToRI);
   const isOwnTripShown = useIsOwnTripShown() && !isDashboardScreen;
   if (isOwnTripShown)
     return (
       <>
-        <MapExit />
-        <View style={mapboxStyles.rightButtonContainer}>
+        <MapExit panel={panel} />
+        <OverMap panel={panel} style={mapboxStyles.rightButtonContainer}>
           <MenuOptionsButton />
-        </View>
+        </OverMap>
       </>
     );
   return (
     <>
-      <MapExit isDashboardScreen={isDashboardScreen} />
+      <MapExit panel={panel} isDashboardScreen={isDashboardScreen} />
       {hasSearch && (
-        <View style={mapboxStyles.centerButtonContainer}>
+        <OverMap panel={panel} style={mapboxStyles.centerButtonContainer}>
           <PlaceSearch isDashboardScreen={isDashboardScreen} />
-        </View>
+        </OverMap>
       )}
-      <View style={mapboxStyles.rightButtonContainer}>
+      <OverMap panel={panel} style={mapboxStyles.rightButtonContainer}>
         {!hasSearch && <Filter filterConfig={filterConfig} onFilter={onFilter} />}
         <LocateMeButton disabled={!onLocate} onPress={onLocate} />
-      </View>
+      </OverMap>
     </>
   );
 };

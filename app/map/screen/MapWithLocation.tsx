@@ -1,7 +1,8 @@
 import { memo, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { LazyScreen } from '../../components/screen/LazyScreen';
+import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { Constants } from '../../core/config/Constants';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
@@ -12,25 +13,26 @@ import { useMapLists } from '../markers/useMapLists';
 import type { EventFilterConfig } from '../shared/EventFilter';
 import { Mapbox } from '../shared/Mapbox';
 import { mapManager } from '../shared/mapManager';
-import { homePanelHeight } from '../shared/panelHeights';
 import { PositionNotFound } from '../shared/PositionNotFound';
 import type { PersonOnMap } from '../shared/usePersonPosition';
 import { EventLoadNotice } from './EventLoadNotice';
+import { flyTo } from './flights';
 import { LocationSharingDialog } from './LocationSharingDialog';
 import { MapControls } from './MapControls';
+import { OverMap } from './OverMap';
 import { useEventTaps } from './useEventTaps';
 import {
-  flyAbove,
   hasSubject,
+  hasTripCarousel,
+  useFlightToBounds,
   useFlightToPerson,
   useFlightToSelection,
   useFlightToTrip,
   useMapCamera,
-  useStartCamera,
-  useTripCarousel,
 } from './useMapCamera';
 
 interface Props {
+  panel: PanelMotion;
   /** Nothing while the phone looks for it: there is the whole world, with everything that happens. */
   person?: PersonOnMap;
   /** The person is told that it isn't found. */
@@ -60,10 +62,12 @@ const useLoads = (isDashboardScreen: boolean): void => {
 
 /** The map around the person, with the events there. */
 export const MapWithLocation = memo(function MapWithLocation(props: Props) {
-  const { person, isPositionLate, isDashboardScreen = false, isViewItineraryPage = false } = props;
+  const { panel, person, isPositionLate, isDashboardScreen = false, isViewItineraryPage = false } = props;
   const position = person?.position;
-  const { fly, onCamera } = useMapCamera();
-  const keepView = useFlightToSelection(fly, !isDashboardScreen);
+  const hasTrips = useAppSelector(hasTripCarousel) && !isDashboardScreen;
+  const { view, onCamera, ...camera } = useMapCamera(position, panel, hasTrips);
+  const { fly, stay } = camera;
+  const keepView = useFlightToSelection(camera, !isDashboardScreen);
   const { onPressMapEvent, isOpening } = useEventTaps({
     fly,
     keepView,
@@ -71,17 +75,20 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
     isViewItineraryPage,
   });
   useLoads(isDashboardScreen);
-  const cardsHeight = isDashboardScreen ? homePanelHeight : 0;
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
   const lists = useMapLists(filterConfig.distance);
   const isElsewhere = useAppSelector(hasSubject);
-  const onMoved = useFlightToPerson(fly, position, isDashboardScreen);
+  const leaveAlone = useFlightToPerson(fly, position, isDashboardScreen);
+  const onMoved = (): void => {
+    leaveAlone();
+    stay();
+  };
   useFlightToTrip(fly, lists, !isDashboardScreen);
-  const onFrameTrip = useTripCarousel(fly, isDashboardScreen);
+  const onFrameTrip = useFlightToBounds(fly);
   const sources = useMemo(() => toSources(lists, person, onPressMapEvent), [lists, person, onPressMapEvent]);
   return (
     <Mapbox
-      {...useStartCamera(position, isDashboardScreen)}
+      {...view}
       position={position}
       pictures={images}
       sources={sources}
@@ -90,19 +97,18 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
       onZoom={useZoomKeeper()}
     >
       <MapControls
+        panel={panel}
         isDashboardScreen={isDashboardScreen}
         filterConfig={filterConfig}
         onFilter={setFilterConfig}
-        onLocate={
-          position && (() => fly(flyAbove(cardsHeight, position, Constants.ZOOM_LEVEL_CITY, locateMs)))
-        }
+        onLocate={position && (() => fly(flyTo(position, Constants.ZOOM_LEVEL_CITY, locateMs)))}
       />
-      <View style={[styles.notices, isDashboardScreen && styles.homeNotices]}>
+      <OverMap panel={panel} style={[styles.notices, isDashboardScreen && styles.homeNotices]}>
         {isPositionLate && !isElsewhere && <PositionNotFound />}
         {!isDashboardScreen && <EventLoadNotice isOpening={isOpening} />}
-      </View>
+      </OverMap>
       <LocationSharingDialog />
-      {onFrameTrip && <LazyScreen entry={tripCarousel} placeholder={null} onFrame={onFrameTrip} />}
+      {hasTrips && <LazyScreen entry={tripCarousel} placeholder={null} onFrame={onFrameTrip} />}
     </Mapbox>
   );
 });

@@ -1,22 +1,32 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
+import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { useObservable } from '../../core/utils/observable';
 import { localeStrings } from '../../localization/localeStrings';
 import { Mapbox } from '../shared/Mapbox';
-import { homePanelHeight } from '../shared/panelHeights';
 import { useSwitchOnLocation } from '../shared/useSwitchOnLocation';
+import { findFreePart } from './flights';
 import { LocateMeButton } from './LocateMeButton';
 import { mapboxStyles } from './mapboxStyles';
 import { MapExit } from './MapExit';
 import { MenuOptionsButton, useIsOwnTripShown } from './MenuOptionsButton';
+import { OverMap } from './OverMap';
+
+interface Props {
+  panel: PanelMotion;
+  isDashboardScreen?: boolean;
+}
 
 /** A still world, and before it the way to a map around the person. */
-export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: boolean }) => {
+export const MapWithoutLocation = ({ panel, isDashboardScreen }: Props) => {
   const switchOn = useSwitchOnLocation();
+  useObservable(panel.sentTo);
+  const { top, bottom } = findFreePart(panel);
   const isOwnTripShown = useIsOwnTripShown() && !isDashboardScreen;
   return (
     <View style={styles.page}>
@@ -31,7 +41,7 @@ export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: 
           <Mapbox isStill look="street" zoomLevel={1.5} animationMs={0} />
         </View>
         <View style={styles.veil} />
-        <View style={[styles.prompt, isDashboardScreen && styles.aboveCards]}>
+        <OverMap panel={panel} style={[styles.prompt, { top, bottom }]}>
           <View style={styles.card}>
             <SVGImageAssets.EventFeedTurnOnLocation width={96} height={78} />
             <View style={styles.words}>
@@ -46,12 +56,12 @@ export const MapWithoutLocation = ({ isDashboardScreen }: { isDashboardScreen?: 
               />
             </View>
           </View>
-        </View>
+        </OverMap>
       </Pressable>
-      <MapExit isDashboardScreen={isDashboardScreen} />
-      <View style={mapboxStyles.rightButtonContainer}>
+      <MapExit panel={panel} isDashboardScreen={isDashboardScreen} />
+      <OverMap panel={panel} style={mapboxStyles.rightButtonContainer}>
         {isOwnTripShown ? <MenuOptionsButton /> : <LocateMeButton disabled />}
-      </View>
+      </OverMap>
     </View>
   );
 };
@@ -63,8 +73,6 @@ const styles = StyleSheet.create({
   still: { ...fill, pointerEvents: 'none' },
   veil: { ...fill, backgroundColor: 'rgba(0,0,0,0.15)' },
   prompt: { ...fill, justifyContent: 'center', padding: 16 },
-  /** Between the buttons and the cards of the home screen. */
-  aboveCards: { top: 108, bottom: homePanelHeight },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -15,9 +15,9 @@ import { loadReportDetails } from '../events/loadReportDetails';
 import type { MapEventTap } from '../markers/mapSources';
 import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
 import { type OpenedEvent, openEvent } from '../shared/openEvent';
-import { mapPanelHeight } from '../shared/panelHeights';
 import { AlertTypes, type EventSelection, type MapFeature, type MapFeatureProperties } from '../types';
-import { flyAbove, flyTo, type useFlightToSelection, type useMapCamera } from './useMapCamera';
+import { flyTo } from './flights';
+import type { MapCamera, useFlightToSelection } from './useMapCamera';
 
 const { COUNTRY_MARKER, COUNTRY_POLYGON } = Constants;
 const flightMs = 1000;
@@ -27,12 +27,9 @@ const patienceMs = 15_000;
 const placeOf = ({ geometry }: MapEventTap['feature']): LngLat =>
   (geometry.type === 'Point' ? geometry.coordinates : [0, 0]) as LngLat;
 
-/** Goes a little beyond the zoom at which the cluster falls apart. The cards of the home screen cover its lower part. */
-const openCluster = ({ feature, clusterZoom = 0 }: MapEventTap, isDashboardScreen: boolean) => {
-  const [longitude, latitude] = placeOf(feature);
-  const south = isDashboardScreen ? 3.5 * 0.58 ** clusterZoom : 0;
-  return flyTo([longitude, latitude - south], clusterZoom + 1.03 ** clusterZoom + 0.65, flightMs);
-};
+/** Goes a little beyond the zoom at which the cluster falls apart. */
+const openCluster = ({ feature, clusterZoom = 0 }: MapEventTap) =>
+  flyTo(placeOf(feature), clusterZoom + 1.03 ** clusterZoom + 0.65, flightMs);
 
 const isReportKnown = (id: string): boolean => {
   const { events, proximityFeedEvents } = currentStore.getState().eventsRIReducer;
@@ -60,7 +57,7 @@ const isOver = ({ expireTimeLocal: date, isRIEvent }: EventSelection): boolean =
     callback: expiredEvent,
   });
 
-interface Options extends Pick<ReturnType<typeof useMapCamera>, 'fly'> {
+interface Options extends Pick<MapCamera, 'fly'> {
   isDashboardScreen: boolean;
   /** The map shows a trip: its events are there to be seen only. */
   isViewItineraryPage: boolean;
@@ -93,18 +90,16 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
       if (!event && properties.isRIEvent) showToast('error', localeStrings.genericErrorMessage);
       if (!event || isOver(event)) return;
       if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
-      else keepView();
-      if (!isDashboardScreen && tap.kind === 'Marker')
-        fly(flyAbove(mapPanelHeight, placeOf(tap.feature), undefined, flightMs));
+      else keepView(tap.kind === 'Marker' ? flyTo(placeOf(tap.feature), undefined, flightMs) : undefined);
       dispatch(openEvent(event));
     },
-    [dispatch, fly, isDashboardScreen, keepView],
+    [dispatch, isDashboardScreen, keepView],
   );
 
   const onPressMapEvent = useCallback(
     (tap: MapEventTap): void => {
       if (isViewItineraryPage) return;
-      if (tap.kind === 'Cluster') return fly(openCluster(tap, isDashboardScreen));
+      if (tap.kind === 'Cluster') return fly(openCluster(tap));
       const properties = (tap.feature.properties ?? {}) as NonNullable<MapFeature['properties']>;
       const { id, severity, collectionType } = properties;
       if (tap.kind === 'Marker' && collectionType === COUNTRY_MARKER) return closeCountry();

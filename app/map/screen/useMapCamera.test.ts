@@ -1,13 +1,15 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { WithStore } from '../../../test/render';
+import { PanelMotion } from '../../components/sheets/PanelMotion';
 import type { AppAction } from '../../core/store/createReducer';
 import type { LngLat } from '../../core/utils/geodesy';
+import type { CameraHandle } from '../../platform/views/MapView.types';
 import { addSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import { joinFeatures } from '../../start/joinFeatures';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
 import { selectEventDetails } from '../shared/mapReducer';
-import { useFlightToPerson, useFlightToSelection } from './useMapCamera';
+import { useFlightToPerson, useFlightToSelection, useMapCamera } from './useMapCamera';
 
 const london: LngLat = [-0.1, 51.5];
 const paris: LngLat = [2.3, 48.8];
@@ -48,10 +50,26 @@ it('leaves a person who has moved the map there', () => {
   expect(fly).not.toHaveBeenCalled();
 });
 
+it('keeps what it shows in sight when the panel comes up, until the person moves the map', () => {
+  joinFeatures();
+  const panel = new PanelMotion(0);
+  const flyTo = jest.fn<void, Parameters<CameraHandle['flyTo']>>();
+  const { result } = renderHook(() => useMapCamera(london, panel, false), { wrapper: WithStore });
+  act(() => result.current.onCamera({ flyTo, fitBox: jest.fn() }));
+  act(() => panel.moveTo(300));
+  act(() => panel.moveTo(400));
+  const [lower, lowest] = flyTo.mock.calls.map(([{ center }]) => center[1]);
+  expect(lower).toBeLessThan(london[1]);
+  expect(lowest).toBeLessThan(lower ?? NaN);
+  result.current.stay();
+  act(() => panel.moveTo(500));
+  expect(flyTo).toHaveBeenCalledTimes(2);
+});
+
 it('goes on when the outline of a place tells how closely to look', () => {
   const { dispatch } = joinFeatures();
   const fly = jest.fn();
-  renderHook(() => useFlightToSelection(fly, true), { wrapper: WithStore });
+  renderHook(() => useFlightToSelection({ fly, stay: jest.fn() }, true), { wrapper: WithStore });
   for (const zoomLevel of [10, 8, 8])
     act(() => void dispatch(selectEventDetails({ id: 'countryPolygon', centerPoint: paris, zoomLevel })));
   expect(fly).toHaveBeenCalledTimes(2);

@@ -1,42 +1,21 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { ScreenDimension } from '../../components/styles/sizes';
+import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { Constants } from '../../core/config/Constants';
 import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { getDistance, type LngLat, lookBelow } from '../../core/utils/geodesy';
+import { getDistance, type LngLat } from '../../core/utils/geodesy';
+import { useObservable } from '../../core/utils/observable';
 import type { CameraHandle } from '../../platform/views/MapView.types';
 import type { RIItinerary } from '../../travel/types';
-import type { MapLists } from '../markers/useMapLists';
-import { BOUND_PADDING, getBound, getBoundTEMP, getCountryPolygonPadding } from '../shared/getBound';
+import { isTripStop, type MapLists } from '../markers/useMapLists';
+import { BOUND_PADDING, getBound, getBoundTEMP } from '../shared/getBound';
 import { mapManager, world } from '../shared/mapManager';
 import { useOpenEvent } from '../shared/openEvent';
-import { homePanelHeight, mapPanelHeight } from '../shared/panelHeights';
 import { getCanterPosition } from '../shared/toMapFeatures';
 import type { EventSelection } from '../types';
-
-type Flight = (camera: CameraHandle) => void;
-
-const tabBarHeight = 55;
-const middle = (ScreenDimension.ScreenHeight - tabBarHeight) / 2;
-/** So much is to be seen below a place. */
-const roomBelow = 96;
-
-/** Where the map looks to show a place above its cards. Only on a small phone do they reach the middle of the map. */
-const lookAt = (place: LngLat, zoom: number, cardsHeight: number): LngLat =>
-  lookBelow(place, zoom, Math.max(0, cardsHeight + roomBelow - middle));
-
-const fitDuration = 2000;
-
-export const flyTo =
-  (center: LngLat, zoom?: number, durationMs: number = Constants.ANIMATION_VALUE): Flight =>
-  (camera) =>
-    camera.flyTo({ center, zoom, durationMs });
-
-/** To a place that is to be seen above cards of this height; without a zoom the map keeps its own. */
-export const flyAbove = (cardsHeight: number, place: LngLat, zoom?: number, durationMs?: number): Flight =>
-  flyTo(lookAt(place, zoom ?? mapManager.zoom, cardsHeight), zoom, durationMs);
+import { findFreePart, type Flight, flyTo, flyToBox, flyToOutline, type FreePart, lookAt } from './flights';
 
 /** The box around a selected event's area; one point has none. */
 const getBox = ({ polygon, boundaries }: EventSelection): [LngLat, LngLat] | undefined => {
@@ -47,64 +26,98 @@ const getBox = ({ polygon, boundaries }: EventSelection): [LngLat, LngLat] | und
   return String(box[0]) === String(box[1]) ? undefined : box;
 };
 
-/** The panel that tells of the event covers the lower part of the map. */
-const padding = {
-  top: BOUND_PADDING,
-  right: BOUND_PADDING,
-  bottom: BOUND_PADDING + mapPanelHeight,
-  left: BOUND_PADDING,
-};
-
-const flyToEvent = (place: LngLat): Flight =>
-  flyAbove(mapPanelHeight, place, Constants.ZOOM_LEVEL_RECENT_EVENT);
-
 /** Where the map goes for a selected event, country or place. */
 const getFlight = (event: EventSelection): Flight | undefined => {
   const { centerPoint, zoomLevel, longitude, latitude } = event;
   const box = getBox(event);
-  if (box) return (camera) => camera.fitBox(box, padding, fitDuration);
-  if (centerPoint && zoomLevel) return flyAbove(mapPanelHeight, centerPoint, zoomLevel);
-  return longitude && latitude ? flyToEvent([longitude, latitude]) : undefined;
+  if (box) return flyToBox(box, BOUND_PADDING);
+  if (centerPoint && zoomLevel) return flyToOutline(centerPoint, zoomLevel);
+  return longitude && latitude
+    ? flyTo([longitude, latitude], Constants.ZOOM_LEVEL_RECENT_EVENT)
+    : undefined;
 };
 
 /** Another text for every other selection, and for an event that has moved. */
 const keyOf = ({ detailKey, id, centerPoint, zoomLevel, longitude, latitude }: EventSelection): string =>
   detailKey || id ? [detailKey, id, centerPoint, zoomLevel, longitude, latitude].join(' ') : '';
 
-/** The camera of the event map. A flight that is asked for before the map is there starts with it. */
-export const useMapCamera = () => {
-  const camera = useRef<CameraHandle | null>(null);
-  const waiting = useRef<Flight>(undefined);
-  const fly = useCallback((flight: Flight): void => {
-    if (camera.current) flight(camera.current);
-    else waiting.current = flight;
-  }, []);
-  const onCamera = useCallback((handle: CameraHandle | null): void => {
-    if (!handle) return;
-    camera.current = handle;
-    mapManager.setCameraRef(handle);
-    waiting.current?.(handle);
-    waiting.current = undefined;
-  }, []);
-  return { fly, onCamera };
+/** What the map was sent to show, and how much the panel covered then. */
+interface Shown {
+  flight: Flight;
+  covered: number;
+}
+
+/** Where the map looks before any flight. It stays the same for as long as the map is there. */
+const useStart = (position: LngLat | undefined, findFree: () => FreePart) => {
+  const selected = useOpenEvent();
+  const [start] = useState(() => {
+    const center = selected?.centerPoint ?? (selected && getCanterPosition(selected)) ?? mapManager.position;
+    const zoomLevel = selected?.zoomLevel ?? mapManager.zoom;
+    const place = center ?? position;
+    if (!place) return { view: world };
+    const free = findFree();
+    const shown: Shown = { flight: flyTo(place, zoomLevel), covered: free.bottom };
+    return { view: { center: lookAt(place, zoomLevel, free), zoomLevel }, shown };
+  });
+  return start;
 };
 
+/**
+ * The camera of the event map. A flight that is asked for before the map is there starts with it. What the map shows
+ * stays in sight when the panel comes up higher, until the person moves the map.
+ */
+export const useMapCamera = (position: LngLat | undefined, panel: PanelMotion, hasTrips: boolean) => {
+  const findFree = useCallback(() => findFreePart(panel, hasTrips), [panel, hasTrips]);
+  const start = useStart(position, findFree);
+  const camera = useRef<CameraHandle | null>(null);
+  const isWaiting = useRef(false);
+  const shown = useRef(start.shown);
+  const fly = useCallback(
+    (flight: Flight): void => {
+      const free = findFree();
+      shown.current = { flight, covered: free.bottom };
+      isWaiting.current = !camera.current;
+      if (camera.current) flight(camera.current, free);
+    },
+    [findFree],
+  );
+  const stay = useCallback((): void => {
+    shown.current = undefined;
+  }, []);
+  const onCamera = useCallback(
+    (handle: CameraHandle | null): void => {
+      if (!handle) return;
+      camera.current = handle;
+      mapManager.setCameraRef(handle);
+      if (isWaiting.current && shown.current) fly(shown.current.flight);
+    },
+    [fly],
+  );
+  const panelHeight = useObservable(panel.sentTo);
+  useEffect(() => {
+    if (shown.current && findFree().bottom > shown.current.covered) fly(shown.current.flight);
+  }, [fly, findFree, panelHeight]);
+  return { view: start.view, fly, stay, onCamera };
+};
+export type MapCamera = Pick<ReturnType<typeof useMapCamera>, 'fly' | 'stay'>;
+
 /** Flies to whatever is selected elsewhere: in the feed, by a push message, in the search. */
-export const useFlightToSelection = (fly: (flight: Flight) => void, isOn: boolean) => {
+export const useFlightToSelection = ({ fly, stay }: MapCamera, isOn: boolean) => {
   const selected = useOpenEvent();
   const seen = useRef('');
-  const isSeen = useRef(false);
+  const own = useRef<{ flight?: Flight }>(undefined);
   const key = selected ? keyOf(selected) : '';
   useEffect(() => {
     if (!isOn || key === seen.current) return;
     seen.current = key;
-    const flight = selected && !isSeen.current && getFlight(selected);
-    if (key) isSeen.current = false;
+    const flight = own.current ? own.current.flight : selected && getFlight(selected);
+    if (key) own.current = undefined;
     if (flight) fly(flight);
-  }, [fly, isOn, key, selected]);
-  /** Who opens an event on the map itself sees it already. */
-  return useCallback((): void => {
-    isSeen.current = true;
+    else stay();
+  }, [fly, stay, isOn, key, selected]);
+  /** Who opens an event on the map itself sees it already: the map goes no other way than this one. */
+  return useCallback((flight?: Flight): void => {
+    own.current = { flight };
   }, []);
 };
 
@@ -139,7 +152,7 @@ export const useFlightToPerson = (
     if (!position || (shown.current && !(isHome && isFar(shown.current, position)))) return;
     const isLeftAlone = isBusy || (!shown.current && isMoved.current);
     shown.current = position;
-    if (!isLeftAlone) fly(flyAbove(isHome ? homePanelHeight : 0, position, Constants.ZOOM_LEVEL_CITY));
+    if (!isLeftAlone) fly(flyTo(position, Constants.ZOOM_LEVEL_CITY));
   }, [fly, isHome, position, isBusy]);
   return useCallback(() => {
     isMoved.current = true;
@@ -147,55 +160,41 @@ export const useFlightToPerson = (
 };
 
 const stopsOf = ({ marker }: MapLists) =>
-  marker.flatMap(({ properties, longitude: lon, latitude: lat }) =>
-    properties?.severity === 'travel' && lon !== undefined && lat !== undefined ? [{ lon, lat }] : [],
-  );
+  marker
+    .filter(isTripStop)
+    .flatMap(({ longitude: lon, latitude: lat }) => (lon !== undefined && lat !== undefined ? [{ lon, lat }] : []));
 
-/** Shows the whole of a trip. One that stays in a single place has no extent. */
-const frameTrip = (corners: [LngLat, LngLat]): Flight =>
-  String(corners[0]) === String(corners[1])
-    ? flyTo(corners[0], Constants.ZOOM_LEVEL_CITY, fitDuration)
-    : (camera) => camera.fitBox(corners, getCountryPolygonPadding(corners), fitDuration);
+/** The markers of a trip stand above their places. */
+const tripRoom = 44;
 
-/** Shows the whole of a trip when it is opened, unless whoever opened it has said where to look. */
+/** Shows the whole of a trip when it is opened. */
 export const useFlightToTrip = (fly: (flight: Flight) => void, lists: MapLists, isOn: boolean): void => {
   const isOpen = useAppSelector(isTripOpen);
   const stops = isOn && isOpen ? stopsOf(lists) : [];
-  const box = stops.length > 0 && !mapManager.position ? JSON.stringify(getBound(stops)) : undefined;
+  const box = stops.length > 0 ? JSON.stringify(getBound(stops)) : undefined;
   useEffect(() => {
-    if (box) fly(frameTrip(JSON.parse(box) as [LngLat, LngLat]));
+    if (box) fly(flyToBox(JSON.parse(box) as [LngLat, LngLat], tripRoom));
   }, [fly, box]);
 };
 
-/** Trips that the person can leaf through over the map. */
-export const useTripCarousel = (fly: (flight: Flight) => void, isDashboardScreen: boolean) => {
-  const hasTrips = useAppSelector(
-    ({ permissionsReducer, travelRIReducer }) =>
-      permissionsReducer.featurePermissions.isTravelItineraryOn === true &&
-      travelRIReducer.itineraries.length > 0,
-  );
-  const onFrame = useCallback(
+/** There are trips that the person can leaf through over the map. */
+export const hasTripCarousel = ({ permissionsReducer, travelRIReducer }: RootState): boolean =>
+  featureManager.IsHVApp &&
+  permissionsReducer.featurePermissions.isTravelItineraryOn === true &&
+  travelRIReducer.itineraries.length > 0;
+
+/** Shows the trip to which the person has turned. */
+export const useFlightToBounds = (fly: (flight: Flight) => void) =>
+  useCallback(
     ({ n, e, s, w }: NonNullable<RIItinerary['bounds']>) =>
       fly(
-        frameTrip([
-          [w, s],
-          [e, n],
-        ]),
+        flyToBox(
+          [
+            [w, s],
+            [e, n],
+          ],
+          tripRoom,
+        ),
       ),
     [fly],
   );
-  return featureManager.IsHVApp && hasTrips && !isDashboardScreen ? onFrame : undefined;
-};
-
-/** Where the map looks before any flight. It stays the same for as long as the map is there. */
-export const useStartCamera = (position: LngLat | undefined, isDashboardScreen: boolean) => {
-  const selected = useOpenEvent();
-  const [start] = useState(() => {
-    const center = selected?.centerPoint ?? (selected && getCanterPosition(selected)) ?? mapManager.position;
-    const zoomLevel = selected?.zoomLevel ?? mapManager.zoom;
-    const place = center ?? position;
-    if (!place) return world;
-    return { center: isDashboardScreen ? lookAt(place, zoomLevel, homePanelHeight) : place, zoomLevel };
-  });
-  return start;
-};

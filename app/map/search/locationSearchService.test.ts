@@ -78,7 +78,7 @@ describe('a picked place', () => {
   const selected = () => app.getState().mapReducer.eventDetails;
 
   it.each([
-    ['a country in the frame of the table, clear of the panel', 'France', 'France', [2.21, 43.77], 3.8],
+    ['a country in the frame of the table', 'France', 'France', [2.21, 46.23], 3.8],
     ['a building with a pin', 'Empire State Building', 'Empire State Building', [-73.99, 40.75], 15],
     ['a city in its own frame', 'Berlin', 'Berlin', [13.4, 52.5], 8.1],
   ])('shows %s', async (_case, text, wanted, center, zoom) => {

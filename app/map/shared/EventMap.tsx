@@ -1,11 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '../../components/screen/Loading';
+import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { MapWithLocation } from '../screen/MapWithLocation';
 import { MapWithoutLocation } from '../screen/MapWithoutLocation';
 import { usePersonPosition } from './usePersonPosition';
 
 interface Props {
+  /** The cards over the map: camera and buttons go by them. */
+  panel: PanelMotion;
   /** The map lies behind the cards of the home screen. */
   isDashboardScreen?: boolean;
   /** The map shows a trip. */
@@ -16,7 +19,7 @@ interface Props {
 export const EventMap = (props: Props) => {
   const { search, person } = usePersonPosition();
   const draw = () => {
-    if (search === 'refused') return <MapWithoutLocation isDashboardScreen={props.isDashboardScreen} />;
+    if (search === 'refused') return <MapWithoutLocation {...props} />;
     if (search === 'starting') return <Loading />;
     return <MapWithLocation {...props} person={person} isPositionLate={search === 'late'} />;
   };

@@ -4,12 +4,14 @@ import type { Feature } from 'geojson';
 import type { ComponentProps } from 'react';
 import { useRef } from 'react';
 
-import type { MapLayer, MapSource } from './MapView.types';
+import type { MapExpression, MapLayer, MapSource } from './MapView.types';
 
 /** The library checks expressions word by word; ours are checked when the map draws them. */
-const drawLayer = (layer: MapLayer) => {
+const drawLayer = (layer: MapLayer, isGround = false) => {
   const filter = layer.filter as ComponentProps<typeof LineLayer>['filter'];
-  const shared = { id: layer.id, maxZoomLevel: layer.maxZoom, filter };
+  // A style that knows no such place has it on top.
+  const place = isGround && ({ slot: 'middle' } as const);
+  const shared = { id: layer.id, maxZoomLevel: layer.maxZoom, filter, ...place };
   const style = { ...layer.style, visibility: layer.visible === false ? 'none' : 'visible' };
   switch (layer.kind) {
     case 'line':
@@ -23,9 +25,12 @@ const drawLayer = (layer: MapLayer) => {
   }
 };
 
+const toClusterProperties = (most: Record<string, MapExpression>) =>
+  Object.fromEntries(Object.entries(most).map(([name, value]) => [name, ['max', value]]));
+
 export const MapShapes = ({ source }: { source: MapSource }) => {
   const shapes = useRef<ShapeSource>(null);
-  const { id, data, layers, cluster, tileMaxZoom, tolerance, onTap } = source;
+  const { id, data, layers, isGround, cluster, tileMaxZoom, tolerance, onTap } = source;
   const tap = async (features: Feature[]): Promise<void> => {
     const [first] = features;
     const clusterZoom = first?.properties?.cluster && (await shapes.current?.getClusterExpansionZoom(first));
@@ -39,11 +44,12 @@ export const MapShapes = ({ source }: { source: MapSource }) => {
       cluster={cluster !== undefined}
       clusterRadius={cluster?.radius}
       clusterMaxZoomLevel={cluster?.maxZoom}
+      clusterProperties={cluster?.most && toClusterProperties(cluster.most)}
       maxZoomLevel={tileMaxZoom}
       tolerance={tolerance}
       onPress={onTap && (({ features }) => void tap(features).catch(() => undefined))}
     >
-      {layers.map(drawLayer)}
+      {layers.map((layer) => drawLayer(layer, isGround))}
     </ShapeSource>
   );
 };

@@ -73,8 +73,13 @@ export interface MapSource {
   id: string;
   data: FeatureCollection;
   layers: MapLayer[];
-  /** Close points become one feature with `cluster`, `cluster_id` and `point_count`. */
-  cluster?: { radius: number; maxZoom: number };
+  /**
+   * Close points become one feature with `cluster`, `cluster_id` and `point_count`. By `most` it also has properties: the
+   * highest value of such an expression among its points.
+   */
+  cluster?: { radius: number; maxZoom: number; most?: Record<string, MapExpression> };
+  /** Names of the map are written over it. */
+  isGround?: boolean;
   /** Tiles are cut up to this zoom and stretched beyond it. */
   tileMaxZoom?: number;
   tolerance?: number;

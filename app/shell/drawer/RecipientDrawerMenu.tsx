@@ -77,7 +77,7 @@ export const RecipientDrawerMenu = ({ commit, slideDown }: Props) => {
   const currentRoute = useCurrentRouteName();
   const entries = listEntries(useAppSelector(hasTimer), useAppSelector(hasTravel));
   const open = ({ route, params }: Entry) => {
-    if (route === screenNames.ArdenixMap) ports.showWholeWorld();
+    if (route === screenNames.ArdenixMap) ports.showSurroundings();
     navigation.navigate(route, params);
     commit();
     slideDown();

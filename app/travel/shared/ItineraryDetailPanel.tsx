@@ -1,8 +1,9 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { rangeWithStep } from '../../components/sheets/rangeWithStep';
-import { SlidingPanel, type SlidingPanelHandle } from '../../components/sheets/SlidingPanel';
+import { SlidingPanel } from '../../components/sheets/SlidingPanel';
 import { Colors } from '../../components/styles/Colors';
 import { Height } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
@@ -39,26 +40,24 @@ const useTripOnMap = (): void => {
 };
 
 /** A trip that the traveller has entered, to be read over the map that shows its way. */
-export const ItineraryDetailPanel = memo(function ItineraryDetailPanel() {
+export const ItineraryDetailPanel = memo(function ItineraryDetailPanel({ panel }: { panel: PanelMotion }) {
   const dispatch = useAppDispatch();
   const isMenuOpen = useAppSelector((state) => state.travelRIReducer.showPopup);
-  const panel = useRef<SlidingPanelHandle>(null);
   const [height, setHeight] = useState(0);
   const [headHeight, setHeadHeight] = useState(0);
   const restHeight = useRestHeight(headHeight);
   useTripOnMap();
-  useEffect(() => panel.current?.moveTo(restHeight), [restHeight]);
+  useEffect(() => panel.moveTo(restHeight), [panel, restHeight]);
   const measure = (next: number): void => {
     // Whoever has folded the cards looks for what is left of them.
-    if (next < height) panel.current?.moveTo(restHeight);
+    if (next < height) panel.moveTo(restHeight);
     setHeight(next);
   };
   return (
     <>
       <SlidingPanel
-        ref={panel}
+        motion={panel}
         range={{ bottom: restHeight }}
-        start={restHeight}
         snapPoints={rangeWithStep(restHeight, restHeight + height, snapStep)}
         style={styles.column}
         onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}

@@ -8,6 +8,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { tripCarouselHeight } from '../../map/shared/panelHeights';
 import { SnapCarousel } from '../map/SnapCarousel';
 import type { RIItinerary } from '../types';
 import { getTravelItineraries } from './getTravelItineraries';
@@ -100,9 +101,17 @@ export const MapCarousel = memo(function MapCarousel({ onFrame }: Props) {
 });
 
 const itemWidth = ScreenDimension.ScreenWidth - 60;
+const cardHeight = 100;
 
 const styles = StyleSheet.create({
-  carousel: { position: 'absolute', bottom: 40, start: 0, end: 0, height: 100, pointerEvents: 'box-none' },
+  carousel: {
+    position: 'absolute',
+    bottom: tripCarouselHeight - cardHeight,
+    start: 0,
+    end: 0,
+    height: cardHeight,
+    pointerEvents: 'box-none',
+  },
   card: {
     flex: 1,
     justifyContent: 'center',

@@ -32,12 +32,12 @@ const Summary = () => {
   const isAllowed = useAppSelector(mayReport);
   const { isloading, hasReportFailed } = useAppSelector((state) => state.riskLineReducer);
   if (!isAllowed) return null;
-  if (summary) {
+  if (summary || level) {
     const word = (level || 'unrated').toLowerCase();
     return (
       <View style={styles.summary}>
         <RiskPill isLarge level={word} color={SeverityColors[word]} id="CountrySummaryRiskLevel" />
-        <HtmlText html={summary} />
+        {!!summary && <HtmlText html={summary} />}
       </View>
     );
   }

@@ -13,11 +13,19 @@ const remove = (map: MapLibre, sources: MapSource[]): void => {
   sources.forEach(({ id }) => map.removeSource(id));
 };
 
-const add = (map: MapLibre, sources: MapSource[]): void =>
+/** The lowest layer with names, while none of the application's is there. */
+const findNames = (map: MapLibre): string | undefined =>
+  map.getLayersOrder().find((id) => map.getLayer(id)?.type === 'symbol');
+
+const add = (map: MapLibre, sources: MapSource[]): void => {
+  const names = findNames(map);
   sources.forEach((source) => {
     map.addSource(source.id, toSource(source));
-    source.layers.forEach((layer) => map.addLayer(toLayer(source.id, layer)));
+    source.layers.forEach((layer) =>
+      map.addLayer(toLayer(source.id, layer), source.isGround ? names : undefined),
+    );
   });
+};
 
 export const showSources = (map: MapLibre, former: MapSource[], sources: MapSource[]): void => {
   if (former === sources) return;

@@ -46,6 +46,9 @@ export const toSource = ({
     cluster: true,
     clusterRadius: cluster.radius,
     clusterMaxZoom: cluster.maxZoom,
+    clusterProperties: Object.fromEntries(
+      Object.entries(cluster.most ?? {}).map(([name, value]) => [name, ['max', value]]),
+    ),
     maxzoom: cluster.maxZoom + 1,
   }),
   ...(tileMaxZoom !== undefined && { maxzoom: tileMaxZoom }),
