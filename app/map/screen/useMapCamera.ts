@@ -32,9 +32,7 @@ const getFlight = (event: EventSelection): Flight | undefined => {
   const box = getBox(event);
   if (box) return flyToBox(box, BOUND_PADDING);
   if (centerPoint && zoomLevel) return flyToOutline(centerPoint, zoomLevel);
-  return longitude && latitude
-    ? flyTo([longitude, latitude], Constants.ZOOM_LEVEL_RECENT_EVENT)
-    : undefined;
+  return longitude && latitude ? flyTo([longitude, latitude], Constants.ZOOM_LEVEL_RECENT_EVENT) : undefined;
 };
 
 /** Another text for every other selection, and for an event that has moved. */
@@ -162,7 +160,9 @@ export const useFlightToPerson = (
 const stopsOf = ({ marker }: MapLists) =>
   marker
     .filter(isTripStop)
-    .flatMap(({ longitude: lon, latitude: lat }) => (lon !== undefined && lat !== undefined ? [{ lon, lat }] : []));
+    .flatMap(({ longitude: lon, latitude: lat }) =>
+      lon !== undefined && lat !== undefined ? [{ lon, lat }] : [],
+    );
 
 /** The markers of a trip stand above their places. */
 const tripRoom = 44;
