@@ -1,5 +1,7 @@
 import { create } from 'axios';
 
+import type { AccountRecord } from './control/describeAccounts';
+
 export interface ServiceRequest {
   method: string;
   group: string;
@@ -30,6 +32,8 @@ export interface BackEnd {
   reset(): Promise<void>;
   /** Every request so far, oldest first. */
   requests(): Promise<ServiceRequest[]>;
+  /** What the services have of everybody, by account. */
+  accounts(): Promise<Record<string, AccountRecord>>;
   /** Where the risk-intelligence service believes people to be, by its own names of them. */
   locations(): Promise<Record<string, { latitude: number; longitude: number; ghosted: boolean }>>;
   /** How the next requests whose path ends like this are answered. */
@@ -50,6 +54,7 @@ export const connect = (port: number): BackEnd => {
     port,
     reset: () => order('/reset'),
     requests: () => read('/requests'),
+    accounts: () => read('/accounts'),
     locations: () => read('/locations'),
     reply: (reply) => order('/reply', reply),
     expire: () => order('/expire'),

@@ -3,7 +3,7 @@ export interface Chance {
   happens(share: number): boolean;
   pick<Item>(list: readonly Item[]): Item;
   /** By weight: { often: 5, seldom: 1 }. */
-  pickKey<Key extends string>(weights: Record<Key, number>): Key;
+  pickKey<Key extends string>(weights: Partial<Record<Key, number>>): Key;
   /** Dice of their own, so that who throws more often changes nothing for the others. */
   fork(): Chance;
 }
@@ -22,10 +22,10 @@ export const createChance = (seed: number): Chance => {
     pick,
     between: (least, most) => least + next() * (most - least),
     happens: (share) => next() < share,
-    pickKey: <Key extends string>(weights: Record<Key, number>): Key => {
+    pickKey: <Key extends string>(weights: Partial<Record<Key, number>>): Key => {
       const names = Object.keys(weights) as Key[];
-      let rest = next() * names.reduce((sum, name) => sum + weights[name], 0);
-      return names.find((name) => (rest -= weights[name]) < 0) ?? pick(names);
+      let rest = next() * names.reduce((sum, name) => sum + Number(weights[name]), 0);
+      return names.find((name) => (rest -= Number(weights[name])) < 0) ?? pick(names);
     },
     fork: () => createChance(Math.floor(next() * 2 ** 32)),
   };

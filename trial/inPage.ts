@@ -4,8 +4,10 @@ import type { Press, Words } from './diary';
 /** What the page tells the trial. */
 export interface Told {
   at: number;
+  /** Who is signed in. */
+  account?: string;
   seen?: Words[];
-  press?: Omit<Press, 'at'>;
+  press?: Omit<Press, 'at' | 'account'>;
 }
 
 declare global {
@@ -25,6 +27,8 @@ export const prepareWindow = (): void => {
 
 /** Tells the trial what a person can read, whenever that changes, and what they press. */
 export const watchPerson = (): void => {
+  // The pages of the portals are frames, and tell nothing of their own.
+  if (window.parent !== window || location.protocol !== 'http:') return;
   const byId = (id: string, within: Element | Document = document): HTMLElement[] => [
     ...within.querySelectorAll<HTMLElement>(`[data-testid$=":id/${id}"]`),
   ];
@@ -49,27 +53,34 @@ export const watchPerson = (): void => {
   };
   const readToast = (): HTMLElement | undefined =>
     [...document.querySelectorAll<HTMLElement>('[role="alert"][aria-live="polite"]')].find(isSeen);
+  const placeIds = ['txtSOSLocationLine1', 'txtSOSLocationLine2'];
   const readScreen = (): Words[] => {
     const seen: Words[] = [];
-    const add = (kind: Words['kind'], element?: HTMLElement) =>
-      element && seen.push({ kind, text: textOf(element) });
+    const add = (kind: Words['kind'], element?: HTMLElement, lines?: string[]) =>
+      element && seen.push({ kind, text: textOf(element), lines });
     const dialog = see('txtPopupTitle');
     if (dialog) seen.push(readDialog(dialog));
     add('toast', readToast());
-    add('alarm', see('btnSOSSendAlertOnly'));
+    add('alarm', see('btnSOSSendAlertOnly'), placeIds.map((id) => textOf(see(id))).filter(Boolean));
     add('report', see('conSentrelSuccessMessage'));
+    const event = see('txtRiskIntelEventSubtitle');
+    const title = textOf(see('txtRiskIntelEventTitle'));
+    if (event)
+      seen.push({ kind: 'event', title, text: textOf(event), lines: [textOf(see('timeExpireTimeLocal'))] });
     const alert = textOf(see('HeaderTitleWithSubtitle'));
     const reply = see('btnReplySubmitted') ?? see('btnReplyButton');
     if (alert && reply) seen.push({ kind: 'reply', alert, text: textOf(reply) });
     return seen;
   };
 
-  let told = '[]';
+  const readAccount = (): string | undefined => JSON.parse(localStorage.getItem('USER_DETAILS') ?? '{}').id;
+
+  let told = '';
   setInterval(() => {
-    const seen = readScreen();
-    if (JSON.stringify(seen) === told) return;
-    told = JSON.stringify(seen);
-    window.tellTrial({ at: Date.now(), seen });
+    const state = { account: readAccount(), seen: readScreen() };
+    if (JSON.stringify(state) === told) return;
+    told = JSON.stringify(state);
+    window.tellTrial({ at: Date.now(), ...state });
   }, 150);
 
   const listen = ({ target }: MouseEvent): void => {

@@ -13,6 +13,12 @@ const kinds = {
   photo: /^POST .*\/sentrels\/photos\//,
   checkIn: /^POST .*\/checkin\/enable\/place$/,
   checkOut: /^GET .*\/checkin\/disable$/,
+  startTimer: /^POST .*\/eventTimer\/start$/,
+  stopTimer: /^POST .*\/eventTimer\/stop$/,
+  timers: /^GET .*\/user\/eventTimers$/,
+  /** "I need help", and "I am safe". */
+  safety: /^PUT .*\/users\/_myself$/,
+  contact: /^POST .*\/emergencies\//,
   inbox: /^GET .*\/notifications\/visible$/,
   alert: /^GET .*\/richdetails\//,
   profile: /^GET .*\/api\/profile$/,
@@ -33,8 +39,8 @@ export interface Passage {
   status?: number;
   /** When the service has dealt with it. */
   takenAt?: number;
-  /** Of an SOS or a report. */
-  content?: { title?: string; latitude?: number; longitude?: number };
+  /** Of a report. */
+  title?: string;
 }
 
 export interface Fault {
@@ -111,7 +117,7 @@ export const openNetwork = async (servicePort: number) => {
     if (fault.isDropped) return breakOff(reply);
     const answered = await forward(asked, sent);
     Object.assign(record, { status: answered.status, takenAt: Date.now() });
-    if (record.kind === 'sos' || record.kind === 'report') record.content = JSON.parse(sent.toString());
+    if (record.kind === 'report') record.title = JSON.parse(sent.toString()).title;
     await wait(fault.answersAfterMs ?? 0);
     return fault.isLost || isDown ? breakOff(reply) : answer(reply, answered);
   };

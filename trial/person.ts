@@ -1,146 +1,92 @@
-// What a person does with the application. An act ends with the press: nobody waits for what comes of it.
+// How people find their way in the application: to its home, into it, out of it, and through its dialogs.
 import { setTimeout as wait } from 'node:timers/promises';
 
 import type { Chance } from './chance';
+import type { User } from './people';
 import type { Phone } from './phone';
-import type { Services } from './services';
-import type { TrialAlert, World } from './world';
+import type { World } from './world';
 
-const answers = ['I am safe', 'I need help', 'I am on my way'];
-
-export const alerts = ['Flood', 'Gas leak', 'Storm', 'Power cut', 'Fire drill'].map((title, place) => ({
-  id: `trial-${place}`,
-  title,
-  message: `${title}: say how you are.`,
-  options: answers.map((text, at) => ({
-    optionHistoryId: `${place}-${at}`,
-    text,
-    index: at + 1,
-    optionType: 0,
-    data: null,
-    followup: null,
-  })),
-}));
-
-const alertRow = (phone: Phone, message: string) =>
-  phone.page
-    .locator('[data-testid$=":id/conAlert"]')
-    .filter({ hasText: message })
-    .locator('visible=true')
-    .first();
-
-export const openAlert = async (phone: Phone, { message }: TrialAlert): Promise<void> => {
-  await phone.tap('imgBottomNavInbox');
-  await alertRow(phone, message).click();
-};
-
-const makePhoto = async ({ page }: Phone, name: string) => {
-  const address = await page.evaluate(() => document.createElement('canvas').toDataURL('image/jpeg'));
-  const buffer = Buffer.from(address.replace(/.*,/, ''), 'base64');
-  return { name: `${name}.jpg`, mimeType: 'image/jpeg', buffer };
-};
-
-const addPhoto = async (phone: Phone, number: number): Promise<void> => {
-  await phone.tap('conSentrelAddPhoto');
-  const picker = phone.page.waitForEvent('filechooser');
-  picker.catch(() => undefined);
-  await phone.tap('btnFromLibrary');
-  await (await picker).setFiles(await makePhoto(phone, `photo-${number}`));
-  await phone.id(`conSentrelPhoto${number}`).waitFor();
-};
-
-/** One that is answered already can't be answered again. */
-const answerOpenAlert = async (phone: Phone, chance: Chance): Promise<void> => {
-  const reply = phone.id('btnReplyButton');
-  await reply.or(phone.id('btnReplySubmitted')).first().waitFor();
-  if (!(await reply.isVisible())) return;
-  await reply.click();
-  await phone.tap(`grpAlertResponse${chance.pick([0, 1, 2])}`);
-  await phone.tap('btnConfirm');
-};
-
-export const push = (services: Services, { id: notificationId, message }: TrialAlert): Promise<void> =>
-  services.push({ pushPayload: { notificationId, message } });
-
-export type Act = (world: World, chance: Chance) => Promise<void>;
-
-export const acts = {
-  callForHelp: async ({ phone }) => {
-    await phone.id('conSOSSlider').press('Enter');
-    await phone.tap('btnCONFIRM');
-    await phone.tap('btnSOSSendAlertOnly');
-  },
-  answer: async ({ phone, memory }, chance) => {
-    memory.alert = chance.pick(alerts);
-    await openAlert(phone, memory.alert);
-    await answerOpenAlert(phone, chance);
-  },
-  changeAnswer: async ({ phone, memory }, chance) => {
-    await openAlert(phone, memory.alert ?? chance.pick(alerts));
-    await answerOpenAlert(phone, chance);
-  },
-  report: async ({ phone, memory }, chance) => {
-    const report = { title: `Smoke ${memory.reports.length + 1}`, photos: chance.pick([0, 0, 1, 2]) };
-    await phone.tap('btnMapCardSentrel');
-    await phone.tap('btnNEXT');
-    await phone.type('inpSentrelIncidentTitle', report.title);
-    await phone.type('inpSentrelIncidentDetails', 'Third floor');
-    for (let number = 1; number <= report.photos; number += 1) await addPhoto(phone, number);
-    await phone.tap('btnNEXT');
-    memory.reports.push(report);
-    await phone.tap('btnSEND');
-  },
-  checkInOrOut: async ({ phone }) => {
-    if (await phone.isThere('btnMapCardCheckOut')) {
-      await phone.tap('btnMapCardCheckOut');
-      await phone.tap('btnCHECKOUT');
-    } else {
-      await phone.tap('btnMapCardCheckIn');
-      await phone.tap('btnNEXT');
-      await phone.tap('btnConfirmCheckIn');
-    }
-    await phone.tap('btnOK');
-  },
-  openNotification: async ({ phone, services }, chance) => {
-    await push(services, chance.pick(alerts));
-    await phone.page.waitForFunction(() => window.phone.notifications.length > 0);
-    await phone.page.evaluate(() => window.phone.tapNotification(0));
-  },
-  readAlert: async ({ phone }, chance) => openAlert(phone, chance.pick(alerts)),
-} satisfies Record<string, Act>;
-
-/** Whoever finds the sign-in page later signs in again. */
-export const signOut = async (phone: Phone): Promise<void> => {
-  await goHome(phone);
-  await phone.tap('imgBottomNavHamburger');
-  await phone.tap('mnuAppSettings');
-  await phone.tap('btnSignOut');
-  await phone.tap('btnCONFIRM');
-  await phone.id('inpWorkspace').waitFor();
-};
-
-const signIn = async (phone: Phone): Promise<void> => {
-  await phone.type('inpWorkspace', 'acme');
-  await phone.tap('btnWorkspaceNext');
-  await phone.type('inpEmailAddressVerify', 'ann@acme.test');
-  await phone.tap('btnRequestCode');
-  await phone.tap('btnOK');
-  await phone.type('inpEnterVerificationCode', '123456');
-  await phone.tap('btnNextButton');
-  await phone.id('imgBottomNavHome').waitFor();
-};
-
-const wayOut = /:id\/btn(\w*(Back|Close|Cancel)\w*|CANCEL|DISCARD|DONE)$/;
-
-const hasWorked = (step: Promise<unknown>): Promise<boolean> =>
+export const hasWorked = (step: Promise<unknown>): Promise<boolean> =>
   step.then(
     () => true,
     () => false,
   );
 
+const signInByCode = async (phone: Phone, { person: { email = '' }, accounts }: User): Promise<void> => {
+  await phone.type('inpEmailAddressVerify', email);
+  await phone.tap('btnRequestCode');
+  await phone.tap('btnOK');
+  await phone.type('inpEnterVerificationCode', '123456');
+  await phone.tap('btnNextButton');
+  if (accounts.length === 1) return;
+  await phone.tap('btnAccount0');
+  await phone.tap('btnSelectAccount');
+};
+
+/** A sender signs in on the console's page. */
+const signIn = async ({ phone, user }: World): Promise<void> => {
+  await phone.type('inpWorkspace', 'acme');
+  await phone.tap('btnWorkspaceNext');
+  if (user.isSender) return phone.tap('lnkUserName');
+  await signInByCode(phone, user);
+  return phone.id('conSOSSlider').waitFor();
+};
+
+/** The console: signs in there, or turns to the side with the person's own alerts. */
+const leaveConsole = async ({ phone, user }: World): Promise<void> => {
+  const page = phone.page.frameLocator('[data-testid$=":id/webPageView"] iframe');
+  const name = page.getByLabel('User name');
+  const menu = phone.id('imgBottomNavHamburger');
+  await name
+    .or(page.getByRole('button', { name: 'Send alert' }))
+    .first()
+    .waitFor();
+  if (await name.isVisible()) {
+    await name.fill(user.person.username ?? '');
+    await page.getByLabel('Password').fill(user.person.password ?? '');
+    await page.getByRole('button', { name: 'Sign in' }).click();
+  }
+  await menu.click();
+  await phone.tap('mnuRecipientSender');
+  await phone.tap('mnuDashboard');
+  await phone.id('conSOSSlider').waitFor();
+};
+
+const openSettings = async (world: World): Promise<void> => {
+  await goHome(world);
+  await world.phone.tap('imgBottomNavHamburger');
+  await world.phone.tap('mnuAppSettings');
+};
+
+/** Nobody leaves without having read what the question says of things that wait. */
+const readingMs = 1000;
+
+export const signOut = async (world: World): Promise<void> => {
+  const { phone } = world;
+  await openSettings(world);
+  await phone.tap('btnSignOut');
+  if (await phone.isThere('txtPopupDescription2')) await wait(readingMs);
+  await phone.tap('btnCONFIRM');
+  await phone.id('inpWorkspace').waitFor();
+};
+
+export const switchAccount = async (world: World, account: string): Promise<void> => {
+  const { phone, user } = world;
+  await openSettings(world);
+  await phone.tap('txtAccountItem');
+  await phone.tap(`btnAccount${user.accounts.indexOf(account)}`);
+  await phone.tap('btnSwitchAccount');
+  await phone.id('conSOSSlider').waitFor();
+};
+
+const wayOut = /:id\/(btn(\w*(Back|Close|Cancel)\w*|CANCEL|DISCARD|DONE)|mnuCloseButton)$/;
+
 /** Presses whatever leads out of here. */
 const leave = async ({ page }: Phone): Promise<void> => {
-  const buttons = await page.locator('[data-testid*=":id/btn"]').locator('visible=true').all();
+  const buttons = await page
+    .locator('[data-testid*=":id/btn"], [data-testid$="mnuCloseButton"]')
+    .locator('visible=true')
+    .all();
   for (const button of buttons.reverse()) {
     const id = await button.getAttribute('data-testid', { timeout: 500 }).catch(() => null);
     if (wayOut.test(id ?? '') && (await hasWorked(button.click({ timeout: 500 })))) return;
@@ -149,14 +95,17 @@ const leave = async ({ page }: Phone): Promise<void> => {
 
 const isHome = async (phone: Phone): Promise<boolean> =>
   (await hasWorked(phone.id('imgBottomNavHome').click({ timeout: 700 }))) &&
-  hasWorked(phone.id('conSOSSlider').click({ trial: true, timeout: 700 }));
+  hasWorked(phone.id('conSOSSlider').click({ trial: true, timeout: 2500 }));
 
 /** Back to the home screen, signed in. Returns whether there was a way. */
-export const goHome = async (phone: Phone, longestMs = 40_000): Promise<boolean> => {
+export const goHome = async (world: World, longestMs = 40_000): Promise<boolean> => {
+  const { phone, memory } = world;
   const end = Date.now() + longestMs;
   while (Date.now() < end) {
-    if (phone.diary.now('dialog')) await wait(300);
-    else if (await phone.isThere('inpWorkspace')) await hasWorked(signIn(phone));
+    if (phone.diary.now('dialog')) await wait(200);
+    else if (memory.letsTimerEnd && (await phone.isThere('txtSOSCountDown'))) await wait(500);
+    else if (await phone.isThere('inpWorkspace')) await hasWorked(signIn(world));
+    else if (await phone.isThere('webPageView')) await hasWorked(leaveConsole(world));
     else if (await isHome(phone)) return true;
     else await leave(phone);
   }
@@ -164,7 +113,7 @@ export const goHome = async (phone: Phone, longestMs = 40_000): Promise<boolean>
 };
 
 /** Questions that belong to an act, which answers them itself. */
-const ownQuestions = /^(Emergency SOS|Confirm |Sign Out|Verification Code)/;
+const ownQuestions = /^(Emergency SOS$|Confirm |Sign Out|Verification Code)/;
 
 /** Reads every dialog for a moment, then presses one of its buttons. Ends when the phone is put away. */
 export const readDialogs = async ({ page, diary }: Phone, chance: Chance): Promise<void> => {

@@ -1,21 +1,23 @@
-// A phone of one's own: the application in an empty browser context, with somebody signed in.
+// A phone of one's own: the application in an empty browser context.
 import { setTimeout as wait } from 'node:timers/promises';
 
 import type { Browser, Locator } from '@playwright/test';
 
-import { startSignedIn } from '../e2e/screens/startSignedIn';
 import { createDiary, type Words } from './diary';
 import { prepareWindow, type Told, watchPerson } from './inPage';
 import { type Network, quietPage } from './network';
-import type { Services } from './services';
 
 export interface Place {
   latitude: number;
   longitude: number;
+  /** Metres. */
+  accuracy?: number;
 }
 
 /** Where the phone is at first. */
 export const home: Place = { latitude: 51.5074, longitude: -0.1278 };
+
+const permissions = ['geolocation', 'notifications'];
 
 /** So long a button may take to be there. */
 const patienceMs = 4000;
@@ -27,8 +29,9 @@ const openContext = async (browser: Browser, network: Network) => {
     locale: 'en-US',
     timezoneId: 'Europe/London',
     geolocation: home,
-    permissions: ['geolocation', 'notifications'],
+    permissions,
   });
+  context.setDefaultTimeout(patienceMs);
   // `tsx` keeps the names of functions by this one, which a page doesn't have.
   await context.addInitScript('globalThis.__name = (work) => work');
   await context.addInitScript(prepareWindow);
@@ -42,10 +45,15 @@ export const takePhone = async (browser: Browser, network: Network) => {
   const errors: string[] = [];
   const places = [home];
   let isInHand = true;
+  let isOnline = true;
+  /** When the network went or came back, and when the application was put away or taken up. */
+  const turns: { at: number; isWell: boolean }[] = [{ at: 0, isWell: true }];
+  const noteTurn = () => turns.push({ at: Date.now(), isWell: isInHand && isOnline });
   let shown: Words[] = [];
   const look = (at?: number): void => diary.see(isInHand ? shown : [], at);
-  await context.exposeBinding('tellTrial', (_source, { at, seen, press }: Told) => {
+  await context.exposeBinding('tellTrial', (_source, { at, account, seen, press }: Told) => {
     if (press) return diary.press({ ...press, at });
+    if (account) diary.turnTo(account, at);
     shown = seen ?? [];
     return look(at);
   });
@@ -62,6 +70,7 @@ export const takePhone = async (browser: Browser, network: Network) => {
     diary,
     errors,
     places,
+    turns,
     id,
     lever,
     open: () => page.goto('/'),
@@ -77,32 +86,30 @@ export const takePhone = async (browser: Browser, network: Network) => {
     turnTo: async (state: 'active' | 'background'): Promise<void> => {
       await lever((next) => window.phone.setAppState(next), state);
       isInHand = state === 'active';
+      noteTurn();
       look();
     },
-    setOnline: async (isOnline: boolean): Promise<void> => {
-      if (isOnline) network.mend();
+    setOnline: async (isNow: boolean): Promise<void> => {
+      isOnline = isNow;
+      noteTurn();
+      if (isNow) network.mend();
       else network.cut();
       await lever((is) => {
         if (is) sessionStorage.removeItem('trial:isOffline');
         else sessionStorage.setItem('trial:isOffline', 'yes');
         window.dispatchEvent(new Event(is ? 'online' : 'offline'));
-      }, isOnline);
+      }, isNow);
     },
     /** Without a position the phone doesn't know where it is. */
     move: async (position: Place | null): Promise<void> => {
       if (position) places.push(position);
       await context.setGeolocation(position);
     },
-    /** As somebody has left it who signed in before. */
-    begin: async (services: Services, { email, username }: { email: string; username: string }) => {
-      page.setDefaultTimeout(30_000);
-      await startSignedIn(
-        page,
-        { ...services, port: network.port },
-        { address: email, consoleUser: username },
-      );
-      page.setDefaultTimeout(patienceMs);
-    },
+    /** Whether the application may know the position. */
+    allowPosition: (isAllowed: boolean) =>
+      context
+        .clearPermissions()
+        .then(() => context.grantPermissions(isAllowed ? permissions : ['notifications'])),
     /** Until no request has been under way for a while, and nothing waits to be read. */
     rest: async (longestMs = 45_000): Promise<void> => {
       const quietMs = 2500;

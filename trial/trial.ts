@@ -29,14 +29,13 @@ const listSeeds = (): number[] =>
 
 const report = ({ seed, broken, held, story }: Result): void => {
   for (const { promise, what } of broken) console.log(`BROKEN (seed ${seed}): ${promise}\n  ${what}`);
-  if (broken.length > 0 || values.stories) console.log(`${story}\nthe service has ${JSON.stringify(held)}\n`);
+  if (broken.length > 0 || values.stories) console.log(`${story}\n${JSON.stringify(held)}\n`);
 };
 
 const main = async (): Promise<void> => {
   await exportWeb();
   const browser = await chromium.launch({
     executablePath: findChromium(),
-    args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
   });
   const end = Date.now() + Number(values.minutes) * 60_000;
   const seeds = listSeeds();

@@ -1,16 +1,17 @@
 // What the world does to a person in the meantime.
 import { setTimeout as wait } from 'node:timers/promises';
 
+import { type Act, alerts, changeEvents, push } from './acts';
 import type { Chance } from './chance';
 import type { Fault, Kind } from './network';
-import { type Act, alerts, push, signOut } from './person';
+import { signOut } from './person';
 import { home, type Place } from './phone';
 
 /** What may happen to a request of a kind: to the next one, or for a while to each. */
 export const makeFault = (kind: Kind, chance: Chance): Fault => {
   const ms = Math.round(chance.between(2000, 20_000));
   const faults: Record<string, Partial<Fault>> = {
-    'is refused': { status: chance.pick([500, 503]) },
+    'is refused': { status: chance.pick([400, 500, 503]) },
     'is dropped': { isDropped: true },
     'is taken, and the answer lost': { isLost: true },
     [`hangs for ${ms} ms and is dropped`]: { arrivesAfterMs: ms, isDropped: true },
@@ -41,21 +42,27 @@ export const background = {
     await wait(chance.between(2000, 20_000));
     await phone.move(home);
   },
+  /** From a radio mast: it names a district. */
+  positionIsRough: async ({ phone }, chance) => {
+    await phone.move({ ...somewhere(chance), accuracy: 2500 });
+    await wait(chance.between(2000, 20_000));
+    await phone.move(somewhere(chance));
+  },
+  positionIsRefused: async ({ phone }, chance) => {
+    await phone.allowPosition(false);
+    await wait(chance.between(5000, 20_000));
+    await phone.allowPosition(true);
+  },
   newVersion: ({ phone }) =>
     phone.lever((version) => window.phone.configure({ storeVersion: { version } }), '99.0.0'),
   pushMessage: ({ services }, chance) => push(services, chance.pick(alerts)),
-  /** Something happens nearby, or is over. */
-  eventsChange: (world) => {
-    const fire = { id: 'fire', title: 'Fire in Soho', severity: 'extreme' };
-    world.events = world.events.length > 0 ? [] : [fire];
-    return world.services.data('riskEvents', world.events);
-  },
+  eventsChange: changeEvents,
   sessionExpires: ({ services }) => services.expire(),
 } satisfies Record<string, Act>;
 
 /** These come between two acts. */
 export const interruptions = {
-  signedOut: ({ phone }) => signOut(phone),
+  signedOut: signOut,
   closed: async ({ phone }, chance) => {
     await phone.close();
     await wait(chance.between(0, 4000));
@@ -67,3 +74,6 @@ export const interruptions = {
     await phone.turnTo('active');
   },
 } satisfies Record<string, Act>;
+
+export type BackgroundName = keyof typeof background;
+export type InterruptionName = keyof typeof interruptions;

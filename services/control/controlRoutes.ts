@@ -5,6 +5,7 @@ import { list, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { PushChannel } from '../push/createPushChannel';
 import type { Collections, Store } from '../store/createStore';
+import { describeAccounts } from './describeAccounts';
 import type { PreparedReply } from './preparedReplies';
 import { replaceCollection } from './replaceCollection';
 
@@ -23,6 +24,7 @@ export const controlRoutes =
       return {};
     });
     server.get('/requests', async () => store.requests);
+    server.get('/accounts', () => describeAccounts(store));
     server.get('/locations', async () => Object.fromEntries(store.locations));
     server.post<{ Body: PreparedReply }>(
       '/reply',

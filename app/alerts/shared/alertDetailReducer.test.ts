@@ -3,6 +3,7 @@ import {
   clearAlertDetail,
   doneFollowUpCountryCode,
   initialDetailState,
+  loadAlertDetailError,
   loadAlertDetailPending,
   loadAlertDetailSuccess,
   sendResponseError,
@@ -29,7 +30,12 @@ it.each([
   [
     'a closed alert leaves its outcome',
     [...opened, sendResponseSuccess(true), clearAlertDetail()],
-    { alertDetail: null, responseStatus: true },
+    { alertDetail: null, responseStatus: true, isError: false },
+  ],
+  [
+    'another load clears a failure',
+    [loadAlertDetailError({ status: 500 }), loadAlertDetailPending()],
+    { isError: false, isLoading: true, error: { status: 500 } },
   ],
   [
     'a country is chosen',

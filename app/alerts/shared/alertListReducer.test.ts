@@ -4,6 +4,7 @@ import {
   extendAlertsAlerts,
   initialState,
   loadAlertsError,
+  loadAlertsSuccess,
   loadRecentAlerts,
   refreshAlertsSuccess,
   searchAlerts,
@@ -22,13 +23,14 @@ const alerts = [
 ].map(shapeAlert);
 
 it.each([
-  ['ann', [1, 2]],
-  ['Fire', [1]],
-  [' ', [2]],
-  ['', [1, 2, 3]],
-])('searches sender and message for "%s"', (text, ids) => {
+  ['ann', [1, 2], true],
+  ['Fire', [1], true],
+  [' ', [2], true],
+  ['', [1, 2, 3], false],
+])('searches sender and message for "%s"', (text, ids, isSearching) => {
   const state = reduce(loadRecentAlerts(alerts), searchAlerts(text));
   expect(idsOf(state.filteredAlerts)).toEqual(ids);
+  expect(state.isSearching).toBe(isSearching);
 });
 
 it('counts as unread what says so', () => {
@@ -53,6 +55,7 @@ it('shows an answer in every list that holds the alert', () => {
     expect(list?.[0]?.responses).toBe(responses);
 });
 
-it.each([refreshAlertsSuccess, loadRecentAlerts])('forgets a failure after a load that worked', (succeed) =>
-  expect(reduce(loadAlertsError(500), succeed(alerts)).error).toBeUndefined(),
+it.each([loadAlertsSuccess, refreshAlertsSuccess, loadRecentAlerts])(
+  'forgets a failure after a load that worked',
+  (succeed) => expect(reduce(loadAlertsError(500), succeed(alerts)).error).toBeUndefined(),
 );

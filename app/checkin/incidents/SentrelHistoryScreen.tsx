@@ -1,10 +1,9 @@
-import type { ListRenderItem } from '@shopify/flash-list';
+import { FlashList, type ListRenderItem } from '@shopify/flash-list';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
-import { KeptList } from '../../components/screen/KeptList';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
@@ -108,7 +107,7 @@ const Incidents = ({ history, search }: { history: History; search: Search }) =>
   const { rows } = search;
   const context = useMemo((): RowContext => ({ isOffline, rows }), [isOffline, rows]);
   return (
-    <KeptList
+    <FlashList
       // Each search begins at the top, and so does the whole list after it.
       key={search.searched}
       {...testProperties('conSentrelHistory', true)}

@@ -1,7 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 import { Constants } from '../../core/config/Constants';
-import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { toFiletimeFromDate } from '../../core/utils/toFiletimeFromDate';
 import type { SentrelIncident } from '../types';
@@ -17,8 +16,7 @@ const join = (known: SentrelIncident[], page: SentrelIncident[]): SentrelInciden
 /** The person's reports, as many pages of them as have been loaded. */
 export const useHistory = () => {
   const dispatch = useAppDispatch();
-  const { recall, keep } = useScreenMemory<SentrelIncident[]>('incidents');
-  const [incidents, setIncidents] = useState(() => recall() ?? []);
+  const [incidents, setIncidents] = useState<SentrelIncident[]>([]);
   /** The load that has failed last; the rows that are there stay. */
   const [failed, setFailed] = useState<HistoryLoad>();
   const latest = useRef(0);
@@ -37,7 +35,6 @@ export const useHistory = () => {
     const joined = join(known, page);
     isWhole.current = joined === known;
     setIncidents(joined);
-    keep(joined);
   };
   const begin = (kind: HistoryLoad): Promise<void> => {
     latest.current += 1;
@@ -51,9 +48,9 @@ export const useHistory = () => {
     await loadPage('LOAD_SENTREL_HISTORIES_LOADMORE', incidents);
     if (load === latest.current) isLoadingMore.current = false;
   };
-  const open = useRef(incidents.length === 0 ? begin : undefined);
+  const open = useRef(begin);
   // Before the first picture: it would show what the last visit has left.
-  useLayoutEffect(() => void open.current?.('LOAD_SENTREL_HISTORIES_PENDING'), []);
+  useLayoutEffect(() => void open.current('LOAD_SENTREL_HISTORIES_PENDING'), []);
   return {
     incidents,
     failed,

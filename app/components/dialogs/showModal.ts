@@ -4,17 +4,17 @@ import type { UIModalConfig } from './UIModalConfig';
 
 /**
  * Raises a global dialog. It replaces none: they are read one after the other, the weightiest first. Its buttons close it
- * with `hideModal`, by its id: another one may be on the screen by then.
+ * with `hideModal`.
  */
 export const showModal =
-  (config: UIModalConfig & { id: string }): AppThunk =>
+  (config: UIModalConfig): AppThunk =>
   (dispatch) => {
     dispatch(showUIModal(config));
   };
 
-/** Takes a global dialog away, wherever it waits. */
+/** Takes the dialog on the screen away, or the one with this id wherever it waits. */
 export const hideModal =
-  (id: string): AppThunk =>
+  (id?: string): AppThunk =>
   (dispatch) => {
     dispatch(hideUIModal(id));
   };

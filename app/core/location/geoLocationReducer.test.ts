@@ -1,6 +1,20 @@
-import { geoLocationReducer, getLocationPermission, setPhonePosition } from './geoLocationReducer';
+import {
+  geoLocationReducer,
+  getLocationPermission,
+  requestLocationPermission,
+  setPhonePosition,
+} from './geoLocationReducer';
 
 const at = (latitude: number) => ({ latitude, longitude: 0, takenAt: 0 });
+
+it('keeps what an answer says nothing of', () => {
+  const known = geoLocationReducer(undefined, getLocationPermission({ locationPermission: 'ALLOW' }));
+  expect(geoLocationReducer(known, requestLocationPermission())).toMatchObject({
+    isLoading: false,
+    requestPermission: true,
+    locationPermission: 'ALLOW',
+  });
+});
 
 it('has the person near the phone and near their check-in, until they check out', () => {
   const checkedIn = { latitude: 40, longitude: 1 };

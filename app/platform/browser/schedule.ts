@@ -31,3 +31,5 @@ export const addToSchedule = ({ date, ...notification }: ScheduledNotification):
   kept.write([...kept.read(), { ...notification, time: date.getTime() }]);
   runSchedule();
 };
+
+export const readSchedule = (): readonly Waiting[] => kept.read();

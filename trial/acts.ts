@@ -1,0 +1,163 @@
+// What a person does with the application. An act ends with the press: nobody waits for what comes of it.
+import { setTimeout as wait } from 'node:timers/promises';
+
+import type { BackEnd } from '../services/connect';
+import type { Chance } from './chance';
+import { switchAccount } from './person';
+import type { Phone } from './phone';
+import type { TrialAlert, World } from './world';
+
+const answers = ['I am safe', 'I need help', 'I am on my way'];
+
+export const alerts = ['Flood', 'Gas leak', 'Storm', 'Power cut', 'Fire drill'].map((title, place) => ({
+  id: `trial-${place}`,
+  title,
+  message: `${title}: say how you are.`,
+  options: answers.map((text, at) => ({
+    optionHistoryId: `${place}-${at}`,
+    text,
+    index: at + 1,
+    optionType: 0,
+    data: null,
+    followup: null,
+  })),
+}));
+
+const alertRow = (phone: Phone, message: string) =>
+  phone.page
+    .locator('[data-testid$=":id/conAlert"]')
+    .filter({ hasText: message })
+    .locator('visible=true')
+    .first();
+
+export const openAlert = async (phone: Phone, { message }: TrialAlert): Promise<void> => {
+  await phone.tap('imgBottomNavInbox');
+  await alertRow(phone, message).click();
+};
+
+/** One that is answered already can't be answered again. */
+const answerOpenAlert = async (phone: Phone, chance: Chance): Promise<void> => {
+  const reply = phone.id('btnReplyButton');
+  await reply.or(phone.id('btnReplySubmitted')).first().waitFor();
+  if (!(await reply.isVisible())) return;
+  await reply.click();
+  await phone.tap(`grpAlertResponse${chance.pick([0, 1, 2])}`);
+  await phone.tap('btnConfirm');
+};
+
+const makePhoto = async ({ page }: Phone, name: string) => {
+  const address = await page.evaluate(() => document.createElement('canvas').toDataURL('image/jpeg'));
+  const buffer = Buffer.from(address.replace(/.*,/, ''), 'base64');
+  return { name: `${name}.jpg`, mimeType: 'image/jpeg', buffer };
+};
+
+const addPhoto = async (phone: Phone, number: number): Promise<void> => {
+  await phone.tap('conSentrelAddPhoto');
+  const picker = phone.page.waitForEvent('filechooser');
+  picker.catch(() => undefined);
+  await phone.tap('btnFromLibrary');
+  await (await picker).setFiles(await makePhoto(phone, `photo-${number}`));
+  await phone.id(`conSentrelPhoto${number}`).waitFor();
+};
+
+export const push = (services: BackEnd, { id: notificationId, message }: TrialAlert): Promise<void> =>
+  services.push({ pushPayload: { notificationId, message } });
+
+const openTimer = async (phone: Phone): Promise<void> => {
+  await phone.tap('imgBottomNavHamburger');
+  await phone.tap('mnuSOSTimer');
+};
+
+const fire = { id: 'fire', title: 'Fire in Soho' };
+
+/** Something happens nearby, becomes another, or is over. */
+export const changeEvents: Act = async ({ services, events }, chance) => {
+  const severities = ['low', 'high', 'extreme'].filter((each) => each !== events.at(-1)?.all[0]?.severity);
+  const isOver = events.at(-1)?.all.length === 1 && chance.happens(0.4);
+  const all = isOver ? [] : [{ ...fire, severity: chance.pick(severities) }];
+  await services.data('riskEvents', all);
+  events.push({ since: Date.now(), all });
+};
+
+export type Act = (world: World, chance: Chance) => Promise<void>;
+
+const callForHelp: Act = async ({ phone }) => {
+  await phone.id('conSOSSlider').press('Enter');
+  await phone.tap('btnCONFIRM');
+  // An organisation that has a number for a panic offers nothing else.
+  await phone.id('btnSOSSendAlertOnly').or(phone.id('btnSOSPanicNumber')).first().click();
+};
+
+export const acts = {
+  callForHelp,
+  /** In a panic. */
+  sayHowIAm: async (world, chance) => {
+    const { phone } = world;
+    if (!(await phone.isThere('txtSOSPanicBanner'))) return callForHelp(world, chance);
+    await phone.tap('btnEditSOSBanner');
+    await phone.tap(chance.happens(0.7) ? 'btnSafe' : 'btnNotSafe');
+    return undefined;
+  },
+  /** The shortest one: it may end before the run does. */
+  startTimer: async ({ phone, memory }, chance) => {
+    memory.letsTimerEnd = chance.happens(0.5);
+    await openTimer(phone);
+    if ((await phone.id('btnSOSTimerSubmit').innerText()) === 'STOP TIMER') return;
+    await phone.page.getByRole('slider', { name: 'Minutes' }).press('ArrowUp');
+    await phone.tap('btnSOSTimerSubmit');
+  },
+  stopTimer: async ({ phone }) => {
+    await openTimer(phone);
+    if ((await phone.id('btnSOSTimerSubmit').innerText()) === 'STOP TIMER')
+      await phone.tap('btnSOSTimerSubmit');
+  },
+  switchAccount: (world, chance) => switchAccount(world, chance.pick(world.user.accounts)),
+  /** It may change, or end, while its card is open. */
+  watchEvent: async (world, chance) => {
+    const { phone, events } = world;
+    if (events.at(-1)?.all.length === 0) await changeEvents(world, chance);
+    await phone.id('conEvent').press('Enter');
+    await phone.id('txtRiskIntelEventTitle').waitFor();
+    if (chance.happens(0.7)) await changeEvents(world, chance);
+    await wait(chance.between(5000, 15_000));
+  },
+  answer: async ({ phone, memory }, chance) => {
+    memory.alert = chance.pick(alerts);
+    await openAlert(phone, memory.alert);
+    await answerOpenAlert(phone, chance);
+  },
+  changeAnswer: async ({ phone, memory }, chance) => {
+    await openAlert(phone, memory.alert ?? chance.pick(alerts));
+    await answerOpenAlert(phone, chance);
+  },
+  report: async ({ phone, memory }, chance) => {
+    const [title, photos] = [`Smoke ${memory.reports.length + 1}`, chance.pick([0, 0, 1, 2])];
+    await phone.tap('btnMapCardSentrel');
+    await phone.tap('btnNEXT');
+    await phone.type('inpSentrelIncidentTitle', title);
+    await phone.type('inpSentrelIncidentDetails', 'Third floor');
+    for (let number = 1; number <= photos; number += 1) await addPhoto(phone, number);
+    await phone.tap('btnNEXT');
+    memory.reports.push({ title, photos, account: phone.diary.account() });
+    await phone.tap('btnSEND');
+  },
+  checkInOrOut: async ({ phone }) => {
+    if (await phone.isThere('btnMapCardCheckOut')) {
+      await phone.tap('btnMapCardCheckOut');
+      await phone.tap('btnCHECKOUT');
+    } else {
+      await phone.tap('btnMapCardCheckIn');
+      await phone.tap('btnNEXT');
+      await phone.tap('btnConfirmCheckIn');
+    }
+    await phone.tap('btnOK');
+  },
+  openNotification: async ({ phone, services }, chance) => {
+    await push(services, chance.pick(alerts));
+    await phone.page.waitForFunction(() => window.phone.notifications.length > 0);
+    await phone.page.evaluate(() => window.phone.tapNotification(0));
+  },
+  readAlert: async ({ phone }, chance) => openAlert(phone, chance.pick(alerts)),
+} satisfies Record<string, Act>;
+
+export type ActName = keyof typeof acts;

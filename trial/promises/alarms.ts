@@ -1,0 +1,96 @@
+import type { AccountRecord } from '../../services/control/describeAccounts';
+import type { Press } from '../diary';
+import { type Facts, hasReadOf, isFailure, linesOf, listRead, pressesFor, type Promised } from './facts';
+
+const what = 'Emergency SOS';
+
+const listPresses = (facts: Facts): Press[] =>
+  pressesFor(facts, what, ({ id }) => id === 'btnSOSSendAlertOnly');
+
+type Alarm = AccountRecord['alarms'][number];
+
+const timeOf = ({ sentOn }: Alarm): number => Date.parse(sentOn);
+
+export const lostAlarms: Promised = (facts) =>
+  listPresses(facts)
+    .filter(
+      ({ at }) => !facts.held.alarms.some((alarm) => timeOf(alarm) >= at) && !hasReadOf(facts, what, at),
+    )
+    .map(({ at }) => `the SOS of ${facts.clock(at)} has not arrived, and nobody has told`);
+
+/** A place in a country, a district, or where the phone was. */
+const worthOf = ({ places }: Facts, { latitude, longitude }: Alarm): number => {
+  const place = places.findLast((each) => each.latitude === latitude && each.longitude === longitude);
+  if (!place) return 0;
+  return Number(place.accuracy) > 200 ? 1 : 2;
+};
+
+export const needlessAlarms: Promised = (facts) => {
+  const alarms = facts.held.alarms.filter(({ automatic }) => !automatic);
+  // The phone has found itself better since: that follows what went out first.
+  const isFollowUp = (alarm: Alarm, at: number): boolean => {
+    const before = alarms[at - 1];
+    return before !== undefined && worthOf(facts, alarm) > worthOf(facts, before);
+  };
+  const raised = alarms.filter((alarm, at) => !isFollowUp(alarm, at)).length;
+  const pressed = listPresses(facts).length;
+  return raised > pressed ? [`${raised} alarms for ${pressed} presses`] : [];
+};
+
+const isSent = (text: string): boolean => /^SOS Alert Sent/i.test(text);
+
+interface Moment {
+  at: number;
+  kind: 'press' | 'sent' | 'failed';
+}
+
+/** When the person called for help, and when they read what has become of it. */
+const listMoments = (facts: Facts): Moment[] =>
+  [
+    ...listPresses(facts).map(({ at }) => ({ at, kind: 'press' as const })),
+    ...[...listRead(facts, 'toast'), ...listRead(facts, 'alarm')]
+      .filter(({ text }) => isSent(text))
+      .map(({ since }) => ({ at: since, kind: 'sent' as const })),
+    ...listRead(facts, 'dialog')
+      .filter((dialog) => isFailure(dialog) && linesOf(dialog).includes(what))
+      .map(({ since }) => ({ at: since, kind: 'failed' as const })),
+  ].sort((one, other) => one.at - other.at);
+
+export const falseComfort: Promised = (facts) => {
+  // The first press since the person has last read what became of one.
+  let open: number | undefined;
+  let last = 0;
+  return listMoments(facts).flatMap(({ at, kind }) => {
+    if (kind === 'press') {
+      open ??= at;
+      return [];
+    }
+    last = open ?? last;
+    open = undefined;
+    const hasArrived = facts.held.alarms.some((alarm) => timeOf(alarm) >= last && timeOf(alarm) <= at + 500);
+    return kind === 'sent' && !hasArrived
+      ? `at ${facts.clock(at)} it says so, and no SOS has arrived since ${facts.clock(last)}`
+      : [];
+  });
+};
+
+const wordsOf = (text: string): string[] => text.toLowerCase().match(/[\p{L}\d.]+/gu) ?? [];
+
+/** An alarm is the newest one from its own time to that of the next. A screen needs a moment to say so. */
+const isNewest = (alarm: Alarm, next: Alarm | undefined, from: number, until: number): boolean =>
+  timeOf(alarm) <= until && (!next || timeOf(next) + 1500 >= from);
+
+export const falsePlace: Promised = (facts) =>
+  listRead(facts, 'alarm')
+    .filter(({ text, lines = [] }) => isSent(text) && lines.length > 0)
+    .flatMap(({ since, until = Date.now(), lines = [] }) => {
+      const { alarms } = facts.held;
+      const newest = alarms.filter((alarm, at) => isNewest(alarm, alarms[at + 1], since, until));
+      const isKnown = newest.some(({ address }) => {
+        const known = wordsOf(address);
+        return wordsOf(lines.join(' ')).every((word) => known.includes(word));
+      });
+      return isKnown
+        ? []
+        : `at ${facts.clock(since)} it says ${lines.join(', ')}; the organisation has ${newest.map(({ address }) => address).join(' / ')}`;
+    });

@@ -1,0 +1,65 @@
+import type { Press } from '../diary';
+import { hasReadOf, linesOf, listRead, listTaken, type Promised } from './facts';
+
+const needsHelp = 'NOT SAFE, NEED ASSISTANCE';
+const isSafe = 'I AM SAFE';
+
+interface Wish {
+  at: number;
+  what: string;
+}
+
+/** The last word that the person has said about something, and the words of each. */
+const findWish = (presses: Press[], words: Record<string, string>): Wish | undefined => {
+  const wishes = presses.flatMap(({ id, text, at, dialog }) => {
+    const what = words[id] ?? words[text];
+    if (what) return { at, what };
+    const again = Object.values(words).find((each) => linesOf(dialog).includes(each));
+    return id === 'btnSendAgain' && again ? { at, what: again } : [];
+  });
+  return wishes.at(-1);
+};
+
+export const lostPanics: Promised = (facts) => {
+  const words = { btnSOSPanicNumber: needsHelp, btnNotSafe: needsHelp, btnSafe: isSafe };
+  const wish = findWish(facts.presses, words);
+  if (!wish || hasReadOf(facts, wish.what, wish.at)) return [];
+  const isWanted = wish.what === needsHelp;
+  return facts.held.isPanicking === isWanted
+    ? []
+    : [`"${wish.what}" of ${facts.clock(wish.at)} has not arrived, and nobody has told`];
+};
+
+const start = 'START TIMER';
+const stop = 'STOP TIMER';
+
+export const lostTimers: Promised = (facts) => {
+  const wish = findWish(facts.presses, { [start]: start, [stop]: stop });
+  if (!wish || hasReadOf(facts, wish.what, wish.at)) return [];
+  const hasStarted = listTaken(facts, 'startTimer').some(({ takenAt }) => takenAt >= wish.at);
+  const isTrue = wish.what === start ? hasStarted : !facts.held.hasTimer;
+  return isTrue ? [] : [`"${wish.what}" of ${facts.clock(wish.at)} was not done, and nobody has told`];
+};
+
+/** Between the clocks of phone and service. */
+const clockGapMs = 3000;
+
+/** Whoever leaves while it runs reads when it will end. */
+const warning = 'Emergency SOS will activate in:';
+
+export const untoldTimerEnds: Promised = (facts) => {
+  const dialogs = listRead(facts, 'dialog');
+  const isTold = (end: number): boolean =>
+    dialogs.some(({ title, lines = [], since, until = Infinity }) => {
+      const hasLeft = !facts.presses.some(({ at }) => at > until + clockGapMs && at < end);
+      return (
+        (since >= end - clockGapMs && [title, ...lines].includes('Emergency SOS Active')) ||
+        (since < end && hasLeft && lines.includes(warning))
+      );
+    });
+  return facts.held.alarms
+    .filter(({ automatic, sentOn }) => automatic && !isTold(Date.parse(sentOn)))
+    .map(
+      ({ sentOn }) => `the alarm of the timer's end at ${facts.clock(Date.parse(sentOn))} was told to nobody`,
+    );
+};
