@@ -1,5 +1,6 @@
 import { dateOrder } from './dateOrder';
 import { dayjs } from './dayjs';
+import { joinDays } from './joinDays';
 import { formatDateString } from './typedDates';
 
 /** Days are texts "YYYY-MM-DD", so they sort as texts. */
@@ -51,7 +52,7 @@ export const findSelectedDays = (
     setTapped({ startingDay: day, endingDay: undefined });
     return;
   }
-  setText((day < start ? [show(day), text] : [text, show(day)]).join(' - '));
+  setText(day < start ? joinDays(show(day), text) : joinDays(text, show(day)));
   setTapped(day < start ? { startingDay: day, endingDay: start } : { startingDay: start, endingDay: day });
 };
 
@@ -84,7 +85,7 @@ export const checkBetweenDates = (
     inOrder(tapped.startingDay, typed.startingDay) ??
     inOrder(typed.startingDay, typed.endingDay);
   if (!pair) return false;
-  setText(pair.map(show).join(' - '));
+  setText(joinDays(show(pair[0]), show(pair[1])));
   return pair[0] < day && day < pair[1];
 };
 

@@ -10,6 +10,7 @@ import { Text } from '../../components/text/Text';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { formatClockTime, formatZone } from '../../core/utils/dateTimeUtils';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
+import { joinDays } from '../../core/utils/joinDays';
 import { localeStrings } from '../../localization/localeStrings';
 import type { CalendarEntry } from '../../platform/device/deviceCalendar.types';
 import type { RIItineraryItem } from '../types';
@@ -147,7 +148,7 @@ export const LodgingDetails = memo(function LodgingDetails({ item }: { item: Ite
       title={localeStrings.lodgingDetails}
     >
       <Row label={localeStrings.hotelName} value={name} />
-      <Row label={localeStrings.dates} value={joined(showDay(start), showDay(end))}>
+      <Row label={localeStrings.dates} value={joinDays(showDay(start), showDay(end))}>
         <CalendarButton entry={entry} />
       </Row>
       <Row label={localeStrings.address} value={address}>

@@ -54,13 +54,9 @@ export const TravelItineraryAction = Object.freeze({
   ...SegmentAction,
   SET_ACTIVATED_ITINERARY_OPTION: 'SET_ACTIVATED_ITINERARY_OPTION',
   SET_AIRPORT_DATA: 'SET_AIRPORT_DATA',
-  CLEAR_AIRPORT_DATA: 'CLEAR_AIRPORT_DATA',
   SET_AIRLINE_DATA: 'SET_AIRLINE_DATA',
-  CLEAR_AIRLINE_DATA: 'CLEAR_AIRLINE_DATA',
   SET_RAILWAY_STATION_DATA: 'SET_RAILWAY_STATION_DATA',
-  CLEAR_RAILWAY_STATION_DATA: 'CLEAR_RAILWAY_STATION_DATA',
   SET_RAILWAY_TYPES_DATA: 'SET_RAILWAY_TYPES_DATA',
-  CLEAR_RAILWAY_TYPES_DATA: 'CLEAR_RAILWAY_TYPES_DATA',
   SET_TRAVEL_PURPOSE: 'SET_TRAVEL_PURPOSE',
   SET_CONFIRMATION_NUMBER: 'SET_CONFIRMATION_NUMBER',
   SET_SELECTED_TAB: 'SET_SELECTED_TAB',
@@ -98,13 +94,9 @@ const types = TravelItineraryAction;
 export interface TravelItineraryActions {
   SET_ACTIVATED_ITINERARY_OPTION: { payload: TRAVEL_ITINERARY_OPTIONS };
   SET_AIRPORT_DATA: { payload: TravelLookupItem[] };
-  CLEAR_AIRPORT_DATA: object;
   SET_AIRLINE_DATA: { payload: TravelLookupItem[] };
-  CLEAR_AIRLINE_DATA: object;
   SET_RAILWAY_STATION_DATA: { payload: TravelLookupItem[] };
-  CLEAR_RAILWAY_STATION_DATA: object;
   SET_RAILWAY_TYPES_DATA: { payload: TravelLookupItem[] };
-  CLEAR_RAILWAY_TYPES_DATA: object;
   SET_TRAVEL_PURPOSE: { payload: TypedText };
   SET_CONFIRMATION_NUMBER: { payload: TypedText };
   SET_SELECTED_TAB: { payload: TRAVEL_ITINERARY_TABS };
@@ -124,13 +116,9 @@ const action = makeActionCreator<TravelItineraryActions>();
 
 export const setActivatedItineraryOption = action(types.SET_ACTIVATED_ITINERARY_OPTION, 'payload');
 export const setAirportData = action(types.SET_AIRPORT_DATA, 'payload');
-export const clearAirportData = action(types.CLEAR_AIRPORT_DATA);
 export const setAirlineData = action(types.SET_AIRLINE_DATA, 'payload');
-export const clearAirlineData = action(types.CLEAR_AIRLINE_DATA);
 export const setRailwayStationData = action(types.SET_RAILWAY_STATION_DATA, 'payload');
-export const clearRailwayStationData = action(types.CLEAR_RAILWAY_STATION_DATA);
 export const setRailwayTypesData = action(types.SET_RAILWAY_TYPES_DATA, 'payload');
-export const clearRailwayTypesData = action(types.CLEAR_RAILWAY_TYPES_DATA);
 export const setTravelPurpose = action(types.SET_TRAVEL_PURPOSE, 'payload');
 export const setConfirmationNumber = action(types.SET_CONFIRMATION_NUMBER, 'payload');
 export const setSelectedTab = action(types.SET_SELECTED_TAB, 'payload');
@@ -150,10 +138,6 @@ const onePerId = (items: TravelLookupItem[]): TravelLookupItem[] =>
   Object.values(Object.fromEntries(items.map((item) => [item.id, item])));
 
 const into = payloadInto<TravelItineraryState>();
-
-const empty =
-  (field: 'airportData' | 'airlineData' | 'railwayStationList' | 'railwayTypeList') =>
-  (state: TravelItineraryState): TravelItineraryState => ({ ...state, [field]: [] });
 
 const typeInto =
   (field: 'travelPurpose' | 'recordLocator') =>
@@ -178,16 +162,12 @@ const open = (state: TravelItineraryState, { payload }: { payload: SelectedItine
 const reduceItinerary = createReducer<TravelItineraryState, TravelItineraryActions>(initialState)({
   [types.SET_ACTIVATED_ITINERARY_OPTION]: into('activatedItineraryOption'),
   [types.SET_AIRPORT_DATA]: into('airportData'),
-  [types.CLEAR_AIRPORT_DATA]: empty('airportData'),
   [types.SET_AIRLINE_DATA]: into('airlineData'),
-  [types.CLEAR_AIRLINE_DATA]: empty('airlineData'),
   [types.SET_RAILWAY_STATION_DATA]: into('railwayStationList'),
-  [types.CLEAR_RAILWAY_STATION_DATA]: empty('railwayStationList'),
   [types.SET_RAILWAY_TYPES_DATA]: (state, { payload }) => ({
     ...state,
     railwayTypeList: onePerId(payload),
   }),
-  [types.CLEAR_RAILWAY_TYPES_DATA]: empty('railwayTypeList'),
   [types.SET_TRAVEL_PURPOSE]: typeInto('travelPurpose'),
   [types.SET_CONFIRMATION_NUMBER]: typeInto('recordLocator'),
   [types.SET_SELECTED_TAB]: into('selectedTabInTravelList'),
