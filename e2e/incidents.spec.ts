@@ -1,11 +1,13 @@
 import type { Locator } from '@playwright/test';
 import sharp from 'sharp';
 
-import { type BackEnd, expect, grantLocation, test } from './fixtures';
+import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { placeScreens } from './screens/checkIn';
 import { incidents } from './screens/incidents';
 import { openSenderConsole } from './screens/senderConsole';
+import { settings } from './screens/settings';
+import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
 
 test.beforeEach(({ context }) => grantLocation(context));
@@ -164,6 +166,39 @@ test('a report half written outlives the end of the application, which comes bac
   const incident = page.locator('article', { hasText: 'Smoke in the hall' });
   await expect(incident).toContainText('Reported by Ann Lee');
   await expect.poll(() => colourOf(incident.getByRole('img'))).toBe('red');
+});
+
+test('a photo that waits is named at the sign-out, and goes after the next sign-in of its person', async ({
+  phone,
+  backEnd,
+}) => {
+  const report = incidents(phone);
+  const { open, signOutButton } = settings(phone);
+  const screen = signIn(phone);
+  await startSignedIn(phone, backEnd);
+  await report.open.click();
+  await report.next.click();
+  await report.name.fill('Smoke in the hall');
+  await report.details.fill('Third floor');
+  await report.pickPhotos([await photoOf('red')]);
+  await report.next.click();
+  await backEnd.reply({ method: 'POST', path: '/photos/*/0', status: 500, times: 3 });
+  await report.send.click();
+  await expect(screen.dialogText).toContainText('wait on this phone');
+  await screen.ok.click();
+  await report.done.click();
+
+  await open();
+  await signOutButton.click();
+  await expect(phone.getByText('Photos 1/1: Smoke in the hall')).toBeVisible();
+  await byId(phone, 'btnCONFIRM').click();
+  await screen.enterWorkspace('acme');
+  await screen.email.fill('ann@acme.test');
+  await screen.sendCode();
+  await screen.enterCode();
+  const taken = async () =>
+    (await reportsTo(backEnd)).filter(({ path, status }) => path.includes('/photos/') && status === 200);
+  await expect.poll(taken).toHaveLength(1);
 });
 
 const history = Array.from({ length: 60 }, (_, index) => ({
