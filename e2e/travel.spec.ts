@@ -269,6 +269,14 @@ test.describe('a traveller', () => {
     await tab('UPCOMING').click();
     await expect(phone.getByText('Closed for the night')).toBeVisible();
     await expect(rows).toContainText(['FR7K2Q']);
+
+    await tab('COMPLETED').click();
+    await rows.filter({ hasText: 'LB40XM' }).click();
+    await expect(ownTripOnMap(phone).panel).toBeVisible();
+    await expect(rows).toHaveCount(0);
+    await byId(phone, 'btnMapBack').click();
+    await expect(tab('COMPLETED')).toHaveAttribute('aria-selected', 'true');
+    await expect(rows).toContainText(['LB40XM']);
   });
 
   test('a trip of which the portal knows little is shown with the others, and opens', async ({

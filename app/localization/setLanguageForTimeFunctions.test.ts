@@ -1,4 +1,4 @@
-import { formatDateAndTime, formatTimestamp } from '../core/utils/dateTimeUtils';
+import { formatLongDateAndTime, formatTimestamp } from '../core/utils/dateTimeUtils';
 import { dayjs } from '../core/utils/dayjs';
 import { languageList } from './languageList';
 import { localeStrings } from './localeStrings';
@@ -19,7 +19,7 @@ it.each(languageList.filter(({ code }) => code !== 'US'))(
   async ({ code, localeCode, timeLocaleCode }) => {
     await localeStrings.setLocale(localeCode);
     await setLanguageForTimeFunctions(timeLocaleCode);
-    const texts = [formatTimestamp(thisEvening), formatDateAndTime(thisEvening)].join(' ');
+    const texts = [formatTimestamp(thisEvening), formatLongDateAndTime(thisEvening)].join(' ');
     expect(texts).toMatch(/22[:.]45|10:45/);
     expect(texts).not.toMatch(code === 'GB' ? /\b[ap]m\b/i : /\b([ap]m|at|today)\b/i);
     expect(texts).not.toContain('03/05/2026');

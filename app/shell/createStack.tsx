@@ -1,13 +1,13 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ComponentType, useEffect, useMemo, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useMemo, useState } from 'react';
 
 import { ErrorBoundary } from '../components/screen/ErrorBoundary';
 import { LazyScreen } from '../components/screen/LazyScreen';
 import { navigationRef } from '../core/navigation/dispatchNavigation';
 import { navigation } from '../core/navigation/navigation';
 import type { AnyParams, ScreenEntry, ScreenNavigation } from '../core/navigation/ScreenEntry';
-import { ScreenMemory } from '../core/navigation/screenMemory';
+import { remember, ScreenMemory } from '../core/navigation/screenMemory';
 import { type ScreenName, screenNames } from '../core/navigation/screenNames';
 import { screenRegistry } from '../core/navigation/screenRegistry';
 import { createScreenStack } from '../platform/views/screenStack';
@@ -58,6 +58,12 @@ const useIsMounted = (platform: NavigationProp<ParamListBase>): boolean => {
   return isMounted;
 };
 
+/** The time from one drawing of a screen until it is taken down. */
+const Visit = ({ kept, children }: { kept: Map<string, unknown>; children: ReactNode }) => {
+  const [memory] = useState(() => remember(kept));
+  return <ScreenMemory value={memory}>{children}</ScreenMemory>;
+};
+
 interface Props {
   screen: ComponentType<Record<string, unknown>>;
   route: RouteProp<ParamListBase>;
@@ -67,6 +73,7 @@ interface Props {
 /** Gives a screen its parameters as properties, and the controller as its `navigation`. */
 const ControllerWrapper = ({ screen: Screen, route, platformNavigation }: Props) => {
   const isMounted = useIsMounted(platformNavigation);
+  const [kept] = useState(() => new Map<string, unknown>());
   if (!isMounted) return null;
   const screenNavigation: ScreenNavigation = {
     ...navigation,
@@ -76,7 +83,11 @@ const ControllerWrapper = ({ screen: Screen, route, platformNavigation }: Props)
     setParams: (params) => platformNavigation.setParams(params),
     addListener: (event, listener) => platformNavigation.addListener(event, listener),
   };
-  return <Screen {...(route.params as AnyParams | undefined)} navigation={screenNavigation} />;
+  return (
+    <Visit kept={kept}>
+      <Screen {...(route.params as AnyParams | undefined)} navigation={screenNavigation} />
+    </Visit>
+  );
 };
 
 type Transition = NativeStackNavigationOptions['animation'];
@@ -95,20 +106,15 @@ interface PlatformProps {
 
 const contentOf = (entry: ScreenEntry): ComponentType<PlatformProps> => {
   const Screen = (properties: Record<string, unknown>) => <LazyScreen entry={entry} {...properties} />;
-  const Content = ({ route, navigation: platformNavigation }: PlatformProps) => {
-    const [memory] = useState(() => new Map<string, unknown>());
-    return (
-      <ErrorBoundary
-        renderFailure={(retry) => (
-          <FailedScreen onRetry={retry} canGoBack={platformNavigation.getState().index > 0} />
-        )}
-      >
-        <ScreenMemory value={memory}>
-          <ControllerWrapper screen={Screen} route={route} platformNavigation={platformNavigation} />
-        </ScreenMemory>
-      </ErrorBoundary>
-    );
-  };
+  const Content = ({ route, navigation: platformNavigation }: PlatformProps) => (
+    <ErrorBoundary
+      renderFailure={(retry) => (
+        <FailedScreen onRetry={retry} canGoBack={platformNavigation.getState().index > 0} />
+      )}
+    >
+      <ControllerWrapper screen={Screen} route={route} platformNavigation={platformNavigation} />
+    </ErrorBoundary>
+  );
   return Content;
 };
 

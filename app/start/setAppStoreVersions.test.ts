@@ -1,32 +1,28 @@
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import { logoutSuccess } from '../auth/shared/logout';
-import { hideModal, showModal } from '../components/dialogs/showModal';
+import { hideUIModal } from '../components/dialogs/modalReducer';
+import { showModal } from '../components/dialogs/showModal';
 import { currentStore } from '../core/store/currentStore';
 import { developerToggles } from '../core/store/featuresReducer';
 import { isStoreVersionNewer, setAppStoreVersions } from './setAppStoreVersions';
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
 
-/** Checks with another dialog on screen, which is read first; returns the one after it, and the flags of the login slice. */
+/** Checks with another dialog on screen, which is read first; returns how to read the one after it. */
 const check = async (offer: typeof phone.store, isOffered = true) => {
   const { dispatch, getState } = await startApp();
   phone.store = offer;
-  dispatch(showModal({ title: 'Session' }));
+  dispatch(showModal({ id: 'session', title: 'Session' }));
   dispatch(developerToggles.toggleUpdateAppOption(isOffered));
   await setAppStoreVersions();
   expect(getState().modalReducer.uiModalConfig.title).toBe('Session');
-  dispatch(hideModal());
-  const read = () => {
-    const { isUpdateAvailable, isForceUpdate } = getState().loginReducer;
-    return [Boolean(isUpdateAvailable), Boolean(isForceUpdate)];
-  };
-  return { read, dialog: () => getState().modalReducer.uiModalConfig };
+  dispatch(hideUIModal());
+  return () => getState().modalReducer.uiModalConfig;
 };
 
 it('offers a newer version; the person may dismiss it', async () => {
-  const { read, dialog } = await check({ version: '5.2.0', released: daysAgo(3) });
-  expect(read()).toEqual([true, false]);
+  const dialog = await check({ version: '5.2.0', released: daysAgo(3) });
   expect(dialog().title).toBe('Update Available');
   const [open, dismiss] = dialog().listButtons ?? [];
   open?.onPressButton?.();
@@ -34,12 +30,10 @@ it('offers a newer version; the person may dismiss it', async () => {
   expect(dialog().title).toBe('Update Available');
   dismiss?.onPressButton?.();
   expect(dialog().title).toBeUndefined();
-  expect(read()).toEqual([false, false]);
 });
 
 it('leaves no way past a version that is out for a month', async () => {
-  const { read, dialog } = await check({ version: '5.2.0', released: daysAgo(31) });
-  expect(read()).toEqual([true, true]);
+  const dialog = await check({ version: '5.2.0', released: daysAgo(31) });
   const [, callForHelp] = dialog().listButtons ?? [];
   expect(dialog().listButtons?.map(({ text }) => text)).toEqual(['Open App Store', 'Emergency SOS']);
   expect(callForHelp?.isOffered?.(currentStore.getState())).toBe(true);
@@ -51,12 +45,11 @@ it('leaves no way past a version that is out for a month', async () => {
 });
 
 it.each([
-  ['without a newer version', { version: '5.1.1' }, true, [false, false]],
-  ['without an answer', {}, true, [false, false]],
-  ['with the offer switched off', { version: '5.2.0' }, false, [true, false]],
-])('raises no dialog %s', async (_case, offer, isOffered, flags) => {
-  const { read, dialog } = await check(offer, isOffered);
-  expect(read()).toEqual(flags);
+  ['without a newer version', { version: '5.1.1' }, true],
+  ['without an answer', {}, true],
+  ['with the offer switched off', { version: '5.2.0' }, false],
+])('raises no dialog %s', async (_case, offer, isOffered) => {
+  const dialog = await check(offer, isOffered);
   expect(dialog()).toEqual({});
 });
 

@@ -1,6 +1,4 @@
-import { setAppUpdateModal, setForceUpdate } from '../auth/shared/loginReducer';
 import { hideModal, showModal } from '../components/dialogs/showModal';
-import type { UIModalConfig } from '../components/dialogs/UIModalConfig';
 import { AppConfig, BundleId, isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
 import { deploymentSettings } from '../core/config/deploymentSettings';
@@ -60,19 +58,11 @@ const findUpdate = async (): Promise<Update> => {
   return { isAvailable, isForced: isAvailable && isOverdue(offer.currentVersionReleaseDate) };
 };
 
-const publish = ({ isAvailable, isForced }: Update): void => {
-  currentStore.dispatch(setAppUpdateModal(isAvailable));
-  currentStore.dispatch(setForceUpdate(isForced));
-};
-
 const id = 'update';
 
-const dismiss = (): void => {
-  publish({ isAvailable: false, isForced: false });
-  currentStore.dispatch(hideModal(id));
-};
+const dismiss = (): void => void currentStore.dispatch(hideModal(id));
 
-const dialog = (isForced: boolean): UIModalConfig => {
+const offer = (isForced: boolean): void => {
   const open = {
     text: localeStrings.updateAvailableOpenStoreBtn,
     isDefault: true,
@@ -87,23 +77,23 @@ const dialog = (isForced: boolean): UIModalConfig => {
     onPressButton: () => void currentStore.dispatch(openSOS()),
   };
   const close = { text: localeStrings.updateAvailableDismissBtn, onPressButton: dismiss };
-  return {
-    id,
-    weight: 'update',
-    visible: true,
-    title: localeStrings.updateAvailableTitle,
-    description: localeStrings.updateAvailableDescription,
-    listButtons: [open, isForced ? callForHelp : close],
-  };
+  currentStore.dispatch(
+    showModal({
+      id,
+      weight: 'update',
+      title: localeStrings.updateAvailableTitle,
+      description: localeStrings.updateAvailableDescription,
+      listButtons: [open, isForced ? callForHelp : close],
+    }),
+  );
 };
 
 /** Asks the store for a newer version and offers it. Without one, a dialog that is up stays. */
 export const setAppStoreVersions = async (): Promise<void> => {
   try {
     const update = await findUpdate();
-    publish(update);
     const isOffered = currentStore.getState().featuresReducer.isUpdateAppOn;
-    if (update.isAvailable && isOffered) currentStore.dispatch(showModal(dialog(update.isForced)));
+    if (update.isAvailable && isOffered) offer(update.isForced);
   } catch (error) {
     log('APP STORE', 'no answer', String(error));
   }

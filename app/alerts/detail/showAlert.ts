@@ -1,11 +1,8 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { canBeEarly } from '../../core/network/canBeEarly';
-import type { ApiResult } from '../../core/network/HttpClient.types';
 import { resumeSent } from '../../core/sent/sent';
-import type { AppAction } from '../../core/store/createReducer';
 import { featureManager } from '../../core/store/featureManager';
-import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { withTimeout } from '../../core/utils/withTimeout';
@@ -18,24 +15,10 @@ import {
   loadAlertDetailError,
   loadAlertDetailPending,
   loadAlertDetailSuccess,
-  readAlertError,
-  readAlertPending,
-  readAlertSuccess,
 } from '../shared/alertDetailReducer';
 import { refreshAlerts, refreshNewAlertsCount } from '../shared/loadNewAlerts';
 import { clearNotification } from '../shared/localNotificationSchedule';
 import type { AlertDetailRecord, AlertId, KnownAlert } from '../types';
-
-/** The action that a reply ends in. Only 200 is a success, and 420 says that the service had no network. */
-const settleRequest = <Data>(
-  reply: ApiResult<Data> | undefined,
-  succeed: (reply: ApiResult<Data>) => AppAction,
-  fail: (error: unknown) => AppAction,
-): AppAction => {
-  if (reply?.status === HttpStatusCode.SUCCESS) return succeed(reply);
-  if (reply?.status === HttpStatusCode.NO_NETWORK_CONNECTION) return closeGenericError();
-  return fail({ status: reply?.status });
-};
 
 let lastLoad = 0;
 
@@ -67,8 +50,9 @@ export const loadAlertDetail =
     clearTimeout(impatience);
     if (load !== lastLoad) return;
     // The reply's address ends in the access token: status and record are all that is kept.
-    const succeed = ({ status, data }: NonNullable<typeof reply>) => loadAlertDetailSuccess({ status, data });
-    dispatch(settleRequest(reply, succeed, loadAlertDetailError));
+    const { status, data } = reply ?? {};
+    const isLoaded = status === HttpStatusCode.SUCCESS;
+    dispatch(isLoaded ? loadAlertDetailSuccess({ status, data }) : loadAlertDetailError({ status }));
   };
 
 /**
@@ -97,10 +81,8 @@ const report = ({ id, deviceHistId, isPushService }: ReadAlert) =>
 /** Reports an alert read and takes its notification out of the tray. */
 export const readAlert =
   (alert: ReadAlert): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(readAlertPending());
+  async () => {
     const reply = await report(alert);
-    dispatch(settleRequest<unknown>(reply, () => readAlertSuccess(alert.id), readAlertError));
     if (reply?.status === HttpStatusCode.SUCCESS) await clearNotification(alert.id);
   };
 

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { navHeaderStyles } from '../../components/buttons/BackButton';
+import { aroundHeaderIcon } from '../../components/buttons/BackButton';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { Colors } from '../../components/styles/Colors';
@@ -49,7 +49,7 @@ const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMo
   <Pressable
     {...testProperties('btnEditAlerts', true)}
     role="button"
-    hitSlop={navHeaderStyles.hitSlop}
+    hitSlop={aroundHeaderIcon}
     onPress={setEditMode}
   >
     <Text kind="badge" id="txtEditAlerts" color="white" style={styles.word}>

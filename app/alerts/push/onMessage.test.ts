@@ -108,8 +108,7 @@ it('shows an alert of the organisation and has the inbox load it', async () => {
   await receivePayload({ notificationId: 'A7', title: 'Fire drill', message: null });
   expect(phone.notifications).toMatchObject([{ message: 'Fire drill', userInfo: { notificationId: 'A7' } }]);
   expect((await app.requests('/notifications/status'))[0]?.body).toMatchObject({ notificationIds: ['A7'] });
-  const { alertListReducer, notificationReducer, pushReducer } = app.getState();
-  expect(notificationReducer.newAlertsCount).toBe(alertListReducer.unreadAlerts.length);
+  const { alertListReducer, pushReducer } = app.getState();
   expect([alertListReducer.alerts.length > 0, pushReducer.isPushEvent]).toEqual([true, false]);
 });
 

@@ -3,7 +3,6 @@ import {
   clearAlertDetail,
   doneFollowUpCountryCode,
   initialDetailState,
-  loadAlertDetailError,
   loadAlertDetailPending,
   loadAlertDetailSuccess,
   sendResponseError,
@@ -30,12 +29,7 @@ it.each([
   [
     'a closed alert leaves its outcome',
     [...opened, sendResponseSuccess(true), clearAlertDetail()],
-    { alertDetail: null, responseStatus: true, isError: false },
-  ],
-  [
-    'another load clears a failure',
-    [loadAlertDetailError({ status: 500 }), loadAlertDetailPending()],
-    { isError: false, isLoading: true, error: { status: 500 } },
+    { alertDetail: null, responseStatus: true },
   ],
   [
     'a country is chosen',

@@ -1,6 +1,6 @@
 import type { DialCodeEntry } from '../../auth/types';
 import { Constants } from '../../core/config/Constants';
-import { type ActionOf, createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
+import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
 import { ModalAction, type ModalActions } from '../../core/store/modalActions';
 import type {
   AlertDetailRecord,
@@ -20,14 +20,12 @@ export interface LoadedAlertDetail {
  * What takes the answer to an alert: the list of answers, a question of each kind, and the way into a conference. "next":
  * one question is answered, and another one is about to open.
  */
-export type ReplyDialogName =
-  'answers' | 'choice' | 'text' | 'phone' | 'time' | 'recorded' | 'conference' | 'next';
+export type ReplyDialogName = 'answers' | 'choice' | 'text' | 'phone' | 'time' | 'conference' | 'next';
 
 export interface AlertDetailState {
   alertDetail: LoadedAlertDetail | null;
   /** A load or an answer is under way. */
   isLoading: boolean;
-  errorMessage: string;
   /** The service took the last answer. */
   responseStatus: boolean;
   /** The alert that is being answered. All about its answer outlives the screen, which goes for the list of countries. */
@@ -46,13 +44,9 @@ export interface AlertDetailState {
   followUpSearchQuery: string;
   /** The marked row, until it is confirmed. */
   followUpCodeToSelect: DialCodeEntry | null;
-  errorCode: number | null;
-  /** The alert could not be loaded. */
-  isError: boolean;
   /** The answer in the making. */
   responseBody: Partial<AlertResponseRequest>;
   selectedOption: Partial<AlertResponseOption>;
-  isRefreshing?: boolean;
   /** The last failure: {status} or what was thrown. */
   error?: unknown;
 }
@@ -63,15 +57,12 @@ export const initialDetailState: AlertDetailState = {
   ...noReply,
   alertDetail: null,
   isLoading: true,
-  errorMessage: '',
   responseStatus: false,
   followUpCountryCodes: {},
   followUpSelectedCode: Constants.DEFAULT_COUNTRY_CODE,
   followUpDialCode: Constants.DEFAULT_COUNTRY_DIAL_CODE,
   followUpSearchQuery: '',
   followUpCodeToSelect: null,
-  errorCode: null,
-  isError: false,
   responseBody: {},
   selectedOption: {},
 };
@@ -83,24 +74,16 @@ export const AlertDetailAction = Object.freeze({
   SEND_RESPONSE_PENDING: 'SEND_RESPONSE_PENDING',
   SEND_RESPONSE_SUCCESS: 'SEND_RESPONSE_SUCCESS',
   SEND_RESPONSE_ERROR: 'SEND_RESPONSE_ERROR',
-  READ_ALERT_PENDING: 'READ_ALERT_PENDING',
-  READ_ALERT_SUCCESS: 'READ_ALERT_SUCCESS',
-  READ_ALERT_ERROR: 'READ_ALERT_ERROR',
-  LOAD_INITIATOR_DETAIL_PENDING: 'LOAD_INITIATOR_DETAIL_PENDING',
-  LOAD_INITIATOR_DETAIL_SUCCESS: 'LOAD_INITIATOR_DETAIL_SUCCESS',
-  LOAD_INITIATOR_DETAIL_ERROR: 'LOAD_INITIATOR_DETAIL_ERROR',
   TOGGLE_RESPONSE_MODAL: 'TOGGLE_RESPONSE_MODAL',
   TOGGLE_CONFERENCE_MODAL: 'TOGGLE_CONFERENCE_MODAL',
   TOGGLE_FREEFORM_MODAL: 'TOGGLE_FREEFORM_MODAL',
   TOGGLE_MULTI_CHOICE_MODAL: 'TOGGLE_MULTI_CHOICE_MODAL',
-  TOGGLE_RECORDED_RESPONSE_MODAL: 'TOGGLE_RECORDED_RESPONSE_MODAL',
   TOGGLE_TIME_ENTRY_MODAL: 'TOGGLE_TIME_ENTRY_MODAL',
   TOGGLE_PHONE_NUMBER_MODAL: 'TOGGLE_PHONE_NUMBER_MODAL',
   SEARCH_FOLLOW_UP_COUNTRY_CODE: 'SEARCH_FOLLOW_UP_COUNTRY_CODE',
   SELECT_FOLLOW_UP_COUNTRY_CODE: 'SELECT_FOLLOW_UP_COUNTRY_CODE',
   DONE_FOLLOW_UP_COUNTRY_CODE: 'DONE_FOLLOW_UP_COUNTRY_CODE',
   LOAD_FOLLOW_UP_COUNTRY_CODES: 'LOAD_FOLLOW_UP_COUNTRY_CODES',
-  SET_ALERT_ID: 'SET_ALERT_ID',
   CLEAR_ALERT_DETAIL: 'CLEAR_ALERT_DETAIL',
   UPDATE_RESPONSE_BODY: 'UPDATE_RESPONSE_BODY',
   UPDATE_SELECTED_OPTION: 'UPDATE_SELECTED_OPTION',
@@ -108,27 +91,22 @@ export const AlertDetailAction = Object.freeze({
 const Types = AlertDetailAction;
 
 export interface AlertDetailActions {
-  LOAD_ALERT_DETAIL_PENDING: { payload?: unknown; isLoading: boolean };
-  LOAD_ALERT_DETAIL_SUCCESS: { payload: LoadedAlertDetail; isLoading: boolean };
-  READ_ALERT_PENDING: { payload?: unknown; isLoading: boolean };
-  READ_ALERT_SUCCESS: { payload: AlertId; isLoading: boolean };
+  LOAD_ALERT_DETAIL_PENDING: object;
+  LOAD_ALERT_DETAIL_SUCCESS: { payload: LoadedAlertDetail };
   LOAD_ALERT_DETAIL_ERROR: { error: unknown };
   SEND_RESPONSE_PENDING: { payload: unknown };
   SEND_RESPONSE_SUCCESS: { payload: boolean };
   SEND_RESPONSE_ERROR: { error: unknown };
-  READ_ALERT_ERROR: { error: unknown };
   TOGGLE_RESPONSE_MODAL: { payload: boolean };
   TOGGLE_CONFERENCE_MODAL: { payload: boolean };
   TOGGLE_FREEFORM_MODAL: { payload: boolean };
   TOGGLE_MULTI_CHOICE_MODAL: { payload: boolean };
-  TOGGLE_RECORDED_RESPONSE_MODAL: { payload: boolean };
   TOGGLE_TIME_ENTRY_MODAL: { payload: boolean };
   TOGGLE_PHONE_NUMBER_MODAL: { payload: boolean };
   SEARCH_FOLLOW_UP_COUNTRY_CODE: { payload: string };
   SELECT_FOLLOW_UP_COUNTRY_CODE: { payload: DialCodeEntry };
   DONE_FOLLOW_UP_COUNTRY_CODE: { code: string; dialCode: string };
   LOAD_FOLLOW_UP_COUNTRY_CODES: { payload: DialCodeEntry[] };
-  SET_ALERT_ID: { alertId: AlertId };
   CLEAR_ALERT_DETAIL: object;
   UPDATE_RESPONSE_BODY: { payload: Partial<AlertResponseRequest> };
   UPDATE_SELECTED_OPTION: { payload: Partial<AlertResponseOption> };
@@ -143,45 +121,22 @@ export interface AlertDetailActions {
 
 const action = makeActionCreator<AlertDetailActions>();
 
-type Action<Type extends keyof AlertDetailActions> = ActionOf<AlertDetailActions, Type>;
-
-export const loadAlertDetailPending = (): Action<'LOAD_ALERT_DETAIL_PENDING'> => ({
-  type: Types.LOAD_ALERT_DETAIL_PENDING,
-  payload: true,
-  isLoading: true,
-});
-export const loadAlertDetailSuccess = (payload: LoadedAlertDetail): Action<'LOAD_ALERT_DETAIL_SUCCESS'> => ({
-  type: Types.LOAD_ALERT_DETAIL_SUCCESS,
-  payload,
-  isLoading: false,
-});
+export const loadAlertDetailPending = action(Types.LOAD_ALERT_DETAIL_PENDING);
+export const loadAlertDetailSuccess = action(Types.LOAD_ALERT_DETAIL_SUCCESS, 'payload');
 export const loadAlertDetailError = action(Types.LOAD_ALERT_DETAIL_ERROR, 'error');
 export const sendResponsePending = action(Types.SEND_RESPONSE_PENDING, 'payload');
 export const sendResponseSuccess = action(Types.SEND_RESPONSE_SUCCESS, 'payload');
 export const sendResponseError = action(Types.SEND_RESPONSE_ERROR, 'error');
-export const readAlertPending = (): Action<'READ_ALERT_PENDING'> => ({
-  type: Types.READ_ALERT_PENDING,
-  payload: true,
-  isLoading: true,
-});
-export const readAlertSuccess = (payload: AlertId): Action<'READ_ALERT_SUCCESS'> => ({
-  type: Types.READ_ALERT_SUCCESS,
-  payload,
-  isLoading: false,
-});
-export const readAlertError = action(Types.READ_ALERT_ERROR, 'error');
 export const toggleResponseModal = action(Types.TOGGLE_RESPONSE_MODAL, 'payload');
 export const toggleConferenceModal = action(Types.TOGGLE_CONFERENCE_MODAL, 'payload');
 export const toggleFreeFormModal = action(Types.TOGGLE_FREEFORM_MODAL, 'payload');
 export const toggleMultiChoiceModal = action(Types.TOGGLE_MULTI_CHOICE_MODAL, 'payload');
-export const toggleRecordedResponseModal = action(Types.TOGGLE_RECORDED_RESPONSE_MODAL, 'payload');
 export const toggleTimeEntryModal = action(Types.TOGGLE_TIME_ENTRY_MODAL, 'payload');
 export const togglePhoneNumberModal = action(Types.TOGGLE_PHONE_NUMBER_MODAL, 'payload');
 export const searchFollowUpCountryCode = action(Types.SEARCH_FOLLOW_UP_COUNTRY_CODE, 'payload');
 export const selectFollowUpCountryCode = action(Types.SELECT_FOLLOW_UP_COUNTRY_CODE, 'payload');
 export const doneFollowUpCountryCode = action(Types.DONE_FOLLOW_UP_COUNTRY_CODE, 'code', 'dialCode');
 export const loadFollowUpCountryCodes = action(Types.LOAD_FOLLOW_UP_COUNTRY_CODES, 'payload');
-export const setAlertId = action(Types.SET_ALERT_ID, 'alertId');
 export const clearAlertDetail = action(Types.CLEAR_ALERT_DETAIL);
 export const updateResponseBody = action(Types.UPDATE_RESPONSE_BODY, 'payload');
 export const updateSelectedOption = action(Types.UPDATE_SELECTED_OPTION, 'payload');
@@ -215,21 +170,17 @@ const failed = (state: AlertDetailState, { error }: { error: unknown }) => ({
   isLoading: false,
 });
 
-/** The open alert and its answer. Types without a handler here are told for others to hear. */
+/** The open alert and its answer. */
 export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailActions & ModalActions>(
   initialDetailState,
 )({
-  [Types.LOAD_ALERT_DETAIL_PENDING]: (state) => ({ ...sending(state), isError: false }),
+  [Types.LOAD_ALERT_DETAIL_PENDING]: sending,
   [Types.LOAD_ALERT_DETAIL_SUCCESS]: (state, { payload }) => ({
     ...state,
     alertDetail: payload,
     isLoading: false,
-    isError: false,
   }),
-  [Types.LOAD_ALERT_DETAIL_ERROR]: (state, action) => ({
-    ...failed(state, action),
-    isError: true,
-  }),
+  [Types.LOAD_ALERT_DETAIL_ERROR]: failed,
   [Types.SEND_RESPONSE_PENDING]: sending,
   [Types.SEND_RESPONSE_SUCCESS]: sent,
   [Types.SEND_RESPONSE_ERROR]: failed,
@@ -237,7 +188,6 @@ export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailAct
   [Types.TOGGLE_CONFERENCE_MODAL]: toggle('conference'),
   [Types.TOGGLE_FREEFORM_MODAL]: toggle('text'),
   [Types.TOGGLE_MULTI_CHOICE_MODAL]: toggle('choice'),
-  [Types.TOGGLE_RECORDED_RESPONSE_MODAL]: toggle('recorded'),
   [Types.TOGGLE_TIME_ENTRY_MODAL]: toggle('time'),
   [Types.TOGGLE_PHONE_NUMBER_MODAL]: toggle('phone'),
   [Types.SEARCH_FOLLOW_UP_COUNTRY_CODE]: into('followUpSearchQuery'),
@@ -248,7 +198,7 @@ export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailAct
     followUpDialCode: dialCode,
   }),
   [Types.LOAD_FOLLOW_UP_COUNTRY_CODES]: into('followUpCountryCodes'),
-  [Types.CLEAR_ALERT_DETAIL]: (state) => ({ ...state, alertDetail: null, isError: false }),
+  [Types.CLEAR_ALERT_DETAIL]: (state) => ({ ...state, alertDetail: null }),
   [Types.UPDATE_RESPONSE_BODY]: into('responseBody'),
   [Types.UPDATE_SELECTED_OPTION]: into('selectedOption'),
   START_REPLY: (state, { alertId }) =>
@@ -266,6 +216,5 @@ export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailAct
     ...state,
     error: undefined,
     isLoading: false,
-    isRefreshing: false,
   }),
 });

@@ -4,7 +4,6 @@ import {
   extendAlertsAlerts,
   initialState,
   loadAlertsError,
-  loadAlertsSuccess,
   loadRecentAlerts,
   refreshAlertsSuccess,
   searchAlerts,
@@ -23,14 +22,13 @@ const alerts = [
 ].map(shapeAlert);
 
 it.each([
-  ['ann', [1, 2], true],
-  ['Fire', [1], true],
-  [' ', [2], true],
-  ['', [1, 2, 3], false],
-])('searches sender and message for "%s"', (text, ids, isSearching) => {
+  ['ann', [1, 2]],
+  ['Fire', [1]],
+  [' ', [2]],
+  ['', [1, 2, 3]],
+])('searches sender and message for "%s"', (text, ids) => {
   const state = reduce(loadRecentAlerts(alerts), searchAlerts(text));
   expect(idsOf(state.filteredAlerts)).toEqual(ids);
-  expect(state.isSearching).toBe(isSearching);
 });
 
 it('counts as unread what says so', () => {
@@ -55,7 +53,6 @@ it('shows an answer in every list that holds the alert', () => {
     expect(list?.[0]?.responses).toBe(responses);
 });
 
-it.each([loadAlertsSuccess, refreshAlertsSuccess, loadRecentAlerts])(
-  'forgets a failure after a load that worked',
-  (succeed) => expect(reduce(loadAlertsError(500), succeed(alerts)).error).toBeUndefined(),
+it.each([refreshAlertsSuccess, loadRecentAlerts])('forgets a failure after a load that worked', (succeed) =>
+  expect(reduce(loadAlertsError(500), succeed(alerts)).error).toBeUndefined(),
 );

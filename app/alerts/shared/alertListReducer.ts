@@ -12,10 +12,6 @@ export interface AlertListState {
   isLoading: boolean;
   /** One load has ended well: the list is more than what others have put into it. */
   isLoaded?: boolean;
-  isEmpty: boolean;
-  isSearching: boolean;
-  showToast: boolean;
-  contentToast: string;
   /** What the inbox shows: the alerts that the search text leaves. */
   filteredAlerts?: AlertListItem[];
   searchString?: string;
@@ -29,23 +25,15 @@ export const initialState: AlertListState = {
   recentAlerts: [],
   unreadAlerts: [],
   isLoading: true,
-  isEmpty: true,
-  isSearching: false,
-  showToast: false,
-  contentToast: '',
 };
 
 export const AlertListAction = Object.freeze({
   LOAD_ALERTS_PENDING: 'LOAD_ALERTS_PENDING',
-  LOAD_ALERTS_SUCCESS: 'LOAD_ALERTS_SUCCESS',
   LOAD_ALERTS_ERROR: 'LOAD_ALERTS_ERROR',
   SEARCH_ALERTS: 'SEARCH_ALERTS',
-  SEARCH_ALERTS_ERROR: 'SEARCH_ALERTS_ERROR',
   REFRESH_ALERTS_PENDING: 'REFRESH_ALERTS_PENDING',
   REFRESH_ALERTS_SUCCESS: 'REFRESH_ALERTS_SUCCESS',
   UPDATE_REPONSE_OPTION: 'UPDATE_REPONSE_OPTION',
-  SHOW_TOAST: 'SHOW_TOAST',
-  HIDE_TOAST: 'HIDE_TOAST',
   REMOVE_ALERTS: 'REMOVE_ALERTS',
   LOAD_RECENT_ALERTS: 'RECENT_ALERTS',
   EXTEND_ALERTS: 'EXTEND_ALERTS',
@@ -53,14 +41,11 @@ export const AlertListAction = Object.freeze({
 
 export interface AlertListActions {
   LOAD_ALERTS_PENDING: { payload: unknown };
-  LOAD_ALERTS_SUCCESS: { payload: AlertListItem[] };
   LOAD_ALERTS_ERROR: { error: unknown };
   SEARCH_ALERTS: { searchString: string };
   REFRESH_ALERTS_PENDING: { payload: unknown };
   REFRESH_ALERTS_SUCCESS: { payload: AlertListItem[] };
   UPDATE_REPONSE_OPTION: { alertId: AlertId; responses: AlertResponse[] };
-  SHOW_TOAST: { content: string };
-  HIDE_TOAST: object;
   REMOVE_ALERTS: { alertIds: AlertId[] };
   RECENT_ALERTS: { payload: AlertListItem[] };
   /** What risk intelligence has for the person now: it takes the place of what it had before. */
@@ -70,14 +55,11 @@ export interface AlertListActions {
 const action = makeActionCreator<AlertListActions>();
 
 export const loadAlertsPending = action('LOAD_ALERTS_PENDING', 'payload');
-export const loadAlertsSuccess = action('LOAD_ALERTS_SUCCESS', 'payload');
 export const loadAlertsError = action('LOAD_ALERTS_ERROR', 'error');
 export const searchAlerts = action('SEARCH_ALERTS', 'searchString');
 export const refreshAlertsPending = action('REFRESH_ALERTS_PENDING', 'payload');
 export const refreshAlertsSuccess = action('REFRESH_ALERTS_SUCCESS', 'payload');
 export const updateResponseOptions = action('UPDATE_REPONSE_OPTION', 'alertId', 'responses');
-export const showToast = action('SHOW_TOAST', 'content');
-export const hideToast = action('HIDE_TOAST');
 export const removeAlerts = action('REMOVE_ALERTS', 'alertIds');
 export const loadRecentAlerts = action(AlertListAction.LOAD_RECENT_ALERTS, 'payload');
 export const extendAlertsAlerts = action('EXTEND_ALERTS', 'payload');
@@ -99,7 +81,7 @@ const search = (alerts: AlertListItem[], text: string): AlertListItem[] => {
 const mapSearch = (state: AlertListState): AlertListState => {
   const { alerts, searchString } = state;
   const filteredAlerts = searchString ? search(alerts, searchString) : alerts;
-  return { ...state, isSearching: Boolean(searchString), filteredAlerts };
+  return { ...state, filteredAlerts };
 };
 
 /** The lists that follow from the alerts and the search text. */
@@ -129,7 +111,6 @@ const loaded = { isLoading: false, isLoaded: true, error: undefined } as const;
 
 export const alertListReducer = createReducer<AlertListState, AlertListActions & ModalActions>(initialState)({
   LOAD_ALERTS_PENDING: (state) => ({ ...state, isLoading: true }),
-  LOAD_ALERTS_SUCCESS: (state, { payload }) => mapAlerts({ ...state, ...loaded, alerts: payload }),
   LOAD_ALERTS_ERROR: (state, { error }) => ({
     ...state,
     isLoading: false,
@@ -148,12 +129,6 @@ export const alertListReducer = createReducer<AlertListState, AlertListActions &
       recentAlerts: state.recentAlerts.map(update),
     });
   },
-  SHOW_TOAST: (state, { content }) => ({
-    ...state,
-    contentToast: content,
-    showToast: true,
-  }),
-  HIDE_TOAST: (state) => ({ ...state, showToast: false }),
   REMOVE_ALERTS: (state, { alertIds }) => {
     const removed = new Set(alertIds);
     return mapAlerts({ ...state, alerts: state.alerts.filter(({ id }) => !removed.has(id)) });

@@ -12,7 +12,6 @@ import { withTimeout } from '../../core/utils/withTimeout';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import { NotificationApiService } from '../api/NotificationApiService';
-import { updateNewAlertsCount } from '../state/notificationReducer';
 import type { AlertListItem } from '../types';
 import {
   loadAlertsError,
@@ -83,12 +82,9 @@ const longestMs = 15_000;
 let begun = 0;
 let shown = 0;
 
-/** Counts what is unread, for the screens and for the icon's badge. */
-const countNewAlerts = (): AppThunk => (dispatch, getState) => {
-  const count = getState().alertListReducer.unreadAlerts.length;
-  dispatch(updateNewAlertsCount(count));
-  setBadgeCount(count);
-};
+/** Counts what is unread, for the icon's badge. */
+const countNewAlerts = (): AppThunk => (_dispatch, getState) =>
+  setBadgeCount(getState().alertListReducer.unreadAlerts.length);
 
 /** A reply that comes late is shown and counted all the same, unless a later load was faster. */
 const loadOrganisation = inTurn(async (dispatch: AppDispatch): Promise<void> => {

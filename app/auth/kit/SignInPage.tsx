@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useRef } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { navHeaderStyles } from '../../components/buttons/BackButton';
+import { aroundHeaderIcon } from '../../components/buttons/BackButton';
 import { Touchable } from '../../components/buttons/Touchable';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
@@ -26,7 +26,7 @@ export const LoginHeaderView = ({ shouldHideBackButton = false, onBackPress }: L
       <Touchable
         {...testProperties('btnBackButton', { isGroup: true, label: localeStrings.back })}
         role="button"
-        hitSlop={navHeaderStyles.hitSlop}
+        hitSlop={aroundHeaderIcon}
         onPress={() => onBackPress?.()}
       >
         <SVGImageAssets.NavBackIcon {...testProperties('iconBackButton')} />

@@ -26,7 +26,7 @@ import { enterInvitationCodeIn } from '../invitation/enterInvitationCode';
 import { isRegistrationEnabled, openInvitationWebLogin } from '../invitation/openInvitationWebLogin';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
-import { doneUserEnvironment, selectUserEnvironment } from '../shared/loginReducer';
+import { selectUserEnvironment } from '../shared/loginReducer';
 import type { ScreenToNavigate } from '../types';
 import { enterWorkspaceIn } from '../workspace/enterWorkspace';
 import type { LookUpAnswer, ProductionRegion } from './lookUpInRegions';
@@ -56,7 +56,6 @@ const useRegionChoice = (screenToNavigate?: ScreenToNavigate) => {
     const enter = featureManager.IsVynApp ? enterInvitationCodeIn : enterWorkspaceIn;
     const answer = await dispatch(enter(marked)).catch((): LookUpAnswer => 'failed');
     if (answer !== 'found') return setProblem(answer);
-    dispatch(doneUserEnvironment(marked));
     const mayRegister = featureManager.IsVynApp && (await dispatch(isRegistrationEnabled()));
     if (!isHere()) return undefined;
     if (featureManager.IsVynApp) return dispatch(openInvitationWebLogin(mayRegister));

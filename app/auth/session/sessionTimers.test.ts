@@ -21,7 +21,7 @@ afterEach(async () => {
   jest.useRealTimers();
 });
 
-const isWarned = () => currentStore.getState().loginReducer.isSessionExpiring;
+const isWarned = () => currentStore.getState().modalReducer.uiModalConfig.title === 'Session Expiring';
 
 it.each([
   ['a session of 601 seconds', 601, 1000],
@@ -33,7 +33,6 @@ it.each([
   expect(isWarned()).toBe(false);
   jest.advanceTimersByTime(1);
   expect(isWarned()).toBe(true);
-  expect(currentStore.getState().modalReducer.uiModalConfig.title).toBe('Session Expiring');
 });
 
 it.each([600, 0, undefined])(

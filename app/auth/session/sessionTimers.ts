@@ -7,11 +7,7 @@ import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import {
-  setInitiatorSessionTimeout,
-  setSessionExpiring,
-  showSessionTimeoutDialog,
-} from '../shared/loginReducer';
+import { setInitiatorSessionTimeout, showSessionTimeoutDialog } from '../shared/loginReducer';
 
 /** The longest delay that the platform's timers keep; a longer one would fire at once. */
 const longestMs = 2 ** 31 - 1;
@@ -38,14 +34,10 @@ const leadSeconds = 600;
 
 const warningId = 'sessionExpiring';
 
-const closeWarning = (): void => {
-  currentStore.dispatch(setSessionExpiring(false));
-  currentStore.dispatch(hideModal(warningId));
-};
+const closeWarning = (): void => void currentStore.dispatch(hideModal(warningId));
 
 const warn = (): void => {
   const { globalSessionExpiringTitle: title, globalSessionExpiringText: description, okText } = localeStrings;
-  currentStore.dispatch(setSessionExpiring(true));
   currentStore.dispatch(
     showModal({
       id: warningId,
@@ -61,7 +53,6 @@ const warn = (): void => {
 
 /** Warns ten minutes before the service ends a session of so many seconds. */
 export const setGlobalSessionTimeout = (sessionSeconds = 0): void => {
-  currentStore.dispatch(setSessionExpiring(false));
   globalSessionTimer.cancel();
   if (!(sessionSeconds > leadSeconds)) return log('global timer not set as timeout less than 10 min');
   const delayMs = 1000 * (sessionSeconds - leadSeconds);

@@ -18,16 +18,9 @@ export interface LoginState {
   /** Brand of the sign-in screens' logo. */
   brand: string;
   isAuthView: boolean;
-  isSessionExpiring: boolean;
   isSessionExpired: boolean;
   showDialog: boolean;
   isValidateBtnDisabled: boolean;
-  isUpdateAvailable: boolean;
-  isForceUpdate: boolean;
-  currentEnvironmentName: string;
-  currentEnvironment: string;
-  selectedEnvironment: string;
-  selectedEnvironmentName: string;
   /** The marked region, until it is confirmed. */
   environmentToSelect: EnvironmentChoice;
   userAgent: string | null;
@@ -45,16 +38,9 @@ const initialState: LoginState = {
   userType: Constants.INITIATOR,
   brand: Constants.HALVERN,
   isAuthView: false,
-  isSessionExpiring: false,
   isSessionExpired: false,
   showDialog: false,
   isValidateBtnDisabled: true,
-  isUpdateAvailable: false,
-  isForceUpdate: false,
-  currentEnvironmentName: StorageKeys.CURRENT_ENV_NAME,
-  currentEnvironment: StorageKeys.CURRENT_ENVIRONMENT,
-  selectedEnvironment: StorageKeys.CURRENT_ENVIRONMENT,
-  selectedEnvironmentName: StorageKeys.CURRENT_ENV_NAME,
   environmentToSelect: StorageKeys.CURRENT_ENVIRONMENT,
   userAgent: null,
   isLeavingPortal: false,
@@ -69,13 +55,8 @@ export interface LoginActions {
   SET_INITIATOR_TIMEOUT: { isSessionExpired: boolean };
   SHOW_SESSION_TIMEOUT_DIALOG: { showDialog: boolean };
   SET_WEBVIEW_AUTH: { isAuth: boolean };
-  SET_RECIPIENT_SESSION_EXPIRING: { isSessionExpiring: boolean };
-  SET_APP_UPDATE_MODAL: { isUpdateAvailable: boolean };
-  SET_FORCE_UPDATE: { isForceUpdate: boolean };
   DISABLE_VALIDATE_BTN: { isValidateBtnDisabled: boolean };
-  GET_CURRENT_ENVIRONMENT: { currentEnvironment: string };
   SELECT_USER_ENVIRONMENT: { environmentToSelect: EnvironmentChoice };
-  DONE_USER_ENVIRONMENT: { env: string };
   SET_USER_AGENT: { setUserAgent: string };
   LEAVE_PORTAL: { isLeavingPortal: boolean };
   LEAVE_TIMER: { leftTimer?: EventTimer };
@@ -91,13 +72,8 @@ export const setBranding = action('SET_BRANDING', 'brand');
 export const setInitiatorSessionTimeout = action('SET_INITIATOR_TIMEOUT', 'isSessionExpired');
 export const showSessionTimeoutDialog = action('SHOW_SESSION_TIMEOUT_DIALOG', 'showDialog');
 export const setAuthView = action('SET_WEBVIEW_AUTH', 'isAuth');
-export const setSessionExpiring = action('SET_RECIPIENT_SESSION_EXPIRING', 'isSessionExpiring');
-export const setAppUpdateModal = action('SET_APP_UPDATE_MODAL', 'isUpdateAvailable');
-export const setForceUpdate = action('SET_FORCE_UPDATE', 'isForceUpdate');
 export const disableValidateBtn = action('DISABLE_VALIDATE_BTN', 'isValidateBtnDisabled');
-export const getCurrentEnvironment = action('GET_CURRENT_ENVIRONMENT', 'currentEnvironment');
 export const selectUserEnvironment = action('SELECT_USER_ENVIRONMENT', 'environmentToSelect');
-export const doneUserEnvironment = action('DONE_USER_ENVIRONMENT', 'env');
 export const setUserAgent = action('SET_USER_AGENT', 'setUserAgent');
 export const leavePortal = action('LEAVE_PORTAL', 'isLeavingPortal');
 export const leaveTimer = action('LEAVE_TIMER', 'leftTimer');
@@ -124,17 +100,8 @@ export const loginReducer = createReducer<LoginState, LoginActions>(initialState
   SET_INITIATOR_TIMEOUT: setting('isSessionExpired'),
   SHOW_SESSION_TIMEOUT_DIALOG: setting('showDialog'),
   SET_WEBVIEW_AUTH: (state, { isAuth }) => ({ ...state, isAuthView: isAuth }),
-  SET_RECIPIENT_SESSION_EXPIRING: setting('isSessionExpiring'),
-  SET_APP_UPDATE_MODAL: setting('isUpdateAvailable'),
-  SET_FORCE_UPDATE: setting('isForceUpdate'),
   DISABLE_VALIDATE_BTN: setting('isValidateBtnDisabled'),
-  GET_CURRENT_ENVIRONMENT: setting('currentEnvironment'),
   SELECT_USER_ENVIRONMENT: setting('environmentToSelect'),
-  DONE_USER_ENVIRONMENT: (state, { env }) => ({
-    ...state,
-    selectedEnvironment: env,
-    selectedEnvironmentName: env,
-  }),
   SET_USER_AGENT: (state, action) => ({ ...state, userAgent: action.setUserAgent }),
   LEAVE_PORTAL: setting('isLeavingPortal'),
   LEAVE_TIMER: setting('leftTimer'),

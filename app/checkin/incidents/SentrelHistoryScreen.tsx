@@ -1,9 +1,10 @@
-import { FlashList, type ListRenderItem } from '@shopify/flash-list';
+import type { ListRenderItem } from '@shopify/flash-list';
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
+import { KeptList } from '../../components/screen/KeptList';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
@@ -107,7 +108,7 @@ const Incidents = ({ history, search }: { history: History; search: Search }) =>
   const { rows } = search;
   const context = useMemo((): RowContext => ({ isOffline, rows }), [isOffline, rows]);
   return (
-    <FlashList
+    <KeptList
       // Each search begins at the top, and so does the whole list after it.
       key={search.searched}
       {...testProperties('conSentrelHistory', true)}

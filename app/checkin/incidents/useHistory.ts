@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 import { Constants } from '../../core/config/Constants';
+import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { toFiletimeFromDate } from '../../core/utils/toFiletimeFromDate';
 import type { SentrelIncident } from '../types';
@@ -16,7 +17,8 @@ const join = (known: SentrelIncident[], page: SentrelIncident[]): SentrelInciden
 /** The person's reports, as many pages of them as have been loaded. */
 export const useHistory = () => {
   const dispatch = useAppDispatch();
-  const [incidents, setIncidents] = useState<SentrelIncident[]>([]);
+  const { recall, keep } = useScreenMemory<SentrelIncident[]>('incidents');
+  const [incidents, setIncidents] = useState(() => recall() ?? []);
   /** The load that has failed last; the rows that are there stay. */
   const [failed, setFailed] = useState<HistoryLoad>();
   const latest = useRef(0);
@@ -35,6 +37,7 @@ export const useHistory = () => {
     const joined = join(known, page);
     isWhole.current = joined === known;
     setIncidents(joined);
+    keep(joined);
   };
   const begin = (kind: HistoryLoad): Promise<void> => {
     latest.current += 1;
@@ -48,9 +51,9 @@ export const useHistory = () => {
     await loadPage('LOAD_SENTREL_HISTORIES_LOADMORE', incidents);
     if (load === latest.current) isLoadingMore.current = false;
   };
-  const open = useRef(begin);
+  const open = useRef(incidents.length === 0 ? begin : undefined);
   // Before the first picture: it would show what the last visit has left.
-  useLayoutEffect(() => void open.current('LOAD_SENTREL_HISTORIES_PENDING'), []);
+  useLayoutEffect(() => void open.current?.('LOAD_SENTREL_HISTORIES_PENDING'), []);
   return {
     incidents,
     failed,

@@ -4,13 +4,14 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { localeStrings } from '../../localization/localeStrings';
-import { applicationInfo } from '../../platform/device/applicationInfo';
-import { Colors } from '../styles/Colors';
-import { Height, Margin, Padding, Size } from '../styles/sizes';
+import { Padding } from '../styles/sizes';
 import { type Drawing, SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { FontAwesomeSize } from '../text/FontFamily';
 import { Touchable } from './Touchable';
+
+/** How far a touch reaches beyond a header's icon. */
+export const aroundHeaderIcon = { top: 20, bottom: 20, left: 20, right: 20 };
 
 interface Props {
   /** A white arrow, for dark headers. */
@@ -28,7 +29,7 @@ export const BackButton = ({ lightArrow = false, onPress, style, automationId = 
     <Touchable
       {...testProperties(`btn${automationId}Back`, { isGroup: true, label: localeStrings.back })}
       role="button"
-      hitSlop={navHeaderStyles.hitSlop}
+      hitSlop={aroundHeaderIcon}
       style={[styles.inset, style]}
       onPress={() => onPress?.()}
     >
@@ -48,7 +49,7 @@ export const CrossBackButton = ({ icon: Icon, onPress, automationId = '' }: Cros
   <Touchable
     {...testProperties(`btn${automationId}Back`, { isGroup: true, label: localeStrings.closeText })}
     role="button"
-    hitSlop={navHeaderStyles.hitSlop}
+    hitSlop={aroundHeaderIcon}
     onPress={() => onPress?.()}
   >
     <Icon
@@ -81,24 +82,3 @@ export const SettingsIcon = memo(function SettingsIcon(props: ComponentProps<typ
     </Touchable>
   );
 });
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-const iconBox = { ...centred, width: Size.XXLarge, height: Size.XXLarge } as const;
-const rightIconBox = { ...iconBox, marginEnd: Margin.Small } as const;
-const androidTitle = applicationInfo.os === 'android' ? { marginStart: -40 } : {};
-
-export const navHeaderStyles = {
-  ...StyleSheet.create({
-    parentContainer: { ...centred, minHeight: Height.HeaderContainer, flexDirection: 'row' },
-    titleView: { ...centred, flex: 1, ...androidTitle },
-    leftIcon: { ...centred, paddingVertical: 0, paddingEnd: 0 },
-    leftIconIconContainer: { ...iconBox, marginStart: Margin.Small },
-    rightIcon: centred,
-    rightIconIconContainer: rightIconBox,
-    tripContainer: rightIconBox,
-  }),
-  /** The colour of the back arrow on a dark header. */
-  leftIconColor: Colors.white,
-  /** How far a touch reaches beyond a header's icon. */
-  hitSlop: { top: 20, bottom: 20, left: 20, right: 20 },
-} as const;

@@ -12,7 +12,7 @@ import { PortalHost } from '../screen/Portal';
 import { TempPopup } from '../toast/TempPopup';
 import { AlertDialog } from './AlertDialog';
 import { GlobalDialog } from './GlobalDialog';
-import { showTempUIModal } from './modalReducer';
+import { hideUIModal, showTempUIModal } from './modalReducer';
 import { hideModal, showModal } from './showModal';
 
 /** The part of the root that draws the dialog and the popup, above a screen with a dialog of its own. */
@@ -39,11 +39,12 @@ beforeEach(() => {
 test('a dialog is raised from anywhere and closed by its button', () => {
   dispatch(
     showModal({
+      id: 'second',
       title: 'Second',
       isHorizontal: true,
       listButtons: [
-        { text: 'No', disabled: true, onPressButton: () => dispatch(hideModal()) },
-        { text: 'Yes', autoText: 'YES', onPressButton: () => dispatch(hideModal()) },
+        { text: 'No', disabled: true, onPressButton: () => dispatch(hideUIModal()) },
+        { text: 'Yes', autoText: 'YES', onPressButton: () => dispatch(hideUIModal()) },
       ],
     }),
   );
@@ -56,22 +57,22 @@ test('a dialog is raised from anywhere and closed by its button', () => {
 
 test('dialogs are read one after the other, the weightiest first; a newer state of one keeps its place', () => {
   const title = () => currentStore.getState().modalReducer.uiModalConfig.title;
-  dispatch(showModal({ title: 'Update', weight: 'update' }));
-  dispatch(showModal({ title: 'Question' }));
+  dispatch(showModal({ id: 'Update', title: 'Update', weight: 'update' }));
+  dispatch(showModal({ id: 'Question', title: 'Question' }));
   dispatch(showModal({ title: 'Not sent', weight: 'notSent', id: 'notSent' }));
-  dispatch(showModal({ title: 'Alarm', weight: 'alarm' }));
+  dispatch(showModal({ id: 'Alarm', title: 'Alarm', weight: 'alarm' }));
   dispatch(showModal({ title: 'Not confirmed', weight: 'notSent', id: 'notSent' }));
   const read = [title()];
   for (let left = 4; left > 0; left -= 1) {
-    dispatch(hideModal());
+    dispatch(hideUIModal());
     read.push(title());
   }
   expect(read).toEqual(['Alarm', 'Not confirmed', 'Question', 'Update', undefined]);
 });
 
 test('what was said to a person goes with them; the offer of a new version stays', () => {
-  dispatch(showModal({ title: 'Alarm', weight: 'alarm' }));
-  dispatch(showModal({ title: 'Update', weight: 'update' }));
+  dispatch(showModal({ id: 'Alarm', title: 'Alarm', weight: 'alarm' }));
+  dispatch(showModal({ id: 'Update', title: 'Update', weight: 'update' }));
   dispatch(logoutSuccess(false, null));
   expect(screen.queryByText('Alarm')).toBeNull();
   expect(screen.getByText('Update')).toBeTruthy();
@@ -79,19 +80,19 @@ test('what was said to a person goes with them; the offer of a new version stays
 
 test('a press beside the buttons asks to close, and a dialog that is not visible stays away', () => {
   const onClose = jest.fn();
-  dispatch(showModal({ title: 'Title', onClose }));
+  dispatch(showModal({ id: 'Title', title: 'Title', onClose }));
   fireEvent.press(screen.getByText('Title'));
   expect(onClose).toHaveBeenCalledTimes(1);
-  dispatch(hideModal());
-  dispatch(showModal({ title: 'Unseen', visible: false }));
+  dispatch(hideUIModal());
+  dispatch(showModal({ id: 'Unseen', title: 'Unseen', visible: false }));
   expect(screen.queryByText('Unseen')).toBeNull();
-  dispatch(showModal({ title: 'Next' }));
+  dispatch(showModal({ id: 'Next', title: 'Next' }));
   expect(screen.getByText('Next')).toBeTruthy();
 });
 
 test('what is weightier lies above a dialog of the screen, what is lighter below it, whenever it comes', () => {
   const usable = () => screen.queryAllByText(/Screen's own|Update|Alarm/).map(({ props }) => props.children);
-  dispatch(showModal({ title: 'Update', weight: 'update' }));
+  dispatch(showModal({ id: 'Update', title: 'Update', weight: 'update' }));
   fireEvent.press(screen.getByText('Screen', { includeHiddenElements: true }));
   expect(usable()).toEqual(["Screen's own"]);
   dispatch(showModal({ title: 'Alarm', weight: 'alarm', id: 'alarm' }));

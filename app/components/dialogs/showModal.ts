@@ -4,17 +4,17 @@ import type { UIModalConfig } from './UIModalConfig';
 
 /**
  * Raises a global dialog. It replaces none: they are read one after the other, the weightiest first. Its buttons close it
- * with `hideModal`.
+ * with `hideModal`, by its id: another one may be on the screen by then.
  */
 export const showModal =
-  (config: UIModalConfig): AppThunk =>
+  (config: UIModalConfig & { id: string }): AppThunk =>
   (dispatch) => {
     dispatch(showUIModal(config));
   };
 
-/** Takes the dialog on the screen away, or the one with this id wherever it waits. */
+/** Takes a global dialog away, wherever it waits. */
 export const hideModal =
-  (id?: string): AppThunk =>
+  (id: string): AppThunk =>
   (dispatch) => {
     dispatch(hideUIModal(id));
   };

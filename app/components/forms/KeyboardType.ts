@@ -13,11 +13,3 @@ export const TimePickerDisplay = Object.freeze({
   Clock: 'clock',
 } as const);
 export type TimePickerDisplay = (typeof TimePickerDisplay)[keyof typeof TimePickerDisplay];
-
-export const TimePickerMode = Object.freeze({
-  Date: 'date',
-  Time: 'time',
-  Datetime: 'datetime',
-  Countdown: 'countdown',
-} as const);
-export type TimePickerMode = (typeof TimePickerMode)[keyof typeof TimePickerMode];

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { log } from '../../core/utils/log';
@@ -21,14 +20,8 @@ export const openLocationSettings = (): void => {
   opening.catch((error: unknown) => log('openLocationSettings', String(error)));
 };
 
-interface ReminderProps {
-  text?: string;
-  /** Another way on, above the one to the settings. */
-  children?: ReactNode;
-}
-
 /** Takes the place of a screen that is of no use without the position. */
-export const TurnOnLocationReminder = ({ text, children }: ReminderProps) => (
+export const TurnOnLocationReminder = () => (
   <View {...testProperties('turnOnLocationReminder', true)} style={styles.page}>
     <View style={styles.content}>
       <SVGImageAssets.EventFeedTurnOnLocation {...testProperties('imgTurnOnLocationIcon')} />
@@ -36,36 +29,15 @@ export const TurnOnLocationReminder = ({ text, children }: ReminderProps) => (
         {localeStrings.turnOnLocationTitleText}
       </Text>
       <Text id="txtTurnOnLocationMessage" style={styles.centred}>
-        {text || localeStrings.turnOnLocationMessageText}
+        {localeStrings.turnOnLocationMessageText}
       </Text>
     </View>
-    {children}
     <Button
       automationId="GoToSettings"
       text={localeStrings.goToSettings}
       handlePress={openLocationSettings}
     />
   </View>
-);
-
-interface Props {
-  descriptionText?: string;
-  showCountryCodeButton?: boolean;
-  onCountrySelect?: () => void;
-}
-
-/** The same for a view that can also do with the country: a person whose position isn't known may name it. */
-export const LocationPermissionReminder = (props: Props) => (
-  <TurnOnLocationReminder text={props.descriptionText}>
-    {props.showCountryCodeButton && (
-      <Button
-        automationId="ShowCountryCodes"
-        look="plain"
-        text={localeStrings.sosViewCountryListText}
-        handlePress={props.onCountrySelect}
-      />
-    )}
-  </TurnOnLocationReminder>
 );
 
 const styles = StyleSheet.create({

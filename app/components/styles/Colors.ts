@@ -73,5 +73,3 @@ export const Colors = {
   drawerGround: '#111820',
   drawerText: '#d8edf3',
 } as const;
-
-export const ArdenixMarkerColors = { color5: '#BC3440' } as const;

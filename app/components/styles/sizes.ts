@@ -9,13 +9,8 @@ export const Height = {
   TabBar: 55,
   /** How far the home button stands out above the tab bar: what scrolls ends that much higher. */
   RaisedHome: 29,
-  Tiny: 8,
   Regular: 48,
   Large: 60,
-  TextInputBox: 24,
-  ListItemLarge: 64,
-  ListFooterLarge: 72,
-  CommonTextInputHeight: 48,
   flyUpHeight: '90%',
 } as const;
 
@@ -27,31 +22,18 @@ export const Margin = {
   Large: 20,
   XLarge: 24,
   XXLarge: 30,
-  XXXL: 50,
 } as const;
 
-/** Inner spacing. Not the same scale as Margin and Size. */
+/** Inner spacing. Not the same scale as Margin. */
 export const Padding = {
-  Zero: 0,
   CharSpacing: 0.44,
   Tiny: 5,
   XSmall: 8,
   Small: 10,
   Regular: 12,
-  Smedium: 15.5,
   Medium: 16,
   Large: 20,
   XLarge: 24,
-} as const;
-
-export const Size = {
-  Tiny: 8,
-  Small: 10,
-  Regular: 12,
-  Medium: 16,
-  Large: 20,
-  XLarge: 24,
-  XXLarge: 30,
 } as const;
 
 /** A header is as high as an icon of 24 points with its distances, also where only words stand in it. */

@@ -8,7 +8,6 @@ export const FontFamily = {
   LATO_REGULAR: fonts.family('Lato-Regular'),
   LATO_LIGHT: fonts.family('Lato-Light'),
   LATO_BOLD: fonts.family('Lato-Bold'),
-  LATO_ITALIC: fonts.family('Lato-Italic'),
   NOTOKUFIARABIC_REGULAR: fonts.family(regularArabic),
   NOTOKUFIARABIC_BOLD: fonts.family('NotoKufiArabic-Bold'),
 } as const;
@@ -48,10 +47,7 @@ export const FontSize = {
   Large: 18,
   XLarge: 20,
   XXLarge: 24,
-  XXXLarge: 72,
 } as const;
 
 /** Sizes of the glyphs in AssetConstants. */
 export const FontAwesomeSize = { Medium: 16, Default: 24 } as const;
-
-export const CharSpacing = { ButtonText: 1 } as const;

@@ -12,17 +12,6 @@ export const OS = Object.freeze({
   IOS: 'ios',
 } as const);
 
-const RISK_LEVELS = Object.freeze({
-  UNRATED: 'unrated',
-  LOW: 'low',
-  MODERATE: 'moderate',
-  MEDIUM: 'medium',
-  HIGH: 'high',
-  EXTREME: 'extreme',
-  EMERGENCY: 'emergency',
-} as const);
-type RISK_LEVELS = (typeof RISK_LEVELS)[keyof typeof RISK_LEVELS];
-
 /** Segment tabs of the itinerary editor. */
 export const TRAVEL_ITINERARY_OPTIONS = Object.freeze({
   TRANSPORTATION: '1',
@@ -65,16 +54,13 @@ export const Constants = Object.freeze({
     SCOPE: 'openid profile halvern-selfregistration-api',
     CALLBACK_PATH: '/identity/signin/callback',
   } as const),
-  SELF_PORTAL: Object.freeze({ DISPLAY_NAME: 'ardenix' } as const),
   LOGIN_GRANT_TYPECODE_CODE: 'verification_code',
   X_VERSION: '3.0.0',
 
   // Service keys
   MAPBOX_KEY: deploymentSettings.keys.mapbox,
   RISKLINE_AUTH_KEY: deploymentSettings.keys.riskLine,
-  LOCATIONIQ_KEY: deploymentSettings.keys.locationIq,
   GooglePlaceApiKey: deploymentSettings.keys.googlePlaces,
-  MAPBOX: 'mapBox',
 
   // Features of this build; the profile must grant them, too
   IS_MOBILE_SENTREL_ENABLED: true,
@@ -109,7 +95,6 @@ export const Constants = Object.freeze({
   SEARCHBAR_DELAY_TIMEOUT_MILISECOND: 500,
   FIVE_MINUTE_MILLISECONDS: 300000,
   ANIMATION_VALUE: 1500,
-  cameraTimeout: 500,
   RI_REPORTS_API_TIMEOUT: 20000,
   TRAVEL_ITINERARY_API_TIMEOUT: 20000,
   VISIBILITY_TIME: 5000,
@@ -121,7 +106,6 @@ export const Constants = Object.freeze({
   FORCE_UPDATE_DAYS: 30,
 
   // Map and movement
-  ANIMATION_VELOCITY: 10,
   INITIAL_REGION: Object.freeze({ latitudeDelta: 0.01, longitudeDelta: 0.01 } as const),
   ZOOM_LEVEL_CITY: 10,
   ZOOM_LEVEL_POI: 15,
@@ -130,14 +114,10 @@ export const Constants = Object.freeze({
   ZOOM_LEVEL_FLIGHT_LINE: 2,
   COUNTRY_POLYGON: 'countryPolygon',
   COUNTRY_MARKER: 'countryMarker',
-  EVENT_MARKER_KEY: 'EVENT_MARKER_KEY',
-  CENTER_POINT: 'centerPoint',
   POLYGON: 'Polygon',
   MULTIPOLYGON: 'MultiPolygon',
   GEOJSON_TYPE_ADMINISTRATIVE: 'administrative',
   GEOJSON_TYPE_CITY: 'city',
-  RISKLEVEL_LOW: 'Low',
-  RISK_LEVELS,
 
   // Location permission
   ALLOW: 'ALLOW',
@@ -166,36 +146,17 @@ export const Constants = Object.freeze({
   TITLE_KEY: 'TITLE',
   URL_KEY: 'URL',
   WEBVIEW_NAVIGATION: 'NAVIGATIONTYPE',
-  SCREEN_TYPE: 'screenType',
   REGISTRATION_SCREEN: 'REGISTRATION_SCREEN',
 
   // Looks
-  COVID_REPORT_CARD_TREND_ICON: 'COVID REPORT CARD TREND ICON',
-  COVID_DETAIL_CARD_TREND_ICON: 'COVID DETAIL CARD TREND ICON',
   VIEW_AS_CATEGORY_TITLE: 'VIEW AS',
   ONE_CALL_KEY: 'onecall',
   VYN_TRAINING_LINK_KEY: 'vyntraining',
 
   // Travel
   FAILED_GET_ITINERARIES: 'Failed to get itineraries',
-  airports: 'airports',
-  airlines: 'airlines',
-  railwayStations: 'rail_stations',
-  railwayCompanies: 'rail_companies',
-  name: 'name',
-  code: 'code',
-  country: 'country',
   singleDateSelection: 'SingleSelection',
   doubleDateSelection: 'DoubleSelection',
-  itineraryDateTimeFormat: 'YYYY-MM-DDTHH:mm:ss.SSSS',
-  FLIGHT_KEY: 'flight',
-  ACCOMMODATION_KEY: 'accommodation',
-  TRAIN_KEY: 'train',
-  FLIGHT_LOCAL_KEY: 'transportation',
-  ACCOMMODATION_LOCAL_KEY: 'AccommodationCardTitle',
-  TRAIN_LOCAL_KEY: 'train',
   INBOUND_LOCAL_KEY: 'inbound',
   OUTBOUND_LOCAL_KEY: 'outbound',
-  TRAVEL_ITINERARY_OPTIONS,
-  TRAVEL_ITINERARY_TABS,
 } as const);

@@ -72,7 +72,6 @@ export const RelativePathUrl = Object.freeze({
   // The secure file service, and the console's pages that show its files
   vaultelGetFile: '/api/Files',
   vaultelViewFile: '/vaultel/file',
-  incidentManagement: '/incident-management',
 
   // The risk-intelligence service
   RIAuthenticated: '/authenticated',
@@ -88,20 +87,11 @@ export const RelativePathUrl = Object.freeze({
   RIGetEventDetails: '/events',
   GetReportDetail: '/reports',
   RIGetRecentEvents: '/reports/recent_alerts',
-  RIGetAllFacilities: '/facilities/all',
-  RIGetFacilityDetails: '/facilities',
   RIGetAccountConfiguration: '/configuration',
   RIGetTravelItineraries: '/itineraries',
   RICountryReport: '/countries',
   RICityReport: '/cities',
   RIQuerySearch: 'objects',
-
-  // The risk-data provider
-  RLGetCountries: '/v2/client-docs/collections/countries',
-  RLGetCategories: '/v2/client-docs/collections/categories',
-  RLGetRiskLevels: '/v2/client-docs/collections/risk-levels',
-  RLCountryReport: '/v2-data/countries',
-  RLCovidReport: '/v2/covid-countries',
 
   // Places
   MapboxGetPlaces: '/geocoding/v5/mapbox.places',

@@ -89,12 +89,10 @@ export const StorageKeys = Object.freeze({
   VYN_USER_CONTACT_ID: 'VYN_USER_CONTACT_ID',
   IS_REGISTRATION_IN_PROGRESS: 'IS_REGISTRATION_IN_PROGRESS',
 
-  // Languages. The three odd texts are what installed applications hold; the last two share one key.
+  // Languages. The two odd texts are what installed applications hold.
   SELECTED_LANGUAGE: 'SELECTED_LANGUAGE',
   DEVICE_LOCALE: 'en_US',
-  AE_RESTART: 'false',
   DISPLAY_RTL: 'false',
-  IS_LANG_RESTART: 'IS_LANG_RESTART',
 
   // Features
   /** The service doesn't know the phone's push token yet. */

@@ -1,7 +1,6 @@
 /** Route parameters of the web screens, and the console's tab paths. */
 export const WebViewConstants = Object.freeze({
   WV_LOGIN: 'webview_login',
-  WV_SIGNIN: 'webview_first_load',
   WV_TAB: 'webview_tab',
   WV_HIDE_HTML: 'webview_hide_html_elements',
   WV_HIDE_LOADER: 'webview_hide_loader',
@@ -9,7 +8,6 @@ export const WebViewConstants = Object.freeze({
   WV_TAB_DASHBOARD: '/',
   WV_TAB_ALERTS: '/alerts',
   WV_TAB_INBOX: '/alerts/inbox',
-  WV_TAB_DESKTOP: '/alerts/desktop-alerts',
   WV_TAB_SCENARIO: '/alerts/scenario-library',
   WV_TAB_CONTACTS: '/contacts',
   WV_TAB_GROUPS: '/contacts/groups',

@@ -6,7 +6,7 @@ import { connectionManager } from '../network/connectionManager';
 import { appStateManager } from './appStateManager';
 
 it('asks once on a return, and looks again at what has changed behind its own prompt', async () => {
-  const app = await startApp();
+  await startApp();
   phone.permissions.location = phone.reply = 'denied';
   const callback = jest.fn();
   appStateManager.subscribe();
@@ -14,7 +14,6 @@ it('asks once on a return, and looks again at what has changed behind its own pr
   phone.setAppState('active');
   await waitFor(() => expect(callback).toHaveBeenCalledTimes(2));
   expect(phone.questions).toEqual(['location']);
-  expect(app.getState().appReducer.appState).toBe('active');
 
   phone.setAppState('background');
   phone.setAppState('active');

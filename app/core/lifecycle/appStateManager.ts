@@ -3,8 +3,6 @@ import type { ApplicationStateName } from '../../platform/device/applicationStat
 import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { devicePermissionManager } from '../location/devicePermissionManager';
-import { setAppState } from '../store/appReducer';
-import { currentStore } from '../store/currentStore';
 import { attempt } from '../utils/attempt';
 import { log } from '../utils/log';
 import { SharedGroupService } from './SharedGroupService';
@@ -37,7 +35,6 @@ const onAppState = async (state: ApplicationStateName): Promise<void> => {
   log('nextAppState =', state);
   if (isIOS) await SharedGroupService.synchronize(state);
   if (state === Constants.ACTIVE) await activate();
-  currentStore.dispatch(setAppState(state));
 };
 
 /**

@@ -28,9 +28,3 @@ export const doGetDeviceLocationWithCheckIn = (): AppThunk<Promise<void>> => asy
   if (checkedIn !== undefined) dispatch(getLocationPermission({ checkedIn: checkedIn ?? undefined }));
   await locating;
 };
-
-/** Where a country lies, for a person whose phone gives no position; null when nobody knows. */
-export const doGetPositionFromCountryName =
-  (name: string): AppThunk<ReturnType<typeof geoManager.geocodeAddress>> =>
-  () =>
-    geoManager.geocodeAddress(name);

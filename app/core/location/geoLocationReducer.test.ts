@@ -1,20 +1,6 @@
-import {
-  geoLocationReducer,
-  getLocationPermission,
-  requestLocationPermission,
-  setPhonePosition,
-} from './geoLocationReducer';
+import { geoLocationReducer, getLocationPermission, setPhonePosition } from './geoLocationReducer';
 
 const at = (latitude: number) => ({ latitude, longitude: 0, takenAt: 0 });
-
-it('keeps what an answer says nothing of', () => {
-  const known = geoLocationReducer(undefined, getLocationPermission({ locationPermission: 'ALLOW' }));
-  expect(geoLocationReducer(known, requestLocationPermission())).toMatchObject({
-    isLoading: false,
-    requestPermission: true,
-    locationPermission: 'ALLOW',
-  });
-});
 
 it('has the person near the phone and near their check-in, until they check out', () => {
   const checkedIn = { latitude: 40, longitude: 1 };

@@ -16,7 +16,6 @@ export interface PhonePosition extends Coordinates {
 /** Where the person is: the one record of it. `LocationService` writes it at each reading. */
 export interface GeoLocationState {
   isLoading: boolean;
-  requestPermission: boolean;
   locationPermission?: LocationPermission;
   /** The newest reading that is any good. */
   phone?: PhonePosition;
@@ -24,28 +23,21 @@ export interface GeoLocationState {
   checkedIn?: Coordinates;
   /** Both: what happens near either of them happens near the person. Help goes to the phone alone. */
   places: readonly Coordinates[];
-  isMapDetailsVisible: boolean;
 }
 
 const initialState: GeoLocationState = {
   isLoading: true,
-  requestPermission: false,
   places: [],
-  isMapDetailsVisible: true,
 };
 
 export const GeoLocationAction = Object.freeze({
   GET_LOCATION_PERMISSION: 'GET_LOCATION_PERMISSION',
-  REQUEST_LOCATION_PERMISSION: 'REQUEST_LOCATION_PERMISSION',
-  TOGGLE_MAP_DETAILS_SHEET: 'TOGGLE_MAP_DETAILS_SHEET',
   SET_LOCATION_PERMISSION: 'SET_LOCATION_PERMISSION',
   SET_PHONE_POSITION: 'SET_PHONE_POSITION',
 });
 
 export interface GeoLocationActions {
   GET_LOCATION_PERMISSION: { payload: Partial<GeoLocationState>; isLoading: boolean };
-  REQUEST_LOCATION_PERMISSION: { payload: null; isLoading: boolean };
-  TOGGLE_MAP_DETAILS_SHEET: { payload: boolean };
   SET_LOCATION_PERMISSION: { payload: LocationPermission };
   SET_PHONE_POSITION: { payload: PhonePosition };
 }
@@ -57,14 +49,6 @@ export const getLocationPermission = (payload: Partial<GeoLocationState>) => ({
   payload,
   isLoading: false,
 });
-
-export const requestLocationPermission = () => ({
-  type: GeoLocationAction.REQUEST_LOCATION_PERMISSION,
-  payload: null,
-  isLoading: false,
-});
-
-export const toggleMapDetails = action(GeoLocationAction.TOGGLE_MAP_DETAILS_SHEET, 'payload');
 
 export const setLocationPermission = action(GeoLocationAction.SET_LOCATION_PERMISSION, 'payload');
 
@@ -113,8 +97,6 @@ export const geoLocationReducer = createReducer<
     >
 >(initialState)({
   GET_LOCATION_PERMISSION: (state, { payload }) => locate({ ...state, ...payload }),
-  REQUEST_LOCATION_PERMISSION: (state) => ({ ...state, isLoading: false, requestPermission: true }),
-  TOGGLE_MAP_DETAILS_SHEET: into('isMapDetailsVisible'),
   SET_LOCATION_PERMISSION: into('locationPermission'),
   SET_PHONE_POSITION: (state, { payload }) =>
     locate({

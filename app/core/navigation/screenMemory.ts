@@ -1,16 +1,29 @@
 import { createContext, use } from 'react';
 
-/**
- * What a screen remembers while another one covers it: its drawing is taken down then, this stays, and goes with the
- * screen. The stack gives each screen its own.
- */
-export const ScreenMemory = createContext<Map<string, unknown> | null>(null);
+type Values = Map<string, unknown>;
+
+interface Memory {
+  /** For the time after another screen has covered this one: its drawing is taken down then. */
+  kept: Values;
+  /** From the time before that. Each value is told once: a list that begins anew later begins at its top. */
+  former: Values;
+}
+
+/** A screen that begins with what it has kept. */
+export const remember = (kept: Values): Memory => ({ kept, former: new Map(kept) });
+
+/** What a screen remembers while another one covers it. The stack gives each screen its own, which goes with it. */
+export const ScreenMemory = createContext<Memory>(remember(new Map()));
 
 /** One value of it. Its change draws nothing anew. */
 export const useScreenMemory = <Value>(name: string) => {
-  const memory = use(ScreenMemory);
+  const { kept, former } = use(ScreenMemory);
   return {
-    recall: (): Value | undefined => memory?.get(name) as Value | undefined,
-    keep: (value: Value | undefined): void => void memory?.set(name, value),
+    recall: (): Value | undefined => {
+      const value = former.get(name);
+      former.delete(name);
+      return value as Value | undefined;
+    },
+    keep: (value: Value | undefined): void => void kept.set(name, value),
   };
 };

@@ -1,10 +1,8 @@
-import type { ApplicationStateName } from '../../platform/device/applicationState.types';
 import { createReducer, makeActionCreator, payloadInto } from './createReducer';
 
 export interface AppState {
   isLoading: boolean;
   isSessionExpired?: boolean;
-  appState?: ApplicationStateName;
   /** The tab bar is hidden. */
   isHideToolbar: boolean;
   /** The first start of this version and build; unset until the start-up has checked it. */
@@ -22,7 +20,6 @@ export interface OpenedPushEvent {
 const initialState: AppState = {
   isLoading: false,
   isSessionExpired: undefined,
-  appState: undefined,
   isHideToolbar: true,
   isFirstInstall: undefined,
 };
@@ -30,7 +27,6 @@ const initialState: AppState = {
 export interface AppActions {
   SHOW_HIDE_LOADER: { isVisible: boolean };
   TOGGLE_SESSION_EXPIRATION: { isSessionExpired: boolean };
-  SET_APP_STATE: { appState: ApplicationStateName };
   SHOW_TOOLBAR: object;
   HIDE_TOOLBAR: object;
   SET_SHOW_TOOLBAR: { payload: boolean };
@@ -45,14 +41,13 @@ const action = makeActionCreator<AppActions>();
 
 export const showHideLoader = action('SHOW_HIDE_LOADER', 'isVisible');
 export const toggleSessionExpiration = action('TOGGLE_SESSION_EXPIRATION', 'isSessionExpired');
-export const setAppState = action('SET_APP_STATE', 'appState');
 export const showToolbar = action('SHOW_TOOLBAR');
 export const hideToolbar = action('HIDE_TOOLBAR');
 /** True hides the tab bar. */
 export const setShowToolbar = action('SET_SHOW_TOOLBAR', 'payload');
 export const setIsFirstInstall = action('SET_IS_FIRST_INSTALL', 'payload');
 
-/** Every slice starts anew. A sign-out doesn't send it: the device's own facts outlive a person. */
+/** Every slice starts anew, as after a restart. A sign-out doesn't send it: the device's own facts outlive a person. */
 export const logout = action('LOG_OUT');
 
 // The push slice handles these three.
@@ -68,7 +63,6 @@ export const appReducer = createReducer<AppState, AppActions>(initialState)({
     ...state,
     isSessionExpired,
   }),
-  SET_APP_STATE: (state, { appState }) => ({ ...state, appState }),
   SHOW_TOOLBAR: (state) => ({ ...state, isHideToolbar: false }),
   HIDE_TOOLBAR: (state) => ({ ...state, isHideToolbar: true }),
   SET_SHOW_TOOLBAR: into('isHideToolbar'),

@@ -2,7 +2,7 @@ import type { UnknownAction } from 'redux';
 
 export type AppAction = UnknownAction;
 
-/** What the actions of a slice carry, by their type: `interface AppActions { SET_APP_STATE: { appState: string } }`. */
+/** What the actions of a slice carry, by their type: `interface AppActions { SHOW_HIDE_LOADER: { isVisible: boolean } }`. */
 export type ActionOf<Actions, Type extends keyof Actions> = { type: Type } & Actions[Type];
 
 /** The fields' values in the order of their names; one that may be missing needn't be given. */
@@ -23,7 +23,7 @@ type Whole<Fields, Names extends readonly unknown[]> =
 
 /**
  * Makes the action creators of a slice. Each puts its arguments under the given field names, in order:
- * `const action = makeActionCreator<AppActions>();` and then `action('SET_APP_STATE', 'appState')`.
+ * `const action = makeActionCreator<AppActions>();` and then `action('SHOW_HIDE_LOADER', 'isVisible')`.
  */
 export const makeActionCreator =
   <Actions>() =>

@@ -5,7 +5,6 @@ import {
   addTimeToDate,
   compareDates,
   convertUnixTimestamp,
-  formatDateAndTime,
   formatMilitaryTime,
   formatTimestamp,
   formatTimeStampForEventFeed,
@@ -62,13 +61,9 @@ it('reads ten digits as seconds', () => {
   expect(formatTimeWithYearForMap(local(1, 2, 0))).toBe('2025-01-02');
 });
 
-it('writes times of day, relative times and updates', () => {
+it('writes times of day and relative times', () => {
   expect(formatMilitaryTime(local(1, 15, 23))).toBe('23:05');
   expect(formatTimeStampForEventFeed(local(1, 15, 14, 25))).toBe('5 minutes ago');
-  expect(formatDateAndTime(local(1, 15))).toBe('01/15/2025 at 1:05 pm');
-  expect(formatDateAndTime(local(1, 15), true)).toBe('Today at 1:05 pm');
-  expect(formatDateAndTime(local(1, 14, 0), true)).toBe('Yesterday at 12:05 am');
-  expect(formatDateAndTime(local(1, 13), true)).toBe('01/13/2025 at 1:05 pm');
 });
 
 it('compares and adds at whole seconds', () => {

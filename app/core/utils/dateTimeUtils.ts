@@ -3,7 +3,6 @@ import type { Dayjs } from 'dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { calendarPhrases } from './calendarPhrases.data';
 import { dayjs, TimeFormat } from './dayjs';
-import { formatString } from './formatString';
 
 /** The catalog writes every number with the digits 0 to 9, and years by the common calendar. */
 const writerOf = (options: Intl.DateTimeFormatOptions): Intl.DateTimeFormat =>
@@ -45,12 +44,6 @@ const toPattern = (piece: string): string => {
 };
 /** The pattern of a catalog text that was split at "//": its examples of a time and a date are places. */
 export const formatTimeArr = (pieces: readonly string[]): string => pieces.map(toPattern).join('');
-
-const dayWord = (time: ServiceTime): string | undefined => {
-  const daysAgo = dayjs().startOf('day').diff(toLocalTime(time).startOf('day'), 'day', true);
-  if (Math.round(daysAgo) === 0) return localeStrings.today;
-  return Math.round(daysAgo) === 1 ? localeStrings.yesterday : undefined;
-};
 
 /** American short forms; every other language has an order and a clock of its own. */
 const shortForms = {
@@ -128,13 +121,6 @@ export const formatTimestamp = (time: ServiceTime): string => {
     nextWeek: weekday,
     sameElse,
   });
-};
-
-/** The date, or with day words "Today" and "Yesterday", and the time. */
-export const formatDateAndTime = (time: ServiceTime, hasDayWords = false): string => {
-  const local = toLocalTime(time);
-  const day = (hasDayWords ? dayWord(time) : undefined) ?? local.format(TimeFormat.LOCALE_DATE_FORMAT);
-  return formatString(localeStrings.updatedTimeText, day, formsOfLanguage().time(local));
 };
 
 /** a minus b in milliseconds, both at whole seconds. */

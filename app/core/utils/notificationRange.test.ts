@@ -1,7 +1,7 @@
 import { position } from '../../platform/location/position';
 import { joinFeatures } from '../../start/joinFeatures';
 import { circleToPolygon, getAverageCoordinate, getDistance, type LngLat } from './geodesy';
-import { isEventNearUser, isNearUser } from './notificationRange';
+import { isEventNearUser } from './notificationRange';
 
 const square = (longitude: number, latitude: number, half: number): LngLat[] => [
   [longitude - half, latitude - half],
@@ -11,6 +11,21 @@ const square = (longitude: number, latitude: number, half: number): LngLat[] => 
 ];
 const range = { measurementDistance: '25', measurement: 'miles' };
 
+const alert = (...shapes: LngLat[][]) => ({
+  Boundaries: [
+    {
+      Shapes: shapes.map((shape) => ({
+        Coordinates: shape.map(([Longitude, Latitude]) => ({ Longitude, Latitude })),
+      })),
+    },
+  ],
+});
+const state = (own = range, isNotificationRange = true, isNotificationRangeOn = true) => ({
+  featuresReducer: { isNotificationRange },
+  permissionsReducer: { featurePermissions: { isNotificationRangeOn } },
+  settingsReducer: own,
+});
+
 let read: jest.SpyInstance;
 afterEach(() => jest.restoreAllMocks());
 beforeEach(() => {
@@ -19,7 +34,7 @@ beforeEach(() => {
   read = jest.spyOn(position, 'currentInBackground').mockResolvedValue({ latitude: 0, longitude: 0 });
 });
 
-it.each<[string, LngLat[], object, boolean]>([
+it.each<[string, LngLat[], typeof range, boolean]>([
   ['a point in range', [[0.3, 0]], range, true],
   ['a point out of range', [[0.4, 0]], range, false],
   ['the same point in kilometres', [[0.3, 0]], { ...range, measurement: 'km' }, false],
@@ -34,33 +49,18 @@ it.each<[string, LngLat[], object, boolean]>([
     false,
   ],
   ['an unknown unit', [[0, 0]], { ...range, measurement: 'feet' }, false],
-])('decides on %s', async (_, coordinates, { ...own }, isNear) => {
-  expect(await isNearUser({ ...own, coordinates })).toBe(isNear);
+])('decides on %s', async (_, area, own, isNear) => {
+  expect(await isEventNearUser(state(own), alert(area))).toBe(isNear);
 });
 
 it('is near without an area, and never without a position', async () => {
   read.mockRejectedValue({ code: 3 });
-  expect(await isNearUser(range)).toBe(true);
+  expect(await isEventNearUser(state(), alert())).toBe(true);
   expect(read).not.toHaveBeenCalled();
-  expect(await isNearUser({ ...range, coordinates: [[0, 0]] })).toBe(false);
+  expect(await isEventNearUser(state(), alert([[0, 0]]))).toBe(false);
 });
 
 describe('an alert', () => {
-  const alert = (...shapes: LngLat[][]) => ({
-    Boundaries: [
-      {
-        Shapes: shapes.map((shape) => ({
-          Coordinates: shape.map(([Longitude, Latitude]) => ({ Longitude, Latitude })),
-        })),
-      },
-    ],
-  });
-  const state = (isNotificationRange = true, isNotificationRangeOn = true) => ({
-    featuresReducer: { isNotificationRange },
-    permissionsReducer: { featurePermissions: { isNotificationRangeOn } },
-    settingsReducer: range,
-  });
-
   it.each([
     ['one near shape of two', alert(square(9, 9, 1), square(0, 0, 0.1)), true],
     ['the phone between two far shapes', alert(square(-3, 0, 1), square(3, 0, 1)), false],
@@ -72,8 +72,8 @@ describe('an alert', () => {
   });
 
   it('is near everyone without the feature', async () => {
-    expect(await isEventNearUser(state(false), alert(square(9, 9, 1)))).toBe(true);
-    expect(await isEventNearUser(state(true, false), alert(square(9, 9, 1)))).toBe(true);
+    expect(await isEventNearUser(state(range, false), alert(square(9, 9, 1)))).toBe(true);
+    expect(await isEventNearUser(state(range, true, false), alert(square(9, 9, 1)))).toBe(true);
     expect(read).not.toHaveBeenCalled();
   });
 });

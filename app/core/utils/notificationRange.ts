@@ -63,13 +63,3 @@ export const isEventNearUser = async (
   if (shapes.length === 0) return true;
   return areShapesNear(shapes, await readRangeCircles(settingsReducer));
 };
-
-interface Surroundings extends NotificationRange {
-  coordinates?: readonly LngLat[];
-}
-
-/** Whether an area lies within the notification range. No area is near everyone; without a position none is. */
-export const isNearUser = async ({ coordinates = [], ...range }: Surroundings): Promise<boolean> => {
-  if (coordinates.length === 0) return true;
-  return areShapesNear([[...coordinates]], await readRangeCircles(range));
-};

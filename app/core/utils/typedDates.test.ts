@@ -3,16 +3,7 @@ import { languageList } from '../../localization/languageList';
 import { setLanguageForTimeFunctions } from '../../localization/setLanguageForTimeFunctions';
 import { dateOrder } from './dateOrder';
 import { dayjs, TimeFormat } from './dayjs';
-import {
-  checkDate,
-  DateFormatType,
-  dateToStandard,
-  formatDateString,
-  formatSelectedDays,
-  getMonthDiff,
-  returnEarlyDate,
-  returnLaterDate,
-} from './typedDates';
+import { checkDate, formatDateString, formatSelectedDays } from './typedDates';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2025, 0, 15, 14) }));
 afterAll(() => jest.useRealTimers());
@@ -58,25 +49,4 @@ it.each([
   ['01/14/2030', true],
 ])('judges the typed text "%s": %s', (text, isAcceptable) => {
   expect(checkDate(text, 'MM/DD/YYYY')).toBe(isAcceptable);
-});
-
-it('puts the date of another order into the standard one', () => {
-  expect(dateToStandard(DateFormatType.DayMonthLongYear, '31/12/2024')).toBe('12/31/2024');
-  expect(dateToStandard(DateFormatType.LongYearMonthDay, '2024-12-31')).toBe('12/31/2024');
-  expect(dateToStandard(DateFormatType.MonthDayLongYear, '12/31/2024')).toBeUndefined();
-});
-
-it('reports a date within five years', () => {
-  const onDay = jest.fn();
-  expect(getMonthDiff('03/20/2025', onDay)).toBe(2);
-  expect(onDay).toHaveBeenCalledWith('2025-03-20');
-  expect(getMonthDiff('03/20/2035', onDay)).toBe(122);
-  expect(getMonthDiff('03/2', onDay)).toBeUndefined();
-  expect(onDay).toHaveBeenCalledTimes(1);
-});
-
-it('finds the earlier and the later date', () => {
-  expect(returnEarlyDate('2025-03-10', '2025-03-02')).toBe('2025-03-02');
-  expect(returnLaterDate('2025-03-10', '2025-03-02')).toBe('2025-03-10');
-  expect(returnEarlyDate('2025-03-10', '2025-03-10')).toBeUndefined();
 });

@@ -1,12 +1,5 @@
 import { dateOrder } from './dateOrder';
-import { dayjs, TimeFormat } from './dayjs';
-
-export const DateFormatType = Object.freeze({
-  DayMonthLongYear: 0,
-  LongYearMonthDay: 1,
-  MonthDayLongYear: 2,
-} as const);
-export type DateFormatType = (typeof DateFormatType)[keyof typeof DateFormatType];
+import { dayjs } from './dayjs';
 
 const dayPattern = 'YYYY-MM-DD';
 const maximumMonths = 60;
@@ -37,40 +30,10 @@ export const formatSelectedDays = (text: string, order: string): string =>
 export const formatDateString = (day: string, order: string): string =>
   order.replace('YYYY', day.slice(0, 4)).replace('MM', day.slice(5, 7)).replace('DD', day.slice(8, 10));
 
-/** A date of another order as "MM/DD/YYYY"; nothing for one that has this order already. */
-export const dateToStandard = (type: DateFormatType, text: string): string | undefined => {
-  if (type === DateFormatType.DayMonthLongYear)
-    return `${text.slice(3, 5)}/${text.slice(0, 2)}/${text.slice(6, 10)}`;
-  if (type === DateFormatType.LongYearMonthDay)
-    return `${text.slice(5, 7)}/${text.slice(8, 10)}/${text.slice(0, 4)}`;
-  return undefined;
-};
-
-/** The whole months between now and a date "MM/DD/YYYY"; a date within five years is reported as a day. */
-export const getMonthDiff = (text: string, onDay?: (day: string) => void): number | undefined => {
-  const date = dayjs(text, TimeFormat.SHORT_DATE, true);
-  if (!date.isValid()) return undefined;
-  const months = monthsFromNow(date.format(dayPattern));
-  if (months <= maximumMonths) onDay?.(date.format(dayPattern));
-  return months;
-};
-
 /** Whether a date typed in the order of the language is acceptable, or can still become so. */
 export const checkDate = (text: string, order = dateOrder()): boolean => {
   if (text.length < order.length) return isBeginningOfDay(text, order);
   if (text.length > order.length) return false;
   const day = formatSelectedDays(text, order);
   return isDay(day) && monthsFromNow(day) <= maximumMonths;
-};
-
-/** Both give nothing for equal dates. */
-export const returnEarlyDate = <Time extends string | number | Date>(a: Time, b: Time): Time | undefined => {
-  const difference = dayjs(a).diff(b);
-  if (difference === 0) return undefined;
-  return difference < 0 ? a : b;
-};
-export const returnLaterDate = <Time extends string | number | Date>(a: Time, b: Time): Time | undefined => {
-  const difference = dayjs(a).diff(b);
-  if (difference === 0) return undefined;
-  return difference > 0 ? a : b;
 };

@@ -1,5 +1,5 @@
 import type { MapFeature } from '../types';
-import { addListToPolygon, cleanPolygon, mapReducer, removeDataToPolygon } from './mapReducer';
+import { addListToPolygon, mapReducer, removeDataToPolygon } from './mapReducer';
 
 const feature = (id: string): MapFeature => ({ type: 'Feature', properties: { id } });
 
@@ -25,5 +25,4 @@ it('merges, removes and empties the buckets', () => {
     ['c'],
     ['countryPolygon'],
   ]);
-  expect(mapReducer(merged, cleanPolygon()).polygonData).toEqual({ marker: {}, radius: {}, polygon: {} });
 });

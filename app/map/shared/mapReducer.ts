@@ -22,7 +22,6 @@ const initialState: MapState = {
 export interface MapActions {
   MAP_LIST_ITEM_TO_POLYGON: { payload: Partial<PolygonData> };
   MAP_REMOVE_DATA_TO_POLYGON: { payload: string | string[] };
-  MAP_CLEAN_POLYGON: object;
   MAP_SHOW_MORE_DETAILS: { payload: boolean };
   MAP_SET_EVENT_DETAILS: { payload: EventSelection | null };
   LOCATION_SHARING_DIALOG: { payload: boolean };
@@ -32,7 +31,6 @@ const action = makeActionCreator<MapActions>();
 
 export const addListToPolygon = action('MAP_LIST_ITEM_TO_POLYGON', 'payload');
 export const removeDataToPolygon = action('MAP_REMOVE_DATA_TO_POLYGON', 'payload');
-export const cleanPolygon = action('MAP_CLEAN_POLYGON');
 export const handlerMoreDetails = action('MAP_SHOW_MORE_DETAILS', 'payload');
 export const selectEventDetails = action('MAP_SET_EVENT_DETAILS', 'payload');
 export const showLocationSharingDialog = action('LOCATION_SHARING_DIALOG', 'payload');
@@ -61,7 +59,6 @@ export const mapReducer = createReducer<MapState, MapActions>(initialState)({
     ...state,
     polygonData: remove(state.polygonData, new Set([payload].flat())),
   }),
-  MAP_CLEAN_POLYGON: (state) => ({ ...state, polygonData: initialState.polygonData }),
   MAP_SET_EVENT_DETAILS: (state, { payload }) => ({ ...state, eventDetails: payload ?? null }),
   MAP_SHOW_MORE_DETAILS: into('showMoreDetails'),
   LOCATION_SHARING_DIALOG: into('showLocationDialog'),

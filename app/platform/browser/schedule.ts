@@ -31,5 +31,3 @@ export const addToSchedule = ({ date, ...notification }: ScheduledNotification):
   kept.write([...kept.read(), { ...notification, time: date.getTime() }]);
   runSchedule();
 };
-
-export const readSchedule = (): readonly Waiting[] => kept.read();

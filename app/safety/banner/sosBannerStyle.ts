@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-const icon = { height: '100%', alignItems: 'center', justifyContent: 'center' } as const;
-
 /** The banner of a running emergency. The root keeps its place at the top of the window, and its ground. */
 export const sosBannerStyle = StyleSheet.create({
   offlineContainer: {
@@ -11,6 +9,4 @@ export const sosBannerStyle = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 16,
   },
-  iconContainerLeft: icon,
-  iconContainerRight: icon,
 });

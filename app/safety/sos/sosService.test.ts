@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
+import { logout } from '../../core/store/appReducer';
 import { filteredSOSCountryCode } from '../country/SOSCountryCodeScreen';
 import { listEmergencyButtons } from './EmergencyNumbers';
 import { readSOS } from './readSOS';
@@ -51,7 +52,7 @@ it('keeps the numbers of the last country without a network, after a restart, to
   await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France' } });
   await app.dispatch(loadSOS());
   expect(offered(app, true)).toEqual(['112', alertOnly, services, alertOnly]);
-  app.dispatch({ type: 'LOG_OUT' });
+  app.dispatch(logout());
   await app.stop();
   phone.isLocationOn = false;
   await app.dispatch(loadSOS());

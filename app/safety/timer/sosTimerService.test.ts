@@ -3,10 +3,11 @@ import { waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { sendCheckOut } from '../../checkin/checkIn/sendCheckIn';
-import { hideModal } from '../../components/dialogs/showModal';
+import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { openSent, restoreSent } from '../../core/sent/sent';
+import { logout } from '../../core/store/appReducer';
 import { dayjs } from '../../core/utils/dayjs';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
@@ -141,7 +142,7 @@ it('tells whoever stops a timer too late for an answer, or tries again then, tha
   expect(told(app)).toMatchObject(mayBeOut);
 
   app.dispatch(stopSOSTimerRun());
-  app.dispatch(hideModal());
+  app.dispatch(hideUIModal());
   await app.dispatch(cancelTimer(timer));
   expect(told(app)).toMatchObject(mayBeOut);
   // Late answers change nothing any more.
@@ -191,7 +192,7 @@ it('says at the end of a timer that the alert is out, in place of what had faile
 it('says at the next start that a timer has ended meanwhile', async () => {
   const app = await startTimer();
   const record = { ...running(app), timeStampEnd: new Date(Date.now() - 60_000).toJSON() };
-  app.dispatch({ type: 'LOG_OUT' });
+  app.dispatch(logout());
   phone.storage.set(recordKey, JSON.stringify(record));
   await app.dispatch(showStoredTimer());
   expect([told(app).title, phone.storage.has(recordKey)]).toEqual(['Emergency SOS Active', false]);
@@ -217,7 +218,7 @@ it('says so when help would go to where the phone was a while ago', async () => 
 it('brings a timer back after a restart, without a network, too, and learns that it was stopped elsewhere', async () => {
   const app = await startTimer();
   const { eventTimerId } = running(app);
-  app.dispatch({ type: 'LOG_OUT' });
+  app.dispatch(logout());
   await app.reply({ ...lists, drop: true });
   await app.dispatch(showStoredTimer());
   await app.dispatch(restoreSOSTimer());

@@ -1,6 +1,6 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
-import { hideModal } from '../../components/dialogs/showModal';
+import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { startMonitoringAndroid } from '../../core/location/LocationTrackingService';
 import { runTimer, showStoredTimer } from './sosTimerService';
 
@@ -47,7 +47,7 @@ it('follows a timer to its end, then stops; the person reads so at the next star
     description2: 'January 1st, 2026 at 10:10 am',
   });
   // Whatever takes the dialog away: it comes back until the person has read it.
-  app.dispatch(hideModal());
+  app.dispatch(hideUIModal());
   await app.dispatch(showStoredTimer());
   app.getState().modalReducer.uiModalConfig.listButtons?.[0]?.onPressButton?.();
   await app.dispatch(showStoredTimer());

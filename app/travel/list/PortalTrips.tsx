@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
@@ -72,8 +72,8 @@ type Outcome = 'loading' | 'loaded' | 'failed';
 /** The tab in view, and what has become of its last load. */
 const useTabs = () => {
   const dispatch = useAppDispatch();
-  const tab = useAppSelector((state) => state.TravelItineraryReducer.selectedTabInTravelList);
   const { recall, keep } = useScreenMemory<TRAVEL_ITINERARY_TABS>('tab');
+  const [tab, setTab] = useState(() => recall() ?? UPCOMING);
   const [outcome, setOutcome] = useState<Outcome>('loading');
   const turn = useRef(0);
   const load = async (wanted: TRAVEL_ITINERARY_TABS): Promise<string | undefined> => {
@@ -90,12 +90,11 @@ const useTabs = () => {
   };
   const choose = (wanted: TRAVEL_ITINERARY_TABS) => {
     keep(wanted);
-    dispatch(setSelectedTab(wanted));
+    setTab(wanted);
     void loadAloud(wanted);
   };
-  const [first] = useState(() => recall() ?? UPCOMING);
-  useLayoutEffect(() => void dispatch(setSelectedTab(first)), [dispatch, first]);
-  const begin = useEffectEvent(() => load(first));
+  useEffect(() => void dispatch(setSelectedTab(tab)), [dispatch, tab]);
+  const begin = useEffectEvent(() => load(tab));
   useEffect(() => {
     void begin();
     return () => void dispatch(resetItineraries());
