@@ -10,10 +10,12 @@ import { countryCodes } from './names.data';
  */
 const target = 'app/auth/code/dialCodes.data.ts';
 
-const callingCodes = new Map(all().map((country) => [country.countryCode, country.countryCallingCode]));
+const callingCodes = new Map<string, string>(
+  all().map((country) => [country.countryCode, country.countryCallingCode]),
+);
 
 const rows = countryCodes.flatMap((code) => {
-  const callingCode = callingCodes.get(code as never);
+  const callingCode = callingCodes.get(code);
   return callingCode ? `  ${code}: '+${callingCode}',\n` : [];
 });
 

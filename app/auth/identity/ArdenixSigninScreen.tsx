@@ -30,29 +30,28 @@ import { setInitialState } from '../state/ardenixReducer';
 import { citizenSignIn } from './citizenSignIn';
 import type { SignInProblem } from './identitySignInPkce';
 
-/** The name of the last visit, if the person wanted it kept. */
-const useRememberedName = (onFound: (name: string) => void): void =>
+/** Begins with the name of the last visit, if the person wanted it kept; what they type meanwhile counts. */
+const useName = (given = '') => {
+  const [username, changeUsername] = useState(given);
+  const [isRemembered, remember] = useState(false);
   useEffect(() => {
     void attempt('LOGIN', async () => {
       const name = await keyValueStorage.get(StorageKeys.CURRENT_USERNAME);
-      if (name) onFound(name);
+      if (!name) return;
+      changeUsername((typed) => typed || name);
+      remember(true);
     });
-    // Once: later the person's own typing counts.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
+  return { username, changeUsername, isRemembered, remember };
+};
 
 const useSignIn = (props: ScreenProps<'ArdenixSignin'>) => {
   const dispatch = useAppDispatch();
   const unlessLeft = useUnlessLeft(takeBackSignIn);
-  const [username, changeUsername] = useState(props.username ?? '');
+  const { username, changeUsername, isRemembered, remember } = useName(props.username);
   const [password, changePassword] = useState(props.password ?? '');
-  const [isRemembered, remember] = useState(false);
   const [problem, setProblem] = useState<SignInProblem>();
   useSurvival(props, { username, password });
-  useRememberedName((name) => {
-    changeUsername((typed) => typed || name);
-    remember(true);
-  });
   const [submit, isBusy] = useSingleRun(async () => {
     const name = username.trim();
     if (!name || !password) return;

@@ -1,22 +1,16 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { render } from '../../../test/render';
+import { render, screenNavigation } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
-import { navigation } from '../../core/navigation/navigation';
-import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { LoginApiService } from '../api/LoginApiService';
 import { EnterVerificationCodeScreen } from '../code/EnterVerificationCodeScreen';
-
-const props = {
-  navigation: { ...navigation, addListener: () => () => undefined } as never as ScreenNavigation,
-};
 
 it('signs nobody in who has left before the service took their code', async () => {
   const app = await startApp({ person: null });
   await LoginApiService.requestVerificationCode('ann@acme.test');
   await app.reply({ method: 'POST', path: '/auth/token', delayMs: 300 });
-  render(<EnterVerificationCodeScreen {...props} />);
+  render(<EnterVerificationCodeScreen navigation={screenNavigation} />);
   const field = () => screen.getByLabelText('inpEnterVerificationCode');
   fireEvent.changeText(field(), '123456');
   fireEvent(field(), 'submitEditing');

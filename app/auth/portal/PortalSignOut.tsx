@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
@@ -34,16 +34,16 @@ export const PortalSignOut = () => {
   // The next person may be at home in another workspace.
   const [left] = useState(currentStore.getState);
   const address = signInPage(left, stage);
-  const finish = async (): Promise<void> => {
+  // One limit for all of it.
+  const [limitMs] = useState(address ? longestMs : 0);
+  const finish = useCallback(async (): Promise<void> => {
     await attempt('PORTAL', cookies.clearAll);
     dispatch(leavePortal(false));
-  };
+  }, [dispatch]);
   useEffect(() => {
-    const timer = setTimeout(() => void finish(), address ? longestMs : 0);
+    const timer = setTimeout(() => void finish(), limitMs);
     return () => clearTimeout(timer);
-    // One limit for all of it.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  }, [finish, limitMs]);
   const receive = ({ data, url }: WebMessage): void => {
     if (!portalOf(url)) return;
     if (data === WebViewMessage.signedOutOfConsole) setStage('account');

@@ -12,22 +12,18 @@ export const usePatience = () => {
     clearTimeout(timer.current);
     setState('failed');
   };
-  const wait = (milliseconds: number): void => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(giveUp, milliseconds);
-  };
   useEffect(() => {
-    wait(arrivalMs);
+    timer.current = setTimeout(() => setState('failed'), arrivalMs);
     return () => clearTimeout(timer.current);
-    // Once for each visit.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   return {
     state,
     giveUp,
     /** Its files are there: now it has to answer. */
     onArrival: (): void => {
-      if (state === 'waiting') wait(answerMs);
+      if (state !== 'waiting') return;
+      clearTimeout(timer.current);
+      timer.current = setTimeout(giveUp, answerMs);
     },
     onAnswer: (): void => {
       clearTimeout(timer.current);

@@ -4,6 +4,7 @@ import { toasts } from '../../components/toast/toasts';
 import { screenTracking } from '../../core/navigation/screenTracking';
 import { CheckInApiService } from '../../core/places/CheckInApiService';
 import { restoreSent, resumeSent } from '../../core/sent/sent';
+import { setSent } from '../../core/sent/sentReducer';
 import { sendCheckIn, sendCheckOut } from './sendCheckIn';
 
 const expiration = new Date(Date.now() + 24 * 3_600_000).toISOString();
@@ -32,7 +33,7 @@ it.each([
 const restart = async (app: App): Promise<void> => {
   const [sent] = app.getState().sentReducer.mine;
   toasts.current.set(undefined);
-  app.dispatch({ type: 'SET_SENT', all: [] } as never);
+  app.dispatch(setSent([]));
   phone.storage.set('SENT', JSON.stringify([{ ...sent, fate: 'underWay', isOwed: undefined }]));
   await app.dispatch(restoreSent());
   await app.dispatch(resumeSent());

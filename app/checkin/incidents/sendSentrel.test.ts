@@ -1,7 +1,9 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
+import { logoutSuccess } from '../../auth/shared/logout';
 import { toasts } from '../../components/toast/toasts';
 import { followSent, openSent, restoreSent, resumeSent } from '../../core/sent/sent';
+import { setSent } from '../../core/sent/sentReducer';
 import { files } from '../../platform/storage/files';
 import { SentrelHistoryApiService } from '../api/SentrelApiService';
 import { sendSentrel } from './sendSentrel';
@@ -86,8 +88,8 @@ it.each([
   const [sent] = JSON.parse(phone.storage.get('SENT') ?? '') as { sentAt: number; accountId: string }[];
   await sending;
   // The phone as the closed application has left it.
-  app.dispatch({ type: 'LOGOUT_SUCCESS' } as never);
-  app.dispatch({ type: 'SET_SENT', all: [] } as never);
+  app.dispatch(logoutSuccess(false, null));
+  app.dispatch(setSent([]));
   toasts.current.set(undefined);
   phone.storage.set('SENT', JSON.stringify([{ ...sent, sentAt: Number(sent?.sentAt) - agoMs }]));
   await app.dispatch(restoreSent());

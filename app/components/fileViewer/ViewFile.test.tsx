@@ -3,9 +3,7 @@ import { act } from 'react';
 import Document from 'react-native-pdf';
 
 import { phone } from '../../../test/phone';
-import { render } from '../../../test/render';
-import { navigation } from '../../core/navigation/navigation';
-import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
+import { render, screenNavigation } from '../../../test/render';
 import { screenTracking } from '../../core/navigation/screenTracking';
 import { joinFeatures } from '../../start/joinFeatures';
 import { testProperties } from '../styles/testProperties';
@@ -17,7 +15,7 @@ const byId = (id: string) => screen.queryByTestId(testProperties(id).testID ?? '
 const open = (fileType: string, title?: string) =>
   render(
     <ViewFile
-      navigation={navigation as ScreenNavigation}
+      navigation={screenNavigation}
       title={title}
       fileType={fileType}
       filePath="https://files.test/1"

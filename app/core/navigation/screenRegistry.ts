@@ -30,7 +30,7 @@ export const loadedScreen = (entry: LazyView): AnyScreen | undefined =>
 export const loadScreen = async (entry: LazyView): Promise<AnyScreen | undefined> => {
   const known = loadedScreen(entry);
   if (known || !entry.load) return known;
-  const screen = (await entry.load()) as unknown as AnyScreen;
+  const screen = (await entry.load()) as AnyScreen;
   loaded.set(entry, screen);
   return screen;
 };

@@ -1,13 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
-import { render } from '../../../test/render';
+import { render, screenNavigation } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { AppConfig } from '../../core/config/AppConfig';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { setEnvironmentUrls } from '../../core/config/setEnvironmentUrls';
-import { navigation } from '../../core/navigation/navigation';
-import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { restoreSettings } from '../../core/settings/settingsService';
 import { ArdenixHubMenuScreen } from './ArdenixHubMenuScreen';
 import { DevelopmentMenuScreen } from './DevelopmentMenuScreen';
@@ -67,7 +65,7 @@ it('leads to the screens for developers, and from the hub to both ways of signin
   const { screens } = await open();
   fireEvent.press(byId('btnArdenixLogin'));
   fireEvent.press(byId('btnArdenixHubMenu'));
-  render(<ArdenixHubMenuScreen navigation={navigation as ScreenNavigation} />);
+  render(<ArdenixHubMenuScreen navigation={screenNavigation} />);
   ['btnDevMenu', 'btnArdenixNativeSignIn', 'btnArdenixWebLogin'].forEach((id) => fireEvent.press(byId(id)));
   expect(screens.map(({ screen: name }) => name)).toEqual([
     'ArdenixSignin',

@@ -1,11 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { render } from '../../../test/render';
+import { render, screenNavigation } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { setUserType } from '../../auth/shared/loginReducer';
 import { testProperties } from '../../components/styles/testProperties';
-import { navigation } from '../../core/navigation/navigation';
-import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { localeStrings } from '../../localization/localeStrings';
 import { LanguageCodeScreen } from './LanguageCodeScreen';
 
@@ -15,7 +13,7 @@ const rows = () => screen.queryAllByTestId(/btnLanguage..$/).map((row) => row.pr
 const open = async (userType = 'RECIPIENT') => {
   const app = await startApp();
   app.dispatch(setUserType(userType, userType));
-  render(<LanguageCodeScreen navigation={navigation as ScreenNavigation} />);
+  render(<LanguageCodeScreen navigation={screenNavigation} />);
   return app;
 };
 

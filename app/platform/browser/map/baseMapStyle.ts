@@ -104,7 +104,7 @@ const townFont: ExpressionSpecification = [
 ];
 
 /** A name goes beside what stands on its town: a marker, or the person. */
-const besideMarkers = [
+const besideMarkers: (string | [number, number])[] = [
   'center',
   [0, 0],
   'top',
@@ -132,7 +132,7 @@ const drawNames = ({ name, country, land }: Colours): LayerSpecification[] => [
       'text-padding': 4,
       'text-max-width': 8,
       'text-font': townFont,
-      'text-variable-anchor-offset': besideMarkers as never,
+      'text-variable-anchor-offset': besideMarkers,
       'symbol-sort-key': byPopulation,
     },
     paint: written(name, land),
