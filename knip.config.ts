@@ -2,7 +2,10 @@ import type { KnipConfig } from 'knip';
 
 /** Finds files, exports and packages that nothing uses; `npm test` runs it. */
 const config: KnipConfig = {
+  // The tool takes `app/` for the routes of a router, and everything in it for used.
+  expo: false,
   entry: [
+    'app/**/*.web.{ts,tsx}',
     'scripts/*.{ts,mjs,js}',
     'services/main.ts',
     'e2e/**/*.ts',
@@ -15,7 +18,13 @@ const config: KnipConfig = {
   project: ['{app,services,scripts,e2e,test,bench,trial}/**/*.{ts,tsx}', '!bench/blank/**'],
   ignoreExportsUsedInFile: true,
   // Used by commands and configurations, not by imports.
-  ignoreDependencies: ['@mdi/svg', 'axe-core', 'babel-plugin-dynamic-import-node', 'dependency-cruiser'],
+  ignoreDependencies: [
+    '@mdi/svg',
+    'axe-core',
+    'babel-plugin-dynamic-import-node',
+    'dependency-cruiser',
+    'expo-font',
+  ],
 };
 
 // The tool wants a default export.
