@@ -24,17 +24,18 @@ const startTraveller = async (
 const asked = async (backEnd: BackEnd, method: string, path: string) =>
   (await backEnd.requests()).filter((request) => request.method === method && request.path.includes(path));
 
+/** By the clocks of its ticket it lands before it has left: it goes over the date line. */
 const fillFlight = async (phone: Page): Promise<void> => {
   const { entry, pick, pickDay, pickTime } = travel(phone);
   await entry('Record Locator').fill('AB12 CD');
   await pick('Airline', 'brit', 'British Airways');
   await entry('Flight Number').fill('1234');
   await pickDay('Departure Date', /December 27/);
-  await pickTime('Departure Time', '08:15');
-  await pick('Departure Airport', 'heath', 'Heathrow');
+  await pickTime('Departure Time', '18:15');
+  await pick('Departure Airport', 'auck', 'Auckland');
   await pickDay('Arrival Date', /December 27/);
   await pickTime('Arrival Time', '10:40');
-  await pick('Arrival Airport', 'berl', 'Berlin');
+  await pick('Arrival Airport', 'los ang', 'Los Angeles');
 };
 
 /** An alert that comes over what the person does. */
@@ -76,8 +77,8 @@ test.describe('a traveller', () => {
     await expect(phone.getByRole('alert').filter({ hasText: 'This is a required field' })).toHaveCount(0);
     expect(await asked(backEnd, 'GET', '/beacon/3/objects')).toMatchObject([
       { query: { types: 'airlines', query: 'brit' } },
-      { query: { types: 'airports', query: 'heath' } },
-      { query: { types: 'airports', query: 'berl' } },
+      { query: { types: 'airports', query: 'auck' } },
+      { query: { types: 'airports', query: 'los ang' } },
     ]);
     await backEnd.reply({ method: 'POST', path: '/itineraries', drop: true });
     await done.click();
@@ -91,9 +92,9 @@ test.describe('a traveller', () => {
       airSegments: [
         {
           carrierCode: 'BA',
-          startLocationCode: 'LHR',
-          stopLocationCode: 'BER',
-          startDateTimeUTC: '2026-12-27T08:15:00+00:00',
+          startLocationCode: 'AKL',
+          stopLocationCode: 'LAX',
+          startDateTimeUTC: '2026-12-27T18:15:00+00:00',
           stopDateTimeUTC: '2026-12-27T10:40:00+00:00',
         },
       ],

@@ -27,14 +27,20 @@ const sentTrip = takes(
   }),
 );
 
-const checkTrip = (trip: SentTrip): void => {
-  const segments = [...trip.airSegments, ...trip.hotelSegments, ...trip.railSegments];
-  if (segments.length === 0) throw new Refusal(400, 'An itinerary needs at least one segment.');
-  const isBackwards = segments.some(
-    ({ startDateTimeUTC, stopDateTimeUTC }) =>
-      !(Date.parse(String(startDateTimeUTC)) <= Date.parse(String(stopDateTimeUTC))),
-  );
-  if (isBackwards) throw new Refusal(400, 'A segment ends before it starts.');
+/** Clients take the times of a ticket, each by the clock of its place: a flight can land a day before it has left. */
+const dateLine = 24 * 3_600_000;
+
+const isBackwards =
+  (leeway: number) =>
+  ({ startDateTimeUTC, stopDateTimeUTC }: SentTrip['airSegments'][number]): boolean =>
+    !(Date.parse(String(startDateTimeUTC)) <= Date.parse(String(stopDateTimeUTC)) + leeway);
+
+const checkTrip = ({ airSegments, hotelSegments, railSegments }: SentTrip): void => {
+  const others = [...hotelSegments, ...railSegments];
+  if (airSegments.length + others.length === 0)
+    throw new Refusal(400, 'An itinerary needs at least one segment.');
+  if (airSegments.some(isBackwards(dateLine)) || others.some(isBackwards(0)))
+    throw new Refusal(400, 'A segment ends before it starts.');
 };
 
 /** The moment when everything of it is over. */
