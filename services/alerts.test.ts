@@ -1,5 +1,5 @@
-import { type RunningServices, startServices } from './startServices';
-import { bearer, createTestClient } from './testClient';
+import { startServices } from './startServices';
+import { bearer, createTestClient, serveTests } from './testClient';
 
 interface Socket {
   on(event: 'open' | 'message', listener: (content: unknown) => void): void;
@@ -10,20 +10,13 @@ const WebSocket = jest.requireActual<new (url: string) => Socket>('ws');
 
 const qarn = '/services/Prod/qarn';
 
-let services: RunningServices;
-let client: ReturnType<typeof createTestClient>;
-
-beforeAll(async () => {
-  services = await startServices({ port: 0 });
-  client = createTestClient(services.port);
-});
-afterAll(() => services.close());
+const client = serveTests();
 beforeEach(() => client.http.post('/control/reset'));
 
 /** The next message for a phone that connects with this token. */
 const nextMessage = (token: string) =>
   new Promise<Record<string, unknown>>((resolve) => {
-    const socket = new WebSocket(`ws://127.0.0.1:${services.port}/push`);
+    const socket = new WebSocket(`ws://127.0.0.1:${client.port}/push`);
     socket.on('open', () => socket.send(JSON.stringify({ token })));
     socket.on('message', (text) => {
       socket.close();

@@ -1,6 +1,7 @@
 import { create } from 'axios';
 
 import type { AccountRecord } from './control/describeAccounts';
+import type { PreparedReply } from './control/preparedReplies';
 
 export interface ServiceRequest {
   method: string;
@@ -13,18 +14,8 @@ export interface ServiceRequest {
   status: number;
 }
 
-interface Reply {
-  method: string;
-  /** The end of the path; a star stands for anything. */
-  path: string;
-  status?: number;
-  body?: unknown;
-  delayMs?: number;
-  drop?: boolean;
-  /** The service does what it is asked for, and its answer gets lost. */
-  isLost?: boolean;
-  times?: number;
-}
+/** It serves once, unless it says how often. */
+type Reply = Omit<PreparedReply, 'times'> & Partial<Pick<PreparedReply, 'times'>>;
 
 /** The control door of the local back end. */
 export interface BackEnd {

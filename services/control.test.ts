@@ -1,22 +1,14 @@
-import { type RunningServices, startServices } from './startServices';
-import { createTestClient } from './testClient';
+import { serveTests } from './testClient';
 
 const path = '/services/Prod/namespace/api/v2/Authority/acme';
 
-let services: RunningServices;
-let http: ReturnType<typeof createTestClient>['http'];
-
-beforeAll(async () => {
-  services = await startServices({ port: 0 });
-  ({ http } = createTestClient(services.port));
-});
-afterAll(() => services.close());
-beforeEach(() => http.post('/control/reset'));
+const client = serveTests();
+beforeEach(() => client.http.post('/control/reset'));
 
 const prepare = (reply: object) =>
-  http.post('/control/reply', { method: 'GET', path: '/Authority/*', ...reply });
+  client.http.post('/control/reply', { method: 'GET', path: '/Authority/*', ...reply });
 const outcome = () =>
-  http.get(path).then(
+  client.http.get(path).then(
     ({ status, data }) => [status, data],
     (error) => (error.response ? 'reply' : 'no reply'),
   );
@@ -24,7 +16,7 @@ const outcome = () =>
 it('gives prepared replies as often as ordered, in order', async () => {
   await prepare({ status: 500, body: { why: 'test' }, times: 2 });
   await prepare({ drop: true });
-  await http.post('/control/reply', { method: 'POST', path: '/Authority/acme', status: 401 });
+  await client.http.post('/control/reply', { method: 'POST', path: '/Authority/acme', status: 401 });
   const refused = [500, { why: 'test' }];
   expect([await outcome(), await outcome(), await outcome()]).toEqual([refused, refused, 'no reply']);
   expect(await outcome()).toEqual([200, { workspace: 'acme' }]);
@@ -38,8 +30,8 @@ it('delays the true reply', async () => {
 });
 
 it('records requests to services, and nothing else, until the reset', async () => {
-  await http.get(`${path}?a=1%262`, { headers: { Authorization: 'Bearer x' } });
-  await http.post('/services/ProdEU/qarn/api/invitationcode/verify', '"TRAVEL2"', {
+  await client.http.get(`${path}?a=1%262`, { headers: { Authorization: 'Bearer x' } });
+  await client.http.post('/services/ProdEU/qarn/api/invitationcode/verify', '"TRAVEL2"', {
     headers: { 'Content-Type': 'application/json' },
   });
   const record = {
@@ -48,12 +40,12 @@ it('records requests to services, and nothing else, until the reset', async () =
     path: '/api/v2/Authority/acme',
     query: { a: '1&2' },
   };
-  expect((await http.get('/control/requests')).data).toEqual([
+  expect((await client.http.get('/control/requests')).data).toEqual([
     expect.objectContaining({ ...record, headers: expect.objectContaining({ authorization: 'Bearer x' }) }),
     expect.objectContaining({ method: 'POST', environment: 'ProdEU', body: 'TRAVEL2', status: 200 }),
   ]);
-  await http.post('/control/reset');
-  expect((await http.get('/control/requests')).data).toEqual([]);
+  await client.http.post('/control/reset');
+  expect((await client.http.get('/control/requests')).data).toEqual([]);
 });
 
 const own = 'halvern.phone.alerts.localhost:4000';
@@ -68,9 +60,9 @@ it.each([
   [{ Host: 'elsewhere.test:4000' }, 403],
   [{ Host: 'alerts.localhost.elsewhere.test' }, 403],
 ])('lets a request with %j pull levers and take messages: %i', async (headers, status) => {
-  expect((await http.post('/control/reset', {}, { headers })).status).toBe(status);
+  expect((await client.http.post('/control/reset', {}, { headers })).status).toBe(status);
   // Without a socket to open, a phone that may come in finds nothing there.
-  expect((await http.get('/push', { headers })).status).toBe(status === 200 ? 404 : status);
+  expect((await client.http.get('/push', { headers })).status).toBe(status === 200 ? 404 : status);
 });
 
 it.each([
@@ -81,5 +73,5 @@ it.each([
   ['/services/Prod/identity/api/v1/Authenticate', []],
 ])('refuses a malformed body for %s', async (address, body) => {
   const headers = { 'Content-Type': 'application/json' };
-  expect((await http.post(address, body, { headers })).status).toBe(400);
+  expect((await client.http.post(address, body, { headers })).status).toBe(400);
 });

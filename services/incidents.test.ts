@@ -1,7 +1,6 @@
 import sharp from 'sharp';
 
-import { type RunningServices, startServices } from './startServices';
-import { bearer, createTestClient } from './testClient';
+import { bearer, serveTests } from './testClient';
 
 const sentrels = '/services/Prod/incident/api/sentrels';
 const report = {
@@ -13,14 +12,7 @@ const report = {
   numberOfPhotos: 2,
 };
 
-let services: RunningServices;
-let client: ReturnType<typeof createTestClient>;
-
-beforeAll(async () => {
-  services = await startServices({ port: 0 });
-  client = createTestClient(services.port);
-});
-afterAll(() => services.close());
+const client = serveTests();
 
 const photoOf = async (background: string): Promise<FormData> => {
   const image = sharp({ create: { width: 8, height: 8, channels: 3, background } });

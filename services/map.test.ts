@@ -1,15 +1,9 @@
-import { type RunningServices, startServices } from './startServices';
-import { createTestClient } from './testClient';
+import { serveTests } from './testClient';
 
-let services: RunningServices;
-
-beforeAll(async () => {
-  services = await startServices({ port: 0 });
-});
-afterAll(() => services.close());
+const client = serveTests();
 
 it('cuts tiles with the places that a zoom has room for', async () => {
-  const { http } = createTestClient(services.port);
+  const { http } = client;
   const namesAt = async (tile: string) =>
     String((await http.get(`/tiles/${tile}`, { responseType: 'arraybuffer' })).data);
   const [london, england, world] = await Promise.all(['10/511/340', '5/15/10', '0/0/0'].map(namesAt));

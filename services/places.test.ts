@@ -1,16 +1,8 @@
-import { type RunningServices, startServices } from './startServices';
-import { bearer, createTestClient } from './testClient';
+import { bearer, serveTests } from './testClient';
 
 const places = '/services/Prod/places';
 
-let services: RunningServices;
-let client: ReturnType<typeof createTestClient>;
-
-beforeAll(async () => {
-  services = await startServices({ port: 0 });
-  client = createTestClient(services.port);
-});
-afterAll(() => services.close());
+const client = serveTests();
 
 const geocode = async (text: string, language?: string) => {
   const path = `${places}/geocoding/v5/mapbox.places/${encodeURIComponent(text)}.json`;

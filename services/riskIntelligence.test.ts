@@ -1,7 +1,6 @@
 import { createCipheriv, createHash, randomBytes } from 'node:crypto';
 
-import { type RunningServices, startServices } from './startServices';
-import { bearer, createTestClient } from './testClient';
+import { bearer, serveTests } from './testClient';
 
 interface Socket {
   on(event: 'message' | 'close', listener: (content: unknown) => void): void;
@@ -13,19 +12,13 @@ const WebSocket = jest.requireActual<new (url: string) => Socket>('ws');
 
 const risk = '/services/Prod/riskintelligence';
 
-let services: RunningServices;
-let client: ReturnType<typeof createTestClient>;
+const client = serveTests();
 /** Sam's sign-in, his headers for the two kinds of requests, and his account here. */
 let jwt: string;
 let person: ReturnType<typeof bearer>;
 let rivo: ReturnType<typeof bearer>;
 let account: { id: string; account_id: string; default_filter: { id: string } };
 
-beforeAll(async () => {
-  services = await startServices({ port: 0 });
-  client = createTestClient(services.port);
-});
-afterAll(() => services.close());
 beforeEach(async () => {
   await client.http.post('/control/reset');
   jwt = await client.signInAtConsole('sam', 'acme');
@@ -50,7 +43,7 @@ const tellLocation = async (latitude: number, longitude: number): Promise<void> 
 describe('the socket of events', () => {
   const listen = ({ filterId = account.default_filter.id, accountId = account.account_id } = {}) => {
     const path = `${risk}/beacon/3/realtime_filters/${filterId}/events?account_id=${accountId}`;
-    const socket = new WebSocket(`ws://127.0.0.1:${services.port}${path}`);
+    const socket = new WebSocket(`ws://127.0.0.1:${client.port}${path}`);
     const frames: Record<string, unknown>[] = [];
     let wake = () => {};
     socket.on('message', (text) => {

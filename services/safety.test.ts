@@ -1,16 +1,8 @@
-import { type RunningServices, startServices } from './startServices';
-import { bearer, createTestClient } from './testClient';
+import { bearer, serveTests } from './testClient';
 
 const incident = '/services/Prod/incident/api';
 
-let services: RunningServices;
-let client: ReturnType<typeof createTestClient>;
-
-beforeAll(async () => {
-  services = await startServices({ port: 0 });
-  client = createTestClient(services.port);
-});
-afterAll(() => services.close());
+const client = serveTests();
 
 it('raises an SOS when a timer ends, unless it was stopped', async () => {
   const { http } = client;

@@ -1,16 +1,8 @@
 import { createHash } from 'node:crypto';
 
-import { type RunningServices, startServices } from './startServices';
-import { bearer, createTestClient } from './testClient';
+import { bearer, serveTests } from './testClient';
 
-let services: RunningServices;
-let client: ReturnType<typeof createTestClient>;
-
-beforeAll(async () => {
-  services = await startServices({ port: 0 });
-  client = createTestClient(services.port);
-});
-afterAll(() => services.close());
+const client = serveTests();
 beforeEach(() => client.http.post('/control/reset'));
 
 it.each(['ann@acme.test', '+15550100101'])(

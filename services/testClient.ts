@@ -1,5 +1,7 @@
 import { create } from 'axios';
 
+import { startServices } from './startServices';
+
 interface Account {
   access_token: string;
   profile: { id: string; firstName: string; organization: string };
@@ -65,4 +67,19 @@ export const createTestClient = (port: number) => {
     };
   };
   return { http, signIn, signInAtConsole, startTimer };
+};
+
+type TestClient = ReturnType<typeof createTestClient> & { port: number };
+
+/** Starts services for the tests of a file. What it returns is ready when the first of them begins. */
+export const serveTests = (): TestClient => {
+  const client = {} as TestClient;
+  let close: () => Promise<void>;
+  beforeAll(async () => {
+    const services = await startServices({ port: 0 });
+    ({ close } = services);
+    Object.assign(client, createTestClient(services.port), { port: services.port });
+  });
+  afterAll(() => close());
+  return client;
 };

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { automationText } from '../../components/styles/testProperties';
 import { StorageKeys } from '../../core/config/StorageKeys';
@@ -16,6 +15,7 @@ import { AddressBox } from '../place/AddressBox';
 import { MapSearchScreen } from '../place/MapSearchScreen';
 import { type PlacePicking, usePlacePicking } from '../place/usePlacePicking';
 import type { CheckInAddress } from '../types';
+import { ConfirmStay } from './ConfirmStay';
 import { isUnderWay, sendCheckOut } from './sendCheckIn';
 
 interface CheckedInProps {
@@ -82,32 +82,6 @@ const PickedBox = ({ picking: { address, isLookingUp }, isOffline }: PickedProps
   );
 };
 
-interface ConfirmProps {
-  isVisible: boolean;
-  isOffline: boolean;
-  onClose: () => void;
-  onConfirm: () => void;
-}
-
-const ConfirmCheckOut = ({ isVisible, isOffline, onClose, onConfirm }: ConfirmProps) => (
-  <AlertDialog
-    visible={isVisible}
-    title={localeStrings.confirmCheckOutTitleText}
-    description={localeStrings.confirmCheckOutMessageText}
-    isHorizontal
-    listButtons={[
-      { text: localeStrings.cancel, autoText: automationText.cancel, onPressButton: onClose },
-      {
-        text: localeStrings.okText,
-        autoText: automationText.OKText,
-        isDefault: true,
-        disabled: isOffline && localeStrings.offlineText,
-        onPressButton: onConfirm,
-      },
-    ]}
-  />
-);
-
 /** Leaves a mark on the phone that somebody has been here. */
 const useFirstVisit = (): void => {
   useEffect(() => void attempt('CHECK-IN', () => storedFlag.write(StorageKeys.CHECKIN_ACCESSED, true)), []);
@@ -153,8 +127,10 @@ export const CheckInScreen = () => {
           <PickedBox picking={picking} isOffline={isOffline} />
         )}
       </MapSearchScreen>
-      <ConfirmCheckOut
-        isVisible={isAsking && !!stay}
+      <ConfirmStay
+        visible={isAsking && !!stay}
+        title={localeStrings.confirmCheckOutTitleText}
+        description={localeStrings.confirmCheckOutMessageText}
         isOffline={isOffline}
         onClose={() => setIsAsking(false)}
         onConfirm={checkOut}

@@ -3,13 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { Touchable } from '../../components/buttons/Touchable';
-import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { CalendarModal } from '../../components/forms/CalendarModal';
 import { Loading } from '../../components/screen/Loading';
 import { PageHeader } from '../../components/screen/PageHeader';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
-import { automationText, testProperties } from '../../components/styles/testProperties';
+import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
@@ -18,6 +17,7 @@ import { formatLongDate } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
+import { ConfirmStay } from './ConfirmStay';
 import { isUnderWay, sendCheckIn } from './sendCheckIn';
 
 /** A stay ends as its last day begins. Today has begun already: it ends with the day. */
@@ -79,32 +79,6 @@ const DateBox = ({ date, isRefused, onPress }: DateBoxProps) => (
       </Text>
     )}
   </>
-);
-
-interface ConfirmProps {
-  address: string;
-  date: Date;
-  isOffline: boolean;
-  onClose: () => void;
-  onConfirm: () => void;
-}
-
-const ConfirmCheckIn = ({ address, date, isOffline, onClose, onConfirm }: ConfirmProps) => (
-  <AlertDialog
-    title={localeStrings.confirmCheckInHeaderTitle}
-    description={`${isolate(address)}\n-${localeStrings.untilText}-\n${isolate(formatLongDate(date))}`}
-    isHorizontal
-    listButtons={[
-      { text: localeStrings.cancel, autoText: automationText.cancel, onPressButton: onClose },
-      {
-        text: localeStrings.okText,
-        autoText: automationText.OKText,
-        isDefault: true,
-        disabled: isOffline && localeStrings.offlineText,
-        onPressButton: onConfirm,
-      },
-    ]}
-  />
 );
 
 /** Once checked in there is nothing left to do here, also when the answer came while an alert was open. */
@@ -175,9 +149,9 @@ export const SelectCheckOutDateScreen = ({ place, navigation }: ScreenProps<'Sel
         />
       )}
       {isAsking && (
-        <ConfirmCheckIn
-          address={place.formatted_address}
-          date={date}
+        <ConfirmStay
+          title={localeStrings.confirmCheckInHeaderTitle}
+          description={`${isolate(place.formatted_address)}\n-${localeStrings.untilText}-\n${isolate(formatLongDate(date))}`}
           isOffline={isOffline}
           onClose={() => setIsAsking(false)}
           onConfirm={confirm}

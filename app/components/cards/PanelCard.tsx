@@ -39,16 +39,16 @@ export const PanelCard = ({ name, handleId, isShowHandle, onClose, children }: P
   </View>
 );
 
+/** How each card stands in the panel. */
+export const panelCardFrame = {
+  marginHorizontal: 16,
+  marginBottom: 16,
+  borderRadius: 10,
+  boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
+};
+
 const styles = StyleSheet.create({
-  card: {
-    minHeight: 60,
-    marginHorizontal: 16,
-    marginBottom: 16,
-    padding: 12,
-    borderRadius: 10,
-    backgroundColor: Colors.white,
-    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
-  },
+  card: { ...panelCardFrame, minHeight: 60, padding: 12, backgroundColor: Colors.white },
   top: { height: 28, alignItems: 'center', justifyContent: 'center', marginTop: -8 },
   handle: { width: 45, height: 6, borderRadius: 4, backgroundColor: Colors.grayEntryBase },
 });

@@ -1,6 +1,6 @@
 import { showTempUIModal } from '../../components/dialogs/modalReducer';
+import { permissionDialog } from '../../components/dialogs/permissionDialog';
 import { hideModal, showModal } from '../../components/dialogs/showModal';
-import { automationText } from '../../components/styles/testProperties';
 import { showToast } from '../../components/toast/toasts';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
@@ -8,35 +8,13 @@ import { localeStrings } from '../../localization/localeStrings';
 import { clipboard } from '../../platform/device/clipboard';
 import { deviceCalendar } from '../../platform/device/deviceCalendar';
 import type { CalendarEntry } from '../../platform/device/deviceCalendar.types';
-import { deviceSettings } from '../../platform/device/deviceSettings';
 
 const id = 'calendarRefused';
 
-/** The way to the settings, for a person who has forbidden the calendar. */
 const tellRefused = (): AppThunk => (dispatch) => {
-  const close = () => dispatch(hideModal(id));
-  const openSettings = () => {
-    close();
-    void attempt('TRAVEL: settings', deviceSettings.openApplicationSettings);
-  };
-  const { cancel, goToSettings } = localeStrings;
-  dispatch(
-    showModal({
-      id,
-      title: localeStrings.calendarDisabledTitle,
-      description: localeStrings.calendarDisabledDescription,
-      isHorizontal: true,
-      listButtons: [
-        { text: cancel, autoText: automationText.cancel, onPressButton: close },
-        {
-          text: goToSettings,
-          autoText: automationText.goToSettings,
-          isDefault: true,
-          onPressButton: openSettings,
-        },
-      ],
-    }),
-  );
+  const { calendarDisabledTitle: title, calendarDisabledDescription: description } = localeStrings;
+  const onClose = () => dispatch(hideModal(id));
+  dispatch(showModal({ id, ...permissionDialog({ title, description, onClose }) }));
 };
 
 const tell =

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../../components/buttons/Touchable';
+import { panelCardFrame } from '../../../components/cards/PanelCard';
 import { LoadFailed } from '../../../components/screen/LoadFailed';
 import { Loading } from '../../../components/screen/Loading';
 import { Colors } from '../../../components/styles/Colors';
@@ -88,15 +89,7 @@ export const CovidCard = () => {
 };
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 12,
-    marginHorizontal: 16,
-    marginBottom: 16,
-    padding: 12,
-    borderRadius: 10,
-    backgroundColor: Colors.white,
-    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
-  },
+  card: { ...panelCardFrame, gap: 12, padding: 12, backgroundColor: Colors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flex: 1 },
   wait: { height: 60 },

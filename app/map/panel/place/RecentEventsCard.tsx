@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../../components/buttons/Touchable';
 import { ListCard, ListCardFooter } from '../../../components/cards/ListCard';
+import { panelCardFrame } from '../../../components/cards/PanelCard';
 import { LoadFailed } from '../../../components/screen/LoadFailed';
 import { Loading } from '../../../components/screen/Loading';
 import { SVGImageAssets } from '../../../components/styles/SVGImageAssets';
@@ -134,12 +135,7 @@ const ids = [
 ] as const;
 
 const styles = StyleSheet.create({
-  frame: {
-    marginHorizontal: 16,
-    marginBottom: 16,
-    borderRadius: 10,
-    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
-  },
+  frame: panelCardFrame,
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   texts: { flex: 1, minWidth: 0 },
   wait: { height: 85 },

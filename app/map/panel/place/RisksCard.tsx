@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../../components/buttons/Touchable';
 import { ListCard } from '../../../components/cards/ListCard';
+import { panelCardFrame } from '../../../components/cards/PanelCard';
 import { Colors } from '../../../components/styles/Colors';
 import { SVGImageAssets } from '../../../components/styles/SVGImageAssets';
 import { testProperties } from '../../../components/styles/testProperties';
@@ -107,12 +108,7 @@ export const RisksCard = () => {
 const ids = ['conCountryRisksHeading', '', 'txtCountryRisksHeading', 'conCountryRisksList'] as const;
 
 const styles = StyleSheet.create({
-  frame: {
-    marginHorizontal: 16,
-    marginBottom: 16,
-    borderRadius: 10,
-    boxShadow: '0px 5px 8px rgba(0,0,0,0.4)',
-  },
+  frame: panelCardFrame,
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   icon: {
     width: 28,
