@@ -49,6 +49,22 @@ test('live events reach the map of whoever belongs to risk intelligence, with th
   await expect(eventCard).toContainText('Fire in Soho');
 });
 
+test('home lists what begins nearby as soon as the map shows it, and no longer than that', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const title = byId(phone, 'txtEventTitle');
+  await grantLocation(context);
+  await backEnd.data('riskEvents', []);
+  await startSignedIn(phone, backEnd, sam);
+  await expect(byId(phone, 'txtEmptyEventList')).toBeAttached();
+  await backEnd.data('riskEvents', [{ id: 'fire', title: 'Fire in Soho' }]);
+  await expect(title).toHaveText('Fire in Soho');
+  await backEnd.data('riskEvents', []);
+  await expect(title).toBeHidden();
+});
+
 test.describe('without a link to risk intelligence', () => {
   for (const status of [200, 500])
     test(`nothing of it is there (${status})`, async ({ phone, backEnd }) => {

@@ -11,6 +11,7 @@ import {
   updateEventRI,
 } from '../shared/eventsRIReducer';
 import type { RIRealtimeEvent } from '../types';
+import { reloadNearby } from './reloadNearby';
 
 /** What the service sends: a question for who the person is, the whole set of events, or one change of it. */
 interface RISocketMessage {
@@ -47,7 +48,10 @@ const applyMessage = (dispatch: AppDispatch, { action = '', events, event }: RIS
     return true;
   }
   const change = Object.hasOwn(changes, action) ? changes[action] : undefined;
-  return Boolean(change && event?.id && dispatch(change(event)));
+  if (!change || !event?.id) return false;
+  dispatch(change(event));
+  dispatch(reloadNearby(event));
+  return true;
 };
 
 /** The service says at least so often that it is there. */
