@@ -13,11 +13,7 @@ const isNearby = (
   if (!location) return eventsRIReducer.proximityFeedEvents.some((event) => event.id === id);
   const { measurement, filters } = settingsReducer;
   const limit = { measurement, measurementDistance: filters.distance };
-  return isWithinReach(
-    { latitude: location.lat, longitude: location.lon },
-    limit,
-    geoLocationReducer.places,
-  );
+  return isWithinReach({ latitude: location.lat, longitude: location.lon }, limit, geoLocationReducer.places);
 };
 
 const load = inTurn((dispatch: AppDispatch) => attempt('RI SOCKET', () => dispatch(loadEvents())));
