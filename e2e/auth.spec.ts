@@ -12,7 +12,7 @@ const requested = async (backEnd: BackEnd): Promise<string[]> =>
 const stored = (phone: Page, key: string) => phone.evaluate((name) => localStorage.getItem(name), key);
 const secret = (phone: Page, key: string) =>
   phone.evaluate((name) => window.phone.secureStorage.get(name), key);
-/** What answers in place of every service until the guest has signed in there. */
+/** The reply in place of every service until the guest has signed in there. */
 const hotelPage = { body: '<html>Welcome to our Wi-Fi</html>' };
 const homeTab = (phone: Page) => byId(phone, 'imgBottomNavHome');
 

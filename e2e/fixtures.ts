@@ -9,7 +9,7 @@ type Brand = 'halvern' | 'ardenix' | 'farovia';
 
 interface TestFixtures {
   brand: Brand;
-  /** Whether maps show the world below what the application draws on them. Only who looks at it needs it. */
+  /** Whether maps show the world below what the application draws on them. Only people who watch the test need it. */
   hasWorld: boolean;
   backEnd: BackEnd;
   /** What the application wrote to its log. */
@@ -32,7 +32,7 @@ const leaveOutWorld = (): void => {
   window.phoneBuild = { deployment: { mapStyle } };
 };
 
-/** Keeps requests to an address waiting, until the function that it gives is called. */
+/** Keeps requests to an address waiting, until the returned function is called. */
 export const holdBack = async (phone: Page, address: string): Promise<() => void> => {
   let letGo = (): void => undefined;
   const isFree = new Promise<void>((resolve) => (letGo = resolve));

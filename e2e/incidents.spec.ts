@@ -236,7 +236,7 @@ test('a person finds an earlier report among many', async ({ phone, backEnd }) =
   await row(0).click();
   await expect(title).toHaveText('Fire 7');
   await backToHistory.click();
-  // Whoever comes back at once finds the search as it was.
+  // On an immediate return the search is as it was.
   await search.fill('');
   await expect(row(1)).toContainText('Flood 1');
   await backEnd.reply({ method: 'GET', path: '/sentrels/i-1', status: 500 });

@@ -13,7 +13,7 @@ export const countryCodes = (
 /** Only English has a text for them. */
 export const onlyInEnglish = ['AC', 'BQ', 'CW', 'EI'];
 
-/** Gone as a state; the language data gives the name of Curaçao for its code. */
+/** Gone as a state; the language data has the name of Curaçao for its code. */
 export const netherlandsAntilles: Record<string, string> = {
   en_US: 'Netherlands Antilles',
   ar_AE: 'جزر الأنتيل الهولندية',
@@ -67,7 +67,7 @@ export const countryExceptions: Record<string, Record<string, string>> = {
   tr_TR: { VI: 'ABD Virjin Adaları' },
 };
 
-/** Where the language data gives another form than the one that stands alone. */
+/** Where the language data has another form than the one that stands alone. */
 export const monthExceptions: Record<string, string> = {
   el_GR:
     'Ιανουάριος Φεβρουάριος Μάρτιος Απρίλιος Μάιος Ιούνιος Ιούλιος Αύγουστος Σεπτέμβριος Οκτώβριος Νοέμβριος Δεκέμβριος',

@@ -31,7 +31,7 @@ interface PhoneClock {
 const atStart = () => ({
   /** Without a position the phone finds none. */
   position: { latitude: 51.5074, longitude: -0.1278, accuracy: 8 } as Coordinates | undefined,
-  /** What the system gives to whoever takes an older position, too. */
+  /** What the system returns to callers that take an older position, too. */
   remembered: undefined as Coordinates | undefined,
   isLocationOn: true,
   /** Looks for the position, and never finds it. */

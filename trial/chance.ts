@@ -4,7 +4,7 @@ export interface Chance {
   pick<Item>(list: readonly Item[]): Item;
   /** By weight: { often: 5, seldom: 1 }. */
   pickKey<Key extends string>(weights: Partial<Record<Key, number>>): Key;
-  /** Dice of their own, so that who throws more often changes nothing for the others. */
+  /** Dice of their own, so that more throws by one of them change nothing for the others. */
   fork(): Chance;
 }
 

@@ -44,7 +44,7 @@ const lookAround = async (world: World, stuck: string[]): Promise<View> => {
 const isUsed = ({ phone }: World, account: string): boolean =>
   phone.diary.presses.some((press) => press.account === account);
 
-/** Each account of whoever has the phone now: what one of them has sent is told there. */
+/** Each account of the phone's current user: what was sent with one of them is told there. */
 const lookEverywhere = async (world: World, stuck: string[]): Promise<Record<string, View>> => {
   const { phone, user } = world;
   const views: Record<string, View> = {};

@@ -82,7 +82,7 @@ export const takePhone = async (browser: Browser, network: Network) => {
     tap: (automationId: string) => id(automationId).click(),
     type: (automationId: string, text: string) => id(automationId).fill(text),
     isThere: (automationId: string) => id(automationId).isVisible(),
-    /** Puts the application to the back or the front. Whoever looks at another one reads nothing of it. */
+    /** Puts the application to the back or the front. Nothing of it can be read while another one is in front. */
     turnTo: async (state: 'active' | 'background'): Promise<void> => {
       await lever((next) => window.phone.setAppState(next), state);
       isInHand = state === 'active';

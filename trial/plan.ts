@@ -81,7 +81,7 @@ const planStep = (chance: Chance, user: User, isCalm: boolean): Step => {
     afterMs: chance.between(0, 5000),
     chance: chance.fork(),
   }));
-  // Whoever waits long does something else meanwhile.
+  // People who wait long do something else meanwhile.
   const interruption = decide(fault ? 0.4 : 0.2, () => ({
     name: chance.pickKey(interruptionWeights),
     chance: chance.fork(),

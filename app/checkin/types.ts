@@ -99,7 +99,7 @@ export interface SentrelReport {
   numberOfPhotos: number;
 }
 
-/** An incident report as the service gives it. */
+/** An incident report as the service returns it. */
 export interface SentrelIncident {
   id: string;
   title?: string;

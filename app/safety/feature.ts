@@ -7,7 +7,7 @@ import { keyValueStorage } from '../platform/storage/keyValueStorage';
 import { sosReducer } from './state/sosReducer';
 import { sosTimerReducer } from './state/sosTimerReducer';
 
-/** Also for whoever signs in as a recipient after their session on the console has ended: the service counts on. */
+/** Also for people who sign in as recipients after their session on the console has ended: the service counts on. */
 const restoreTimer = async (): Promise<void> => {
   const isRunning = await keyValueStorage.get(StorageKeys.VIZE_ZIDUV_TIMER);
   if (!isRunning && !(await keyValueStorage.get(StorageKeys.ENDED_TIMER))) return;
@@ -33,7 +33,7 @@ const overlays: readonly Overlay[] = [
     place: 'cover',
     isShown: ({ sosReducer }) => sosReducer.isSOSModalVisible,
     stays: true,
-    // With the card: whoever swipes waits for no code.
+    // Fetched with the card, so that a swipe doesn't wait for code.
     load: () => import('./sos/SOSCardView').then((m) => m.SOSDialog),
   },
   {

@@ -70,7 +70,7 @@ interface Props {
   platformNavigation: NavigationProp<ParamListBase>;
 }
 
-/** Gives a screen its parameters as properties, and the controller as its `navigation`. */
+/** Passes a screen its parameters as properties, and the controller as its `navigation`. */
 const ControllerWrapper = ({ screen: Screen, route, platformNavigation }: Props) => {
   const isMounted = useIsMounted(platformNavigation);
   const [kept] = useState(() => new Map<string, unknown>());

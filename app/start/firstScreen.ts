@@ -81,7 +81,7 @@ const findHome = async (): Promise<ScreenRoute> => {
   const userType = await keyValueStorage.get(StorageKeys.USER_TYPE);
   const { loginType, isSessionExpired } = currentStore.getState().loginReducer;
   if (userType === Constants.INITIATOR && !featureManager.IsArdenixApp) return openConsole();
-  // Whoever could send, but only receives, goes on without the console when its session has ended.
+  // A person who may send but only receives goes on without the console when its session has ended.
   if (loginType === Constants.INITIATOR && isSessionExpired)
     await currentStore.dispatch(setCitizenRecipient());
   return { name: screenNames.Dashboard };

@@ -17,7 +17,7 @@ export const placeAtRest = async (shown: Locator): Promise<Box> => {
   return place ?? { x: 0, y: 0, width: 0, height: 0 };
 };
 
-/** A control on the cards may lie below the edge of the screen: whoever turns to it by the keyboard draws it up. */
+/** A control on the cards may lie below the edge of the screen: focusing it with the keyboard draws it up. */
 export const drawUp = (phone: Page, control: Locator): Promise<void> =>
   expect(async () => {
     await phone.keyboard.press('Tab');

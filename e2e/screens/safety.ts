@@ -15,7 +15,7 @@ export const sos = (phone: Page) => {
     swipe: async (share = 1): Promise<void> => {
       await expect(dialog).toBeHidden();
       await expect(slider).toBeVisible();
-      // The card may lie below the others: whoever turns to it draws it up.
+      // The card may lie below the others: focusing it draws it up.
       await slider.focus();
       await expect(thumb).toBeInViewport({ ratio: 1 });
       const rail = await placeAtRest(slider);

@@ -35,7 +35,7 @@ export const travel = (phone: Page) => {
       await phone.getByText('Delete', { exact: true }).click();
       await byId(phone, 'btnDELETE').click();
     },
-    /** Whoever opens a list that is searched can type at once. */
+    /** A list that is searched can be typed into at once. */
     search: async (label: string, typed: string): Promise<void> => {
       await field(label).click();
       await expect(phone.getByPlaceholder('Search...')).toBeFocused();

@@ -19,7 +19,7 @@ const corners = (count: number, reach: number, turn: number, deep = reach): stri
 const polygon = (points: string): string => `M${points}Z`;
 const round = 'M66 8A58 58 0 1 1 65.9 8Z';
 
-/** Whoever can't tell the colours tells the severities by their outlines: the worse, the more pointed. */
+/** For people who can't tell the colours, outlines tell the severities: the worse, the more pointed. */
 const balloons: Readonly<Record<string, readonly [outline: string, colour?: string]>> = {
   unrated: [round, unrated],
   low: ['M18 14H114V118H18Z', low],

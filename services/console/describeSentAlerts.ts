@@ -37,7 +37,7 @@ export const describeReceivers = (store: Store, workspace: string) => {
     .map(({ id }) => ({ name: nameOf(store, id), hasPhone: reached.includes(id) }));
 };
 
-/** Newest first, with what became of each at everybody who got it. */
+/** Newest first, with what each recipient did with it. */
 export const describeSentAlerts = (store: Store, workspace: string) =>
   store.collections.alerts
     .filter((alert) => alert.workspace === workspace)

@@ -6,7 +6,7 @@ import type { Account } from '../store/types';
 import { findAddressAt } from '../world/addresses';
 
 interface Alarm extends Omit<SosMessage, 'accountId'> {
-  /** As whoever goes there reads it. */
+  /** As the helpers read it. */
   address: string;
 }
 

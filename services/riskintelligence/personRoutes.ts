@@ -23,7 +23,7 @@ interface SettingsChange {
 
 const reportingRate = 600;
 
-/** Who panics or is safe has answered every request to check in. */
+/** A panic, or the word that one is safe, answers every request to check in. */
 const readChange = (
   { ghosting, panicked }: NonNullable<SettingsChange['Body']>,
   isSafe: boolean,

@@ -18,7 +18,7 @@ export const riskFilterIdOf = ({ workspace }: Pick<Account, 'workspace'>): strin
 export const findRiskAccount = ({ collections }: Store, personId: string): Account | undefined =>
   collections.accounts.find((each) => each.personId === personId && subscribers.includes(each.workspace));
 
-/** Reports go to whoever shows either kind of token. */
+/** Reports take either kind of token. */
 export const requireSubscriber = (store: Store, request: FastifyRequest): Account => {
   const person = findIdentity(store, readBearer(request));
   const account = person ? findRiskAccount(store, person.id) : findRivoAccount(store, request);

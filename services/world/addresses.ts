@@ -68,7 +68,7 @@ export const findAddressAt = async (
   return house ?? addressAt(await openGazetteer(), at);
 };
 
-/** A place that one of the searches here has given. */
+/** A place that one of the searches here has returned. */
 export const findAddress = async (store: Store, id: string): Promise<Place | undefined> => {
   const known = store.collections.places.find((place) => place.place_id === id);
   if (known) return known;

@@ -3,7 +3,7 @@ import { openWorld } from './prepareWorld';
 
 let opened: Promise<Gazetteer> | undefined;
 
-/** The first who asks for a place waits until 135,000 of them are read, and no start does. */
+/** The first request for a place waits until 135,000 of them are read; no start does. */
 export const openGazetteer = (): Promise<Gazetteer> => {
   opened ??= openWorld().then((read) => createGazetteer((name) => String(read(name) ?? '')));
   opened.catch(() => (opened = undefined));

@@ -14,7 +14,7 @@ const sources = ['services/map', 'services/world', 'package-lock.json'].map((pat
 const isCurrent = (): boolean =>
   existsSync(target) && statSync(target).mtimeMs > Math.max(...sources.map(newest));
 
-/** In a process of its own, which understands the sources whoever has translated them here. */
+/** In a process of its own, which reads the TypeScript sources whatever has compiled this file. */
 const write = async (): Promise<void> => {
   const script = join(__dirname, 'writeWorld.ts');
   await promisify(execFile)(process.execPath, [require.resolve('tsx/cli'), script, target], { cwd: root });

@@ -27,7 +27,7 @@ export interface Facts extends Pick<World, 'memory' | 'events'> {
   clock(at: number): string;
 }
 
-/** Gives the sentences that tell how a promise was broken. */
+/** Returns the sentences that tell how a promise was broken. */
 export type Promised = (facts: Facts) => string[];
 
 export const listRead = ({ sights }: Facts, kind: Words['kind']): Sight[] =>

@@ -44,7 +44,7 @@ export const lostTimers: Promised = (facts) => {
 /** Between the clocks of phone and service. */
 const clockGapMs = 3000;
 
-/** Whoever leaves while it runs reads when it will end. */
+/** People who leave while it runs read when it will end. */
 const warning = 'Emergency SOS will activate in:';
 
 export const untoldTimerEnds: Promised = (facts) => {

@@ -123,7 +123,7 @@ const signInForFiles = async (alert: ParamsOf<'AlertDetail'>): Promise<void> => 
   await senderLogout({ screenName: screenNames.AlertDetail, id: profile?.id ?? '', props: { ...alert } });
 };
 
-/** Whoever is signed in at the console has the files already. */
+/** People who are signed in at the console have the files already. */
 const useMaySignInForFiles = (): boolean =>
   useAppSelector(
     ({ loginReducer }) => loginReducer.loginType !== Constants.INITIATOR || loginReducer.isSessionExpired,

@@ -64,8 +64,8 @@ const readAnswer = (state: RootState, alert: AlertDetailRecord): Fate | undefine
 };
 
 /**
- * The way to reply. While an answer is on its way it rests, and it gives way to the answer that has arrived. Who has
- * said to be safe may need help later: that alert goes on taking answers.
+ * The way to reply. While an answer is on its way it rests, and it gives way to the answer that has arrived. People
+ * who have said that they are safe may need help later: that alert goes on taking answers.
  */
 const ReplyButton = ({ alert }: ReplyButtonProps) => {
   const dispatch = useAppDispatch();

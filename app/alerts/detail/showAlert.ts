@@ -29,7 +29,7 @@ export const alertRequest = canBeEarly((id: AlertId, isPushService: boolean) =>
     : NotificationApiService.getAlertDetail(id),
 );
 
-/** Whoever waits longer than this hears that something is wrong. What comes after all is shown. */
+/** After this time people read that something is wrong. What still comes is shown all the same. */
 const patienceMs = 15_000;
 const inboxMs = 3000;
 

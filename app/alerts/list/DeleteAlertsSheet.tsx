@@ -37,7 +37,7 @@ export const DeleteAlertsSheet = ({ isVisible, count, onConfirm, onClose }: Prop
   />
 );
 
-/** Who signed in with a code holds no token for the clearing: their alerts are hidden. */
+/** People who signed in with a code have no token for the clearing: their alerts are hidden. */
 const askService = async (notificationIds: AlertId[]): Promise<number | undefined> => {
   const reply = authorizationManager.jwtToken
     ? await NotificationApiService.removeAlerts({ notificationIds })

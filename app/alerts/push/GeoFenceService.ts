@@ -113,7 +113,7 @@ const ask = (id: AlertId = ''): Promise<Detail> =>
 
 const isClosed = (detail: Detail): boolean => detail?.status === SUCCESS && Boolean(detail.data?.closed);
 
-/** True for the first who asks. */
+/** True for the first caller. */
 const claim = (id: AlertId | undefined): boolean => {
   if (shown.has(id)) return false;
   shown.add(id);

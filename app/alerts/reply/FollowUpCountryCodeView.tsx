@@ -30,7 +30,7 @@ const CountryCodeHeader = ({ onBack }: CountryCodeHeaderProps) => (
   </HeaderRow>
 );
 
-/** Fills the country picker, with the names in the present language. */
+/** Fills the country picker, with the names in the current language. */
 const getFollowUpCountryCodes = (): AppThunk => (dispatch) => {
   dispatch(loadFollowUpCountryCodes(getCountryCodes()));
 };

@@ -168,7 +168,7 @@ export const PhoneAnswer = () => {
   );
 };
 
-/** Shows the current time first, so that a wheel left alone answers what it shows. */
+/** Shows the current time first, so that a wheel left alone sends what it shows. */
 export const TimeAnswer = () => {
   const [now] = useState(() => formatMilitaryTime(new Date()));
   const { question, text, hasNext, type, submit } = useTypedAnswer(now);

@@ -64,7 +64,7 @@ export const tellPushToken = async (): Promise<void> => {
   await resumeTokenReport();
 };
 
-/** The same for whoever is signing in: a lost reply ends no sign-in, the service is told behind it. */
+/** The same during a sign-in: a lost reply doesn't end it, the service is told afterwards. */
 export const registerNewPerson = async (): Promise<boolean> => {
   const answer = await connectPhone();
   if (answer === 'noReply') void tellPushToken();

@@ -43,7 +43,7 @@ export const eventFeedHandlePress = (options: Options): void => {
   const { eventData: event, navigation, dispatch } = options;
   if (!event) return navigation.goBack();
   if (event.isMock) return undefined;
-  // Weather has words of its own. Whoever presses any other event that is over is told so, too.
+  // Weather has words of its own. A press on any other event that is over tells so, too.
   const type = event.alertType === Weather ? Weather : ArdenixGeneral;
   const expiry = { date: event.expireTimeLocal, type, callback: expiredEvent };
   if (checkIsNotificationExpired({ dispatch, navigation, ...expiry })) return navigation.goBack();

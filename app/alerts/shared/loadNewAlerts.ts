@@ -76,7 +76,7 @@ const showCommunity =
 /** The organisation's alerts. A start asks for them before the home screen is there. */
 export const inboxRequest = canBeEarly(() => NotificationApiService.getAllAlerts());
 
-/** Whoever waits longer than this hears that something is wrong, and may try again. */
+/** After this time people read that something is wrong, and may try again. */
 const longestMs = 15_000;
 
 let begun = 0;

@@ -7,7 +7,7 @@ export interface PushState {
   /** The notification tapped last; the start-up opens its alert. */
   notificationId: string | null;
   notificationType?: string;
-  /** The community service answers for that alert. */
+  /** That alert belongs to the community service. */
   isPushService?: boolean;
 }
 

@@ -36,7 +36,7 @@ const useEnterCode = (navigation: ScreenNavigation) => {
   const dispatch = useAppDispatch();
   const isOffline = useIsOffline();
   const isDisabled = useAppSelector((state) => state.loginReducer.isValidateBtnDisabled);
-  // Whoever has just chosen a user name is about to register.
+  // A person who has just chosen a user name is about to register.
   const isRegistration = useAppSelector((state) => state.ardenixReducer.username !== '');
   const [code, setCode] = useState('');
   const [outcome, setOutcome] = useState<SignInOutcome | SignUpOutcome | 'usedUp'>();

@@ -30,7 +30,7 @@ const useAccountChoice = () => {
   const [problem, setProblem] = useState<'noReply' | 'failed'>();
   const hasEntered = useRef(false);
 
-  // Each account holds tokens: whoever leaves without choosing one leaves none of them behind.
+  // Each account holds tokens: leaving without a choice removes all of them.
   useEffect(
     () => () => {
       dispatch(resetAccounts());

@@ -25,7 +25,7 @@ interface NoReply {
 
 /**
  * Has a code sent to the typed address, and keeps what came of it until the person has read it. Nothing covers the page
- * meanwhile: whoever waits too long goes back.
+ * meanwhile: a person who has waited too long can go back.
  */
 export const useCodeRequest = <Answer extends { kind: string }>(
   texts: AddressTexts,

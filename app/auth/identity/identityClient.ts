@@ -3,8 +3,8 @@ import { AcceptType, ContentType, RequestHeader } from '../../core/config/HttpSt
 import { HttpClient, longestAnswerMs } from '../../core/network/HttpClient';
 
 /**
- * A client of the identity service. Whoever asks there is still to sign in: no token goes along, wherever the service
- * leads to, and a refusal ends no session.
+ * A client of the identity service. Its callers aren't signed in yet: no token is sent, wherever the service
+ * redirects to, and a refusal ends no session.
  */
 export const identityClient = (): HttpClient =>
   new HttpClient(globalBaseUrls.currentIdentityBaseUri, {

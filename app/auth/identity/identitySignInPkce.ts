@@ -31,7 +31,7 @@ const readCode = (address = ''): string | undefined =>
     ? /[?&]code=([^&#]+)/.exec(address)?.[1]
     : undefined;
 
-/** Gives the token of the sign-in, or why there is none. Without a namespace people of the community sign in. */
+/** Returns the token of the sign-in, or why there is none. Without a namespace people of the community sign in. */
 export const identitySignInPkce = async (
   { username, password }: Credentials,
   namespace?: string,

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 
-/** Runs a sign-in. Who leaves the screen before it is done isn't signed in behind their back. */
+/** Runs a sign-in. A person who leaves the screen before it is done isn't signed in. */
 export const useUnlessLeft = (takeBack: () => AppThunk<Promise<void>>) => {
   const dispatch = useAppDispatch();
   const isUnderWay = useRef(false);

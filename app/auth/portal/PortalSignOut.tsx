@@ -12,7 +12,7 @@ import { JS, WebViewMessage } from './pageScripts';
 import { signInPage, type Stage } from './portalPage';
 import { onlyInPortals, portalOf } from './portalPages';
 
-/** Whoever wants to sign in next waits for it. */
+/** The next sign-in waits for it. */
 const longestMs = 10_000;
 
 /** The portal's own address for a session that has ended. */

@@ -34,7 +34,7 @@ interface Props {
   onRestart: () => void;
 }
 
-/** Signs in whom the page has signed in, unless somebody is or is about to be. Whoever leaves before that is done isn't. */
+/** Signs in the person of the page, unless somebody already is or is about to be, or the page was left meanwhile. */
 const useSignIn = ({ screenToNavigate, onRefused }: Props) => {
   const dispatch = useAppDispatch();
   const [isSigningIn, setIsSigningIn] = useState(false);

@@ -22,7 +22,7 @@ const enter = async (accounts: readonly LoginAccount[]): Promise<boolean> => {
 export const loginWithWeb = async (identityToken: string): Promise<WebSignIn> => {
   const isSameSession = authorizationManager.watchSession();
   const reply = await LoginApiService.loginWeb(identityToken);
-  // Whoever has left the page meanwhile isn't signed in behind their back.
+  // A person who has left the page meanwhile isn't signed in.
   if (!isSameSession()) return 'failed';
   if (!reply) return 'noReply';
   const isAccepted = reply.status === HttpStatusCode.SUCCESS && reply.data?.succeeded === true;

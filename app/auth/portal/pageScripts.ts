@@ -29,7 +29,7 @@ const stored = (condition: string): string =>
 
 const postRecord = (portal: Portal): string => post(`${stored(records[portal].user)} ?? undefined`);
 
-/** Looks that the phone gives a page: they hold for whatever the page draws later, too. */
+/** Looks that the phone gives a page: they also apply to what the page draws later. */
 const dress = (css: string): string => `
   const look = document.getElementById('phone-look') ?? document.createElement('style');
   look.id = 'phone-look';

@@ -28,7 +28,7 @@ const patterns = (): Record<Portal, string> => {
   };
 };
 
-/** The portal that an address belongs to. Whoever else speaks to the application isn't heard. */
+/** The portal that an address belongs to. Messages from other origins are ignored. */
 export const portalOf = (address: string): Portal | undefined => {
   const origin = originOf(address);
   const found = Object.entries(patterns()).find(([, pattern]) => origin && new RegExp(pattern).test(origin));

@@ -16,7 +16,7 @@ import { fillWorkspace, portalPage } from '../portal/portalPage';
 export const forgetNewPerson = (): Promise<void> =>
   attemptEach('REGISTRATION', [() => authorizationManager.clearAll(), cookies.clearAll]);
 
-/** A registration whose profile was never completed is given up by whoever begins anew. */
+/** Starting anew gives up a registration whose profile was never completed. */
 export const dropOpenRegistration = async (): Promise<void> => {
   const mark = await keyValueStorage.get(StorageKeys.IS_REGISTRATION_IN_PROGRESS);
   if (mark?.toLowerCase() !== 'true') return;

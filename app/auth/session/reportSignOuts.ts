@@ -32,7 +32,7 @@ const change = async (update: (sessions: LeftSession[]) => LeftSession[]): Promi
 /** The service wants a name for the phone, also for one that never got a token for its messages. */
 const unknown = 'unknown';
 
-/** Notes the present session for the service, before the phone forgets it. */
+/** Notes the current session for the service, before the phone forgets it. */
 export const noteSignOut = async (): Promise<void> => {
   const { accessToken, deviceToken = unknown } = authorizationManager;
   if (!accessToken) return;

@@ -10,7 +10,7 @@ interface Props {
   onCancel: () => void;
 }
 
-/** Asks whoever wants to sign out, and says what they leave unfinished. */
+/** Asks for confirmation of a sign-out, and says what is still unfinished. */
 export const SignOutDialog = ({ isChange = false, onConfirm, onCancel }: Props) => (
   <AlertDialog
     title={isChange ? localeStrings.switchAccountText : localeStrings.confirmSignOutTitleText}

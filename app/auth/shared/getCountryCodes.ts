@@ -2,7 +2,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { dialCodes } from '../code/dialCodes.data';
 import type { DialCodeEntry } from '../types';
 
-/** The countries and their dial codes, in the table's order and with the names of the present language. */
+/** The countries and their dial codes, in the table's order and with the names of the current language. */
 export const getCountryCodes = (): DialCodeEntry[] =>
   Object.entries(dialCodes).map(([code, dialCode]) => ({
     code,

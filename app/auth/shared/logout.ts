@@ -110,8 +110,8 @@ const openWebSignIn = (screenToNavigate?: ScreenToNavigate): void => {
 };
 
 /**
- * Signs a person out and leads to the portal's sign-in page, which then finds nothing of the old session. Whoever signs
- * in there again goes on where the record says.
+ * Signs a person out and leads to the portal's sign-in page, which then finds nothing of the old session. After
+ * a new sign-in there, the person goes on where the record says.
  */
 export const senderLogout = async (screenToNavigate?: ScreenToNavigate): Promise<void> => {
   const { dispatch } = currentStore;

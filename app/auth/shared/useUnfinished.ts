@@ -10,8 +10,8 @@ const describeWaiting = (sent: readonly Sent[]): string | undefined => {
 };
 
 /**
- * What goes on, or waits, without the person: whoever signs out or was signed out reads so. An SOS timer comes first, and
- * then what hasn't arrived yet.
+ * What goes on, or waits, without the person: it is shown to people who sign out or were signed out. An SOS timer comes
+ * first, and then what hasn't arrived yet.
  */
 export const useUnfinished = (): string | undefined => {
   const timer = useRunningTimer();

@@ -16,7 +16,7 @@ const addressOf = (...segments: (string | number)[]): string =>
     joinPath(RelativePathUrl.UploadSentrelPhoto, ...segments),
   );
 
-/** Whoever sends a report waits for it, and hears soon when the service hangs. */
+/** The sender of a report waits for it, and learns soon when the service hangs. */
 export const reportClient = (baseUrl?: string) =>
   mobileServiceClientNoLogout(baseUrl, { timeoutMs: longestAnswerMs });
 

@@ -87,7 +87,7 @@ const useFirstVisit = (): void => {
   useEffect(() => void attempt('CHECK-IN', () => storedFlag.write(StorageKeys.CHECKIN_ACCESSED, true)), []);
 };
 
-/** Whoever has checked out can check in again, where the phone is. */
+/** After a check-out, the next check-in starts where the phone is. */
 const useFreshPlace = (isCheckedIn: boolean, { focusToCurrentLocation }: PlacePicking): void => {
   const wasCheckedIn = useRef(isCheckedIn);
   const begin = useEffectEvent(() => void focusToCurrentLocation());

@@ -66,7 +66,7 @@ export const findDraft = async (): Promise<KeptDraft | undefined> => {
   return { ...kept, photos: (await Promise.all(kept.photos.map(findPhoto))).flat() };
 };
 
-/** Whoever comes back later than this wants to begin at home. */
+/** After an absence longer than this, the application starts at home. */
 const returnMs = 10 * Time.minute;
 
 /** The report whose photo was being taken just now, when the phone ended the application. */

@@ -17,7 +17,7 @@ const lock = createLock();
 const upload = async ({ path, incidentId, index }: IncidentPhoto): Promise<Outcome<'photo'>> => {
   const place = await files.find(path);
   const { fileUnavailableTitle: reason, photosWaitText } = localeStrings;
-  // Also who has read that it waits must know that it is lost.
+  // People who have read that it waits must also know that it is lost.
   if (!place) return { fate: 'refused', reason, isFinal: true, isRead: false };
   const isTaken = await attempt('INCIDENT PHOTO', () =>
     SentrelApiService.uploadPhoto(place, incidentId, index),

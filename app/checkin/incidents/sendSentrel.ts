@@ -48,7 +48,7 @@ const isReportOf =
     nearly(sentrelAddress?.longitude, report.sentrelAddress.longitude) &&
     Date.parse(createdTime) > since - clockGap;
 
-/** Whoever sends the same words once more means another incident. */
+/** The same words sent once more are another incident. */
 const knownIncidents = ({ sentReducer }: RootState): readonly (string | undefined)[] =>
   sentReducer.mine.map((sent) => (sent.kind === 'report' ? sent.content.incidentId : undefined));
 

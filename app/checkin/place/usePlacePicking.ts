@@ -22,7 +22,7 @@ import {
 export const pinZoom = placeZoom(13);
 const flightMs = 2000;
 const searchPauseMs = 2000;
-/** Whoever waits longer for their position may place the pin by themselves. */
+/** After this time without a position, people may place the pin themselves. */
 const patienceMs = 4000;
 
 const useMapManager = <Value>(read: () => Value): Value => useSyncExternalStore(mapManager.subscribe, read);

@@ -5,7 +5,7 @@ import { log } from '../../core/utils/log';
 
 /** Runs a work one at a time: a call while it is under way does nothing. */
 export const useSingleRun = <Details extends unknown[]>(work?: (...details: Details) => unknown) => {
-  // The mark answers at once, the state with the next drawing.
+  // The ref changes at once, the state with the next drawing.
   const isRunning = useRef(false);
   const [isBusy, setIsBusy] = useState(false);
   const setRunning = (value: boolean) => {

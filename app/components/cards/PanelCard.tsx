@@ -22,7 +22,7 @@ interface Props extends PanelCardProps {
   children: ReactNode;
 }
 
-/** A card in the panel of the map. Whoever can't drag the panel closes it by the grab bar. */
+/** A card in the panel of the map. People who can't drag the panel close it with the grab bar. */
 export const PanelCard = ({ name, handleId, isShowHandle, onClose, children }: Props) => (
   <View {...testProperties(`con${name}Card`, true)} style={styles.card}>
     {isShowHandle && (

@@ -67,7 +67,7 @@ export const modalReducer = createReducer<ModalState, ModalActions & { LOGOUT_SU
       state,
       id === undefined ? state.uiModals.slice(1) : state.uiModals.filter((modal) => modal.id !== id),
     ),
-  // Only the offer of a new version is for whoever holds the phone. The rest was said to the person who has gone.
+  // Only the offer of a new version concerns every user of the phone. The rest was meant for the person who signed out.
   LOGOUT_SUCCESS: (state) =>
     withModals(
       state,

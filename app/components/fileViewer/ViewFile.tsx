@@ -31,7 +31,7 @@ const findOpener = (): string =>
 const PDFViewer = ({ url, headers, placeholder, onFail }: FileViewerProps) => {
   const [opener] = useState(findOpener);
   const onPressLink = (link: string) => {
-    // Whoever sends an alert doesn't get to lead people out of the application.
+    // A sender must not lead people out of the application.
     if (opener !== screenNames.AlertDetail) openLink(link);
   };
   return (

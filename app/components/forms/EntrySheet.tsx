@@ -14,7 +14,7 @@ import { Height } from '../styles/sizes';
 import { Text } from '../text/Text';
 import { type DisplayKey, entryText, secondText } from './entryText';
 
-/** A search that a service answers. */
+/** A search that a service runs. */
 export interface RemoteSearch {
   /** "none": too little is typed. */
   state: 'none' | 'running' | 'answered' | 'failed';
@@ -89,7 +89,7 @@ const hasSameEntries = (a: readonly unknown[], b: readonly unknown[]): boolean =
   a === b || (a.length === b.length && a.every((entry, index) => entry === b[index]));
 
 /**
- * The search in a list of entries. Entries that the caller exchanges are shown whole: they answer his own
+ * The search in a list of entries. Entries that the caller exchanges are shown whole: they match its own
  * search, which may know more than the text that they show.
  */
 const useEntrySearch = <Entry,>(dataSource: readonly Entry[], field: string) => {

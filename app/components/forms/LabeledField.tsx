@@ -10,7 +10,7 @@ import { focusedLine } from './useFocus';
 
 /**
  * What every labelled control takes. A control keeps no value of its own: the form hands it in, stores what
- * the callbacks give back under the field's `uniqueId`, and hands in the result of its validation.
+ * the callbacks return under the field's `uniqueId`, and hands in the result of its validation.
  */
 export interface LabeledFieldProps<Value> {
   /** The caption above the value. */

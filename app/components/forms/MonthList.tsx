@@ -58,7 +58,7 @@ const monthWeeks = (firstDay: string): (string | undefined)[][] => {
 type DrawDay = (day: CalendarDay) => ReactNode;
 
 export interface MonthListProps {
-  /** How many months lie before and after the present one. */
+  /** How many months lie before and after the current one. */
   monthsBefore: number;
   monthsAfter: number;
   /** A new function draws the days again. */
@@ -133,7 +133,7 @@ const placeMonths = (months: readonly string[]) => {
 
 const farthest = 1200;
 
-/** In months from the present one; a date that no list can reach is left out. */
+/** In months from the current one; a date that no list can reach is left out. */
 const distanceOf = (day?: string): number => {
   const months = day ? dayjs(`${day.slice(0, 8)}01`).diff(dayjs().startOf('month'), 'month') : 0;
   return Math.abs(months) <= farthest ? months : 0;

@@ -40,7 +40,7 @@ export const maskDate = (typed: string, before: string, order = dateOrder()): st
   const plain = toPlainDigits(typed);
   if (plain.length > before.length) return fill(readDigits(completeLastNumber(plain)), order);
   const digits = readDigits(plain);
-  // Who deletes a mark means the digit in front of it.
+  // Deleting a separator deletes the digit in front of it.
   const isMarkDeleted = plain.length < before.length && digits === readDigits(before);
   return fill(isMarkDeleted ? digits.slice(0, -1) : digits, order);
 };

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/** Tells a late answer whether the person still is on the screen that has asked. */
+/** Whether the person is still on the screen that has asked, for replies that come late. */
 export const useIsHere = (): (() => boolean) => {
   const isHere = useRef(true);
   useEffect(() => {

@@ -80,7 +80,7 @@ export class PanelMotion {
     return this.wanted ?? this.target;
   }
 
-  /** Keeps up with the drawn height, also while the system animates it. Gives back what ends it. */
+  /** Keeps up with the drawn height, also while the system animates it. Returns the function that ends it. */
   readonly follow = (): (() => void) => {
     const listener = this.height.addListener(({ value }) => (this.now = value));
     return () => {

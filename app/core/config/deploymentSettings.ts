@@ -75,7 +75,7 @@ const localDeployment = (origin: string): DeploymentSettings => {
   };
 };
 
-/** A record that the deployment gives counts as a whole: no host of it falls back to the own machine. */
+/** A record of the deployment counts as a whole: none of its hosts falls back to the local machine. */
 export const readDeploymentSettings = (settings: Readonly<Record<string, unknown>>): DeploymentSettings => ({
   ...localDeployment(String(settings.origin)),
   ...(settings.deployment as Partial<DeploymentSettings> | undefined),

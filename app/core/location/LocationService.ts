@@ -96,7 +96,7 @@ const readOrReuse = async (): Promise<PositionResult> => {
   const phone = findPhone();
   const options = {
     ...readOptions,
-    // The system remembers the rough position, too: whoever looks for a better one needs a new one.
+    // The system remembers the rough position, too: a better one takes a new reading.
     maximumAge: phone && isRough(phone) ? 0 : readOptions.maximumAge,
     highAccuracy: true,
     showLocationDialog: offersToSwitchOn,
@@ -109,7 +109,7 @@ const readOrReuse = async (): Promise<PositionResult> => {
 
 let reading: Promise<PositionResult> | undefined;
 
-/** One read at a time, and all who ask meanwhile share it: nobody waits for the time-outs of others. */
+/** One read at a time, shared by all calls during it: nobody waits for the time-outs of others. */
 const getPosition = (): Promise<PositionResult> => {
   reading ??= readOrReuse().finally(() => {
     reading = undefined;

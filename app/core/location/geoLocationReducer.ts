@@ -64,8 +64,8 @@ const roughFrom = 200;
 export const isRough = ({ accuracy }: Coordinates): boolean => Number(accuracy) > roughFrom;
 
 /**
- * A rough reading doesn't take the place of a good one of the same minute. Whoever goes into a house, or a cellar, is
- * still where the good one was for some minutes more, as far as the rough one can tell.
+ * A rough reading doesn't take the place of a good one of the same minute. In a house or a cellar
+ * the good one holds for some minutes more, unless the rough one contradicts it.
  */
 export const chooseBetter = (former: PhonePosition | undefined, found: PhonePosition): PhonePosition => {
   if (!former || isRough(former) || !isRough(found)) return found;

@@ -42,7 +42,7 @@ const pauseMs = 2000;
 type PlacedKind = 'sos' | 'panicPlace';
 
 /**
- * Follows the phone until whoever comes to help knows exactly where it is; a first place of any kind counts as arrived.
+ * Follows the phone until the helpers know exactly where it is; a first place of any kind counts as arrived.
  * `tell` sends a place, and returns it as it has arrived.
  */
 export const tellBetterPlaces =

@@ -57,7 +57,7 @@ export const signInEntry = (): 'WorkSpace' | 'ArdenixWebChannel' | 'InvitationCo
 
 /**
  * What they show lies on the phone, or is worth the way without the rest: home with its SOS, the numbers of other countries
- * for whoever calls for help, and the text of an alert.
+ * for a call for help, and the text of an alert.
  */
 const offlineScreens: ReadonlySet<string> = new Set([
   screenNames.Dashboard,

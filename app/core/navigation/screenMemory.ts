@@ -12,7 +12,7 @@ interface Memory {
 /** A screen that begins with what it has kept. */
 export const remember = (kept: Values): Memory => ({ kept, former: new Map(kept) });
 
-/** What a screen remembers while another one covers it. The stack gives each screen its own, which goes with it. */
+/** What a screen remembers while another one covers it. The stack creates one for each screen, which goes with it. */
 export const ScreenMemory = createContext<Memory>(remember(new Map()));
 
 /** One value of it. Its change draws nothing anew. */

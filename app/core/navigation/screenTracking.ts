@@ -24,7 +24,7 @@ export const screenTracking = {
   get previousScreen(): string {
     return previous.name;
   },
-  /** Listeners hear the new name while `currentScreen` still gives the old one. */
+  /** Listeners get the new name while `currentScreen` still returns the old one. */
   setCurrentScreenName: (name: string, params: AnyParams | null): void => {
     listeners.forEach((listener) => listener(name));
     current = { name, params };

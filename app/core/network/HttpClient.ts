@@ -12,7 +12,7 @@ export const loadTransport = () => import('axios').then(({ default: axios }) => 
 
 /** A connection can die without a word: nobody waits for it any longer than this. */
 const longestRequestMs = 60_000;
-/** Whoever has sent an answer hears sooner that it hangs: with what comes before or after it, in 20 seconds. */
+/** A sent answer that hangs is reported sooner: within 20 seconds, with what comes before and after it. */
 export const longestAnswerMs = 15_000;
 /** Where several services are asked in turn before a sign-in can go on. */
 export const longestLookUpMs = 10_000;
@@ -45,7 +45,7 @@ const authorize = ({ tokenType = 'accessToken', isPersonal }: HttpClientOptions)
   return authorization;
 };
 
-/** A hotel's sign-in page answers in place of every service, and with a success. Services never answer so. */
+/** A hotel's sign-in page replies in place of every service, with a success and HTML. Services never reply so. */
 const isWebPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
 
 /** The browser and the phone name the last address of a redirect in one place, Node in another. */

@@ -33,6 +33,6 @@ export interface HttpClientOptions {
   /** Sends nothing while nobody is signed in. */
   isPersonal?: boolean;
   timeoutMs?: number;
-  /** Runs before the caller learns that the present session was refused. */
+  /** Runs before the caller learns that the current session was refused. */
   onUnauthorized?: () => void | Promise<void>;
 }

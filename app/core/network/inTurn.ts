@@ -19,9 +19,8 @@ const createQueue = <Args extends unknown[], Result>(work: Work<Args, Result>): 
 };
 
 /**
- * Lets a load run once at a time. Whoever asks while it runs shares the next run with everybody else who asks until
- * then: what they want may have come too late for the present one. The load of a person who has signed out holds
- * nobody up.
+ * Lets a load run once at a time. All calls during a run share the next one: what they want may have come
+ * too late for the current one. The load of a person who has signed out holds nobody up.
  */
 export const inTurn = <Args extends unknown[], Result>(work: Work<Args, Result>): Work<Args, Result> => {
   let session: number | undefined;

@@ -31,6 +31,6 @@ export const storedFlag = {
 export const getSavedUserDetails = async (): Promise<string> =>
   JSON.stringify((await readStoredJson(StorageKeys.USER_DETAILS)) ?? null);
 
-/** Whose phone this is at present; the empty text while nobody is signed in. */
+/** Whose phone this is now; the empty text while nobody is signed in. */
 export const readAccountId = async (): Promise<string> =>
   (await readStoredJson<{ id?: string }>(StorageKeys.USER_DETAILS))?.id ?? '';

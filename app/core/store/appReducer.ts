@@ -13,7 +13,7 @@ export interface AppState {
 export interface OpenedPushEvent {
   Id: string;
   Type?: string;
-  /** The community service answers for the alert. */
+  /** The alert belongs to the community service. */
   IsPushService?: boolean;
 }
 

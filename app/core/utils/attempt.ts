@@ -1,6 +1,6 @@
 import { log } from './log';
 
-/** Runs one step of several. A failure is logged, and whoever comes next goes on. Returns whether it worked. */
+/** Runs one step of several. A failure is logged, and the next step runs all the same. Returns whether it worked. */
 export const attempt = async (tag: string, step: () => unknown): Promise<boolean> => {
   try {
     await step();

@@ -78,7 +78,7 @@ const useCards = () => {
   };
 };
 
-/** Whoever needs help doesn't wait for a slow inbox. */
+/** Nobody who needs help has to wait for a slow inbox. */
 const longestWaitForSOSMs = 1000;
 
 const Frame = ({ card: Card }: { card: ComponentType }) => (
@@ -147,7 +147,7 @@ export const Dashboard = () => {
             </View>
           )}
         </View>
-        {/* Above it whoever opens the phone in need would have to look for the SOS. */}
+        {/* Above the SOS, the next cards would push it out of sight for a person in need. */}
         {cards.trip && <Frame card={TripCard} />}
         {cards.events && <Frame card={EventFeedDashboard} />}
         {cards.recentAlerts && <Frame card={RecentAlertsCard} />}

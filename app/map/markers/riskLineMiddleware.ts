@@ -28,8 +28,8 @@ const draw = async ({ type, payload }: UnknownAction): Promise<PolygonData> => {
 };
 
 /**
- * Turns a searched place into what the map shows of it, and puts that on the map first. Whoever dispatches one waits
- * for the result: it is there when the place is drawn, and fails for a country that nobody knows.
+ * Turns a searched place into what the map shows of it, and puts that on the map first. The dispatch
+ * returns a promise: it resolves when the place is drawn, and rejects for an unknown country.
  */
 export const riskLineMiddleware: Middleware =
   ({ dispatch }) =>

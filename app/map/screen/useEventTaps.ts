@@ -36,7 +36,7 @@ const isReportKnown = (id: string): boolean => {
   return 'details' in { ...events[id] } || proximityFeedEvents.some((report) => report.id === id);
 };
 
-/** Opens what was tapped. Who taps a report of the feed reads it at once, also on a weak network. */
+/** Opens what was tapped. A report of the feed can be read at once, also on a weak network. */
 const findEvent = async ({ id = '', isRIEvent }: MapFeatureProperties): Promise<OpenedEvent | undefined> => {
   if (!isRIEvent) {
     const event = currentStore.getState().eventFeedReducer.feedEvents[id];

@@ -113,7 +113,7 @@ export const useFlightToSelection = ({ fly, stay }: MapCamera, isOn: boolean) =>
     if (flight) fly(flight);
     else stay();
   }, [fly, stay, isOn, key, selected]);
-  /** Who opens an event on the map itself sees it already: the map goes no other way than this one. */
+  /** An event that was opened on the map itself is in sight already: the camera makes no other move than this one. */
   return useCallback((flight?: Flight): void => {
     own.current = { flight };
   }, []);
@@ -122,7 +122,7 @@ export const useFlightToSelection = ({ fly, stay }: MapCamera, isOn: boolean) =>
 const isTripOpen = ({ travelRIReducer, TravelItineraryReducer }: RootState): boolean =>
   travelRIReducer.isItineraryDetailsShown || TravelItineraryReducer.showViewItineraryDetailCard;
 
-/** The map shows an event, a searched place or a trip: whoever looks at it isn't taken elsewhere. */
+/** The map shows an event, a searched place or a trip: the camera doesn't leave it by itself. */
 export const hasSubject = (state: RootState): boolean => {
   const { detailKey, id } = state.mapReducer.eventDetails ?? {};
   return Boolean(detailKey || id || state.riskLineReducer.selectedCountry) || isTripOpen(state);

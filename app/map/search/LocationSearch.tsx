@@ -34,7 +34,7 @@ const useSearch = () => {
     const isAnswered = await dispatch(lookUp);
     if (isAnswered !== undefined) setLoad(isAnswered ? 'done' : 'failed');
   };
-  /** Whoever is shown countries alone can pick one without typing. */
+  /** Where there are only countries, people can pick one without typing. */
   const listCountries = async (text: string): Promise<void> => {
     if (!isTravelCityIntelOn) await run(filterCountryNames(text));
   };
@@ -83,7 +83,7 @@ export const LocationSearch = (props: Props) => {
     dispatch(shouldOpenSearchList(true));
   };
   const type = (text: string) => {
-    // Who came here with the keyboard hasn't touched the field.
+    // People who came here with the keyboard haven't touched the field.
     if (!showResultList) dispatch(shouldOpenSearchList(true));
     void search(text.trim());
   };

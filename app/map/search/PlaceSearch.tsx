@@ -14,7 +14,7 @@ import { setLocationSearch } from './locationSearchReducer';
 import { loadRecentSearchesFromAsync } from './locationSearchService';
 import { loadPlacesOfInterest } from './placesOfInterestStorage';
 
-/** What the map has shown gives way to the place that is searched. */
+/** The searched place replaces what the map has shown. */
 const openSearch = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(loadRecentSearchesFromAsync());
   await dispatch(loadPlacesOfInterest());

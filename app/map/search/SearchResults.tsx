@@ -49,7 +49,7 @@ const NothingFound = () => (
   />
 );
 
-/** After a failure the places that are listed don't answer the text. */
+/** After a failure the places that are listed don't match the text. */
 export type SearchLoad = 'running' | 'failed' | 'done';
 
 interface Props {
@@ -64,7 +64,7 @@ const isIn = (name: string, text: string): boolean => name.toLowerCase().include
 export const SearchResults = ({ load, onRetry, onPick }: Props) => {
   const found = useAppSelector((state) => state.locationSearchReducer.filteredCountries);
   const text = useAppSelector((state) => state.locationSearchReducer.searchString);
-  // What was found for another text stays only as long as it answers this one, too.
+  // What was found for another text stays only as long as it matches this one, too.
   const places = load === 'running' ? found.filter(({ name }) => isIn(name, text)) : found;
   if (load === 'failed') return <LoadFailed isInCard onRetry={onRetry} />;
   if (load === 'running' && places.length === 0) return <Loading />;

@@ -22,8 +22,8 @@ const isState = ({ type, address }: OutlinedPlace): boolean =>
   !(address.city || address.town || address.village);
 
 /**
- * The first answer that has a border, the name and the country of the place that was looked for. Of a city and the state
- * around it, the one that was picked.
+ * The first result that has a border, the name and the country of the place that was looked for. Of a city and the
+ * state around it, the one that was picked.
  */
 export const getGeoDataBasedOnMaping = (
   found: readonly OutlinedPlace[],

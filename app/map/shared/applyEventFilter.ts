@@ -7,7 +7,7 @@ import { removeDataToPolygon } from './mapReducer';
 /** Loads the events anew, with the distance that the person has chosen. */
 export const applyEventFilter = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (featureManager.IsArdenixApp) {
-    // A marker without its event would answer no tap.
+    // A marker without its event would not react to a tap.
     dispatch(removeDataToPolygon(Object.keys(getState().eventFeedReducer.feedEvents)));
     dispatch(clearFeedEvents());
   }

@@ -45,7 +45,7 @@ let loadedAt: number | undefined;
 
 const isFromBefore = (): boolean => loadedAt !== undefined && Date.now() - loadedAt > Time.minute;
 
-/** Loads what happens within the distance that the person has chosen, from whoever tells them of it. */
+/** Loads what happens within the chosen distance, from every source that the person has. */
 export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (featureManager.IsArdenixApp) await dispatch(loadCommunityFeed());
   if (hasReports(getState())) {

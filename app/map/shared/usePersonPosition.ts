@@ -71,8 +71,8 @@ const describePlaces = ({ geoLocationReducer: { places } }: RootState): string =
   places.map(({ latitude, longitude }) => `${latitude.toFixed(1)} ${longitude.toFixed(1)}`).join();
 
 /**
- * Events that were chosen without a position, or for the place where the person was before, are chosen anew. Whoever comes
- * back after hours sees what holds now.
+ * Events that were chosen without a position, or for the place where the person was before, are chosen anew. After
+ * hours in the background, the map shows what holds now.
  */
 const useEventsNearby = (returns: number): void => {
   const dispatch = useAppDispatch();

@@ -5,7 +5,7 @@ import { NotificationCard } from './NotificationCard';
 import { notificationPosted, readTray, tapInTray, trayChanged } from './tray';
 import { useBriefly } from './useBriefly';
 
-/** Long enough for whoever comes back from another tab. */
+/** Long enough for a person who comes back from another tab. */
 const shownMs = 8000;
 
 /** The notification that has just come, over the top of the screen. */

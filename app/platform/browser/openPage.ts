@@ -42,7 +42,7 @@ export interface OpenPage {
   close(): void;
 }
 
-/** Shows an address in the frame and tells the present properties what happens there. */
+/** Shows an address in the frame and passes what happens there to the current properties. */
 export const openPage = (frame: HTMLIFrameElement, address: string, props: () => Events): OpenPage => {
   let page: string | undefined;
   const send = (command: PhoneCommand): void => {

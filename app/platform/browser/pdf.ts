@@ -27,7 +27,7 @@ export const openPdf = async (
   return getDocument({ url, httpHeaders, isEvalSupported: false, verbosity: 0 }).promise;
 };
 
-/** Draws a page as wide as the canvas shows it, and answers the links on it. */
+/** Draws a page as wide as the canvas shows it, and returns the links on it. */
 export const drawPage = async (page: PDFPageProxy, canvas: HTMLCanvasElement): Promise<PdfLink[]> => {
   const scale = canvas.clientWidth / page.getViewport({ scale: 1 }).width;
   const sharp = page.getViewport({ scale: scale * window.devicePixelRatio });

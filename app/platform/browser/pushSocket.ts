@@ -21,7 +21,7 @@ export const readToken = (): string => kept.read() ?? makeToken();
 
 const greet = (connection: WebSocket, token: string): void => connection.send(JSON.stringify({ token }));
 
-/** The present connection goes on under the new name. */
+/** The current connection goes on under the new name. */
 export const renewToken = (): string => {
   const token = makeToken();
   if (socket?.readyState === WebSocket.OPEN) greet(socket, token);

@@ -7,6 +7,6 @@ export interface DeviceLocale {
   allowRTL(allowed: boolean): void;
   forceRTL(forced: boolean): void;
   restartApplication(): Promise<void>;
-  /** The language of the texts, for whoever reads them aloud and writes them in capitals. */
+  /** The language of the texts, for screen readers and for upper case. */
   announceLanguage(locale: string): void;
 }

@@ -3,6 +3,6 @@ export interface ReachabilityReport {
 }
 
 export interface Reachability {
-  /** Reports the present state soon after subscribing, then every change. Returns the remover. */
+  /** Reports the current state soon after subscribing, then every change. Returns the remover. */
   subscribe(listener: (report: ReachabilityReport) => void): () => void;
 }

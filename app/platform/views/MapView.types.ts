@@ -129,7 +129,7 @@ export interface MapViewProps {
   onLongPress?(at: LonLat): void;
   /** The person has moved the map and it has come to rest. Flights of the camera don't count. */
   onMoved?(view: MapLooksAt): void;
-  /** While the camera moves and when it has come to rest, with the present zoom. */
+  /** While the camera moves and when it has come to rest, with the current zoom. */
   onFrameRendered?(zoom: number): void;
   /** Once for each map: everything has arrived and is drawn. */
   onFullyRendered?(): void;

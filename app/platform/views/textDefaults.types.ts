@@ -9,6 +9,6 @@ export interface TextDefaults {
    * stands on the right.
    */
   readonly align: { start: 'right' | undefined; end: 'left' | 'right' };
-  /** Gives every text and text input drawn from now on these properties, unless it names its own. */
+  /** Sets these properties on every text and text input drawn from now on, unless it has its own. */
   extend(defaults: TextDefaultProps): void;
 }

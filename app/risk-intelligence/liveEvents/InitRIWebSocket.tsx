@@ -31,7 +31,7 @@ export const InitRIWebSocket = () => {
       own.close();
     };
   }, [address, dispatch]);
-  // Who opens another screen may be looking for what has happened.
+  // A person who opens another screen may be looking for what has happened.
   useEffect(() => {
     if (!isOffline) socket.current?.renew();
   }, [screen, isOffline]);

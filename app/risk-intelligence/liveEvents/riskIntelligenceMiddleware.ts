@@ -49,7 +49,7 @@ const getConsequences = ({ type, payload }: UnknownAction, state: State): Unknow
   }
 };
 
-/** Puts the service's events on the map, and gives them the form that the slice keeps. */
+/** Puts the service's events on the map, and turns them into what the slice keeps. */
 const translate = (action: UnknownAction, dispatch: Dispatch): UnknownAction => {
   const take = (events: RIRealtimeEvent[]): RIMapEvent[] => {
     const { data, drawn } = toMapFeatures(events.map(RIEventMapper));

@@ -2,7 +2,7 @@ import { untilState } from '../../core/store/untilState';
 
 const patienceMs = 1000;
 
-/** Whoever comes to help in a panic should know where; but nobody waits for it: a late report goes out behind the panic. */
+/** Helpers in a panic should know where to go, but nothing waits for that: a late report goes out behind the panic. */
 export const untilPlaceIsKnown = (): Promise<void> =>
   untilState(
     ({ sentReducer }) =>

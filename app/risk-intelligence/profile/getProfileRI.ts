@@ -128,7 +128,7 @@ let running: { isCurrent: () => boolean; done: Promise<void> } | undefined;
 
 /**
  * Loads the person's risk-intelligence account. Never rejects: as long as it doesn't come, the person has none.
- * Whoever asks meanwhile gets the same answer: a second one that failed would take away what the first has brought.
+ * Calls during a load share its result: a second load that failed would remove what the first has brought.
  */
 export const getProfileRI = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!running?.isCurrent()) {

@@ -45,7 +45,7 @@ export interface RiskLineActions {
   REMOVE_LOCATION_GEOMETRIES: object;
   ADD_SELECTED_COUNTRY: { payload: SelectedPlace };
   CLEAR_SELECTED_COUNTRY: object;
-  /** The contact profile answers this type too. */
+  /** The contact profile handles this type, too. */
   SET_LOADING: { payload: boolean };
   ADD_COVID_COUNTRIES: { payload: CovidReport };
   CLEAR_COVID_COUNTRIES: object;

@@ -4,7 +4,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { describeTimeLeft } from '../timer/timerTime';
 import { useTimeLeft } from '../timer/useTimeLeft';
 
-/** For whoever signs out, or was signed out: the service counts on, and calls for help at the end. */
+/** For people who sign out, or were signed out: the service counts on, and calls for help at the end. */
 export const useRunningTimer = (): string | undefined => {
   const leftTimer = useAppSelector((state) => state.loginReducer.leftTimer);
   const current = useAppSelector((state) => state.sosTimerReducer);

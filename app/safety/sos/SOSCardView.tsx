@@ -20,7 +20,7 @@ import { beginCall, loadSOS, prepareSOS, showSOSModal } from './sosService';
 import { SwipeSlider } from './SwipeSlider';
 
 /**
- * The position and its numbers are there before anybody swipes, and follow whoever comes back to the application.
+ * The position and its numbers are there before anybody swipes, and are renewed on each return to the application.
  * Returns whether the card has gone.
  */
 const useLoad = () => {
@@ -64,7 +64,7 @@ export const SOSDialog = () => {
 
 const confirmId = 'confirmSOS';
 
-/** Whoever can't swipe presses, and is asked whether they meant it. */
+/** People who can't swipe press the card, and confirm that they meant it. */
 const confirmFirst =
   (open: () => void): AppThunk =>
   (dispatch) => {

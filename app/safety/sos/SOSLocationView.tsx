@@ -113,7 +113,7 @@ const Place = ({ place, isSOSTaken }: SOS) => {
   );
 };
 
-/** Where the person is, as whoever comes to help will be told, or has been. */
+/** Where the person is, as the helpers will be told, or have been. */
 export const SOSLocationView = ({ panicNumber = false }: { panicNumber?: boolean }) => {
   const sos = useSOS(panicNumber ? 'panic' : 'sos');
   // The panic number is the same everywhere.

@@ -149,8 +149,8 @@ const isReady = (
 };
 
 /**
- * Loads what the dialog shows, but lets nobody wait for it: it opens with what is known by then. Whoever hasn't moved
- * since the last load has their numbers already.
+ * Loads what the dialog shows, but lets nobody wait for it: it opens with what is known by then. Without a
+ * move since the last load, the numbers are there already.
  */
 export const prepareSOS = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const ready = new Promise<void>((resolve) => {

@@ -122,7 +122,7 @@ const TimerForm = () => {
     await dispatch(isRun ? cancelTimer(timer) : runTimer(time));
     await readRecentTimers();
   });
-  // Whoever has left meanwhile finds it so, too.
+  // People who have left the screen meanwhile find it so, too.
   const isUnderWay = useAppSelector((state) => isChanging(state, timer.eventTimerId));
   const isEmpty = time.hour === 0 && time.minute === 0;
   return (

@@ -37,7 +37,7 @@ const tellOldPosition = (): AppThunk => (_dispatch, getState) => {
     showToast('error', `${localeStrings.locationText} ${dayjs(phone.takenAt).fromNow()}`);
 };
 
-/** Starts an SOS timer. Whoever presses again meanwhile, maybe on another screen, changes nothing. */
+/** Starts an SOS timer. Another press meanwhile, maybe on another screen, changes nothing. */
 export const runTimer =
   ({ hour, minute }: RecentTimer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

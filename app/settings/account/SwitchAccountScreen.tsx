@@ -56,7 +56,7 @@ interface SwitchButtonProps {
   onPress: () => void;
 }
 
-/** Whoever leaves something unfinished in the former account reads so before they change. */
+/** Says what is still unfinished in the former account before the change. */
 const SwitchButton = ({ isDisabled, isBusy, onPress }: SwitchButtonProps) => {
   const isUnfinished = useUnfinished() !== undefined;
   const [isAsked, setIsAsked] = useState(false);

@@ -23,7 +23,7 @@ import { openSetting, SettingType } from './openSetting';
 
 const ids = automationText.appSettings;
 
-/** The organisation whose alerts come. Who receives alerts in several ones can go to another. */
+/** The organisation whose alerts come. People who receive alerts of several ones can change it. */
 const AccountItem = ({ organization }: { organization?: string }) => {
   const isSender = useAppSelector((state) => state.loginReducer.loginType === Constants.INITIATOR);
   const count = useAppSelector((state) => state.selectAccountReducer.count ?? 0);

@@ -52,7 +52,7 @@ class SettingsView extends BaseComponent<Props, State> {
   override componentDidMount(): void {
     const load = (): void => void this.loadUserDetails().catch(logFailure);
     load();
-    // Whoever comes back from the profile may have changed the name.
+    // The name may have been changed in the profile.
     this.stopListening = this.props.navigation.addListener('focus', load);
     this.props.loadAccountsCount().catch(logFailure);
   }

@@ -25,7 +25,7 @@ export const RegistrationExits = ({ navigation }: { navigation: ScreenNavigation
     await dispatch(logout());
     navigation.resetRootToLogin();
   });
-  // Who has just registered has an account, and signs in with it.
+  // A person who has just registered has an account, and signs in with it.
   const goOn = () =>
     isSignedIn ? dispatch(goHome()) : navigation.navigate(screenNames.ArdenixRegisterSuccess);
   return (

@@ -65,7 +65,7 @@ export interface PortalLists {
   languages: readonly PortalLanguage[];
 }
 
-/** The present value of a row. */
+/** The current value of a row. */
 export const getValueFor = (
   row: ProfileGeneralField,
   contact: ContactProfile,
@@ -81,7 +81,7 @@ export const getValueFor = (
 /** "09:05 AM"; noon is "00:00 PM". */
 const storedTime = /^(\d\d):(\d\d) (AM|PM)$/;
 
-/** A stored time of day on today's date. Anything else is the present time. */
+/** A stored time of day on today's date. Anything else is the current time. */
 export const getDateFor = (text?: string): Date => {
   const [, hours, minutes, meridiem] = storedTime.exec(text ?? '') ?? [];
   if (!hours) return new Date();

@@ -30,7 +30,7 @@ const initialState: ProfileManagementState = {
 };
 
 export const SET_PORTAL_LANGUAGES = 'SET_PORTAL_LANGUAGES';
-/** The slice of the risk reports answers this type, too. */
+/** The slice of the risk reports handles this type, too. */
 export const SET_LOADING = 'SET_LOADING';
 export const LOAD_ERROR = 'LOAD_ERROR';
 export const SET_PORTAL_TIMEZONES = 'SET_PORTAL_TIMEZONES';

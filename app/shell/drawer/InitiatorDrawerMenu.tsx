@@ -180,7 +180,7 @@ const Half = ({ id, text, isChosen }: { id: string; text: string; isChosen: bool
 
 type InitiatorTabsProps = Pick<DrawerMode, 'loginType' | 'isSenderMode' | 'setPendingMode'>;
 
-/** Who signed in as a sender can look at both menus. A press anywhere on the bar flips them. */
+/** People who signed in as senders have both menus. A press anywhere on the bar switches between them. */
 export const InitiatorTabs = ({ loginType, isSenderMode, setPendingMode }: InitiatorTabsProps) =>
   loginType === Constants.INITIATOR ? (
     <Pressable

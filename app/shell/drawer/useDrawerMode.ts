@@ -9,7 +9,7 @@ import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 
 /**
- * The side whose menu shows. Who signed in as a sender can flip it; that counts only once an entry is pressed,
+ * The side whose menu shows. People who signed in as senders can switch it; that counts only once an entry is pressed,
  * and is forgotten when the stored side changes.
  */
 export const useDrawerMode = () => {

@@ -206,7 +206,7 @@ export const AgencyTrips = () => {
   );
 };
 
-/** A trip in a list, whoever has booked it. */
+/** A trip in a list, booked by the agency or by the person. */
 export const tripRow = StyleSheet.create({
   list: { flexGrow: 1, padding: Padding.Medium, paddingBottom: spaceBelowPage },
   title: { marginBottom: Margin.Small },

@@ -36,7 +36,7 @@ export class CarouselMotion {
     private readonly isLooping: boolean,
   ) {}
 
-  /** Tells of each place before the row comes to rest there. Gives back what ends it. */
+  /** Tells of each place before the row comes to rest there. Returns the function that ends it. */
   readonly follow = (onPlace: (place: number) => void): (() => void) => {
     this.tell = onPlace;
     const listener = this.offset.addListener(({ value }) => (this.now = value));
@@ -65,7 +65,7 @@ export class CarouselMotion {
     this.offset.setValue(this.now);
   }
 
-  /** Only the way of the finger counts: whoever leafs fast begins before the row has come to rest. */
+  /** Only the way of the finger counts: a fast swipe begins before the row has come to rest. */
   private release(dx: number, speed: number): void {
     const way = (forward * (dx + speed * glideMs)) / this.cardWidth;
     const isFar = this.isLooping && Math.abs(way) > leafingShare;

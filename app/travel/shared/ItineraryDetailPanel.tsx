@@ -49,7 +49,7 @@ export const ItineraryDetailPanel = memo(function ItineraryDetailPanel({ panel }
   useTripOnMap();
   useEffect(() => panel.moveTo(restHeight), [panel, restHeight]);
   const measure = (next: number): void => {
-    // Whoever has folded the cards looks for what is left of them.
+    // After folding the cards, the person looks for what is left of them.
     if (next < height) panel.moveTo(restHeight);
     setHeight(next);
   };

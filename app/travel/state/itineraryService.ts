@@ -15,7 +15,7 @@ import { setCompletedItineraries, setUpcomingItineraries, showLoader } from './T
 type Portal = typeof AccountPortalApiService;
 type Answer<Data> = Promise<ApiResult<Data> | undefined>;
 
-/** While a tester wants made-up data, a list in memory answers in place of the portal. */
+/** While a tester wants made-up data, a list in memory replaces the portal. */
 const choosePortal = async ({ featuresReducer }: RootState): Promise<Portal> => {
   // Only what stands inside such a condition is left out of a release.
   if (__DEV__ && featuresReducer.useMockData) {

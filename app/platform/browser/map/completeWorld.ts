@@ -16,7 +16,7 @@ export const completeWorld = (map: MapLibre): void => {
     sources.filter(([, { type }]) => type === 'vector').forEach(([id]) => map.refreshTiles(id));
   };
   map.on('error', (event) => {
-    // Whoever listens to errors has to report them.
+    // With a listener, the map no longer reports errors by itself.
     // eslint-disable-next-line no-console
     if (!('tile' in event)) return console.error(event.error);
     if (timer) return;
