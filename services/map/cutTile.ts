@@ -2,6 +2,7 @@ import type { Feature, MultiPoint, Position } from 'geojson';
 
 import { addWater } from './addWater';
 import type { PlaceFacts } from './drawWorld';
+import { soften } from './soften';
 import { extent, finest, showsAt, type Tile, type TilePlace, trunk } from './tile';
 import { townShape } from './townShape';
 
@@ -55,10 +56,21 @@ const options = { coordinates: 'unitSquare', wrap: false, maxZoom: finest, exten
 const layerNames = ['countries', 'names', 'places', 'built', 'land', 'lakes', 'rivers'] as const;
 const collect = (features: Feature[]) => ({ type: 'FeatureCollection', features }) as const;
 
+const coasts: readonly string[] = ['countries', 'land'];
+
+/**
+ * A coast has a corner every few kilometres, which from close by would make a square of a bay. No more is cut off than the
+ * tile reaches beyond its edge: there its own corners lie.
+ */
+const round = (part: Part): Part => {
+  const soft = (ring: Position[]) => soften(ring, true, trunk.buffer);
+  return { ...part, geometry: (part.geometry as Position[][]).map((ring) => soft(soft(ring))) } as Part;
+};
+
 const openTrunk = ({ GeoJSONVT }: Libraries, read: Read, left: number, top: number) => {
   const readLayer = (name: string): Feature[] => {
     const parts = JSON.parse(String(read(`${trunk.zoom}/${left}/${top}/${name}`) ?? '[]')) as Part[];
-    return parts.map((part) => toFeature(part, placeIn(left, top)));
+    return parts.map((part) => toFeature(coasts.includes(name) ? round(part) : part, placeIn(left, top)));
   };
   const layers = layerNames.map((name) => [name, readLayer(name)] as const);
   const places = layers.find(([name]) => name === 'places')?.[1] ?? [];

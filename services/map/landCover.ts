@@ -4,17 +4,9 @@ import type { MultiLineString as Lines, MultiPolygon as Areas, Topology } from '
 
 import { boxOf, isInside } from '../world/outlines';
 import cover from './landCover.json';
+import { soften } from './soften';
 
 type Cover = Topology<{ built: Areas; lakes: Areas; rivers: Lines }>;
-
-/** Cuts the corners. */
-const soften = (line: Position[], isRing: boolean): Position[] => {
-  const cut = line.slice(1).flatMap(([x2 = 0, y2 = 0], index) => {
-    const [x1 = 0, y1 = 0] = line[index] ?? [];
-    return [0.25, 0.75].map((part) => [x1 + (x2 - x1) * part, y1 + (y2 - y1) * part]);
-  });
-  return isRing ? [...cut, ...cut.slice(0, 1)] : [...line.slice(0, 1), ...cut, ...line.slice(-1)];
-};
 
 /** The source comes in steps of a kilometre. */
 const round = (isRing: boolean) => (line: Position[]) => soften(soften(line, isRing), isRing);

@@ -37,15 +37,24 @@ const bySize = (...sizes: [people: number, size: number][]): ExpressionSpecifica
 
 const world = (layer: string) => ({ source: 'world', 'source-layer': layer });
 
+const evenFrom = 10;
+
 const drawGround = ({ ground, land, town, water, coast, border }: Colours): LayerSpecification[] => [
   // Where a part of the world hasn't come, there is neither land nor sea.
   { id: 'ground', type: 'background', paint: { 'background-color': ground } },
   { id: 'sea', type: 'fill', ...world('sea'), paint: { 'fill-color': water } },
-  { id: 'land', type: 'fill', ...world('land'), paint: { 'fill-color': land } },
+  // The outlines of towns are made for maps of whole regions. From close by all land is alike.
+  {
+    id: 'land',
+    type: 'fill',
+    ...world('land'),
+    paint: { 'fill-color': byZoom([evenFrom - 1, land], [evenFrom, town]) },
+  },
   {
     id: 'towns',
     type: 'fill',
     ...world('built'),
+    maxzoom: evenFrom,
     paint: { 'fill-color': town, 'fill-opacity': byZoom([6, 0], [7, 1]) },
   },
   // Where names grow rare, the grain of the land shows that the map moves.
