@@ -38,3 +38,12 @@ it.each([
   await setLanguageForTimeFunctions(locale);
   expect(dayjs(new Date(2026, 2, 5, hour)).format('LT')).toBe(text);
 });
+
+it.each([
+  [2, 'منذ ساعتين'],
+  [3, 'منذ 3 ساعات'],
+  [11, 'منذ 11 ساعة'],
+])('counts %i hours as Arabic does', async (hours, text) => {
+  await setLanguageForTimeFunctions('ar');
+  expect(dayjs(now).subtract(hours, 'hour').fromNow()).toBe(text);
+});

@@ -10,6 +10,24 @@ const writeArabicDates = (): void => {
   Object.assign(dayjs.Ls.ar?.formats ?? {}, { L: 'DD/MM/YYYY' });
 };
 
+/** Two of something are a word of their own, and from eleven on the word is that for one again. */
+const countInArabic =
+  (two: string, few: string, many: string) =>
+  (count: number): string => {
+    if (count === 2) return two;
+    return `${count} ${count <= 10 ? few : many}`;
+  };
+
+const writeArabicTimeSpans = (): void => {
+  Object.assign(dayjs.Ls.ar?.relativeTime ?? {}, {
+    mm: countInArabic('دقيقتين', 'دقائق', 'دقيقة'),
+    hh: countInArabic('ساعتين', 'ساعات', 'ساعة'),
+    dd: countInArabic('يومين', 'أيام', 'يومًا'),
+    MM: countInArabic('شهرين', 'أشهر', 'شهرًا'),
+    yy: countInArabic('عامين', 'أعوام', 'عامًا'),
+  });
+};
+
 const partOfHindiDay = (hour: number): string => {
   if (hour < 4 || hour >= 20) return 'रात';
   if (hour < 10) return 'सुबह';
@@ -19,7 +37,11 @@ const partOfHindiDay = (hour: number): string => {
 /** The date library's own languages, each read when it is chosen. English (US) is built in. */
 const loaders: Record<string, () => Promise<unknown>> = {
   en: () => Promise.resolve(),
-  ar: () => import('dayjs/locale/ar').then(writeArabicDates),
+  ar: () =>
+    import('dayjs/locale/ar').then(() => {
+      writeArabicDates();
+      writeArabicTimeSpans();
+    }),
   'zh-cn': () => import('dayjs/locale/zh-cn'),
   'zh-tw': () => import('dayjs/locale/zh-tw'),
   cs: () => import('dayjs/locale/cs'),

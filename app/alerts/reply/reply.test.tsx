@@ -78,7 +78,7 @@ it.each([
       { freeForm: 'on my way' },
       { freeForm: '14:05' },
     ],
-    'On the way\nBy car\non my way\n2:05 pm',
+    'On the way\nBy car\non my way\n2:05 PM',
   ],
   [
     'a choice without further questions',
@@ -95,7 +95,7 @@ it.each([
     [reply, callMe, ['inpDetailsPhoneNumber', '(202) 555-0123'], 'btnNextResponse', 'btnSubmitResponse'],
     3,
     [{ response: 3, freeForm: null }, { freeForm: '+12025550123' }, { freeForm: '14:05' }],
-    'Call me\n+12025550123\n2:05 pm',
+    'Call me\n+12025550123\n2:05 PM',
   ],
 ] as [string, (string | [string, string])[], number, unknown[], string][])(
   'sends %s once, as it was confirmed',

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 import { Spinner } from '../screen/Spinner';
 import { Colors } from '../styles/Colors';
 import { Margin } from '../styles/sizes';
+import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
 import { Touchable } from './Touchable';
@@ -32,6 +33,8 @@ interface Props {
   isDisabled?: boolean;
   /** Its work is under way: it shows that, and takes no presses. */
   isBusy?: boolean;
+  /** One of several choices: whether it is the one in force. */
+  isChosen?: boolean;
   svgIcon?: ReactNode;
   buttonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -39,12 +42,13 @@ interface Props {
 
 export const Button = (props: Props) => {
   const { automationId = '', text, look = 'filled', handlePress, isDisabled = false, svgIcon } = props;
-  const { isBusy = false, ids = [`btn${automationId}`, `txt${automationId}`] } = props;
+  const { isBusy = false, isChosen, ids = [`btn${automationId}`, `txt${automationId}`] } = props;
   const color = wordColors[look];
   return (
     <Touchable
       {...testProperties(ids[0], true)}
-      role="button"
+      role={isChosen === undefined ? 'button' : 'radio'}
+      aria-checked={isChosen}
       style={[
         buttonStyles.button,
         buttonStyles[look],
@@ -56,6 +60,7 @@ export const Button = (props: Props) => {
       onPress={() => handlePress?.()}
     >
       {svgIcon}
+      {isChosen && <SVGImageAssets.GreenTick width={20} height={20} style={buttonStyles.mark} />}
       <Text kind="button" id={ids[1]} color={color} style={props.textStyle}>
         {text}
       </Text>
@@ -63,6 +68,9 @@ export const Button = (props: Props) => {
     </Touchable>
   );
 };
+
+/** On a white ground its upper edge has to show, too. */
+const raised = { backgroundColor: Colors.white, boxShadow: `0px 1px 4px ${Colors.shadowColor}` } as const;
 
 export const buttonStyles = StyleSheet.create({
   button: {
@@ -76,9 +84,10 @@ export const buttonStyles = StyleSheet.create({
   },
   filled: { backgroundColor: Colors.primary },
   quiet: { backgroundColor: Colors.modalCancel },
-  plain: { backgroundColor: Colors.white, boxShadow: `0px 2px 2px ${Colors.shadowColor}` },
-  destructive: { backgroundColor: Colors.white, boxShadow: `0px 2px 2px ${Colors.shadowColor}` },
+  plain: raised,
+  destructive: raised,
   disableButtonStyle: { opacity: 0.4 },
+  mark: { position: 'absolute', start: Margin.Medium },
   progress: { position: 'absolute', top: 0, bottom: 0, end: Margin.Medium },
   noMargin: { marginTop: 0 },
 });

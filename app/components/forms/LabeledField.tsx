@@ -25,6 +25,9 @@ export interface LabeledFieldProps<Value> {
   errorMessage?: string;
 }
 
+/** A value stands as far below its caption where it is typed as where it is picked. */
+export const valueHeight = 32;
+
 interface FieldLabelProps {
   label?: string;
   isMandatory?: boolean;
@@ -55,7 +58,7 @@ export const LabeledField = (props: FrameProps) => {
           isFocused && focusedLine,
         ]}
       >
-        <FieldLabel label={label} isMandatory={isMandatory} />
+        {!!label && <FieldLabel label={label} isMandatory={isMandatory} />}
         {children}
       </View>
       <InputValidationErrorMessage errorMessage={errorMessage} />
@@ -95,6 +98,6 @@ const styles = StyleSheet.create({
   faulty: { borderBottomColor: Colors.entryError },
   readonly: { borderBottomColor: Colors.white },
   label: { marginTop: Margin.Tiny },
-  value: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: Margin.Tiny },
+  value: { minHeight: valueHeight, flexDirection: 'row', alignItems: 'center', gap: Margin.Tiny },
   valueText: { flex: 1 },
 });

@@ -1,12 +1,11 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { Colors } from '../styles/Colors';
-import { Margin } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
 import { textKinds } from '../text/Text';
 import { inputBase } from './inputBase';
 import { KeyboardType } from './KeyboardType';
-import { LabeledField, type LabeledFieldProps } from './LabeledField';
+import { LabeledField, type LabeledFieldProps, valueHeight } from './LabeledField';
 import { useFocus } from './useFocus';
 
 interface Props
@@ -58,5 +57,5 @@ export const TextInputWithLabel = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  input: { ...textKinds.body, ...inputBase, marginTop: Margin.Tiny, paddingVertical: 4 },
+  input: { ...textKinds.body, ...inputBase, minHeight: valueHeight, paddingVertical: 4 },
 });

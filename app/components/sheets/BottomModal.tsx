@@ -123,7 +123,8 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'flex-end',
-    paddingBottom: 20,
+    // It covers the buttons at the end of the page or sheet below it.
+    paddingBottom: 11,
     pointerEvents: 'box-none',
   },
   card: { width: '100%' },

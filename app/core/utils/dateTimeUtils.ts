@@ -65,7 +65,7 @@ const localForms: typeof shortForms = {
 
 const formsOfLanguage = () => (dayjs.locale() === 'en' ? shortForms : localForms);
 
-/** "1:05 pm", or as the language writes a time. */
+/** "1:05 PM", or as the language writes a time. */
 export const formatClockTime = (time: ServiceTime): string => formsOfLanguage().time(toLocalTime(time));
 
 /** The phone's zone at that time, as the language names it: "GMT", "MEZ", "UTC+13". */
@@ -77,7 +77,7 @@ export const formatZone = (time: ServiceTime): string =>
 /** "January 5th, 2024", or as the language writes a date in words. */
 export const formatLongDate = (time: ServiceTime): string => formsOfLanguage().longDate(toLocalTime(time));
 
-/** "January 5th, 2024 at 1:05 pm", or as the language writes it. */
+/** "January 5th, 2024 at 1:05 PM", or as the language writes it. */
 export const formatLongDateAndTime = (time: ServiceTime): string =>
   formsOfLanguage().longDateAndTime(toLocalTime(time));
 

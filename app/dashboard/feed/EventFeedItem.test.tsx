@@ -24,7 +24,7 @@ const flood: FeedEvent = {
 };
 
 it.each<[string, Partial<FeedEvent>, string[]]>([
-  ['around the person', { polygon: square, expireTimeLocal: inHours(2) }, ['High · Expires 2:00 pm', '0 km']],
+  ['around the person', { polygon: square, expireTimeLocal: inHours(2) }, ['High · Expires 2:00 PM', '0 km']],
   ['at a point', { latitude: 51.5, longitude: -0.09 }, ['High', '2.1 km']],
   ['far away, tomorrow', { latitude: 52.5, longitude: -0.12, expireTimeLocal: inHours(24) }, ['111 km']],
   [

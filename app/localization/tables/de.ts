@@ -6,7 +6,7 @@ export const de: LocaleTable = {
   enterMobileNumberText: 'Telefonnummer eingeben',
   enterEmailAddressText: 'E-Mail-Adresse eingeben',
   orText: 'ODER',
-  okText: 'O. K.',
+  okText: 'OK',
   emailAddressText: 'E-Mail-Adresse',
   mobilePhoneNumberText: 'Telefonnummer',
   nextText: 'Weiter',

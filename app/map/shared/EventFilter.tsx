@@ -149,5 +149,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.seperatorColor,
   },
-  value: { flex: 1, textAlign: 'right' },
+  /** At the other end, also in a mirrored layout. */
+  value: { flexShrink: 1, marginStart: 'auto' },
 });

@@ -44,7 +44,7 @@ it('follows a timer to its end, then stops; the person reads so at the next star
   const { uiModalConfig } = app.getState().modalReducer;
   expect(uiModalConfig).toMatchObject({
     title: 'Emergency SOS Active',
-    description2: 'January 1st, 2026 at 10:10 am',
+    description2: 'January 1st, 2026 at 10:10 AM',
   });
   // Whatever takes the dialog away: it comes back until the person has read it.
   app.dispatch(hideUIModal());

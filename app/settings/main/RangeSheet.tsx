@@ -44,19 +44,23 @@ export const RangeSheet = ({ isVisible, onClose }: Props) => {
 };
 
 /** The choice between the two systems of units. */
-const SelectUnitsMeasurement = ({ choose }: { choose: (unit: string) => void }) => (
+const SelectUnitsMeasurement = ({ current, choose }: { current: string; choose: (unit: string) => void }) => (
   <View style={styles.units}>
     <Text id="txtMeasurementDescription" style={styles.centred}>
       {localeStrings.measurementDescription}
     </Text>
     <Button
       automationId="MeasurementKm"
+      look="plain"
+      isChosen={current === Constants.KM}
       text={localeStrings.measurement_km}
       buttonStyle={buttonStyles.noMargin}
       handlePress={() => choose(Constants.KM)}
     />
     <Button
       automationId="MeasurementMiles"
+      look="plain"
+      isChosen={current === Constants.MILES}
       text={localeStrings.measurement_miles}
       buttonStyle={buttonStyles.noMargin}
       handlePress={() => choose(Constants.MILES)}
@@ -72,6 +76,7 @@ interface UnitsSheetProps {
 /** A unit counts as soon as it is pressed. */
 export const UnitsSheet = ({ isVisible, onClose }: UnitsSheetProps) => {
   const dispatch = useAppDispatch();
+  const current = useAppSelector((state) => state.settingsReducer.measurement ?? Constants.MILES);
   const choose = (unit: string) => {
     onClose();
     dispatch(changeMeasurement(unit));
@@ -84,7 +89,7 @@ export const UnitsSheet = ({ isVisible, onClose }: UnitsSheetProps) => {
       isVisible={isVisible}
       automationId="Units"
       title={localeStrings.measurementTitle}
-      body={<SelectUnitsMeasurement choose={choose} />}
+      body={<SelectUnitsMeasurement current={current} choose={choose} />}
       buttons={[{ label: localeStrings.cancel, automationId: 'Cancel', onPress: onClose }]}
       backgroundPress={onClose}
     />

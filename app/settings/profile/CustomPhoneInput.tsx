@@ -63,8 +63,7 @@ export const CustomPhoneInput = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  /** The two fields bring room for captions of their own; the one above stands for both. */
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12, marginTop: -14 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
   code: { width: 84 },
   number: { flex: 1 },
 });

@@ -1,43 +1,49 @@
 import { StyleSheet } from 'react-native';
 
-import { Button } from '../../components/buttons/Button';
-import { CustomModal } from '../../components/dialogs/CustomModal';
-import { ModalContainer } from '../../components/sheets/ModalContainer';
+import { BottomModal } from '../../components/sheets/BottomModal';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
 
 interface Props {
+  isVisible: boolean;
   onClose: () => void;
   onToggle: (isOn: boolean) => void;
 }
 
 /** All warnings at once, or none. */
-export const SubscriptionModal = ({ onClose, onToggle }: Props) => {
+export const SubscriptionModal = ({ isVisible, onClose, onToggle }: Props) => {
   const choose = (isOn: boolean) => {
     onToggle(isOn);
     onClose();
   };
   return (
-    <CustomModal automationId="Subscriptions" onClose={onClose}>
-      <ModalContainer automationId="Subscriptions" title={localeStrings.optionsTextCaps}>
+    <BottomModal
+      isVisible={isVisible}
+      automationId="Subscriptions"
+      title={localeStrings.optionsTextCaps}
+      body={
         <Text id="txtModalDescription" style={styles.question}>
           {localeStrings.makeSelectionText}
         </Text>
-        <Button
-          automationId="SelectAll"
-          text={localeStrings.selectAllTextCaps}
-          handlePress={() => choose(true)}
-        />
-        <Button
-          automationId="DeselectAll"
-          text={localeStrings.deselectAllTextCaps}
-          look="plain"
-          handlePress={() => choose(false)}
-        />
-        <Button automationId="Cancel" text={localeStrings.cancel} look="quiet" handlePress={onClose} />
-      </ModalContainer>
-    </CustomModal>
+      }
+      buttons={[
+        {
+          automationId: 'SelectAll',
+          label: localeStrings.selectAllTextCaps,
+          look: 'filled',
+          onPress: () => choose(true),
+        },
+        {
+          automationId: 'DeselectAll',
+          label: localeStrings.deselectAllTextCaps,
+          look: 'plain',
+          onPress: () => choose(false),
+        },
+        { automationId: 'Cancel', label: localeStrings.cancel, onPress: onClose },
+      ]}
+      backgroundPress={onClose}
+    />
   );
 };
 
-const styles = StyleSheet.create({ question: { paddingTop: 12, textAlign: 'center' } });
+const styles = StyleSheet.create({ question: { textAlign: 'center' } });

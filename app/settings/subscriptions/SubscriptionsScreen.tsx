@@ -143,9 +143,11 @@ export const SubscriptionsScreen = ({ navigation }: ScreenProps<'Subscriptions'>
           ))}
         </CardContainer>
       </ScrollView>
-      {isChoosing && (
-        <SubscriptionModal onClose={() => setIsChoosing(false)} onToggle={(isOn) => void turn([], isOn)} />
-      )}
+      <SubscriptionModal
+        isVisible={isChoosing}
+        onClose={() => setIsChoosing(false)}
+        onToggle={(isOn) => void turn([], isOn)}
+      />
     </View>
   );
 };

@@ -22,7 +22,7 @@ test.each(['2027-03-15T19:00:00.0000000+05:30', '2027-03-15T19:00:00-07:00'])(
       </>,
     );
     const day = time.toLocaleDateString('en-US', { year: 'numeric', month: '2-digit', day: '2-digit' });
-    const clock = time.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit' }).toLowerCase();
+    const clock = time.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit' });
     expect(screen.getByText(day)).toBeOnTheScreen();
     const zone = formatZone(time);
     expect(screen.getByText(`${time.toTimeString().slice(0, 5)} ${zone}`)).toBeOnTheScreen();

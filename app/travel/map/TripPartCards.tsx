@@ -18,7 +18,7 @@ import { addToCalendar, copyAddress } from './keepTripPart';
 
 const showDay = (time: number): string => dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT);
 const showTime = (time: number): string =>
-  `${localeStrings.inCapitals(formatClockTime(time))} ${formatZone(time)}`;
+  `${formatClockTime(time)} ${formatZone(time)}`;
 const joined = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' - ');
 
 interface RowProps {
