@@ -122,7 +122,7 @@ test('a phone answer survives the choice of another country', async ({ phone, ba
   await expect(screen.phoneNumber).toHaveValue('020 7946 0104');
   await screen.next.click();
   await screen.submit.click();
-  await expect(screen.confirmedReply).toHaveText(/^Call me\n\+442079460104\n\d+:\d\d [ap]m$/);
+  await expect(screen.confirmedReply).toHaveText(/^Call me\n\+442079460104\n\d+:\d\d [AP]M$/);
   await screen.confirm.click();
   await expect(screen.replySubmitted).toBeVisible();
   expect((await answers(backEnd))[0]?.chosenResponses).toMatchObject([
