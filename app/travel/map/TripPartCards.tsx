@@ -17,8 +17,7 @@ import type { RIItineraryItem } from '../types';
 import { addToCalendar, copyAddress } from './keepTripPart';
 
 const showDay = (time: number): string => dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT);
-const showTime = (time: number): string =>
-  `${formatClockTime(time)} ${formatZone(time)}`;
+const showTime = (time: number): string => `${formatClockTime(time)} ${formatZone(time)}`;
 const joined = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' - ');
 
 interface RowProps {
