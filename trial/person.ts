@@ -76,6 +76,11 @@ export const switchAccount = async (world: World, account: string): Promise<void
   await phone.tap('txtAccountItem');
   await phone.tap(`btnAccount${user.accounts.indexOf(account)}`);
   await phone.tap('btnSwitchAccount');
+  // It asks only where something would be left behind.
+  if (await phone.isThere('txtPopupDescription2')) {
+    await wait(readingMs);
+    await phone.tap('btnCONFIRM');
+  }
   await phone.id('conSOSSlider').waitFor();
 };
 
