@@ -4,6 +4,7 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { openSent, restoreSent } from '../../core/sent/sent';
 import { getContactsSuccess, setPanicStatus } from '../state/panicAlertsRIReducer';
 import { hasAnsweredSince, senRIResponse } from './senRIResponse';
 
@@ -55,6 +56,26 @@ it('reports no success of a panic that failed, when there is no contact to tell'
   app.press(0);
   await waitFor(() => expect(toasts.current.get()?.text1).toBe('Emergency SOS Active'));
   expect(hasAnsweredSince(app.getState(), before)).toBe(true);
+});
+
+it('asks about a panic that was cut off, and tells nobody twice', async () => {
+  const first = await start([
+    [toContact(near), 200],
+    [toContact(far), 200],
+  ]);
+  await first.reply({ method: 'PUT', path: myself[1], delayMs: 60_000 });
+  void first.dispatch(senRIResponse(notSafe));
+  await waitFor(() => expect(phone.storage.get('SENT')).toContain('"Maria Lee","fate":"taken"'));
+  const stored = String(phone.storage.get('SENT'));
+
+  const app = await start([[myself, 200]]);
+  phone.storage.set('SENT', stored);
+  await app.dispatch(restoreSent());
+  app.dispatch(openSent(app.getState().sentReducer.accountId));
+  expect(app.unsent()).toEqual(['Not confirmed', `? NOT SAFE, NEED ASSISTANCE\n✓ ${near}\n✓ Maria Lee`]);
+  app.press(0);
+  await waitFor(() => expect(app.isPanic()).toBe(true));
+  expect(await app.requests('/emergencies/')).toEqual([]);
 });
 
 it('lets nobody wait longer than a second for a position before the call', async () => {
