@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import { logoutSuccess } from '../auth/shared/logout';
@@ -38,7 +40,10 @@ it('leaves no way past a version that is out for a month', async () => {
   expect(dialog().listButtons?.map(({ text }) => text)).toEqual(['Open App Store', 'Emergency SOS']);
   expect(callForHelp?.isOffered?.(currentStore.getState())).toBe(true);
   callForHelp?.onPressButton?.();
-  expect(currentStore.getState().sosReducer.isSOSModalVisible).toBe(true);
+  const readSOS = () => currentStore.getState().sosReducer;
+  await waitFor(() => expect(readSOS().isSOSModalVisible).toBe(true));
+  // A new call: what was sent before has no "SOS Alert Sent" in its way.
+  expect(readSOS().openedAt).toBeGreaterThan(0);
   expect(dialog().title).toBe('Update Available');
   currentStore.dispatch(logoutSuccess(false, null));
   expect(callForHelp?.isOffered?.(currentStore.getState())).toBe(false);

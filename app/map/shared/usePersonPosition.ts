@@ -8,6 +8,7 @@ import { isRecent, LocationService } from '../../core/location/LocationService';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
+import { Time } from '../../core/utils/dayjs';
 import type { LngLat } from '../../core/utils/geodesy';
 import { loadEvents, refreshEvents } from './loadEvents';
 
@@ -70,6 +71,20 @@ const useHasPassed = (ms: number): boolean => {
 const describePlaces = ({ geoLocationReducer: { places } }: RootState): string =>
   places.map(({ latitude, longitude }) => `${latitude.toFixed(1)} ${longitude.toFixed(1)}`).join();
 
+/** So often the events are looked at while somebody watches them. They are loaded anew when they are a minute old. */
+const refreshPauseMs = 30 * Time.second;
+
+/** Not every feed has a connection that tells of changes: nobody should go on reading what the warning was at first. */
+const useCurrentEvents = (): void => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const refresh = () => void attempt('EVENTS: refresh', () => dispatch(refreshEvents()));
+    refresh();
+    const refreshing = setInterval(refresh, refreshPauseMs);
+    return () => clearInterval(refreshing);
+  }, [dispatch]);
+};
+
 /**
  * Events that were chosen without a position, or for the place where the person was before, are chosen anew. After
  * hours in the background, the map shows what holds now.
@@ -79,7 +94,6 @@ const useEventsNearby = (returns: number): void => {
   const place = useAppSelector(describePlaces);
   const areFromEverywhere = useAppSelector((state) => state.eventFeedReducer.areFromEverywhere);
   const former = useRef({ place, returns });
-  useEffect(() => void attempt('EVENTS: refresh', () => dispatch(refreshEvents())), [dispatch]);
   useEffect(() => {
     const { place: formerPlace, returns: formerReturns } = former.current;
     // For a while nobody may know the place: then it is compared with the last one.
@@ -106,6 +120,7 @@ export const usePersonPosition = (): { search: PositionSearch; person?: PersonOn
   const isLate = useHasPassed(patienceMs);
   const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
   useCheckIn(returns);
+  useCurrentEvents();
   useEventsNearby(returns);
   if (isRefused) return { search: 'refused' };
   if (person) return { search: 'found', person };

@@ -15,10 +15,11 @@ export const hasSOS = ({ permissionsReducer, profileRIReducer, featuresReducer }
   permissionsReducer.featurePermissions.isSOSOn === true ||
   (featuresReducer.isRIPanicNumber && !!profileRIReducer.configuration.panicNumber);
 
-/** Opens the SOS dialog over whatever is there. What it shows is loaded meanwhile. */
+/** Opens the SOS dialog for a new call, over whatever is there. What it shows is loaded meanwhile. */
 export const openSOS = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const { beginCall, loadSOS } = await import('../sos/sosService');
+  dispatch(beginCall());
   dispatch(toggleSOSModal(true));
-  const { loadSOS } = await import('../sos/sosService');
   await dispatch(loadSOS());
 };
 

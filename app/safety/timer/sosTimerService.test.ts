@@ -6,7 +6,7 @@ import { sendCheckOut } from '../../checkin/checkIn/sendCheckIn';
 import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
-import { openSent, restoreSent } from '../../core/sent/sent';
+import { openSent, restoreSent, resumeSent } from '../../core/sent/sent';
 import { logout } from '../../core/store/appReducer';
 import { dayjs } from '../../core/utils/dayjs';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
@@ -264,6 +264,37 @@ it('starts no second timer when the first start was cut off and has arrived', as
   told(next).listButtons?.[0]?.onPressButton?.();
   await waitFor(() => expect(running(next)).toMatchObject({ isRun: true, eventTimerId: 't' }));
   expect(await next.requests('/eventTimer/start')).toEqual([]);
+});
+
+it('calls no start that was cut off "not sent" while it may still arrive, and shows the timer when it does', async () => {
+  const app = await startApp({ person: 'sam' });
+  const sentAt = Date.now();
+  const end = dayjs().add(1, 'hour').format('YYYY-MM-DDTHH:mm:ss');
+  const { accountId } = app.getState().sentReducer;
+  const facts = {
+    id: 's',
+    accountId,
+    sentAt,
+    triedSince: sentAt,
+    what: 'START TIMER',
+    subject: 'startTimer',
+  };
+  const content = { hour: 1, minute: 0, end };
+  const sent = { ...facts, kind: 'startTimer', content, fate: 'underWay', isUrgent: true };
+  phone.storage.set('SENT', JSON.stringify([sent]));
+  await app.dispatch(restoreSent());
+  app.dispatch(openSent(accountId));
+  void app.dispatch(resumeSent());
+  await waitFor(async () => expect(await app.requests('/user/eventTimers')).toHaveLength(1));
+  await app.reply({
+    ...lists,
+    body: { result: { eventTimers: [{ eventTimerId: 't', timeStampEnd: end }] } },
+  });
+  expect(told(app).title).toBe('Not confirmed');
+  await waitFor(() => expect(running(app)).toMatchObject({ isRun: true, eventTimerId: 't' }), {
+    timeout: 5000,
+  });
+  expect(told(app).title).toBeUndefined();
 });
 
 it('shows another timer of the same person when one was stopped', async () => {

@@ -1,12 +1,13 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { PhonePosition } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { noteSent } from '../../core/sent/sent';
-import type { Fate, Outcome, SentWork } from '../../core/sent/types';
+import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { dayjs, Time } from '../../core/utils/dayjs';
-import { within, withTimeout } from '../../core/utils/withTimeout';
+import { sleep, within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import { clearTimer } from '../shared/endSOSTimer';
@@ -53,6 +54,25 @@ const findStarted =
     return { fate: 'taken' };
   };
 
+/** A request that was cut off may still arrive for so long. */
+const longestWayMs = Time.minute;
+const pauseMs = 3000;
+
+/** What the service hasn't done yet, it may do in a moment: only after a while that means that nothing has arrived. */
+const untilKnown = async <Kind extends 'startTimer' | 'stopTimer'>(
+  { sentAt }: Pick<Sent<Kind>, 'sentAt'>,
+  look: () => Promise<Outcome<Kind>>,
+): Promise<Outcome<Kind>> => {
+  const isSameSession = authorizationManager.watchSession();
+  let outcome = await look();
+  while (outcome.fate === 'refused' && isRecent(sentAt, longestWayMs)) {
+    await sleep(pauseMs);
+    if (!isSameSession()) return { fate: 'unknown' };
+    outcome = await look();
+  }
+  return outcome;
+};
+
 export const startTimerWork: SentWork<'startTimer'> = {
   send:
     ({ id, content }) =>
@@ -77,10 +97,10 @@ export const startTimerWork: SentWork<'startTimer'> = {
       return { fate: 'taken' };
     },
   // Before its end was known, nothing had gone out.
-  goOn:
-    ({ content: { end } }) =>
-    async (dispatch) =>
-      end ? dispatch(findStarted(end)) : { fate: 'refused' },
+  goOn: (sent) => async (dispatch) => {
+    const { end } = sent.content;
+    return end ? untilKnown(sent, () => dispatch(findStarted(end))) : { fate: 'refused' };
+  },
 };
 
 /** Another phone, or a try whose answer was lost, may have stopped it. Near its end, one that is gone has raised its alert. */
@@ -129,8 +149,8 @@ export const stopTimerWork: SentWork<'stopTimer'> = {
       const stopping = withTimeout(stopOnService(timer), getTimeForTimer(timer) + graceMs);
       return dispatch(takeFate(timer, await stopping.catch(() => 'unknown' as const)));
     },
-  goOn:
-    ({ content: timer }) =>
-    async (dispatch) =>
-      dispatch(takeFate(timer, await findStopped(timer, 'unknown'))),
+  goOn: (sent) => async (dispatch) =>
+    untilKnown(sent, async () =>
+      dispatch(takeFate(sent.content, await findStopped(sent.content, 'unknown'))),
+    ),
 };
