@@ -126,6 +126,8 @@ export class HttpClient {
         ...headers,
       },
       timeout: timeoutMs,
+      // No service wants a cookie in a header. To look for one, the library would hold every request back.
+      xsrfCookieName: '',
       validateStatus: () => true,
     });
   }
