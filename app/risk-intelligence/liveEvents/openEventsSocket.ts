@@ -11,7 +11,7 @@ import {
   updateEventRI,
 } from '../shared/eventsRIReducer';
 import type { RIRealtimeEvent } from '../types';
-import { reloadNearby } from './reloadNearby';
+import { reloadMissing, reloadNearby } from './reloadNearby';
 
 /** What the service sends: a question for who the person is, the whole set of events, or one change of it. */
 interface RISocketMessage {
@@ -44,13 +44,15 @@ const changes: Record<string, (event: RIRealtimeEvent) => { type: string }> = {
 const applyMessage = (dispatch: AppDispatch, { action = '', events, event }: RISocketMessage): boolean => {
   if (action === 'ping') return true;
   if (action === 'refresh' && Array.isArray(events)) {
-    dispatch(addEventsRI(events.filter((each) => each?.id)));
+    const known = events.filter((each) => each?.id);
+    dispatch(addEventsRI(known));
+    dispatch(reloadMissing(known));
     return true;
   }
   const change = Object.hasOwn(changes, action) ? changes[action] : undefined;
   if (!change || !event?.id) return false;
-  dispatch(change(event));
   dispatch(reloadNearby(event));
+  dispatch(change(event));
   return true;
 };
 

@@ -5,21 +5,38 @@ import { isWithinReach } from '../../map/shared/eventDistance';
 import { loadEvents } from '../../map/shared/loadEvents';
 import type { RIRealtimeEvent } from '../types';
 
-/** One that has ended comes without its place, and may stand in the lists. */
+/** Where it is now, or was: one that has ended comes without its place. */
 const isNearby = (
   { eventsRIReducer, geoLocationReducer, settingsReducer }: RootState,
   { id, location }: RIRealtimeEvent,
 ): boolean => {
-  if (!location) return eventsRIReducer.proximityFeedEvents.some((event) => event.id === id);
   const { measurement, filters } = settingsReducer;
   const limit = { measurement, measurementDistance: filters.distance };
-  return isWithinReach({ latitude: location.lat, longitude: location.lon }, limit, geoLocationReducer.places);
+  const known = eventsRIReducer.events[id];
+  const places = [
+    location && { latitude: location.lat, longitude: location.lon },
+    known && 'latitude' in known ? known : undefined,
+  ];
+  return places.some((place) => place && isWithinReach(place, limit, geoLocationReducer.places));
 };
 
 const load = inTurn((dispatch: AppDispatch) => attempt('RI SOCKET', () => dispatch(loadEvents())));
 
-/** Home and feed list what is near, and read it from another service: nobody there misses what the map shows already. */
+/**
+ * Home and feed list what is near, and read it from another service: nobody there misses what the map shows already. To be
+ * called before the change is applied.
+ */
 export const reloadNearby =
   (event: RIRealtimeEvent): AppThunk =>
   (dispatch, getState) =>
     void (isNearby(getState(), event) && load(dispatch));
+
+/** The same after a new connection: something may have begun while there was none. */
+export const reloadMissing =
+  (events: readonly RIRealtimeEvent[]): AppThunk =>
+  (dispatch, getState) => {
+    const { isLoading, proximityFeedEvents } = getState().eventsRIReducer;
+    const listed = new Set(proximityFeedEvents.map(({ id }) => id));
+    const isMissing = (event: RIRealtimeEvent) => !listed.has(event.id) && isNearby(getState(), event);
+    if (!isLoading && events.some(isMissing)) void load(dispatch);
+  };
