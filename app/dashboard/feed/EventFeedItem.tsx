@@ -23,6 +23,7 @@ import { EventImageIcon } from '../../map/shared/EventImageIcon';
 import { isOver } from '../../map/shared/feedEventLists';
 import { severityText } from '../../map/shared/severityText';
 import type { FeedEvent } from '../../map/types';
+import { deviceLocale } from '../../platform/device/deviceLocale';
 import type { Coordinates } from '../../platform/location/position.types';
 
 /** What all rows of a list share. */
@@ -112,9 +113,12 @@ export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: P
   );
 });
 
+/** Three lines; Arabic letters need more room. */
+export const eventRowHeight = deviceLocale.isRTL ? 84 : 68;
+
 const styles = StyleSheet.create({
   row: {
-    minHeight: 68,
+    minHeight: eventRowHeight,
     flexDirection: 'row',
     alignItems: 'center',
     paddingVertical: 6,

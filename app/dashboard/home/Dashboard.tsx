@@ -14,6 +14,7 @@ import { homePanelHeight } from '../../map/shared/panelHeights';
 import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { hasSOS, SOSCard } from '../../safety/shared/SOSCard';
 import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
+import { eventRowHeight } from '../feed/EventFeedItem';
 import { CallSupportCard } from './CallSupportCard';
 import { CheckInAndSentrelCard, useCheckInAndSentrel } from './CheckInAndSentrelCard';
 import { DashboardArdenixMap } from './DashboardArdenixMap';
@@ -90,7 +91,6 @@ const Frame = ({ card: Card }: { card: ComponentType }) => (
 const snapStep = 25;
 const gap = 16;
 const headingHeight = 43;
-const rowHeight = 68;
 const lowestRest = 0.35 * ScreenDimension.ScreenHeight;
 
 /**
@@ -101,7 +101,7 @@ const restBelow = (urgentHeight: number, noticeHeight: number, fewestRows: numbe
   const next = urgentHeight + gap;
   if (next >= lowestRest) return next;
   const heading = next + headingHeight + noticeHeight + Height.RaisedHome;
-  return heading + Math.max(fewestRows, Math.ceil((lowestRest - heading) / rowHeight)) * rowHeight;
+  return heading + Math.max(fewestRows, Math.ceil((lowestRest - heading) / eventRowHeight)) * eventRowHeight;
 };
 
 const useRest = (urgentHeight?: number): number => {

@@ -24,7 +24,7 @@ import {
 import { useFeedEvents } from '../../map/shared/useFeedEvents';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from '../feed/EmptyEventList';
-import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';
+import { EventFeedItem, eventRowHeight, useEventRows } from '../feed/EventFeedItem';
 import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
 
 const mostEvents = 5;
@@ -106,6 +106,6 @@ const ids = [
 
 /** The rest of the card may still lie below the edge of the screen. */
 const styles = StyleSheet.create({
-  firstRow: { height: 68 },
+  firstRow: { height: eventRowHeight },
   notice: { minHeight: eventNoticeHeight, paddingTop: 12, paddingHorizontal: 16 },
 });

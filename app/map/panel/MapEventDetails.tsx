@@ -1,11 +1,11 @@
-import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
+import { type ComponentType, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import { LazyScreen } from '../../components/screen/LazyScreen';
 import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { rangeWithStep } from '../../components/sheets/rangeWithStep';
 import { SlidingPanel } from '../../components/sheets/SlidingPanel';
-import { ScreenDimension } from '../../components/styles/sizes';
+import { Height, ScreenDimension } from '../../components/styles/sizes';
 import { isIOS } from '../../core/config/AppConfig';
 import { navigation } from '../../core/navigation/navigation';
 import type { ParamsOf } from '../../core/navigation/RouteParamKeys';
@@ -86,14 +86,29 @@ const subjectOf = (
   );
 };
 
+/** So much higher the panel comes up to show the whole of its card. */
+const farthest = 100;
+
+/** A single card that is short enough stands right above the home button. */
+const findOpeningHeight = (cardCount: number, cardsHeight: number): number => {
+  const whole = cardsHeight + Height.RaisedHome;
+  const isShownWhole = cardCount === 1 && cardsHeight > 0 && whole <= mapPanelHeight + farthest;
+  return isShownWhole ? whole : mapPanelHeight;
+};
+
 /**
  * Comes up with whatever is selected, and stays where the person has it while more cards on that arrive. The map flies after
  * it, and has to know how high it will be.
  */
-const useOpening = (panel: PanelMotion, hasCards: boolean, subject: string): void =>
-  useLayoutEffect(() => {
-    panel.moveTo(hasCards ? mapPanelHeight : 0, { isAnimated: hasCards });
-  }, [panel, hasCards, subject]);
+const useOpening = (panel: PanelMotion, height: number, subject: string): void => {
+  const hasCards = height > 0;
+  const open = useEffectEvent(() => panel.moveTo(height, { isAnimated: hasCards }));
+  useLayoutEffect(() => open(), [panel, hasCards, subject]);
+  useEffect(() => {
+    const isUntouched = panel.restHeight === panel.sentTo.get();
+    if (height > 0 && isUntouched) panel.moveTo(height);
+  }, [panel, height]);
+};
 
 /** The panel of the map: everything about what was selected on it, or what the person came for. */
 export const MapEventDetails = ({ panel, ...props }: Props & { panel: PanelMotion }) => {
@@ -105,7 +120,8 @@ export const MapEventDetails = ({ panel, ...props }: Props & { panel: PanelMotio
     shallowEqual,
   );
   const subject = useAppSelector((state) => subjectOf(state, props));
-  useOpening(panel, shownCards.length > 0, subject);
+  const height = shownCards.length && findOpeningHeight(shownCards.length, columnHeight - bottomRoom);
+  useOpening(panel, height, subject);
   useEffect(() => () => void dispatch(clearMapDetails()), [dispatch]);
   const close = () => {
     if (props.shouldNavigateBack) navigation.goBack();

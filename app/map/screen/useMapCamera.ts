@@ -28,10 +28,11 @@ const getBox = ({ polygon, boundaries }: EventSelection): [LngLat, LngLat] | und
 
 /** Where the map goes for a selected event, country or place. */
 const getFlight = (event: EventSelection): Flight | undefined => {
-  const { centerPoint, zoomLevel, longitude, latitude } = event;
+  const { id, centerPoint, zoomLevel, longitude, latitude } = event;
   const box = getBox(event);
   if (box) return flyToBox(box, BOUND_PADDING);
-  if (centerPoint && zoomLevel) return flyToOutline(centerPoint, zoomLevel);
+  const fly = id === Constants.COUNTRY_POLYGON ? flyToOutline : flyTo;
+  if (centerPoint && zoomLevel) return fly(centerPoint, zoomLevel);
   return longitude && latitude ? flyTo([longitude, latitude], Constants.ZOOM_LEVEL_RECENT_EVENT) : undefined;
 };
 
