@@ -3,17 +3,20 @@ import { type App, startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { screenTracking } from '../../core/navigation/screenTracking';
 import { CheckInApiService } from '../../core/places/CheckInApiService';
-import { restoreSent, resumeSent } from '../../core/sent/sent';
+import { mayJustArrive, restoreSent, resumeSent } from '../../core/sent/sent';
 import { setSent } from '../../core/sent/sentReducer';
+import { checkIn as arriveLate } from '../shared/checkInActions';
+import type { Stay } from '../types';
 import { sendCheckIn, sendCheckOut } from './sendCheckIn';
 
 const expiration = new Date(Date.now() + 24 * 3_600_000).toISOString();
 
-const checkIn = async (app: App) => {
+const findStay = async (): Promise<Stay> => {
   const reply = await CheckInApiService.placeAutoComplete({ input: 'Oslo' });
-  const placeId = String(reply?.data?.[0]?.id);
-  return app.dispatch(sendCheckIn({ placeId, expiration, address: 'Oslo' }));
+  return { placeId: String(reply?.data?.[0]?.id), expiration, address: 'Oslo' };
 };
+
+const checkIn = async (app: App) => app.dispatch(sendCheckIn(await findStay()));
 
 const told = ({ getState }: App) => getState().modalReducer.uiModalConfig;
 
@@ -48,6 +51,17 @@ it.each([
   await checkIn(app);
   await restart(app);
   expect([toasts.current.get()?.text1, told(app).title]).toEqual([toast, title]);
+});
+
+it('finds a check-in that arrives only after the restart, without a press', async () => {
+  const app = await startApp();
+  await app.reply({ method: 'POST', path: '/checkin/enable/place', drop: true });
+  await checkIn(app);
+  await restart(app);
+  expect(told(app).title).toBe('Not confirmed');
+  await app.dispatch(arriveLate(await findStay()));
+  await app.dispatch(resumeSent(mayJustArrive));
+  expect([toasts.current.get()?.text1, told(app).title]).toEqual(['Checked In!', undefined]);
 });
 
 it('says that the person has checked out, also after a restart', async () => {

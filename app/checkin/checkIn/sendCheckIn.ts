@@ -3,8 +3,9 @@ import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { navigation } from '../../core/navigation/navigation';
 import { getFullAddress } from '../../core/places/getFullAddress';
 import { send } from '../../core/sent/sent';
-import type { Fate, Outcome, SentKind, SentWork } from '../../core/sent/types';
+import type { Fate, Outcome, Sent, SentKind, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
+import { Time } from '../../core/utils/dayjs';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { checkIn, type CheckInResult, checkOut, loadCheckInStatus } from '../shared/checkInActions';
@@ -14,6 +15,12 @@ type StayOutcome = Omit<Outcome, 'content'>;
 
 /** Nobody knows whether it has arrived. It is looked up again with the next network, start or sign-in. */
 const unknown: StayOutcome = { fate: 'unknown', isOwed: true };
+
+/** A request that was cut off may still arrive for so long. Then the person has to say whether they still want it. */
+const longestWayMs = Time.minute;
+
+const judgeMissing = ({ sentAt }: Sent): StayOutcome =>
+  Date.now() - sentAt < longestWayMs ? unknown : { fate: 'unknown' };
 
 /** The person may be anywhere by now. */
 const arrive = (text: string): StayOutcome => {
@@ -44,22 +51,20 @@ export const checkInWork: SentWork<'checkIn'> = {
       const outcome = judge(result, localeStrings.checkedInLabelText);
       return outcome.fate === 'refused' ? refuseDate() : outcome;
     },
-  goOn:
-    ({ content }) =>
-    async (dispatch) => {
-      const address = await dispatch(loadCheckInStatus());
-      if (address === undefined) return unknown;
-      const isThere = Date.parse(address?.expiration ?? '') === Date.parse(content.expiration);
-      return isThere ? arrive(localeStrings.checkedInLabelText) : { fate: 'unknown' };
-    },
+  goOn: (sent) => async (dispatch) => {
+    const address = await dispatch(loadCheckInStatus());
+    if (address === undefined) return unknown;
+    const isThere = Date.parse(address?.expiration ?? '') === Date.parse(sent.content.expiration);
+    return isThere ? arrive(localeStrings.checkedInLabelText) : judgeMissing(sent);
+  },
 };
 
 export const checkOutWork: SentWork<'checkOut'> = {
   send: () => async (dispatch) => judge(await dispatch(checkOut()), localeStrings.checkedOutLabelText),
-  goOn: () => async (dispatch) => {
+  goOn: (sent) => async (dispatch) => {
     const address = await dispatch(loadCheckInStatus());
     if (address === undefined) return unknown;
-    return address === null ? arrive(localeStrings.checkedOutLabelText) : { fate: 'unknown' };
+    return address === null ? arrive(localeStrings.checkedOutLabelText) : judgeMissing(sent);
   },
 };
 

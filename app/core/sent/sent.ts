@@ -10,6 +10,7 @@ import { currentStore } from '../store/currentStore';
 import type { AppThunk } from '../store/types';
 import { attempt } from '../utils/attempt';
 import { createLock } from '../utils/createLock';
+import { Time } from '../utils/dayjs';
 import { setSent, setSentAccount } from './sentReducer';
 import type { Outcome, Sent, SentContent, SentKind, SentKinds, SentWork } from './types';
 
@@ -195,13 +196,21 @@ export const forgetSent =
   (dispatch) =>
     dispatch(change((all) => all.filter((sent) => !isGone(sent))));
 
-/** Goes on with everything of the person that nobody looks after at the moment. */
-export const resumeSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const left = getState().sentReducer.mine.filter(
-    (sent) => (sent.fate === 'underWay' || sent.isOwed) && !isRunning(sent),
-  );
-  await Promise.all(left.map((sent) => dispatch(take('goOn', sent))));
-};
+/** Goes on with everything of the person that nobody looks after at the moment, or with some of it. */
+export const resumeSent =
+  (isMeant: (sent: Sent) => boolean = () => true): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const left = getState().sentReducer.mine.filter(
+      (sent) => (sent.fate === 'underWay' || sent.isOwed) && !isRunning(sent) && isMeant(sent),
+    );
+    await Promise.all(left.map((sent) => dispatch(take('goOn', sent))));
+  };
+
+/** What has gone out in the last minute may arrive any moment. */
+export const mayJustArrive = ({ fate, sentAt }: Sent): boolean =>
+  fate === 'unknown' && Date.now() - sentAt < Time.minute;
+
+const lookPauseMs = 5 * Time.second;
 
 /** Reads what the last run has left. */
 export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -231,4 +240,6 @@ export const followSent = (): void => {
   };
   reachability.subscribe(({ isConnected }) => void (isConnected && resume()));
   appStateManager.addAppStateListener(resume);
+  // Nobody should read "not confirmed", or an old state of things, until they come back to the application.
+  setInterval(() => void attempt(tag, () => currentStore.dispatch(resumeSent(mayJustArrive))), lookPauseMs);
 };

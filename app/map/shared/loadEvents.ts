@@ -40,10 +40,8 @@ const measureWay = async ({ phone }: GeoLocationState): Promise<number> => {
   return phone && reported ? getDistance(phone, reported, 'km') : 0;
 };
 
-/** When a load has ended last. Before the first one nothing can be out of date. */
+/** When a load has ended last. The first one belongs to the start, which has ways of its own. */
 let loadedAt: number | undefined;
-
-const isFromBefore = (): boolean => loadedAt !== undefined && Date.now() - loadedAt > Time.minute;
 
 /** Loads what happens within the chosen distance, from every source that the person has. */
 export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -61,6 +59,8 @@ export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getSta
 
 /** The same for a screen that opens: what was loaded for the last one may have changed since, or failed. */
 export const refreshEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isDue = isFromBefore() || (loadedAt !== undefined && haveEventsFailed(getState()));
+  const hasStarted = loadedAt !== undefined;
+  loadedAt ??= Date.now();
+  const isDue = Date.now() - loadedAt > Time.minute || (hasStarted && haveEventsFailed(getState()));
   if (isDue && !isLoadingEvents(getState())) await dispatch(loadEvents());
 };

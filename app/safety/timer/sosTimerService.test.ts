@@ -6,7 +6,7 @@ import { sendCheckOut } from '../../checkin/checkIn/sendCheckIn';
 import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
-import { openSent, restoreSent, resumeSent } from '../../core/sent/sent';
+import { mayJustArrive, openSent, restoreSent, resumeSent } from '../../core/sent/sent';
 import { logout } from '../../core/store/appReducer';
 import { dayjs } from '../../core/utils/dayjs';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
@@ -284,16 +284,14 @@ it('calls no start that was cut off "not sent" while it may still arrive, and sh
   phone.storage.set('SENT', JSON.stringify([sent]));
   await app.dispatch(restoreSent());
   app.dispatch(openSent(accountId));
-  void app.dispatch(resumeSent());
-  await waitFor(async () => expect(await app.requests('/user/eventTimers')).toHaveLength(1));
+  await app.dispatch(resumeSent());
   await app.reply({
     ...lists,
     body: { result: { eventTimers: [{ eventTimerId: 't', timeStampEnd: end }] } },
   });
   expect(told(app).title).toBe('Not confirmed');
-  await waitFor(() => expect(running(app)).toMatchObject({ isRun: true, eventTimerId: 't' }), {
-    timeout: 5000,
-  });
+  await app.dispatch(resumeSent(mayJustArrive));
+  expect(running(app)).toMatchObject({ isRun: true, eventTimerId: 't' });
   expect(told(app).title).toBeUndefined();
 });
 

@@ -1,13 +1,12 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { PhonePosition } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import { noteSent } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { dayjs, Time } from '../../core/utils/dayjs';
-import { sleep, within, withTimeout } from '../../core/utils/withTimeout';
+import { within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import { clearTimer } from '../shared/endSOSTimer';
@@ -56,22 +55,15 @@ const findStarted =
 
 /** A request that was cut off may still arrive for so long. */
 const longestWayMs = Time.minute;
-const pauseMs = 3000;
 
 /** What the service hasn't done yet, it may do in a moment: only after a while that means that nothing has arrived. */
-const untilKnown = async <Kind extends 'startTimer' | 'stopTimer'>(
-  { sentAt }: Pick<Sent<Kind>, 'sentAt'>,
-  look: () => Promise<Outcome<Kind>>,
-): Promise<Outcome<Kind>> => {
-  const isSameSession = authorizationManager.watchSession();
-  let outcome = await look();
-  while (outcome.fate === 'refused' && isRecent(sentAt, longestWayMs)) {
-    await sleep(pauseMs);
-    if (!isSameSession()) return { fate: 'unknown' };
-    outcome = await look();
-  }
-  return outcome;
-};
+const judgeLater = <Kind extends 'startTimer' | 'stopTimer'>(
+  { sentAt }: Sent<Kind>,
+  found: Outcome<Kind>,
+): Outcome<Kind> =>
+  found.fate === 'refused' && !found.isFinal && isRecent(sentAt, longestWayMs)
+    ? { fate: 'unknown', isOwed: true }
+    : found;
 
 export const startTimerWork: SentWork<'startTimer'> = {
   send:
@@ -99,7 +91,7 @@ export const startTimerWork: SentWork<'startTimer'> = {
   // Before its end was known, nothing had gone out.
   goOn: (sent) => async (dispatch) => {
     const { end } = sent.content;
-    return end ? untilKnown(sent, () => dispatch(findStarted(end))) : { fate: 'refused' };
+    return end ? judgeLater(sent, await dispatch(findStarted(end))) : { fate: 'refused' };
   },
 };
 
@@ -149,8 +141,8 @@ export const stopTimerWork: SentWork<'stopTimer'> = {
       const stopping = withTimeout(stopOnService(timer), getTimeForTimer(timer) + graceMs);
       return dispatch(takeFate(timer, await stopping.catch(() => 'unknown' as const)));
     },
-  goOn: (sent) => async (dispatch) =>
-    untilKnown(sent, async () =>
-      dispatch(takeFate(sent.content, await findStopped(sent.content, 'unknown'))),
-    ),
+  goOn: (sent) => async (dispatch) => {
+    const fate = await findStopped(sent.content, 'unknown');
+    return judgeLater(sent, await dispatch(takeFate(sent.content, fate)));
+  },
 };
