@@ -271,6 +271,14 @@ test('a timer that nobody stops calls for help by itself', async ({ phone, backE
   expect(await requested(backEnd, 'POST /api/sos')).toEqual([]);
 });
 
+test('the end of a timer is told in a panic, too', async ({ phone, backEnd }) => {
+  const settings = { panicked: 1, ghosting: 0, checkin_requested: 0 };
+  await backEnd.reply({ method: 'GET', path: '/users/_myself', body: settings, times: 99 });
+  await startWithTimer(phone, backEnd, 14);
+  await expect(byId(phone, 'txtSOSPanicBanner')).toBeVisible();
+  await expect(byId(phone, 'txtPopupTitle')).toHaveText('Emergency SOS Active', { timeout: 20_000 });
+});
+
 for (const { name, answer, alarm } of [
   { name: 'is safe', answer: 'btnSOSCancel', alarm: [] },
   { name: 'calls for help', answer: 'btnSOS0', alarm: [false] },

@@ -1,12 +1,9 @@
-import { useEffect } from 'react';
-
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
-import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { Time } from '../../core/utils/dayjs';
+import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { findCall } from '../sos/readSOS';
-import { finishTimer, isChanging } from '../timer/sosTimerService';
+import { isChanging } from '../timer/sosTimerService';
 import { describeTimeLeft } from '../timer/timerTime';
 import { useTimeLeft } from '../timer/useTimeLeft';
 import { SOSBanner } from './SOSBanner';
@@ -17,14 +14,9 @@ const useIsUnderWay = (timerId: string): boolean =>
 
 /** Counts down to the end of the running timer. The alert itself is the service's work. */
 export const SOSTimerBanner = () => {
-  const dispatch = useAppDispatch();
   const timer = useAppSelector((state) => state.sosTimerReducer);
   const timeLeft = useTimeLeft(timer);
   const isUnderWay = useIsUnderWay(timer.eventTimerId);
-  const hasEnded = timeLeft < Time.second;
-  useEffect(() => {
-    if (hasEnded && timer.isRun) void dispatch(finishTimer(timer));
-  }, [dispatch, hasEnded, timer]);
   return (
     <SOSBanner
       id="txtSOSTimerBanner"

@@ -201,7 +201,7 @@ it.each([
 ])('a panic that is %s leaves the running timer alone, or stops it', async (_case, status, stops) => {
   const app = await start();
   await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
-  app.dispatch(setSOSTimerRun(timer));
+  app.dispatch(setSOSTimerRun({ ...timer, timeStampEnd: new Date(Date.now() + Time.hour).toJSON() }));
   render(<VizeZiduv />);
   app.dispatch(getContactsSuccess([{ phone: '112' }]));
   await app.reply({ method: 'POST', path: '/emergencies/112', status: 200 });

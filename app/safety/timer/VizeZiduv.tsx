@@ -17,7 +17,7 @@ import {
   hideVizeZiduv,
   showVizeZiduv,
 } from '../state/sosReducer';
-import { cancelTimer } from './sosTimerService';
+import { cancelTimer, finishTimer } from './sosTimerService';
 import { getTimeForTimer } from './timerTime';
 import { useTimeLeft } from './useTimeLeft';
 
@@ -42,6 +42,16 @@ const useTrigger = (): void => {
     // The timer may have been started hours ago, somewhere else.
     void dispatch(loadSOS());
   }, [dispatch, isDue, timer.eventTimerId]);
+};
+
+/** The end is told here and not by the timer's bar: in a panic another one stands in its place. */
+const useEnd = (): void => {
+  const dispatch = useAppDispatch();
+  const timer = useAppSelector((state) => state.sosTimerReducer);
+  const hasEnded = useTimeLeft(timer) < Time.second;
+  useEffect(() => {
+    if (hasEnded && timer.isRun) void dispatch(finishTimer(timer));
+  }, [dispatch, hasEnded, timer]);
 };
 
 /** A call for help that arrives while a timer runs does its work. */
@@ -99,5 +109,6 @@ export const VizeZiduv = () => {
   const isVisible = useAppSelector((state) => state.sosReducer.isVizeZiduvModalVisible);
   useTrigger();
   useStopByCall();
+  useEnd();
   return isVisible ? <Warning /> : null;
 };
