@@ -207,8 +207,8 @@ export const resumeSent =
   };
 
 /** What has gone out in the last minute may arrive any moment. */
-export const mayJustArrive = ({ fate, sentAt }: Sent): boolean =>
-  fate === 'unknown' && Date.now() - sentAt < Time.minute;
+export const mayJustArrive = ({ fate, parts = [], sentAt }: Sent): boolean =>
+  [fate, ...parts.map((part) => part.fate)].includes('unknown') && Date.now() - sentAt < Time.minute;
 
 const lookPauseMs = 5 * Time.second;
 

@@ -5,16 +5,17 @@ import { tellBetterPlaces } from '../../core/location/helpPlace';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import { forgetSent, noteSent } from '../../core/sent/sent';
-import type { Fate, SentPart, SentWork } from '../../core/sent/types';
+import type { Fate, Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { Time } from '../../core/utils/dayjs';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { getContacts } from '../profile/getProfileRI';
 import { sendLocation } from '../profile/sendLocation';
-import { beaconV1Client } from '../shared/RiskIntelligenceApiService';
+import { beaconV1Client, RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import { setPanicStatus } from '../state/panicAlertsRIReducer';
-import type { RIEmergencyContact } from '../types';
+import type { RIEmergencyContact, RIUserSettings } from '../types';
 import { untilPlaceIsKnown } from './untilPlaceIsKnown';
 
 type KnownFate = Exclude<Fate, 'underWay'>;
@@ -60,6 +61,37 @@ const joinFates = (parts: readonly SentPart[]): KnownFate => {
   return parts.some(({ fate }) => fate === 'refused') ? 'refused' : 'unknown';
 };
 
+/** A request that was cut off may still arrive for so long. */
+const longestWayMs = Time.minute;
+
+/**
+ * What the service knows of the person, when a call, or its end, has had no answer: the red bar goes by that. Nothing while
+ * it doesn't say, or when they have pressed something else since.
+ */
+const readStatus =
+  ({ id, subject }: Sent): AppThunk<Promise<RIUserSettings | undefined>> =>
+  async (dispatch, getState) => {
+    const status = (await RiskIntelligenceApiService.getUserSettings())?.data;
+    const newest = getState().sentReducer.mine.findLast((sent) => sent.subject === subject);
+    if (!status || newest?.id !== id) return undefined;
+    dispatch(setPanicStatus(Boolean(status.panicked)));
+    return status;
+  };
+
+/** It isn't there. After a while it doesn't come any more, and the person has to say whether they still want it. */
+const judgeMissing = ({ sentAt }: Sent, status: RIUserSettings | undefined) =>
+  ({ fate: 'unknown', isOwed: !status || Date.now() - sentAt < longestWayMs }) as const;
+
+/** What is known of the messages to others when the panic itself has arrived. */
+const listArrived = ({ parts = [], content: { contacts } }: Sent<'panic'>): SentPart[] => {
+  const others = contacts?.map(({ name, phone }): SentPart => ({ what: name || phone, fate: 'unknown' }));
+  const unknown: SentPart[] = others ?? [{ what: localeStrings.contactsText, fate: 'unknown' }];
+  return [
+    { what: localeStrings.notSafeText, fate: 'taken' },
+    ...(parts.length > 0 ? parts.slice(1) : unknown),
+  ];
+};
+
 /** The panic, and a message to each emergency contact, side by side. Another try repeats what hasn't arrived. */
 export const panicWork: SentWork<'panic'> = {
   send:
@@ -80,8 +112,14 @@ export const panicWork: SentWork<'panic'> = {
       const parts = list(await declaring);
       const fate = joinFates(parts);
       if (fate === 'taken') showToast('success', localeStrings.riAnswerTitle);
-      return { fate, parts, content: { contacts } };
+      return { fate, parts, content: { contacts }, isOwed: parts[0]?.fate === 'unknown' };
     },
+  goOn: (sent) => async (dispatch) => {
+    const status = await dispatch(readStatus(sent));
+    if (!status?.panicked) return { ...judgeMissing(sent, status), parts: sent.parts };
+    const parts = listArrived(sent);
+    return { fate: joinFates(parts), parts };
+  },
 };
 
 /** Where the person is in their panic: reported until it is exact, also after a restart. */
@@ -103,16 +141,27 @@ const reportPlace = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
   return attempt('SAFETY', () => withTimeout(sendLocation(id, contentKey, { ghosted }), 1000));
 };
 
+/** The service has it: nobody has to look for them any more. */
+const noteSafe =
+  (text: string): AppThunk<Promise<Outcome<'safe'>>> =>
+  async (dispatch) => {
+    await dispatch(forgetSent(({ kind }) => kind === 'panicPlace'));
+    showToast('success', text);
+    return { fate: 'taken' };
+  };
+
 export const safeWork: SentWork<'safe'> = {
   send: () => async (dispatch, getState) => {
     const { isPanic } = getState().panicAlertsRIReducer;
     const { sosSliderText, eventEndedText, replySubmittedText } = localeStrings;
     await dispatch(reportPlace());
     const fate = await dispatch(checkInRI());
-    if (fate !== 'taken') return { fate };
-    // Nobody has to look for them any more.
-    await dispatch(forgetSent(({ kind }) => kind === 'panicPlace'));
-    showToast('success', isPanic ? `${sosSliderText}: ${eventEndedText}` : replySubmittedText);
-    return { fate };
+    if (fate !== 'taken') return { fate, isOwed: fate === 'unknown' };
+    return dispatch(noteSafe(isPanic ? `${sosSliderText}: ${eventEndedText}` : replySubmittedText));
+  },
+  goOn: (sent) => async (dispatch) => {
+    const status = await dispatch(readStatus(sent));
+    const isSettled = !!status && !status.panicked && !status.checkin_requested;
+    return isSettled ? dispatch(noteSafe(localeStrings.replySubmittedText)) : judgeMissing(sent, status);
   },
 };

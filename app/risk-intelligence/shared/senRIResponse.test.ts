@@ -4,7 +4,7 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { openSent, restoreSent } from '../../core/sent/sent';
+import { mayJustArrive, openSent, restoreSent, resumeSent } from '../../core/sent/sent';
 import { getContactsSuccess, setPanicStatus } from '../state/panicAlertsRIReducer';
 import { hasAnsweredSince, senRIResponse } from './senRIResponse';
 
@@ -100,3 +100,24 @@ it('keeps the panic while the service refuses "I am safe"', async () => {
   await waitFor(() => expect(toasts.current.get()?.text1).toBe('Emergency SOS: Ended'));
   expect(await app.requests('/emergencies/')).toEqual([]);
 });
+
+it.each([
+  ['a panic', notSafe, { panicked: 1, checkin_requested: 0 }, true],
+  ['its end', safe, { panicked: 0, checkin_requested: 0 }, false],
+])(
+  'learns from the service that %s has arrived whose answer was lost',
+  async (_case, answer, status, isPanic) => {
+    const app = await start([[myself], [toContact(near), 200]]);
+    app.dispatch(getContactsSuccess([{ phone: near }]));
+    app.dispatch(setPanicStatus(!isPanic));
+    await app.dispatch(senRIResponse(answer));
+    await waitFor(() => expect(app.unsent()[0]).toBe('Not confirmed'));
+    const read = { method: 'GET', path: myself[1] };
+    await app.reply({ ...read, body: { panicked: isPanic ? 0 : 1, checkin_requested: 1 } });
+    await app.dispatch(resumeSent(mayJustArrive));
+    expect([app.isPanic(), app.unsent()[0]]).toEqual([!isPanic, 'Not confirmed']);
+    await app.reply({ ...read, body: status });
+    await app.dispatch(resumeSent(mayJustArrive));
+    expect([app.isPanic(), app.unsent()[0]]).toEqual([isPanic, undefined]);
+  },
+);
