@@ -1,6 +1,7 @@
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { getCountryCodes } from '../../auth/shared/getCountryCodes';
+import type { DialCodeEntry } from '../../auth/types';
 import { CrossBackButton } from '../../components/buttons/BackButton';
 import { DialCodePage } from '../../components/pickers/DialCodePage';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
@@ -8,6 +9,7 @@ import { HeaderRow } from '../../components/screen/HeaderRow';
 import { AssetConstants } from '../../components/styles/SVGImageAssets';
 import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { type KeptValue, useScreenMemory } from '../../core/navigation/screenMemory';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import {
@@ -59,17 +61,23 @@ const operations = {
 
 const connector = connect(fromStore, operations);
 
-type Props = BaseProps & ScreenProps<'AlertFollowUpCountryCode'> & ConnectedProps<typeof connector>;
+interface OwnProps extends ScreenProps<'AlertFollowUpCountryCode'> {
+  /** The marked country, while another alert covers the list. */
+  mark: KeptValue<DialCodeEntry>;
+}
+
+type Props = BaseProps & OwnProps & ConnectedProps<typeof connector>;
 
 /** The country of the phone number in a reply. Only DONE changes the one in use. */
 class CountryCodeView extends BaseComponent<Props> {
   override componentDidMount(): void {
-    const { followUpSelectedCode: code, followUpDialCode } = this.props;
+    const { followUpSelectedCode: code, followUpDialCode, mark } = this.props;
     this.props.getFollowUpCountryCodes();
-    this.props.onFollowUpItemSelect({ code, dial_code: followUpDialCode, name: '' });
+    this.props.onFollowUpItemSelect(mark.recall() ?? { code, dial_code: followUpDialCode, name: '' });
   }
 
   override componentWillUnmount(): void {
+    this.props.mark.keep(this.props.followUpItemToSelect ?? undefined);
     this.props.returnToPhoneNumber();
   }
 
@@ -105,4 +113,8 @@ class CountryCodeView extends BaseComponent<Props> {
   }
 }
 
-export const FollowUpCountryCodeView = connector(CountryCodeView);
+const ConnectedView = connector(CountryCodeView);
+
+export const FollowUpCountryCodeView = (props: ScreenProps<'AlertFollowUpCountryCode'>) => (
+  <ConnectedView {...props} mark={useScreenMemory('mark')} />
+);

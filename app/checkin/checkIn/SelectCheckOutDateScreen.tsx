@@ -11,6 +11,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useKeptState } from '../../core/navigation/screenMemory';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { formatLongDate } from '../../core/utils/dateTimeUtils';
@@ -93,7 +94,7 @@ const useWayHome = ({ navigate }: ScreenProps<'SelectCheckOutDate'>['navigation'
 export const SelectCheckOutDateScreen = ({ place, navigation }: ScreenProps<'SelectCheckOutDate'>) => {
   const isCheckingIn = useAppSelector(isUnderWay('checkIn'));
   const isOffline = useAppSelector((state) => state.networkReducer.isConnected === false);
-  const [date, setDate] = useState(tomorrow);
+  const [date, setDate] = useKeptState('date', tomorrow);
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
   const [isAsking, setIsAsking] = useDialog();
   const { isRefused, send, forgetRefusal } = useCheckIn(place, date);

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { Constants } from '../../core/config/Constants';
+import { useKeptState } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { searchIncidents } from '../state/sentrelHistoryReducer';
 import type { SentrelIncident } from '../types';
@@ -10,8 +11,8 @@ const shortest = 2;
 /** Looks among the loaded reports once the person pauses. One letter alone finds too much: it changes nothing. */
 export const useHistorySearch = (incidents: SentrelIncident[]) => {
   const dispatch = useAppDispatch();
-  const [text, setText] = useState('');
-  const [searched, setSearched] = useState('');
+  const [text, setText] = useKeptState('text', () => '');
+  const [searched, setSearched] = useKeptState('searched', () => '');
   const filterResult = useAppSelector((state) => state.sentrelHistoryReducer.filterResult);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

@@ -1,5 +1,7 @@
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
+import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { localeStrings } from '../../localization/localeStrings';
 import { inputBase } from '../forms/inputBase';
 import { focusedFrame, useFocus } from '../forms/useFocus';
@@ -16,8 +18,23 @@ interface Props {
   onChangeText: (text: string) => void;
 }
 
+/** What was searched for is there again after a look at an alert; the lists themselves forget it with each visit. */
+const useKeptSearch = (search: Props['onChangeText']) => {
+  const { recall, keep } = useScreenMemory<string>('search');
+  const comeBack = useEffectEvent(() => {
+    const former = recall();
+    if (former) search(former);
+  });
+  useLayoutEffect(() => comeBack(), []);
+  return (typed: string): void => {
+    keep(typed);
+    search(typed);
+  };
+};
+
 /** The search field of the picker lists. */
 export const SearchBar = ({ automationId, text, onChangeText }: Props) => {
+  const change = useKeptSearch(onChangeText);
   const [isFocused, focusHandlers] = useFocus();
   return (
     <View style={styles.band}>
@@ -36,7 +53,7 @@ export const SearchBar = ({ automationId, text, onChangeText }: Props) => {
           placeholderTextColor={Colors.grayPlaceholderText}
           autoComplete="off"
           autoCorrect={false}
-          onChangeText={onChangeText}
+          onChangeText={change}
           {...focusHandlers}
         />
       </View>

@@ -1,4 +1,4 @@
-import { createContext, use } from 'react';
+import { createContext, use, useState } from 'react';
 
 type Values = Map<string, unknown>;
 
@@ -15,8 +15,14 @@ export const remember = (kept: Values): Memory => ({ kept, former: new Map(kept)
 /** What a screen remembers while another one covers it. The stack creates one for each screen, which goes with it. */
 export const ScreenMemory = createContext<Memory>(remember(new Map()));
 
-/** One value of it. Its change draws nothing anew. */
-export const useScreenMemory = <Value>(name: string) => {
+/** One value of what a screen remembers. */
+export interface KeptValue<Value> {
+  recall(): Value | undefined;
+  keep(value: Value | undefined): void;
+}
+
+/** Its change draws nothing anew. */
+export const useScreenMemory = <Value>(name: string): KeptValue<Value> => {
   const { kept, former } = use(ScreenMemory);
   return {
     recall: (): Value | undefined => {
@@ -26,4 +32,15 @@ export const useScreenMemory = <Value>(name: string) => {
     },
     keep: (value: Value | undefined): void => void kept.set(name, value),
   };
+};
+
+/** State that begins with what it was when another screen covered this one. */
+export const useKeptState = <Value>(name: string, begin: () => Value) => {
+  const { recall, keep } = useScreenMemory<Value>(name);
+  const [value, setValue] = useState(() => recall() ?? begin());
+  const change = (next: Value): void => {
+    keep(next);
+    setValue(next);
+  };
+  return [value, change] as const;
 };

@@ -8,6 +8,7 @@ import { NoResultFound } from '../../components/search/ResultsNotFound';
 import { SearchBar } from '../../components/search/SearchBar';
 import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useKeptState } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { builtInEmergencyNumbers } from '../numbers/builtInEmergencyNumbers.data';
@@ -71,7 +72,7 @@ export const SOSCountryCodeScreen = ({ navigation }: ScreenProps<'SOSCountryCode
   const isTimerRunning = useAppSelector((state) => state.sosTimerReducer.isRun);
   const [countries] = useState(listCountries);
   const [query, setQuery] = useState('');
-  const [chosen, setChosen] = useState(
+  const [chosen, setChosen] = useKeptState('chosen', () =>
     (sosSelectedCode ?? locationBySelectedCountry?.countryCode)?.toUpperCase(),
   );
   useReturnToTimer();

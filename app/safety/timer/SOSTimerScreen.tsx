@@ -15,6 +15,7 @@ import { Text } from '../../components/text/Text';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { useKeptState } from '../../core/navigation/screenMemory';
 import { ports } from '../../core/ports';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
@@ -116,7 +117,7 @@ const TimerForm = () => {
   const timer = useAppSelector((state) => state.sosTimerReducer);
   const { isRun } = timer;
   const isPanic = useAppSelector((state) => state.panicAlertsRIReducer.isPanic);
-  const [time, setTime] = useState<RecentTimer>({ hour: 0, minute: 0 });
+  const [time, setTime] = useKeptState('time', (): RecentTimer => ({ hour: 0, minute: 0 }));
   const [recentTimer, readRecentTimers] = useRecentTimers();
   const [submit, isBusy] = useSingleRun(async () => {
     await dispatch(isRun ? cancelTimer(timer) : runTimer(time));

@@ -11,6 +11,7 @@ import { Constants } from '../../core/config/Constants';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
+import { type KeptValue, useScreenMemory } from '../../core/navigation/screenMemory';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -70,10 +71,11 @@ const LanguageCodeItem = memo(function LanguageCodeItem({ language }: { language
 const renderRow = ({ item }: { item: LanguageEntry }) => <LanguageCodeItem language={item} />;
 const keyOf = ({ code }: LanguageEntry): string => code;
 
-const fromStore = ({ languageCodeReducer: { languageCodes, searchQuery, selectedLanguage } }: RootState) => ({
-  languageCodes: filteredLanguages(languageCodes, searchQuery),
-  searchString: searchQuery,
-  selectedLanguage,
+const fromStore = ({ languageCodeReducer: slice }: RootState) => ({
+  languageCodes: filteredLanguages(slice.languageCodes, slice.searchQuery),
+  searchString: slice.searchQuery,
+  selectedLanguage: slice.selectedLanguage,
+  languageToSelect: slice.languageToSelect,
 });
 
 const operations = {
@@ -85,16 +87,22 @@ const operations = {
 
 const connector = connect(fromStore, operations);
 
-type Props = BaseProps & ScreenProps<'LanguageCode'> & ConnectedProps<typeof connector>;
+interface OwnProps extends ScreenProps<'LanguageCode'> {
+  /** The marked row, while an alert covers the list. */
+  mark: KeptValue<LanguageEntry>;
+}
+
+type Props = BaseProps & OwnProps & ConnectedProps<typeof connector>;
 
 /** The choice of the language. Nothing changes before SAVE. */
 class LanguageCodeView extends BaseComponent<Props> {
   override componentDidMount(): void {
     this.props.getLanguageCodes();
-    this.props.onItemSelect(this.props.selectedLanguage);
+    this.props.onItemSelect(this.props.mark.recall() ?? this.props.selectedLanguage);
   }
 
   override componentWillUnmount(): void {
+    this.props.mark.keep(this.props.languageToSelect);
     this.props.onSearching('');
   }
 
@@ -127,4 +135,8 @@ class LanguageCodeView extends BaseComponent<Props> {
   }
 }
 
-export const LanguageCodeScreen = connector(LanguageCodeView);
+const ConnectedView = connector(LanguageCodeView);
+
+export const LanguageCodeScreen = (props: ScreenProps<'LanguageCode'>) => (
+  <ConnectedView {...props} mark={useScreenMemory('mark')} />
+);
