@@ -48,6 +48,10 @@ test.describe('the home of a community', () => {
     await startSignedIn(phone, backEnd, mia);
     await expect(turnOnLocation).toBeVisible();
     await expect(moreEvents).toBeDisabled();
+    // On the map, between its buttons and the cards, where a press reaches it.
+    await mapScreen(phone).turnOn.first().click();
+    const opened = () => phone.evaluate(() => window.phone.events.map(({ kind }) => kind));
+    await expect.poll(opened).toContain('settings');
   });
 });
 

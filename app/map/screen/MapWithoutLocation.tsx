@@ -41,7 +41,7 @@ export const MapWithoutLocation = ({ panel, isDashboardScreen }: Props) => {
           <Mapbox isStill look="street" zoomLevel={1.5} animationMs={0} />
         </View>
         <View style={styles.veil} />
-        <OverMap panel={panel} style={[styles.prompt, { top, bottom }]}>
+        <View style={[styles.prompt, { top, bottom }]}>
           <View style={styles.card}>
             <SVGImageAssets.EventFeedTurnOnLocation width={96} height={78} />
             <View style={styles.words}>
@@ -56,7 +56,7 @@ export const MapWithoutLocation = ({ panel, isDashboardScreen }: Props) => {
               />
             </View>
           </View>
-        </OverMap>
+        </View>
       </Pressable>
       <MapExit panel={panel} isDashboardScreen={isDashboardScreen} />
       <OverMap panel={panel} style={mapboxStyles.rightButtonContainer}>
