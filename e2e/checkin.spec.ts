@@ -78,8 +78,9 @@ test('a person checks in until a day, and is still checked in after a restart', 
   await expect(title).toHaveText('View Location');
   await expect(stay.until).toContainText('Checked in until ');
 
+  const address = await stay.address.innerText();
   const { page } = await openSenderConsole(context, backEnd);
-  await expect(page.locator('article', { hasText: 'Ann Lee is checked in' })).toContainText('Oslo');
+  await expect(page.locator('article', { hasText: 'Ann Lee is checked in' })).toContainText(address);
 });
 
 test('a person checks out; what the service did not take is told', async ({ phone, backEnd }) => {

@@ -9,7 +9,7 @@ The application, one link for each brand, and who can sign in:
   Ardenix   ${link('ardenix.phone')}   follows what happens in communities
             user name mia, or register
   Farovia   ${link('farovia.phone')}   travels: events, reports on countries, trips
-            invitation code TRAVEL1, user name leo
+            invitation code TRAVEL1, user name leo, or register
 The sender's console:
   Halvern   ${link('acme.console')}    sends the alerts that Ann gets
             user name sam

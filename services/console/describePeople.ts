@@ -33,9 +33,9 @@ export const describeStays = (store: Store, workspace: string) =>
     .flatMap(({ id, addresses }) =>
       addresses
         .filter(({ isCheckInAddress }) => isCheckInAddress)
-        .map(({ address1, city, country, expiration }) => ({
+        .map(({ address1, city, state, zipcode, country, expiration }) => ({
           name: nameOf(store, id),
-          address: [address1, city, country].filter(Boolean).join(', '),
+          address: [address1, city, state, zipcode, country].filter(Boolean).join(', '),
           until: expiration,
         })),
     );
