@@ -86,8 +86,9 @@ export const falsePlace: Promised = (facts) =>
     .flatMap(({ since, until = Date.now(), lines = [] }) => {
       const { alarms } = facts.held;
       const newest = alarms.filter((alarm, at) => isNewest(alarm, alarms[at + 1], since, until));
-      const isKnown = newest.some(({ address }) => {
-        const known = wordsOf(address);
+      const isKnown = newest.some(({ address, latitude, longitude }) => {
+        // Until somebody has told the address, the numbers stand there.
+        const known = [...wordsOf(address), ...wordsOf(`${latitude.toFixed(5)}, ${longitude.toFixed(5)}`)];
         return wordsOf(lines.join(' ')).every((word) => known.includes(word));
       });
       return isKnown

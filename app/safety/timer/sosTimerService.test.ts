@@ -189,6 +189,15 @@ it('says at the end of a timer that the alert is out, in place of what had faile
   });
 });
 
+it('shows another timer of the person when one has ended', async () => {
+  const app = await startTimer();
+  const last = running(app);
+  const eventTimers = [last, { ...last, eventTimerId: 'next' }];
+  await app.reply({ method: 'GET', path: '/user/eventTimers', body: { result: { eventTimers } } });
+  await app.dispatch(finishTimer(last));
+  await waitFor(() => expect(running(app)).toMatchObject({ isRun: true, eventTimerId: 'next' }));
+});
+
 it('says at the next start that a timer has ended meanwhile', async () => {
   const app = await startTimer();
   const record = { ...running(app), timeStampEnd: new Date(Date.now() - 60_000).toJSON() };

@@ -20,6 +20,7 @@ import type { EventTimer, RecentTimer } from '../types';
 import { getActiveTimers } from './getActiveTimers';
 import { keepTimer } from './keepTimer';
 import { cashRecentTimer } from './recentTimers';
+import { showNextTimer } from './showNextTimer';
 import { clockGap, getTimeForTimer, isOver } from './timerTime';
 
 /** Whether the service hasn't answered yet to the start of a timer, or to the stop of this one. */
@@ -109,6 +110,7 @@ export const finishTimer =
     dispatch(stopSOSTimerRun());
     if (!isChanging(getState(), timer.eventTimerId)) await dispatch(tellAlert(timer));
     await clearTimer();
+    void dispatch(showNextTimer(timer));
   };
 
 /** The timer as the phone has kept it: it shows before the service has answered, and without a network. */

@@ -4,7 +4,6 @@ import { isRecent, LocationService } from '../../core/location/LocationService';
 import { noteSent } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
-import { attempt } from '../../core/utils/attempt';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
@@ -14,6 +13,7 @@ import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, RecentTimer } from '../types';
 import { getActiveTimers } from './getActiveTimers';
 import { findAlertId, keepTimer } from './keepTimer';
+import { showNextTimer } from './showNextTimer';
 import { clockGap, getTimeForTimer, isOver } from './timerTime';
 
 type KnownFate = Exclude<Fate, 'underWay'>;
@@ -108,12 +108,6 @@ const stopOnService = async (timer: EventTimer): Promise<KnownFate> => {
   return findStopped(timer, reply ? 'refused' : 'unknown');
 };
 
-/** The service may still have another timer, from another phone: that one shows now. */
-const showNextTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const next = (await getActiveTimers())?.at(-1);
-  if (next && !getState().sosTimerReducer.isRun) await dispatch(keepTimer(next));
-};
-
 /** One that couldn't be stopped goes on being shown, since the service will raise its alert. */
 const takeFate =
   (timer: EventTimer, fate: KnownFate): AppThunk<Promise<Outcome<'stopTimer'>>> =>
@@ -127,7 +121,7 @@ const takeFate =
     if (isRun && eventTimerId !== timer.eventTimerId) return { fate };
     dispatch(stopSOSTimerRun());
     await clearTimer();
-    void attempt('SOS TIMER', () => dispatch(showNextTimer()));
+    void dispatch(showNextTimer(timer));
     return { fate };
   };
 
