@@ -17,7 +17,15 @@ export const mapboxStyles = StyleSheet.create({
   rightButtonContainer: { ...column, end: 16, width: size },
   centerButtonContainer: { ...column, alignSelf: 'center', width: 160 },
   button: { ...centred, ...raised, width: size, height: size, borderRadius: size / 2, padding: 0 },
-  searchButton: { ...centred, ...raised, flexDirection: 'row', width: 160, height: size, borderRadius: 10 },
+  searchButton: {
+    ...centred,
+    ...raised,
+    flexDirection: 'row',
+    width: 160,
+    height: size,
+    paddingHorizontal: 10,
+    borderRadius: 10,
+  },
   disabled: { opacity: 0.7 },
 });
 
