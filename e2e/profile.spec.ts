@@ -1,7 +1,8 @@
 import { accounts } from '../services/data/people';
 import { invitations } from '../services/data/workspaces';
-import { byId, expect, holdBack, test } from './fixtures';
+import { byId, expect, grantLocation, holdBack, test } from './fixtures';
 import { alertScreen } from './screens/alert';
+import { placeSearch } from './screens/placeSearch';
 import { portalPage } from './screens/portalPage';
 import { invitation } from './screens/registration';
 import { settings } from './screens/settings';
@@ -79,6 +80,34 @@ test('a slow portal locks nobody in, and takes nothing that was typed after DONE
   await expect(name).toHaveText('Mary Ann Duarte');
 });
 
+const leoIsNew = { ...accounts.find(({ id }) => id === 'c-51'), isNew: true };
+
+test('whom an alert leads home from the first profile finds all there, though the account comes late', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const fire = { id: 'fire', workspace: 'farovia', title: 'Fire', message: 'Leave the building' };
+  const aroundMe = placeSearch(phone).button;
+  await grantLocation(context);
+  await phone.clock.install();
+  await backEnd.data('accounts', [leoIsNew]);
+  await backEnd.data('alerts', [fire]);
+  await backEnd.reply({ method: 'GET', path: '/authenticated', status: 503 });
+  await invitation(phone).open('TRAVEL1');
+  await portalPage(phone).signIn('leo');
+  await phone.getByRole('textbox', { name: 'First Name' }).waitFor();
+  await backEnd.push({ pushPayload: { notificationId: 'fire', message: fire.message } });
+  await phone.waitForFunction(() => window.phone.notifications.length > 0);
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await expect(alertScreen(phone).message).toHaveText(fire.message);
+  await byId(phone, 'imgBottomNavHome').click();
+  await expect(byId(phone, 'conSOSSlider')).toBeVisible();
+  await expect(aroundMe).toBeHidden();
+  await phone.clock.fastForward(60_000);
+  await expect(aroundMe).toBeVisible();
+});
+
 test('a portal that fails locks no new traveller in; a refusal names the field', async ({
   phone,
   backEnd,
@@ -86,7 +115,6 @@ test('a portal that fails locks no new traveller in; a refusal names the field',
   const profile = phone.getByRole('textbox', { name: 'First Name' });
   const done = byId(phone, 'btnDoneButton');
   const goHome = byId(phone, 'btnGoToDashboard');
-  const leoIsNew = { ...accounts.find(({ id }) => id === 'c-51'), isNew: true };
   await backEnd.data('accounts', [leoIsNew]);
   await invitation(phone).open('TRAVEL1');
   await portalPage(phone).signIn('leo');

@@ -5,7 +5,6 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import type { BrandWord } from '../../core/config/Constants';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { goHome } from '../shared/goHome';
 import { setVynInfo } from '../state/vynReducer';
 import type { ScreenToNavigate } from '../types';
 import { openHome, pickUpToken, takeBackSignIn } from './pickUpToken';
@@ -50,11 +49,8 @@ it('has a new traveller complete the profile first', async () => {
     { screen: 'EditProfile', params: { fromScreen: 'REGISTRATION_SCREEN' } },
   ]);
   expect(phone.storage.get('VYN_USER_CONTACT_ID')).toBe('c-9');
-  // Home has all that it has after any other sign-in.
-  const isKnown = () => app.getState().profileRIReducer.accountBelongsToRI;
-  expect(isKnown()).toBe(false);
-  app.dispatch(goHome());
-  await waitFor(() => expect(isKnown()).toBe(true));
+  // Home has all that it has after any other sign-in, also by the tab bar of an alert that is read meanwhile.
+  await waitFor(() => expect(app.getState().profileRIReducer.accountBelongsToRI).toBe(true));
 });
 
 it.each([

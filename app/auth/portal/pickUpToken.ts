@@ -36,6 +36,8 @@ export const openHome =
   async (dispatch, getState) => {
     if (featureManager.IsVynApp && getState().vynReducer.registrationIncomplete) {
       await dispatch(setCitizenRecipient());
+      // An alert may come over the profile, and its tab bar leads home.
+      void dispatch(loadPerson());
       return navigation.navigate('EditProfile', { fromScreen: Constants.REGISTRATION_SCREEN });
     }
     dispatch(setAuthView(true));

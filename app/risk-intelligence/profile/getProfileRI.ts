@@ -6,6 +6,7 @@ import { setupLocationTracking } from '../../core/location/setupLocationTracking
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { Time } from '../../core/utils/dayjs';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
@@ -70,9 +71,20 @@ const getUserSettings = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   return true;
 };
 
+/** Runs once: when the person comes back to the application, or a minute later if they stay in it. */
+const runAtNextChance = (work: () => Promise<void>): void => {
+  const run = async (): Promise<void> => {
+    clearTimeout(timer);
+    appStateManager.removeAppStateListener(run);
+    await attempt('RI PROFILE', work);
+  };
+  const timer = setTimeout(() => void run(), Time.minute);
+  appStateManager.addAppStateListener(run);
+};
+
 /**
- * Runs a load, and again each time that the application comes to the front, until it has worked: a moment without a
- * network must not cost the person the panic number or the account until the next start.
+ * Runs a load, and again at each chance until it has worked: a moment without a network must not cost the person the
+ * panic number or the account until the next start.
  */
 const untilLoaded =
   (
@@ -86,11 +98,9 @@ const untilLoaded =
       isLoaded = await dispatch(load());
     });
     if (isLoaded || !isSameSession()) return;
-    const loadAgain = async (): Promise<void> => {
-      appStateManager.removeAppStateListener(loadAgain);
+    runAtNextChance(async () => {
       if (isSameSession()) await dispatch(loadLater());
-    };
-    appStateManager.addAppStateListener(loadAgain);
+    });
   };
 
 const takeAccount = async (dispatch: AppDispatch, account: RIAccount): Promise<void> => {
