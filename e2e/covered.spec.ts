@@ -18,7 +18,7 @@ const readAlert = async (phone: Page, backEnd: BackEnd, covered: Locator): Promi
   await backEnd.push({ pushPayload: { notificationId: 'A10', message: 'Hail and gusts' } });
   await phone.waitForFunction((before) => window.phone.notifications.length > before, count);
   await phone.evaluate(() => window.phone.tapNotification(0));
-  await expect(message).toContainText('Hail and gusts');
+  await expect(message.filter({ hasText: 'Hail and gusts' })).toBeVisible();
   // What is covered is taken down.
   await expect(covered).toHaveCount(0);
   await back.click();
@@ -56,12 +56,6 @@ test('a search, and what was marked in it, outlive an alert that is read meanwhi
   const languages = languagePicker(phone);
   const history = incidents(phone);
   await startSignedIn(phone, backEnd);
-  await history.open.click();
-  await history.openHistory.click();
-  await history.search.fill('lift');
-  await readAlert(phone, backEnd, history.search);
-  await expect(history.search).toHaveValue('lift');
-
   await settings(phone).open();
   await settings(phone).row('Language').click();
   await languages.search.fill('ca');
@@ -80,4 +74,12 @@ test('a search, and what was marked in it, outlive an alert that is read meanwhi
   await expect(countries.search).toHaveValue('+44');
   await countries.done.click();
   await expect(reply.dialCode).toHaveText('+44');
+  await reply.cancel.click();
+  await reply.back.click();
+
+  await history.open.click();
+  await history.openHistory.click();
+  await history.search.fill('lift');
+  await readAlert(phone, backEnd, history.search);
+  await expect(history.search).toHaveValue('lift');
 });
