@@ -98,7 +98,7 @@ export class HttpClient {
 
   private async send(request: RequestConfig, logger: ReturnType<typeof loggerRequest>) {
     const { tokenType = 'accessToken', onUnauthorized } = this.options;
-    const { sessionNumber } = authorizationManager;
+    const isSameSession = authorizationManager.watchSession();
     const authorization = authorize(this.options);
     logger.reqLog(request);
     const reply = await this.transmit(request, authorization);
@@ -108,7 +108,7 @@ export class HttpClient {
       return reply;
     }
     // The next person must not get what somebody before them has asked for.
-    return authorization && sessionNumber !== authorizationManager.sessionNumber ? undefined : reply;
+    return authorization && !isSameSession() ? undefined : reply;
   }
 
   private async transmit(request: RequestConfig, authorization?: string): Promise<AxiosResponse> {
