@@ -63,6 +63,7 @@ export const watchPerson = (): void => {
     add('toast', readToast());
     add('alarm', see('btnSOSSendAlertOnly'), placeIds.map((id) => textOf(see(id))).filter(Boolean));
     add('report', see('conSentrelSuccessMessage'));
+    add('refusal', see('txtCheckOutDateError'));
     const event = see('txtRiskIntelEventSubtitle');
     const title = textOf(see('txtRiskIntelEventTitle'));
     if (event)

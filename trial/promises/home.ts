@@ -30,12 +30,15 @@ const findStay = ({ presses }: Facts): { at: number; isIn: boolean; what?: strin
 export const lostStays: Promised = (facts) => {
   const last = findStay(facts);
   if (!last || facts.held.isCheckedIn === last.isIn) return [];
-  const isTold = facts.sights
-    .flatMap(linesOf)
-    .some(
-      (line) =>
-        stay.test(line) && line.startsWith('Check In') === last.isIn && hasReadOf(facts, line, last.at),
-    );
+  const isTold =
+    // Where the date is picked, its refusal stands below it.
+    listRead(facts, 'refusal').some(({ since }) => since >= last.at) ||
+    facts.sights
+      .flatMap(linesOf)
+      .some(
+        (line) =>
+          stay.test(line) && line.startsWith('Check In') === last.isIn && hasReadOf(facts, line, last.at),
+      );
   return isTold
     ? []
     : [
