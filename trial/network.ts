@@ -1,4 +1,5 @@
 // The way between the phone and the services. It does to the requests what a bad day does to them, and remembers each.
+import { setMaxListeners } from 'node:events';
 import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import type { Duplex } from 'node:stream';
@@ -94,7 +95,12 @@ export const openNetwork = async (servicePort: number) => {
   const requests: Passage[] = [];
   const sockets = new Set<Duplex>();
   const faults = createFaults();
+  const healing = new AbortController();
   let isDown = false;
+  setMaxListeners(0, healing.signal);
+  /** Nothing lasts longer than the bad day does. */
+  const pass = (ms = 0): Promise<void> =>
+    wait(ms, undefined, { signal: healing.signal }).catch(() => undefined);
 
   const forward = ({ method, url, headers }: IncomingMessage, body?: Buffer): Promise<Reply> =>
     new Promise((resolve, reject) => {
@@ -113,12 +119,12 @@ export const openNetwork = async (servicePort: number) => {
     const fault = faults.take(record.kind);
     const sent = await buffer(asked);
     if (fault.status) return void reply.writeHead(fault.status).end();
-    await wait(fault.arrivesAfterMs ?? 0);
+    await pass(fault.arrivesAfterMs);
     if (fault.isDropped) return breakOff(reply);
     const answered = await forward(asked, sent);
     Object.assign(record, { status: answered.status, takenAt: Date.now() });
     if (record.kind === 'report') record.title = JSON.parse(sent.toString()).title;
-    await wait(fault.answersAfterMs ?? 0);
+    await pass(fault.answersAfterMs);
     return fault.isLost || isDown ? breakOff(reply) : answer(reply, answered);
   };
 
@@ -161,6 +167,7 @@ export const openNetwork = async (servicePort: number) => {
     port: (server.address() as AddressInfo).port,
     /** Every request to a service, oldest first. */
     requests,
+    pass,
     arm: faults.add,
     cut: (): void => {
       isDown = true;
@@ -169,7 +176,9 @@ export const openNetwork = async (servicePort: number) => {
     mend: (): void => {
       isDown = false;
     },
+    /** What is under way comes to its end at once. */
     heal: (): void => {
+      healing.abort();
       faults.clear();
       isDown = false;
     },

@@ -36,7 +36,7 @@ const live = async (world: World, steps: Step[]): Promise<void> => {
   const troubles: Promise<void>[] = [];
   const giveUp = giveUpOn(phone);
   const befall = async ({ name, afterMs, chance }: NonNullable<Step['meanwhile']>): Promise<void> => {
-    await wait(afterMs);
+    await network.pass(afterMs);
     diary.note(`world: ${name}`);
     await background[name](world, chance);
   };
@@ -56,13 +56,13 @@ const live = async (world: World, steps: Step[]): Promise<void> => {
       world.user = next;
     }, giveUp);
   }
+  diary.note('the world heals');
+  network.heal();
   await Promise.all(troubles);
 };
 
 /** Nothing goes wrong any more. The application is started once more, and says what it has to say. */
-const heal = async ({ phone, network }: World): Promise<void> => {
-  phone.diary.note('the world heals');
-  network.heal();
+const startAnew = async ({ phone }: World): Promise<void> => {
   await phone.setOnline(true);
   await phone.move(home);
   await phone.turnTo('active');
@@ -104,7 +104,7 @@ export const run = async (
     void readDialogs(phone, chance.fork());
     await goHome(world);
     await live(world, plan.steps);
-    await heal(world);
+    await startAnew(world);
     const judgement = await judgeFairly(world);
     if (judgement.broken.length > 0) await takePicture(phone, seed);
     return { ...judgement, seed, story: phone.diary.print() };

@@ -31,26 +31,26 @@ const somewhere = (chance: Chance): Place => ({
 
 /** These go on beside what the person does. */
 export const background = {
-  networkGoes: async ({ phone }, chance) => {
+  networkGoes: async ({ phone, network }, chance) => {
     await phone.setOnline(false);
-    await wait(chance.between(1000, 12_000));
+    await network.pass(chance.between(1000, 12_000));
     await phone.setOnline(true);
   },
   positionMoves: ({ phone }, chance) => phone.move(somewhere(chance)),
-  positionIsLate: async ({ phone }, chance) => {
+  positionIsLate: async ({ phone, network }, chance) => {
     await phone.move(null);
-    await wait(chance.between(2000, 20_000));
+    await network.pass(chance.between(2000, 20_000));
     await phone.move(home);
   },
   /** From a radio mast: it names a district. */
-  positionIsRough: async ({ phone }, chance) => {
+  positionIsRough: async ({ phone, network }, chance) => {
     await phone.move({ ...somewhere(chance), accuracy: 2500 });
-    await wait(chance.between(2000, 20_000));
+    await network.pass(chance.between(2000, 20_000));
     await phone.move(somewhere(chance));
   },
-  positionIsRefused: async ({ phone }, chance) => {
+  positionIsRefused: async ({ phone, network }, chance) => {
     await phone.allowPosition(false);
-    await wait(chance.between(5000, 20_000));
+    await network.pass(chance.between(5000, 20_000));
     await phone.allowPosition(true);
   },
   newVersion: ({ phone }) =>
