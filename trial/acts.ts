@@ -131,12 +131,16 @@ export const acts = {
     await answerOpenAlert(phone, chance);
   },
   report: async ({ phone, memory }, chance) => {
-    const [title, photos] = [`Smoke ${memory.reports.length + 1}`, chance.pick([0, 0, 1, 2])];
+    const title = `Smoke ${memory.reports.length + 1}`;
+    const added = chance.pick([0, 0, 1, 2]);
     await phone.tap('btnMapCardSentrel');
     await phone.tap('btnNEXT');
     await phone.type('inpSentrelIncidentTitle', title);
     await phone.type('inpSentrelIncidentDetails', 'Third floor');
-    for (let number = 1; number <= photos; number += 1) await addPhoto(phone, number);
+    // What the application was closed over is still in the form.
+    const kept = await phone.page.locator('[data-testid*=":id/imgSentrelPhoto"]').count();
+    const photos = kept + added;
+    for (let number = kept + 1; number <= photos; number += 1) await addPhoto(phone, number);
     await phone.tap('btnNEXT');
     memory.reports.push({ title, photos, account: phone.diary.account() });
     await phone.tap('btnSEND');
