@@ -3,6 +3,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { type App, startApp } from '../../../test/startApp';
+import { showToast, toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { send, sentKinds } from '../../core/sent/sent';
 import { toggleSessionExpiration } from '../../core/store/appReducer';
@@ -147,7 +148,9 @@ it('keeps what was sent with its account, and nothing else of one organisation f
   sendOne();
   phone.storage.set('CHECKIN_ADDRESS', '{}');
   phone.storage.set('@CUSTOM_EMERGENCY_NUMBER', '{}');
+  showToast('success', 'SOS Alert Sent');
   await app.dispatch(switchAccount(second as LoginAccount));
+  expect(toasts.current.get()).toBeUndefined();
   expect([isSentKept(), app.getState().sentReducer.mine]).toEqual([true, []]);
   expect([phone.storage.has('CHECKIN_ADDRESS'), phone.storage.has('@CUSTOM_EMERGENCY_NUMBER')]).toEqual([
     false,

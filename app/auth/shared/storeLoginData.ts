@@ -1,3 +1,4 @@
+import { toasts } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -42,7 +43,11 @@ export const loadAccountsCount = (): AppThunk<Promise<void>> => async (dispatch,
  * or begun stays with its account, as long as that is one of the same person: all accounts of a sign-in are.
  */
 const makeRoomFor = async ({ id }: UserDetails): Promise<void> => {
-  if ((await readAccountId()) !== id) await forgetLastAccount();
+  if ((await readAccountId()) !== id) {
+    // "SOS Alert Sent" over the home of another account would speak of an alarm that it hasn't raised.
+    toasts.current.set(undefined);
+    await forgetLastAccount();
+  }
   const own = [id, ...((await getAccountList()) ?? []).map(({ profile }) => profile.id)];
   const isStrange = ({ accountId }: { accountId: string }): boolean => !own.includes(accountId);
   await currentStore.dispatch(forgetSent(isStrange));
