@@ -63,11 +63,6 @@ const addPhoto = async (phone: Phone, number: number): Promise<void> => {
 export const push = (services: BackEnd, { id: notificationId, message }: TrialAlert): Promise<void> =>
   services.push({ pushPayload: { notificationId, message } });
 
-const openTimer = async (phone: Phone): Promise<void> => {
-  await phone.tap('imgBottomNavHamburger');
-  await phone.tap('mnuSOSTimer');
-};
-
 const fire = { id: 'fire', title: 'Fire in Soho' };
 
 /** Something happens nearby, becomes another, or is over. */
@@ -98,18 +93,15 @@ export const acts = {
     await phone.tap(chance.happens(0.7) ? 'btnSafe' : 'btnNotSafe');
     return undefined;
   },
-  /** The shortest one: it may end before the run does. */
-  startTimer: async ({ phone, memory }, chance) => {
-    memory.letsTimerEnd = chance.happens(0.5);
-    await openTimer(phone);
-    if ((await phone.id('btnSOSTimerSubmit').innerText()) === 'STOP TIMER') return;
-    await phone.page.getByRole('slider', { name: 'Minutes' }).press('ArrowUp');
+  startOrStopTimer: async ({ phone, memory }, chance) => {
+    await phone.tap('imgBottomNavHamburger');
+    await phone.tap('mnuSOSTimer');
+    if ((await phone.id('btnSOSTimerSubmit').innerText()) === 'START TIMER') {
+      memory.letsTimerEnd = chance.happens(0.5);
+      // The shortest one: it may end before the run does.
+      await phone.page.getByRole('slider', { name: 'Minutes' }).press('ArrowUp');
+    }
     await phone.tap('btnSOSTimerSubmit');
-  },
-  stopTimer: async ({ phone }) => {
-    await openTimer(phone);
-    if ((await phone.id('btnSOSTimerSubmit').innerText()) === 'STOP TIMER')
-      await phone.tap('btnSOSTimerSubmit');
   },
   switchAccount: (world, chance) => switchAccount(world, chance.pick(world.user.accounts)),
   /** It may change, or end, while its card is open. */
@@ -122,7 +114,11 @@ export const acts = {
     await wait(chance.between(5000, 15_000));
   },
   answer: async ({ phone, memory }, chance) => {
-    memory.alert = chance.pick(alerts);
+    const account = phone.diary.account();
+    const isNew = ({ title }: TrialAlert) =>
+      !phone.diary.presses.some((press) => press.alert === title && press.account === account);
+    const news = alerts.filter(isNew);
+    memory.alert = chance.pick(news.length > 0 ? news : alerts);
     await openAlert(phone, memory.alert);
     await answerOpenAlert(phone, chance);
   },

@@ -17,13 +17,8 @@ const usualActs: Weights<ActName> = {
   openNotification: 1,
   readAlert: 1,
 };
-const senderActs: Weights<ActName> = {
-  ...usualActs,
-  sayHowIAm: 4,
-  startTimer: 5,
-  stopTimer: 2,
-  watchEvent: 3,
-};
+const senderActs: Weights<ActName> = { ...usualActs, startOrStopTimer: 7, watchEvent: 2 };
+const panicActs: Weights<ActName> = { ...senderActs, sayHowIAm: 4 };
 const accountActs: Weights<ActName> = { ...usualActs, switchAccount: 8 };
 
 const meanwhileWeights: Weights<BackgroundName> = {
@@ -40,15 +35,15 @@ const interruptionWeights: Weights<InterruptionName> = { closed: 6, putToBack: 2
 
 /** The requests behind an act. */
 const kindsOf: Partial<Record<ActName, Kind[]>> = {
-  callForHelp: ['sos', 'sos', 'safety', 'contact'],
+  callForHelp: ['sos'],
   sayHowIAm: ['safety'],
-  startTimer: ['startTimer', 'startTimer', 'timers'],
-  stopTimer: ['stopTimer', 'stopTimer', 'timers'],
+  startOrStopTimer: ['startTimer', 'startTimer', 'stopTimer', 'stopTimer', 'timers'],
   answer: ['answer', 'answer', 'alert'],
   changeAnswer: ['answer', 'answer', 'alert'],
   report: ['report', 'photo'],
   checkInOrOut: ['checkIn', 'checkOut', 'profile'],
 };
+const panicKinds: Kind[] = ['safety', 'safety', 'contact'];
 const otherKinds: Kind[] = ['inbox', 'alert', 'profile'];
 
 interface Trouble<Name> {
@@ -65,24 +60,32 @@ export interface Step extends Trouble<ActName> {
   pauseMs: number;
 }
 
-const actsOf = ({ isSender, accounts }: User): Weights<ActName> => {
-  if (isSender) return senderActs;
+interface Life {
+  isCalm: boolean;
+  /** The organisation has one for its senders. */
+  hasPanicNumber: boolean;
+}
+
+const actsOf = ({ isSender, accounts }: User, { hasPanicNumber }: Life): Weights<ActName> => {
+  if (isSender) return hasPanicNumber ? panicActs : senderActs;
   return accounts.length > 1 ? accountActs : usualActs;
 };
 
-const planStep = (chance: Chance, user: User, isCalm: boolean): Step => {
+const planStep = (chance: Chance, user: User, life: Life): Step => {
   const decide = <Made>(share: number, make: () => Made): Made | undefined =>
-    chance.happens(share) && !isCalm ? make() : undefined;
-  const name = chance.pickKey(actsOf(user));
+    chance.happens(share) && !life.isCalm ? make() : undefined;
+  const name = chance.pickKey(actsOf(user, life));
   const own = chance.fork();
-  const fault = decide(0.5, () => makeFault(chance.pick(kindsOf[name] ?? otherKinds), chance));
+  const isPanic = name === 'callForHelp' && user.isSender && life.hasPanicNumber;
+  const kinds = (isPanic ? panicKinds : kindsOf[name]) ?? otherKinds;
+  const fault = decide(0.6, () => makeFault(chance.pick(kinds), chance));
   const meanwhile = decide(0.35, () => ({
     name: chance.pickKey(meanwhileWeights),
     afterMs: chance.between(0, 5000),
     chance: chance.fork(),
   }));
   // People who wait long do something else meanwhile.
-  const interruption = decide(fault ? 0.4 : 0.2, () => ({
+  const interruption = decide(fault ? 0.5 : 0.2, () => ({
     name: chance.pickKey(interruptionWeights),
     chance: chance.fork(),
   }));
@@ -99,22 +102,17 @@ const planStep = (chance: Chance, user: User, isCalm: boolean): Step => {
   };
 };
 
-export interface Plan {
+export interface Plan extends Life {
   user: User;
-  hasPanicNumber: boolean;
   isOutdated: boolean;
   steps: Step[];
 }
 
 export const makePlan = (chance: Chance, isCalm: boolean): Plan => {
-  const first = users[chance.pickKey({ ann: 4, kim: 2, sam: 3 })];
+  const user = users[chance.pickKey({ ann: 4, kim: 2, sam: 3 })];
+  const life = { isCalm, hasPanicNumber: chance.happens(0.5) };
   const steps: Step[] = [];
   const length = Math.round(chance.between(6, 12));
-  while (steps.length < length) steps.push(planStep(chance, steps.at(-1)?.next ?? first, isCalm));
-  return {
-    user: first,
-    hasPanicNumber: chance.happens(0.5),
-    isOutdated: chance.happens(0.4) && !isCalm,
-    steps,
-  };
+  while (steps.length < length) steps.push(planStep(chance, steps.at(-1)?.next ?? user, life));
+  return { ...life, user, isOutdated: chance.happens(0.4) && !isCalm, steps };
 };
