@@ -7,7 +7,7 @@ export const getDistanceString = (value: string, unit: string): string => {
   return `${value} ${value === '1' ? localeStrings.mile : localeStrings.miles}`;
 };
 
-const kilometresPerMile = 1.60934;
+export const kilometresPerMile = 1.60934;
 
 /** The services want kilometres, whatever the person's unit is. */
 export const getDistanceInKm = (value: string, unit?: string): string | number =>

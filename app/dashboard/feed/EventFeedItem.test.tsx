@@ -39,3 +39,10 @@ it.each<[string, Partial<FeedEvent>, string[]]>([
   );
   texts.forEach((text) => expect(screen.getByText(text)).toBeTruthy());
 });
+
+it('tells the distance in miles, though the service has measured it in kilometres', () => {
+  render(
+    <EventFeedItem item={{ ...flood, distance: '5' }} places={[]} measurement="miles" onPress={jest.fn()} />,
+  );
+  expect(screen.getByText('3.1 miles')).toBeTruthy();
+});

@@ -1,4 +1,6 @@
+import { Constants } from '../../core/config/Constants';
 import { getDistance, isPointInPolygon } from '../../core/utils/geodesy';
+import { kilometresPerMile } from '../../core/utils/getDistanceString';
 import type { Coordinates } from '../../platform/location/position.types';
 import type { EventSelection } from '../types';
 
@@ -22,7 +24,7 @@ const distanceFrom = (
 
 /**
  * How far an event is from the person, in their unit; 0 within its area. Of the phone and the place of a check-in, the
- * nearer one counts. Where nobody knows the person's place, the service may have told the distance.
+ * nearer one counts. Where nobody knows the person's place, the service may have told the distance, in kilometres.
  */
 export const getEventDistance = (
   event: Placed,
@@ -33,7 +35,9 @@ export const getEventDistance = (
     .map((place) => distanceFrom(place, event, unit))
     .filter((distance) => distance !== undefined);
   if (distances.length > 0) return Math.min(...distances);
-  return event.distance && Number.isFinite(Number(event.distance)) ? Number(event.distance) : undefined;
+  const kilometres = event.distance ? Number(event.distance) : NaN;
+  if (!Number.isFinite(kilometres)) return undefined;
+  return unit === Constants.KM ? kilometres : kilometres / kilometresPerMile;
 };
 
 interface DistanceLimit {
