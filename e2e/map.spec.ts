@@ -4,6 +4,7 @@ import { alertScreen } from './screens/alert';
 import { dashboard } from './screens/dashboard';
 import { startInCommunity } from './screens/events';
 import { aboveMiddle, covers, mapScreen } from './screens/map';
+import { settings } from './screens/settings';
 import { startSignedIn } from './screens/startSignedIn';
 import { travel } from './screens/travel';
 
@@ -151,4 +152,19 @@ test.describe('a traveller', () => {
     // The phone is in London; the middle of a flight to Berlin lies on the Dutch border.
     await expect.poll(async () => Math.round((await camera()).center?.[0] ?? 0)).toBe(7);
   });
+});
+
+test('the scale counts in the unit that the person has chosen', async ({ phone, backEnd, context }) => {
+  const { open, row, kilometres } = settings(phone);
+  const { scale } = mapScreen(phone);
+  await grantLocation(context);
+  await startSignedIn(phone, backEnd);
+  await expect(scale).toHaveText(/mi$/);
+  await open();
+  await row('Measurement').click();
+  await kilometres.click();
+  await dashboard(phone).home.click();
+  await expect(scale).toHaveText(/km$/);
+  await phone.reload();
+  await expect(scale).toHaveText(/km$/);
 });

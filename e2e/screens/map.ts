@@ -20,6 +20,7 @@ export const mapScreen = (phone: Page) => {
     phone.evaluate(() => ({ center: window.phone.map?.center, zoom: window.phone.map?.zoom }));
   return {
     map: byId(phone, 'mapbox'),
+    scale: phone.locator('.maplibregl-ctrl-scale'),
     eventCard: byId(phone, 'conWeatherCard'),
     closeEvent: byId(phone, 'conWeatherCardHandle'),
     alertCard: byId(phone, 'conAlertDetailsCard').first(),

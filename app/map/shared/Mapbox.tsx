@@ -3,6 +3,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { Constants } from '../../core/config/Constants';
+import { useAppSelector } from '../../core/store/useAppSelector';
 import type { LngLat } from '../../core/utils/geodesy';
 import { MapView } from '../../platform/views/MapView';
 import type { CameraHandle, MapViewProps } from '../../platform/views/MapView.types';
@@ -63,6 +65,7 @@ export const Mapbox = (props: Props) => {
   const { automationId = '', position, pin, center = position, zoomLevel, isStill, children, style } = props;
   const zoomEvents = useZoomEvents(props);
   const { look, sources, pictures, onTap, onLongPress, onMoved, onCamera, animationMs } = props;
+  const isMetric = useAppSelector((state) => state.settingsReducer.measurement === Constants.KM);
   // A changing zoom in `mapManager` must not move the map that changes it.
   const [startZoom] = useState(mapManager.zoom);
   return (
@@ -72,6 +75,7 @@ export const Mapbox = (props: Props) => {
         {...zoomEvents}
         testID={testProperties(`mapbox${automationId}`).testID ?? ''}
         camera={{ ...(center && { center }), zoom: zoomLevel ?? startZoom, animationMs }}
+        scaleUnit={isMetric ? 'metric' : 'imperial'}
         canZoom={!isStill}
         canScroll={!isStill}
         pin={position && pin ? { at: position, element: <>{pins[pin]()}</> } : undefined}

@@ -103,6 +103,7 @@ export const MapView: PlatformMapView = (props) => {
       testID={props.testID}
       style={style}
       styleURL={props.look === 'street' ? Mapbox.StyleURL.Street : mapService.styleUrl()}
+      scaleBarUnits={props.scaleUnit ?? 'metric'}
       zoomEnabled={canZoom}
       scrollEnabled={canScroll}
     >

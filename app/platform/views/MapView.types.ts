@@ -118,6 +118,8 @@ export interface MapViewProps {
   camera: MapCamera;
   style?: StyleProp<ViewStyle>;
   look?: 'default' | 'street';
+  /** How the scale in the corner counts; metric when absent. */
+  scaleUnit?: 'metric' | 'imperial';
   /** Both are on when absent; turning and tilting are always off. */
   canZoom?: boolean;
   canScroll?: boolean;

@@ -57,7 +57,8 @@ export const createMap = async (container: HTMLElement, props: () => MapViewProp
   });
   map.touchZoomRotate.disableRotation();
   map.keyboard.disableRotation();
-  if (props().canZoom !== false) map.addControl(new ScaleControl({ maxWidth: 80 }), 'bottom-left');
+  if (props().canZoom !== false)
+    map.addControl(new ScaleControl({ maxWidth: 80, unit: props().scaleUnit }), 'bottom-left');
   map.addControl(new AttributionControl({ compact: false }), 'bottom-right');
   await Promise.all([map.once('style.load'), loadFonts(), nextFrame()]);
   // The library hears of changes only from the first frame on.
