@@ -56,6 +56,7 @@ test('a person reports an incident with photos; an alert, a look back and a bad 
   await report.name.fill('Smoke in the hall');
   await report.pickPhotos(await Promise.all(['red', 'lime', 'blue'].map(photoOf)));
   await expect(report.photoCount).toHaveText('3/10');
+  await expect(report.deletePhoto(2)).toHaveAccessibleName('Delete Photos 2');
   await report.deletePhoto(2).click();
   await backEnd.push({ pushPayload: { notificationId: 'A7', message: 'Leave the building' } });
   await phone.waitForFunction(() => window.phone.notifications.length > 0);

@@ -41,13 +41,15 @@ const AddCell = ({ isBusy, onPress }: AddCellProps) => (
 
 interface PhotoProps {
   address: string;
+  /** Read out in place of the picture. */
+  name: string;
+  /** Among the cells, of which the first may be the button. */
   position: number;
   onDelete?: () => void;
 }
 
-const Photo = ({ address, position, onDelete }: PhotoProps) => {
+const Photo = ({ address, name, position, onDelete }: PhotoProps) => {
   const [hasFailed, setHasFailed] = useState(false);
-  const name = `${localeStrings.sentrelPhotos} ${position + 1}`;
   return (
     <View {...testProperties(`conSentrelPhoto${position}`, true)} style={[useCell(), styles.photo]}>
       {hasFailed ? (
@@ -106,6 +108,7 @@ export const SentrelListPhotos = ({ photos, onAdd, isAdding = false, onDelete }:
         <Photo
           key={address}
           address={address}
+          name={`${localeStrings.sentrelPhotos} ${index + 1}`}
           position={index + first}
           onDelete={onDelete && (() => onDelete(index))}
         />
