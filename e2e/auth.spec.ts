@@ -68,7 +68,7 @@ test('a person with several accounts chooses one, in the chosen region', async (
   await screen.email.fill('kim@globex.test');
   await screen.sendCode();
   await screen.enterCode();
-  await expect(byId(phone, 'txtDivision1')).toHaveText('Org 2');
+  await expect(byId(phone, 'txtDivision1')).toHaveText('Plant 2');
   await expect(screen.accountNext).toBeDisabled();
 
   // Going back takes the accounts and their tokens off the phone; what was typed is still there.

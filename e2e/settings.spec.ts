@@ -133,8 +133,8 @@ test('a person of several organisations goes from one to another', async ({ phon
   const { account, organisations, done, back } = accountSwitch(phone);
   const screen = signIn(phone);
   await backEnd.data('alerts', [
-    { id: 'ten', title: 'Ten', message: 'Org 10 only', workspace: 'globex', accountIds: ['c-21'] },
-    { id: 'two', title: 'Two', message: 'Org 2 only', workspace: 'globex', accountIds: ['c-22'] },
+    { id: 'ten', title: 'Ten', message: 'Plant 10 only', workspace: 'globex', accountIds: ['c-21'] },
+    { id: 'two', title: 'Two', message: 'Plant 2 only', workspace: 'globex', accountIds: ['c-22'] },
   ]);
   await screen.open();
   await screen.enterWorkspace('globex');
@@ -145,12 +145,12 @@ test('a person of several organisations goes from one to another', async ({ phon
   await screen.account(1).click();
   await screen.accountNext.click();
   await inbox(phone).open();
-  await expect(inbox(phone).row('Org 2 only')).toBeVisible();
+  await expect(inbox(phone).row('Plant 2 only')).toBeVisible();
 
   await open();
-  await expect(value('Account')).toHaveText('Org 2');
+  await expect(value('Account')).toHaveText('Plant 2');
   await row('Account').click();
-  await expect(organisations).toHaveText([/^acme/, /^Org 2/, /^Org 10/]);
+  await expect(organisations).toHaveText([/^acme/, /^Plant 2/, /^Plant 10/]);
   await context.setOffline(true);
   await expect(done).toBeDisabled();
   await context.setOffline(false);
@@ -162,10 +162,10 @@ test('a person of several organisations goes from one to another', async ({ phon
   await done.click();
   await expect(done).toBeHidden();
   await inbox(phone).open();
-  await expect(inbox(phone).row('Org 10 only')).toBeVisible();
-  await expect(inbox(phone).row('Org 2 only')).toHaveCount(0);
+  await expect(inbox(phone).row('Plant 10 only')).toBeVisible();
+  await expect(inbox(phone).row('Plant 2 only')).toHaveCount(0);
   await open();
-  await expect(value('Account')).toHaveText('Org 10');
+  await expect(value('Account')).toHaveText('Plant 10');
   expect(await logouts(backEnd)).toEqual([]);
 });
 

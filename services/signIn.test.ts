@@ -55,8 +55,8 @@ it('keeps the regions apart', async () => {
   expect((await http.get('/services/ProdEU/qarn/api/profile', session)).status).toBe(200);
   expect((await http.get('/services/Prod/qarn/api/profile', session)).status).toBe(401);
   expect((await signIn({ address: 'kim@globex.test' })).map(({ profile }) => profile.organization)).toEqual([
-    'Org 10',
-    'Org 2',
+    'Plant 10',
+    'Plant 2',
     'acme',
   ]);
 });

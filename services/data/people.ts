@@ -59,8 +59,8 @@ export const accounts: Account[] = [
   makeAccount({ id: 'c-17', personId: 'p-ann', organization: 'Acme', workspace: 'acme' }),
   makeAccount({ id: 'c-18', personId: 'p-sam', organization: 'Acme', workspace: 'acme', isSender: true }),
   ...[
-    { id: 'c-21', organization: 'Org 10', workspace: 'globex' },
-    { id: 'c-22', organization: 'Org 2', workspace: 'globex' },
+    { id: 'c-21', organization: 'Plant 10', workspace: 'globex' },
+    { id: 'c-22', organization: 'Plant 2', workspace: 'globex' },
     { id: 'c-23', organization: 'acme', workspace: 'acme' },
   ].map((facts) => makeAccount({ ...facts, personId: 'p-kim', regions: ['Prod', 'ProdEU'] })),
   makeAccount({

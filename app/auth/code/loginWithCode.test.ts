@@ -30,7 +30,7 @@ it('lets a person with several accounts choose, and stores no token before', asy
   expect(await signIn('kim@globex.test')).toBe('hasToChoose');
   expect(app.screens).toMatchObject([{ screen: 'SelectAccount' }]);
   const organizations = (await getAccountList())?.map(({ profile }) => profile.organization);
-  expect(organizations).toEqual(['acme', 'Org 2', 'Org 10']);
+  expect(organizations).toEqual(['acme', 'Plant 2', 'Plant 10']);
   expect(app.getState().selectAccountReducer.count).toBe(3);
   expect(authorizationManager.accessToken).toBeUndefined();
   expect(login().isLoggedIn).toBe(false);

@@ -15,7 +15,7 @@ import type { LoginAccount } from '../types';
 /** How a sign-in by code ended. */
 export type SignInOutcome = 'signedIn' | 'hasToChoose' | 'refused' | 'failed' | 'noReply';
 
-/** Digits count as numbers, letter case and accents don't count: "acme" equals "Acmé", "Org 2" comes before "Org 10". */
+/** Digits count as numbers, letter case and accents don't count: "acme" equals "Acmé", "Plant 2" comes before "Plant 10". */
 const compareTexts = (a = '', b = ''): number =>
   a.localeCompare(b, undefined, { numeric: true, sensitivity: 'base' });
 
