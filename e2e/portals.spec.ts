@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { type BackEnd, byId, expect, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { keptByPages, openConsole, portalPage } from './screens/portalPage';
+import { openSenderConsole } from './screens/senderConsole';
 import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
@@ -197,6 +198,28 @@ test('files of the console open on the phone, and its page shows again', async (
   await byId(phone, 'mnuReports').click();
   await portal.page.getByRole('link', { name: 'Download report' }).click();
   await expect.poll(async () => (await opened()).at(-1)).toMatchObject({ detail: 'halvern.zip' });
+});
+
+test('the console offers only files that can be had, and asks a former session to sign in', async ({
+  backEnd,
+  context,
+}) => {
+  const { page } = await openSenderConsole(context, backEnd);
+  const open = (id: string) => page.goto(new URL(`/incident-management/vaultel/file/${id}`, page.url()).href);
+  const download = page.getByRole('button', { name: 'Download' });
+  await expect(page.getByText('Sam Ortiz').first()).toBeVisible();
+  await open('gone');
+  await expect(page.getByText('The file is gone')).toBeVisible();
+  await expect(download).toBeHidden();
+  await open('plan');
+  await expect(page.getByRole('heading', { name: 'plan.docx' })).toBeVisible();
+  const saved = page.waitForEvent('download');
+  await download.click();
+  expect((await saved).suggestedFilename()).toBe('plan.docx');
+
+  await backEnd.reset();
+  await download.click();
+  await expect(page.getByLabel('Password')).toBeVisible();
 });
 
 test('a new sign-in opens the files of an alert and leads back to it', async ({ phone, backEnd }) => {

@@ -39,7 +39,9 @@ const leave = () => {
 const showFile = (id, token) => {
   show('file', find('#content'));
   const file = `/services/Prod/vaultel/api/Files/${encodeURIComponent(id)}`;
-  const fail = ({ message }) => {
+  const button = find('.halvern-vaultel-download-file__button');
+  const fail = ({ message, status }) => {
+    if (status === 401) return leave();
     find('.fault').textContent = message;
     find('.fault').hidden = false;
   };
@@ -47,8 +49,10 @@ const showFile = (id, token) => {
   name.then((text) => (find('[data-name]').textContent = text), fail);
   // The phone listens to the same button and fetches the file itself.
   if (window.ReactNativeWebView) return;
-  find('.halvern-vaultel-download-file__button').addEventListener('click', async () => {
+  name.catch(() => button.remove());
+  button.addEventListener('click', async () => {
     const reply = await fetch(file, { headers: { Authorization: `Bearer ${token}` } });
+    if (!reply.ok) return fail({ message: translate('This did not work.'), status: reply.status });
     const link = document.createElement('a');
     link.href = URL.createObjectURL(await reply.blob());
     link.download = await name;
