@@ -93,12 +93,15 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
         isBusy={isBusy}
         svgIcon={number && <SVGImageAssets.PhoneCallIcon style={styles.icon} />}
         buttonStyle={[styles.button, number && styles.call, { backgroundColor: color }]}
-        textStyle={number && styles.number}
+        textStyle={number && (text.length < longText ? styles.number : styles.words)}
         handlePress={() => onPress(number)}
       />
     );
   });
 };
+
+/** From this length on words are written smaller, to stay beside their icon on a narrow phone. */
+const longText = 15;
 
 /** All buttons should be in sight, also in the last seconds of a timer. */
 const isSmallest = ScreenDimension.ScreenHeight < 700;
@@ -107,5 +110,6 @@ const styles = StyleSheet.create({
   button: { marginTop: isSmallest ? 8 : 10, minHeight: isSmallest ? 44 : 52 },
   call: { minHeight: isSmallest ? 48 : 64, flexDirection: 'row', gap: 10 },
   number: { fontSize: FontSize.XXLarge },
+  words: { fontSize: FontSize.XLarge },
   icon: { width: 22, height: 22 },
 });
