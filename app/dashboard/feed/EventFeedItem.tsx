@@ -108,7 +108,7 @@ export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: P
       <Text kind="label" id="txtEventDistance" color="primary">
         {showDistance(item, context)}
       </Text>
-      <SVGImageAssets.Chevron {...testProperties('imgEventFeedItemChevron')} style={styles.chevron} />
+      <SVGImageAssets.Chevron {...testProperties('imgEventFeedItemChevron')} />
     </Touchable>
   );
 });
@@ -131,5 +131,4 @@ const styles = StyleSheet.create({
   over: { opacity: 0.45 },
   /** In a mirrored layout a foreign title stands where the others begin. */
   texts: { flex: 1, alignItems: 'flex-start', marginEnd: 8 },
-  chevron: { marginStart: 8 },
 });
