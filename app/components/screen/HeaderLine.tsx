@@ -48,7 +48,7 @@ export const HeaderLine = memo(function HeaderLine(props: Props) {
 const gradient = ['#213D60', '#3777BC'] as const;
 
 const styles = StyleSheet.create({
-  ground: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
+  ground: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10, overflow: 'hidden' },
   title: { textAlign: 'center' },
   /** Words keep the same distance from the edge as an arrow. */
   end: { flexShrink: 1, paddingEnd: Padding.Medium },
