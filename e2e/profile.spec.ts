@@ -5,8 +5,10 @@ import { alertScreen } from './screens/alert';
 import { placeSearch } from './screens/placeSearch';
 import { portalPage } from './screens/portalPage';
 import { invitation } from './screens/registration';
+import { signIn } from './screens/signIn';
 import { settings } from './screens/settings';
 import { startSignedIn } from './screens/startSignedIn';
+import { travel } from './screens/travel';
 
 test.use({ brand: 'farovia' });
 
@@ -141,4 +143,21 @@ test('a portal that fails locks no new traveller in; a refusal names the field',
   await expect(byId(phone, 'imgBottomNavHome')).toBeVisible();
   await phone.reload();
   await expect(byId(phone, 'imgBottomNavHome')).toBeVisible();
+});
+
+test('a traveller whose session has ended signs in again', async ({ phone, backEnd, context }) => {
+  const { dialogTitle, ok } = signIn(phone);
+  const home = placeSearch(phone).button;
+  await grantLocation(context);
+  await invitation(phone).open('TRAVEL1');
+  await portalPage(phone).signIn('leo');
+  await expect(home).toBeVisible();
+  await backEnd.reply({ method: 'GET', path: '/itineraries', status: 401 });
+  await backEnd.reply({ method: 'POST', path: '/auth/token/identity', status: 400 });
+  await travel(phone).open();
+  await expect(dialogTitle).toHaveText('Session Timeout');
+  await ok.click();
+  await invitation(phone).next.click();
+  await portalPage(phone).signIn('leo');
+  await expect(home).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import type { UserDetails } from '../auth/types';
 import { globalBaseUrls } from '../core/config/HostUrl';
 import { StorageKeys } from '../core/config/StorageKeys';
+import { endSession } from '../core/network/client';
 import { sessionManager } from '../core/network/sessionManager';
 import { ports } from '../core/ports';
 import { readStoredJson } from '../core/settings/readStoredJson';
@@ -55,7 +56,10 @@ const checkSession = async (): Promise<void> => {
     const isValid = await ports.isValidToken();
     if (!isValid) ports.setSessionExpiration();
     sessionManager.setMaybeTimedOut(false);
-    if (!isValid) await ports.checkForExpireSession();
+    if (isValid) return;
+    // Who still counts as signed in isn't signed in anew.
+    await endSession();
+    await ports.checkForExpireSession();
   } finally {
     sessionManager.setIsProcessing(false);
   }

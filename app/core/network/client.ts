@@ -17,7 +17,7 @@ const signOut = async (): Promise<void> => {
 let running: Promise<void> | undefined;
 
 /** Signs the person out whom the service has refused. All requests refused meanwhile wait for the one sign-out. */
-const endSession = async (): Promise<void> => {
+export const endSession = async (): Promise<void> => {
   if (currentStore.getState().loginReducer.isLoggedIn)
     running ??= signOut().finally(() => {
       running = undefined;
