@@ -5,8 +5,8 @@ import { alertScreen } from './screens/alert';
 import { placeSearch } from './screens/placeSearch';
 import { portalPage } from './screens/portalPage';
 import { invitation } from './screens/registration';
-import { signIn } from './screens/signIn';
 import { settings } from './screens/settings';
+import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
 import { travel } from './screens/travel';
 
