@@ -111,7 +111,7 @@ const print = (row: Row): void => {
   const { name, value, unit, goal, isAtLeast } = row;
   const mark = isMet(row) ? '✓' : '✗';
   const limit = `goal: at ${isAtLeast ? 'least' : 'most'} ${goal}`;
-  console.log(`${mark} ${name.padEnd(54)} ${value.toFixed(1).padStart(7)} ${unit} (${limit})`);
+  console.log(`${mark} ${name.padEnd(54)} ${value.toFixed(2).padStart(7)} ${unit} (${limit})`);
 };
 
 const main = async (): Promise<void> => {
