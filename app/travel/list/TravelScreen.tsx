@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { HeaderLine } from '../../components/screen/HeaderLine';
+import { Colors } from '../../components/styles/Colors';
 import { featureManager } from '../../core/store/featureManager';
 import { localeStrings } from '../../localization/localeStrings';
 import { AgencyTrips, EmptyTravelView } from './AgencyTrips';
@@ -11,7 +12,7 @@ export const TravelScreen = () => {
   if (featureManager.IsVynApp) return <PortalTrips />;
   if (featureManager.IsHVApp) return <AgencyTrips />;
   return (
-    <View style={{ flex: 1 }}>
+    <View style={{ flex: 1, backgroundColor: Colors.dashboardBackground }}>
       <HeaderLine title={localeStrings.TravelTitle} isShowBntBack={false} />
       <EmptyTravelView />
     </View>
