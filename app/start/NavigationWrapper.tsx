@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   initialWindowMetrics,
@@ -89,7 +89,8 @@ const hideSplash = (): void => void splashScreen.hide().catch(failed('splash scr
 /** Runs the start-up, and returns where the application begins as soon as that is known. */
 const useStart = (): Beginning | undefined => {
   const [beginning, setBeginning] = useState<Beginning>();
-  useEffect(() => {
+  // Not after the first frame, which is empty.
+  useLayoutEffect(() => {
     const stopPrefetching = prefetchScreens();
     startUp(setBeginning).catch(failed('sequence')).finally(hideSplash);
     return () => {

@@ -1,20 +1,20 @@
 import {
   createContext,
+  type ReactElement,
   type ReactNode,
   use,
-  useEffect,
   useId,
   useLayoutEffect,
   useMemo,
   useState,
 } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { animation } from '../../platform/views/animation';
 import { FocusArea } from '../../platform/views/FocusArea';
 import { rankOf } from '../dialogs/modalReducer';
 import type { DialogWeight } from '../dialogs/UIModalConfig';
 import { Colors } from '../styles/Colors';
+import { Fade } from './Fade';
 
 interface Layer {
   children: ReactNode;
@@ -57,16 +57,6 @@ const without = (layers: Layers, id: string): Layers => {
 
 const fadeMs = 200;
 
-/** One veil for all that is open: it lies below the uppermost layer, so that two don't add up to black. */
-const Veil = ({ isShown }: { isShown: boolean }) => {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(
-    () => Animated.timing(opacity, { toValue: isShown ? 1 : 0, duration: fadeMs, ...animation }).start(),
-    [isShown, opacity],
-  );
-  return <Animated.View style={[StyleSheet.absoluteFill, styles.veil, { opacity }]} />;
-};
-
 interface PortalHostProps {
   /** The screens, and what belongs to them. */
   children: ReactNode;
@@ -89,7 +79,7 @@ export const PortalHost = ({ children, above }: PortalHostProps) => {
     [],
   );
   const piled = pile(layers);
-  const drawn = piled.map(([id, layer], index) => (
+  const drawn: (ReactElement | false)[] = piled.map(([id, layer], index) => (
     <FocusArea
       key={id}
       isDialog
@@ -102,7 +92,12 @@ export const PortalHost = ({ children, above }: PortalHostProps) => {
     </FocusArea>
   ));
   const dimming = piled.findLastIndex(([, { dims }]) => dims);
-  drawn.splice(dimming < 0 ? drawn.length : dimming, 0, <Veil key="veil" isShown={dimming >= 0} />);
+  const isDimmed = dimming >= 0;
+  const [hasVeil, setHasVeil] = useState(false);
+  if (isDimmed && !hasVeil) setHasVeil(true);
+  // One veil for all that is open: it lies below the uppermost layer, so that two don't add up to black.
+  const veil = hasVeil && <Fade key="veil" isShown={isDimmed} durationMs={fadeMs} style={styles.veil} />;
+  drawn.splice(isDimmed ? dimming : drawn.length, 0, veil);
   return (
     <PortalContext.Provider value={registry}>
       <FocusArea isClosed={layers.size > 0} style={styles.screens}>
@@ -116,5 +111,9 @@ export const PortalHost = ({ children, above }: PortalHostProps) => {
 
 const styles = StyleSheet.create({
   screens: { flex: 1 },
-  veil: { backgroundColor: Colors.alertDialogBackground, pointerEvents: 'none' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: Colors.alertDialogBackground,
+    pointerEvents: 'none',
+  },
 });

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { screenNames } from '../../core/navigation/screenNames';
 import { useCurrentRouteName } from '../../core/navigation/screenTracking';
 import { useObservable } from '../../core/utils/observable';
-import { animation } from '../../platform/views/animation';
+import { Fade } from '../screen/Fade';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
 import { headerHeight } from '../styles/sizes';
@@ -57,17 +57,21 @@ const fadeMs = 250;
 /** Fades in, stays for its time, fades out. Presses go through it to the screen. */
 const FadingToast = ({ toast }: { toast: Toast }) => {
   const top = useTop();
-  const [opacity] = useState(() => new Animated.Value(0));
+  // A toast that takes the place of another one has its own time.
+  const [gone, setGone] = useState<Toast>();
   useEffect(() => {
-    const fadeTo = (toValue: number) => Animated.timing(opacity, { toValue, duration: fadeMs, ...animation });
-    fadeTo(1).start();
-    const timer = setTimeout(() => fadeTo(0).start(() => toasts.hide(toast)), toast.visibilityTime);
+    const timer = setTimeout(() => setGone(toast), toast.visibilityTime);
     return () => clearTimeout(timer);
-  }, [toast, opacity]);
+  }, [toast]);
   return (
-    <Animated.View style={[styles.place, { top, opacity }]}>
+    <Fade
+      isShown={gone !== toast}
+      durationMs={fadeMs}
+      onGone={() => toasts.hide(toast)}
+      style={[styles.place, { top }]}
+    >
       <ToastMessage {...toast} />
-    </Animated.View>
+    </Fade>
   );
 };
 

@@ -1,35 +1,36 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { animation } from '../../platform/views/animation';
 import { hideTempUIModal } from '../dialogs/modalReducer';
+import { Fade } from '../screen/Fade';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
 import { Text } from '../text/Text';
 
-/** Runs a value to another one in half a second. */
-const animate = (value: Animated.Value, to: number, done?: () => void): void =>
-  Animated.timing(value, { toValue: to, duration: 500, ...animation }).start(done && (() => done()));
-
+const fadeMs = 500;
 const shownMs = 1000;
 
 const FadingLine = () => {
   const dispatch = useAppDispatch();
   const title = useAppSelector((state) => state.modalReducer.uiTempModalConfig.title);
   const { top } = useWindowInsets();
-  const [opacity] = useState(() => new Animated.Value(0));
+  const [isShown, setIsShown] = useState(true);
   useEffect(() => {
-    animate(opacity, 1);
-    const timer = setTimeout(() => animate(opacity, 0, () => dispatch(hideTempUIModal())), shownMs);
+    const timer = setTimeout(() => setIsShown(false), shownMs);
     return () => clearTimeout(timer);
-  }, [opacity, dispatch]);
+  }, []);
   return (
-    <Animated.View style={[styles.bar, { paddingTop: top, opacity }]}>
+    <Fade
+      isShown={isShown}
+      durationMs={fadeMs}
+      onGone={() => dispatch(hideTempUIModal())}
+      style={[styles.bar, { paddingTop: top }]}
+    >
       <Text kind="heading" role="alert" color="white" style={styles.title}>
         {title}
       </Text>
-    </Animated.View>
+    </Fade>
   );
 };
 

@@ -7,6 +7,7 @@ import { PhoneOverlay } from '../browser/PhoneOverlay';
 import { isHost } from '../browser/phoneWindow';
 import { runSchedule } from '../browser/schedule';
 import { deviceLocale } from '../device/deviceLocale.web';
+import { splashHidden } from '../device/splashScreen.web';
 
 /** The direction of the page, for style sheets, and of react-native-web, for "start" and "end". */
 const direction = { dir: deviceLocale.isRTL ? 'rtl' : 'ltr' };
@@ -14,10 +15,10 @@ const direction = { dir: deviceLocale.isRTL ? 'rtl' : 'ltr' };
 /** What the phone draws above the application comes after the application's first screen, as on a phone. */
 const useIdleMoment = (): boolean => {
   const [isIdle, setIsIdle] = useState(false);
-  useEffect(() => {
-    const handle = requestIdleCallback(() => setIsIdle(true), { timeout: 1000 });
-    return () => cancelIdleCallback(handle);
-  }, []);
+  useEffect(
+    () => splashHidden.listen(() => void requestIdleCallback(() => setIsIdle(true), { timeout: 1000 })),
+    [],
+  );
   return isIdle;
 };
 

@@ -1,0 +1,26 @@
+import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
+import { Animated, type StyleProp, type ViewStyle } from 'react-native';
+
+import { animation } from '../../platform/views/animation';
+
+interface FadeProps {
+  isShown: boolean;
+  durationMs: number;
+  style?: StyleProp<ViewStyle>;
+  /** It has faded out. */
+  onGone?: () => void;
+}
+
+/** Comes and goes softly. It has a file of its own so that a start, where nothing fades, needn't read how to animate. */
+export const Fade = ({ isShown, durationMs, style, onGone, children }: PropsWithChildren<FadeProps>) => {
+  const [opacity] = useState(() => new Animated.Value(0));
+  const tellGone = useEffectEvent(() => onGone?.());
+  useEffect(
+    () =>
+      Animated.timing(opacity, { toValue: isShown ? 1 : 0, duration: durationMs, ...animation }).start(
+        ({ finished }) => finished && !isShown && tellGone(),
+      ),
+    [isShown, durationMs, opacity],
+  );
+  return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>;
+};
