@@ -259,6 +259,22 @@ const startWithTimer = async (
   return end;
 };
 
+test('a timer from before the sign-in is looked for, and the person reads so', async ({ phone, backEnd }) => {
+  const timer = sosTimer(phone);
+  const list = { method: 'GET', path: '/user/eventTimers' };
+  await startWithTimer(phone, backEnd, 1200);
+  await expect(timer.bar).toBeVisible();
+  await phone.evaluate(() => localStorage.removeItem('VIZE_ZIDUV_TIMER'));
+  await backEnd.reply({ ...list, delayMs: 4000, drop: true, times: 2 });
+  await phone.reload();
+  await timer.open();
+  await expect(byId(phone, 'txtLoadingTimers')).toBeVisible();
+  await expect(timer.submit).toHaveText('START TIMER');
+  await byId(phone, 'btnLoadAgain').click();
+  await expect(timer.submit).toHaveText('STOP TIMER');
+  await expect(byId(phone, 'btnLoadAgain')).toBeHidden();
+});
+
 test('a timer that nobody stops calls for help by itself', async ({ phone, backEnd }) => {
   const help = sos(phone);
   await startWithTimer(phone, backEnd, 14);

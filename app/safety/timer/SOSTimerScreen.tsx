@@ -24,6 +24,7 @@ import { LeftToRightView } from '../../platform/views/LeftToRightView';
 import type { RecentTimer } from '../types';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, isChanging, runTimer } from './sosTimerService';
+import { TimerSearch } from './TimerSearch';
 
 /** Whether the phone tells where it is, also after a visit to its settings. */
 const useLocationAllowed = (): boolean => {
@@ -135,6 +136,7 @@ const TimerForm = () => {
         <Timer value={time} setTime={setTime} />
         <RecentTimers recentTimer={recentTimer} selectRecentTime={setTime} />
       </ScrollView>
+      {!isRun && <TimerSearch />}
       <BottomButton
         automationId="SOSTimerSubmit"
         text={isRun ? localeStrings.stopTimer : localeStrings.startTimer}

@@ -123,12 +123,15 @@ export const showStoredTimer = (): AppThunk<Promise<void>> => async (dispatch, g
   await dispatch(getTimeForTimer(timer) > 0 ? keepTimer(timer) : finishTimer(timer));
 };
 
-/** Shows the timer that the service has, or that it has none any more. Without an answer nothing changes. */
-export const restoreSOSTimer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/**
+ * Shows the timer that the service has, or that it has none any more. Without an answer nothing changes, and it returns
+ * false.
+ */
+export const restoreSOSTimer = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const before = getState().sosTimerReducer;
   const timers = await getActiveTimers();
   // One that was started or stopped meanwhile is newer than the answer.
-  if (!timers || getState().sosTimerReducer !== before) return;
+  if (!timers || getState().sosTimerReducer !== before) return Boolean(timers);
   const running = timers.find(({ eventTimerId }) => eventTimerId === before.eventTimerId) ?? timers[0];
   if (running) await dispatch(keepTimer(running));
   else if (before.isRun && getTimeForTimer(before) < clockGap) await dispatch(finishTimer(before));
@@ -136,4 +139,5 @@ export const restoreSOSTimer = (): AppThunk<Promise<void>> => async (dispatch, g
     dispatch(stopSOSTimerRun());
     await clearTimer();
   }
+  return true;
 };
