@@ -1,3 +1,4 @@
+import { firstTask } from './app/platform/device/firstTask';
 import { AppEntry } from './app/start/AppEntry';
 
-AppEntry();
+firstTask.run(AppEntry);
