@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/ar_AE';
 
 export const ar_AE: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'أدخل رقم الهاتف',
   enterEmailAddressText: 'أدخل البريد الإلكتروني',
   orText: 'أو',
@@ -720,4 +719,6 @@ export const ar_AE: LocaleTable = {
   alertAttachmentPopupDescription: 'هذا الملف محمي. سجّل الخروج للتحقق من إذن وصولك إلى الملف.',
   listButtonsConfirm: 'تأكيد وتسجيل الخروج',
   notAUserShortText: 'ليس لديك حساب؟ سجّل',
+
+  ...names,
 };

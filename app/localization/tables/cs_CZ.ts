@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/cs_CZ';
 
 export const cs_CZ: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Zadejte telefonní číslo',
   enterEmailAddressText: 'Zadejte e-mail',
   orText: 'NEBO',
@@ -732,4 +731,6 @@ export const cs_CZ: LocaleTable = {
     'Tento soubor je chráněný. Odhlaste se, abyste mohli ověřit své oprávnění k přístupu.',
   listButtonsConfirm: 'Potvrdit a odhlásit se',
   notAUserShortText: 'Nemáte účet? Zaregistrujte se',
+
+  ...names,
 };

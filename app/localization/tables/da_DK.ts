@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/da_DK';
 
 export const da_DK: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Indtast telefonnummer',
   enterEmailAddressText: 'Indtast e-mailadresse',
   orText: 'ELLER',
@@ -737,4 +736,6 @@ export const da_DK: LocaleTable = {
   alertAttachmentPopupDescription: 'Filen er beskyttet. Log ud for at bekræfte, at du har adgang til filen.',
   listButtonsConfirm: 'Bekræft, log ud',
   notAUserShortText: 'Ny bruger? Tilmeld dig',
+
+  ...names,
 };

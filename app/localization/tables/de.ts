@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/de';
 
 export const de: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Telefonnummer eingeben',
   enterEmailAddressText: 'E-Mail-Adresse eingeben',
   orText: 'ODER',
@@ -750,4 +749,6 @@ export const de: LocaleTable = {
     'Diese Datei ist geschützt. Melden Sie sich ab und wieder an, um Ihre Zugriffsberechtigung zu bestätigen.',
   listButtonsConfirm: 'Bestätigen und abmelden',
   notAUserShortText: 'Neu hier? Registrieren',
+
+  ...names,
 };

@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/el_GR';
 
 export const el_GR: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Εισαγάγετε αριθμό',
   enterEmailAddressText: 'Εισαγάγετε email',
   orText: 'Ή',
@@ -748,4 +747,6 @@ export const el_GR: LocaleTable = {
     'Αυτό το αρχείο είναι προστατευμένο. Αποσυνδεθείτε και ταυτοποιηθείτε για να αποκτήσετε πρόσβαση σε αυτό.',
   listButtonsConfirm: 'Επιβεβαίωση, αποσύνδεση',
   notAUserShortText: 'Νέος χρήστης; Εγγραφή',
+
+  ...names,
 };

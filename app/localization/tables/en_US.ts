@@ -6,8 +6,6 @@ import { names } from './names/en_US';
  * The support's telephone numbers are those of the deployment.
  */
 export const en_US = {
-  ...names,
-
   // Sign-in, workspace, verification code, country code; footer links and search placeholders
   welcomeText: 'Welcome',
   enterMobileNumberText: 'Enter phone number',
@@ -874,4 +872,7 @@ export const en_US = {
   alertAttachmentPopupTitle: 'File Protected',
   alertAttachmentPopupDescription:
     'The file is protected. Sign out to authenticate your file access permission.',
+
+  // Last: the engine makes what stands before it in one go, and each key behind it by itself.
+  ...names,
 };

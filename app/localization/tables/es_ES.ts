@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/es_ES';
 
 export const es_ES: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Ingresar número de teléfono',
   enterEmailAddressText: 'Ingresar correo electrónico',
   orText: 'O',
@@ -741,4 +740,6 @@ export const es_ES: LocaleTable = {
     'Este archivo está protegido. Cierre sesión y autentíquese para confirmar su permiso de acceso.',
   listButtonsConfirm: 'Confirmar y cerrar sesión',
   notAUserShortText: '¿No es usuario? Regístrese',
+
+  ...names,
 };

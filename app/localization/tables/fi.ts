@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/fi';
 
 export const fi: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Anna puhelinnumero',
   enterEmailAddressText: 'Anna sähköpostiosoite',
   orText: 'TAI',
@@ -731,4 +730,6 @@ export const fi: LocaleTable = {
     'Tämä tiedosto on suojattu. Kirjaudu ulos ja tunnistaudu, jotta voit avata sen.',
   listButtonsConfirm: 'Vahvista ja kirjaudu ulos',
   notAUserShortText: 'Uusi käyttäjä? Rekisteröidy',
+
+  ...names,
 };

@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/fr';
 
 export const fr: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Saisir le numéro de téléphone',
   enterEmailAddressText: "Saisir l'adresse email",
   orText: 'OU',
@@ -747,4 +746,6 @@ export const fr: LocaleTable = {
     "Ce fichier est protégé. Déconnectez-vous, puis authentifiez-vous pour confirmer votre droit d'accès.",
   listButtonsConfirm: 'Confirmer et se déconnecter',
   notAUserShortText: 'Pas encore inscrit ? S’inscrire',
+
+  ...names,
 };

@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/hi_IN';
 
 export const hi_IN: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'फोन नंबर दर्ज करें',
   enterEmailAddressText: 'ईमेल दर्ज करें',
   orText: 'या',
@@ -715,4 +714,6 @@ export const hi_IN: LocaleTable = {
   alertAttachmentPopupDescription: 'यह फाइल सुरक्षित है. इसे खोलने की अनुमति सत्यापित करने के लिए साइन आउट करें.',
   listButtonsConfirm: 'पुष्टि करें, साइन आउट करें',
   notAUserShortText: 'नए हैं? पंजीकरण करें',
+
+  ...names,
 };

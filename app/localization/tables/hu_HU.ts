@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/hu_HU';
 
 export const hu_HU: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Adja meg a telefonszámot',
   enterEmailAddressText: 'Adja meg az e-mail-címét',
   orText: 'VAGY',
@@ -739,4 +738,6 @@ export const hu_HU: LocaleTable = {
     'Ez a fájl védett. Jelentkezzen ki, hogy igazolhassa a hozzáférési jogosultságát.',
   listButtonsConfirm: 'Megerősítés és kijelentkezés',
   notAUserShortText: 'Új felhasználó? Regisztráció',
+
+  ...names,
 };

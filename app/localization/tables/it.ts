@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/it';
 
 export const it: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Inserisci numero di telefono',
   enterEmailAddressText: 'Inserisci indirizzo e-mail',
   orText: 'OPPURE',
@@ -738,4 +737,6 @@ export const it: LocaleTable = {
     'Questo file è protetto. Uscire e autenticarsi per confermare l’autorizzazione di accesso.',
   listButtonsConfirm: 'Conferma ed esci',
   notAUserShortText: 'Nuovo utente? Registrati',
+
+  ...names,
 };

@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/ja_JP';
 
 export const ja_JP: LocaleTable = {
-  ...names,
   enterMobileNumberText: '電話番号を入力',
   enterEmailAddressText: 'メールアドレスを入力',
   orText: 'または',
@@ -730,4 +729,6 @@ export const ja_JP: LocaleTable = {
     'このファイルは保護されています。アクセス権限を認証するには、サインアウトしてください。',
   listButtonsConfirm: '確認してサインアウト',
   notAUserShortText: '初めての方は登録',
+
+  ...names,
 };

@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/ko_KR';
 
 export const ko_KR: LocaleTable = {
-  ...names,
   enterMobileNumberText: '전화번호 입력하기',
   enterEmailAddressText: '이메일 입력하기',
   orText: '또는',
@@ -720,4 +719,6 @@ export const ko_KR: LocaleTable = {
   alertAttachmentPopupDescription: '이 파일은 보호되어 있습니다. 액세스 권한을 인증하려면 로그아웃하십시오.',
   listButtonsConfirm: '확인 후 로그아웃',
   notAUserShortText: '처음이세요? 가입하기',
+
+  ...names,
 };

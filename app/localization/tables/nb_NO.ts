@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/nb_NO';
 
 export const nb_NO: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Skriv inn telefonnummer',
   enterEmailAddressText: 'Skriv inn e-postadresse',
   orText: 'ELLER',
@@ -731,4 +730,6 @@ export const nb_NO: LocaleTable = {
   alertAttachmentPopupDescription: 'Filen er beskyttet. Logg av for å bekrefte at du har tilgang til filen.',
   listButtonsConfirm: 'Bekreft og logg ut',
   notAUserShortText: 'Ny bruker? Registrer deg',
+
+  ...names,
 };

@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/nl';
 
 export const nl: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Voer telefoonnummer in',
   enterEmailAddressText: 'Voer e-mailadres in',
   orText: 'OF',
@@ -740,4 +739,6 @@ export const nl: LocaleTable = {
     'Dit bestand is beveiligd. Meld u af om uw toegang tot dit bestand te verifiëren.',
   listButtonsConfirm: 'Bevestigen en afmelden',
   notAUserShortText: 'Nieuw hier? Registreren',
+
+  ...names,
 };

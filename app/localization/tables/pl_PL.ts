@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/pl_PL';
 
 export const pl_PL: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Wpisz numer telefonu',
   enterEmailAddressText: 'Wpisz adres e-mail',
   orText: 'LUB',
@@ -732,4 +731,6 @@ export const pl_PL: LocaleTable = {
     'Ten plik jest chroniony. Wyloguj się, aby potwierdzić swoje uprawnienia dostępu.',
   listButtonsConfirm: 'Potwierdź i wyloguj się',
   notAUserShortText: 'Nie masz konta? Zarejestruj się',
+
+  ...names,
 };

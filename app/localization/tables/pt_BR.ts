@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/pt_BR';
 
 export const pt_BR: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Digitar número de telefone',
   enterEmailAddressText: 'Digitar e-mail',
   orText: 'OU',
@@ -740,4 +739,6 @@ export const pt_BR: LocaleTable = {
     'Este arquivo está protegido. Saia e faça a autenticação para confirmar a sua permissão de acesso.',
   listButtonsConfirm: 'Confirmar e sair',
   notAUserShortText: 'Não é usuário? Cadastre-se',
+
+  ...names,
 };

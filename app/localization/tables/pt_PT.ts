@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/pt_PT';
 
 export const pt_PT: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Digitar número de telefone',
   enterEmailAddressText: 'Digitar e-mail',
   orText: 'OU',
@@ -741,4 +740,6 @@ export const pt_PT: LocaleTable = {
     'Este ficheiro está protegido. Termine sessão e autentique-se para confirmar a sua permissão de acesso.',
   listButtonsConfirm: 'Confirmar e terminar sessão',
   notAUserShortText: 'Não é utilizador? Registe-se',
+
+  ...names,
 };

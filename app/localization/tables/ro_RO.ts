@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/ro_RO';
 
 export const ro_RO: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Introduceți numărul',
   enterEmailAddressText: 'Introduceți adresa de e-mail',
   orText: 'SAU',
@@ -738,4 +737,6 @@ export const ro_RO: LocaleTable = {
     'Acest fișier este protejat. Deconectați-vă pentru a vă confirma permisiunea de acces.',
   listButtonsConfirm: 'Confirmați și deconectați-vă',
   notAUserShortText: 'Utilizator nou? Înregistrați-vă',
+
+  ...names,
 };

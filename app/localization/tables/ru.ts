@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/ru';
 
 export const ru: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Введите номер телефона',
   enterEmailAddressText: 'Введите адрес электронной почты',
   orText: 'ИЛИ',
@@ -734,4 +733,6 @@ export const ru: LocaleTable = {
     'Этот файл защищен. Выйдите из учетной записи, чтобы подтвердить право доступа к файлу.',
   listButtonsConfirm: 'Подтвердить и выйти',
   notAUserShortText: 'Нет учётной записи? Регистрация',
+
+  ...names,
 };

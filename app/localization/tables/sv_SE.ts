@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/sv_SE';
 
 export const sv_SE: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Ange telefonnummer',
   enterEmailAddressText: 'Ange e-postadress',
   orText: 'ELLER',
@@ -732,4 +731,6 @@ export const sv_SE: LocaleTable = {
     'Filen är skyddad. Logga ut för att bekräfta att du har behörighet till filen.',
   listButtonsConfirm: 'Bekräfta och logga ut',
   notAUserShortText: 'Ny användare? Registrera dig',
+
+  ...names,
 };

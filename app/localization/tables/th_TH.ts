@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/th_TH';
 
 export const th_TH: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'กรอกหมายเลขโทรศัพท์',
   enterEmailAddressText: 'กรอกอีเมล',
   orText: 'หรือ',
@@ -710,4 +709,6 @@ export const th_TH: LocaleTable = {
   alertAttachmentPopupDescription: 'ไฟล์นี้มีการป้องกัน ออกจากระบบเพื่อยืนยันสิทธิ์การเข้าถึงไฟล์ของคุณ',
   listButtonsConfirm: 'ยืนยันและออกจากระบบ',
   notAUserShortText: 'ยังไม่มีบัญชีใช่ไหม ลงทะเบียน',
+
+  ...names,
 };

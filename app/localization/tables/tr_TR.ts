@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/tr_TR';
 
 export const tr_TR: LocaleTable = {
-  ...names,
   enterMobileNumberText: 'Telefon numaranızı girin',
   enterEmailAddressText: 'E-posta adresinizi girin',
   orText: 'VEYA',
@@ -735,4 +734,6 @@ export const tr_TR: LocaleTable = {
   alertAttachmentPopupDescription: 'Bu dosya korumalıdır. Erişim izninizi doğrulamak için oturumu kapatın.',
   listButtonsConfirm: 'Onayla ve oturumu kapat',
   notAUserShortText: 'Üye değil misiniz? Kaydolun',
+
+  ...names,
 };

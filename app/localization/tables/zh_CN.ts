@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/zh_CN';
 
 export const zh_CN: LocaleTable = {
-  ...names,
   enterMobileNumberText: '输入电话号码',
   enterEmailAddressText: '输入电子邮件',
   orText: '或',
@@ -705,4 +704,6 @@ export const zh_CN: LocaleTable = {
   alertAttachmentPopupDescription: '此文件受保护。请退出登录以验证您的访问权限。',
   listButtonsConfirm: '确认并退出登录',
   notAUserShortText: '还没有账户？注册',
+
+  ...names,
 };

@@ -2,7 +2,6 @@ import type { LocaleTable } from '../types';
 import { names } from './names/zh_TW';
 
 export const zh_TW: LocaleTable = {
-  ...names,
   enterMobileNumberText: '輸入電話號碼',
   enterEmailAddressText: '輸入電子郵件',
   orText: '或',
@@ -705,4 +704,6 @@ export const zh_TW: LocaleTable = {
   alertAttachmentPopupDescription: '此檔案受到保護。請登出，以驗證您的使用權限。',
   listButtonsConfirm: '確認並登出',
   notAUserShortText: '還沒有帳戶？註冊',
+
+  ...names,
 };
