@@ -1,3 +1,4 @@
+import { createElement } from 'react';
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
 import { thunk } from 'redux-thunk';
 
@@ -35,8 +36,8 @@ const screens: Readonly<Record<OpenedScreen, ScreenEntry>> = {
   ...checkinScreens,
   ...travelScreens,
   ...settingsScreens,
-  // Without a network nothing could be fetched for it.
-  Offline: { side: 'above', component: Offline },
+  // Without a network nothing could be fetched for it. Other starts needn't read it.
+  Offline: { side: 'above', component: () => createElement(Offline) },
   ViewView: {
     side: 'both',
     load: () => import('../components/fileViewer/ViewFile').then((m) => m.ViewFile),
