@@ -3,7 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import type { AccountRecord } from '../services/control/describeAccounts';
 import { alerts, openAlert } from './acts';
-import { goHome, switchAccount } from './person';
+import { goHome, hasWorked, switchAccount } from './person';
 import type { Facts, View } from './promises/facts';
 import { promises } from './promises/promises';
 import type { World } from './world';
@@ -52,10 +52,13 @@ const lookEverywhere = async (world: World, stuck: string[]): Promise<Record<str
     (account) => account !== phone.diary.account() && isUsed(world, account),
   );
   views[phone.diary.account()] = await lookAround(world, stuck);
+  const changeTo = (account: string) => hasWorked(switchAccount(world, account));
   for (const account of others) {
-    await switchAccount(world, account);
-    await phone.rest();
-    views[account] = await lookAround(world, stuck);
+    // The first try may meet a dialog that has just opened.
+    if ((await changeTo(account)) || (await changeTo(account))) {
+      await phone.rest();
+      views[account] = await lookAround(world, stuck);
+    } else stuck.push(`the account can't be changed to ${account}`);
   }
   return views;
 };
