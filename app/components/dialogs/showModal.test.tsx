@@ -107,7 +107,9 @@ test('the popup goes by itself, at its own time even when its text changes', () 
   act(() => jest.advanceTimersByTime(900));
   dispatch(showTempUIModal({ title: 'Saved' }));
   expect(screen.getByText('Saved')).toBeTruthy();
-  act(() => jest.advanceTimersByTime(800));
+  act(() => jest.advanceTimersByTime(200));
+  // It fades.
+  act(() => jest.advanceTimersByTime(600));
   expect(screen.queryByText('Saved')).toBeNull();
   jest.useRealTimers();
 });

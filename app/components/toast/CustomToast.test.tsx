@@ -16,7 +16,9 @@ test('a toast stays for its time, and the next one for all of its own', () => {
   expect(screen.queryByText('Failed')).toBeNull();
   pass(4900);
   expect(screen.getByText('Saved')).toBeTruthy();
-  pass(500);
+  pass(200);
+  // It fades.
+  pass(300);
   expect(screen.queryByText('Saved')).toBeNull();
 });
 
