@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { ErrorBoundary } from '../components/screen/ErrorBoundary';
@@ -45,14 +45,10 @@ const Banners = ({ onHeight }: { onHeight: (height: number) => void }) => {
     overlays.some(({ place, isShown }) => place === 'banner' && isShown(state)),
   );
   const hasBanner = isOffline || hasAreaBanner;
-  // Mostly there is none, and then nothing is measured.
-  useEffect(() => {
-    if (!hasBanner) onHeight(0);
-  }, [hasBanner, onHeight]);
   return (
     <View
       style={[styles.banners, { paddingTop: hasBanner ? top : 0 }]}
-      onLayout={hasBanner ? ({ nativeEvent }) => onHeight(nativeEvent.layout.height) : undefined}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
     >
       {hasBanner && <StatusBar barStyle="light-content" />}
       <AreaOverlays place="banner" />
