@@ -7,17 +7,21 @@ const isSafe = 'I AM SAFE';
 interface Wish {
   at: number;
   what: string;
+  /** The first press for it: behind TRY AGAIN, what it has sent may arrive after all. */
+  first: number;
 }
 
 /** The last word that the person has said about something, and the words of each. */
 const findWish = (presses: Press[], words: Record<string, string>): Wish | undefined => {
-  const wishes = presses.flatMap(({ id, text, at, dialog }) => {
+  let wish: Wish | undefined;
+  for (const { id, text, at, dialog } of presses) {
     const what = words[id] ?? words[text];
-    if (what) return { at, what };
     const again = Object.values(words).find((each) => linesOf(dialog).includes(each));
-    return id === 'btnSendAgain' && again ? { at, what: again } : [];
-  });
-  return wishes.at(-1);
+    if (what) wish = { at, what, first: at };
+    else if (id === 'btnSendAgain' && again)
+      wish = { at, what: again, first: wish?.what === again ? wish.first : at };
+  }
+  return wish;
 };
 
 export const lostPanics: Promised = (facts) => {
@@ -36,7 +40,7 @@ const stop = 'STOP TIMER';
 export const lostTimers: Promised = (facts) => {
   const wish = findWish(facts.presses, { [start]: start, [stop]: stop });
   if (!wish || hasReadOf(facts, wish.what, wish.at)) return [];
-  const hasStarted = listTaken(facts, 'startTimer').some(({ takenAt }) => takenAt >= wish.at);
+  const hasStarted = listTaken(facts, 'startTimer').some(({ takenAt }) => takenAt >= wish.first);
   const isTrue = wish.what === start ? hasStarted : !facts.held.hasTimer;
   return isTrue ? [] : [`"${wish.what}" of ${facts.clock(wish.at)} was not done, and nobody has told`];
 };
