@@ -19,7 +19,9 @@ export interface Sight extends Words {
 }
 
 export interface Press {
+  /** Who is signed in, or was last. */
   account: string;
+  isSignedIn: boolean;
   id: string;
   text: string;
   at: number;

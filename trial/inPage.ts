@@ -91,6 +91,7 @@ export const watchPerson = (): void => {
     const press = {
       id: (button.dataset.testid ?? '').replace(/.*:id\//, ''),
       text: textOf(button),
+      isSignedIn: localStorage.getItem('IS_LOGGED_IN') === 'true',
       report: textOf(see('txtSentrelIncidentTitle')),
       alert: textOf(byId('HeaderTitleWithSubtitle').find((title) => title.checkVisibility())),
     };

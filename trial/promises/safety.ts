@@ -55,7 +55,8 @@ export const untoldTimerEnds: Promised = (facts) => {
   const dialogs = listRead(facts, 'dialog');
   const isTold = (end: number): boolean =>
     dialogs.some(({ title, lines = [], since, until = Infinity }) => {
-      const hasLeft = !facts.presses.some(({ at }) => at > until + clockGapMs && at < end);
+      const stays = ({ at, isSignedIn }: Press) => isSignedIn && at > until + clockGapMs && at < end;
+      const hasLeft = !facts.presses.some(stays);
       return (
         (since >= end - clockGapMs && [title, ...lines].includes('Emergency SOS Active')) ||
         (since < end && hasLeft && lines.includes(warning))
