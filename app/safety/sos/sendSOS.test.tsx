@@ -155,7 +155,7 @@ it.each([
     phone.moveTo(street);
     await waitFor(async () => expect(await app.alerts()).toEqual([first, street]), { timeout: 9000 });
     await waitFor(() => expect(screen.getByText(/Marseille/)).toBeOnTheScreen());
-    expect(toasts.current.get()?.text1).toMatch(/^SOS Alert Sent: .*Marseille/);
+    await waitFor(() => expect(toasts.current.get()?.text1).toMatch(/^SOS Alert Sent: .*Marseille/));
     expect(app.flags()).toEqual([true, true]);
   },
   15_000,
