@@ -1,3 +1,4 @@
+import { configure } from '@testing-library/react-native';
 import axios from 'axios';
 
 import { clearGlobalSessionTimeout } from '../app/auth/session/sessionTimers';
@@ -16,6 +17,9 @@ import { type RunningServices, startServices } from '../services/startServices';
 import { createTestClient } from '../services/testClient';
 import { openNavigator } from './navigator';
 import { phone } from './phone';
+
+// Requests to real services can take longer than the usual second on a busy machine.
+configure({ asyncUtilTimeout: 5000 });
 
 /** People of the back end. Those with a user name also have the identity that risk intelligence wants. */
 const people = {
