@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { byId, expect } from '../fixtures';
+import { placeAtRest } from './panel';
 
 /** The main menu that slides up over every screen. */
 export const drawer = (phone: Page) => {
@@ -15,6 +16,8 @@ export const drawer = (phone: Page) => {
     open: async (): Promise<void> => {
       await byId(phone, 'imgBottomNavHamburger').click();
       await expect(heading).toBeInViewport();
+      // On a busy machine an entry may still slide away from under the press.
+      await placeAtRest(heading);
     },
   };
 };

@@ -23,13 +23,16 @@ const isNearby = (
 const load = inTurn((dispatch: AppDispatch) => attempt('RI SOCKET', () => dispatch(loadEvents())));
 
 /**
- * Home and feed list what is near, and read it from another service: nobody there misses what the map shows already. To be
- * called before the change is applied.
+ * Home and feed list what is near, and read it from another service: nobody there misses what the map shows already. A load
+ * that is under way may not know of the change, and would bring back what has ended. To be called before the change is
+ * applied.
  */
 export const reloadNearby =
   (event: RIRealtimeEvent): AppThunk =>
-  (dispatch, getState) =>
-    void (isNearby(getState(), event) && load(dispatch));
+  (dispatch, getState) => {
+    const { isLoading } = getState().eventsRIReducer;
+    if (isLoading || isNearby(getState(), event)) void load(dispatch);
+  };
 
 /** The same after a new connection: something may have begun while there was none. */
 export const reloadMissing =
