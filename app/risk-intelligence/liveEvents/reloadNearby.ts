@@ -5,7 +5,10 @@ import { isWithinReach } from '../../map/shared/eventDistance';
 import { loadEvents } from '../../map/shared/loadEvents';
 import type { RIRealtimeEvent } from '../types';
 
-/** Where it is now, or was: one that has ended comes without its place. */
+/**
+ * Where it is now, or was: one that has ended comes without its place. If nobody knows that, a load that is under way may
+ * bring it back.
+ */
 const isNearby = (
   { eventsRIReducer, geoLocationReducer, settingsReducer }: RootState,
   { id, location }: RIRealtimeEvent,
@@ -17,22 +20,20 @@ const isNearby = (
     location && { latitude: location.lat, longitude: location.lon },
     known && 'latitude' in known ? known : undefined,
   ];
+  if (!places.some(Boolean)) return eventsRIReducer.isLoading;
   return places.some((place) => place && isWithinReach(place, limit, geoLocationReducer.places));
 };
 
 const load = inTurn((dispatch: AppDispatch) => attempt('RI SOCKET', () => dispatch(loadEvents())));
 
 /**
- * Home and feed list what is near, and read it from another service: nobody there misses what the map shows already. A load
- * that is under way may not know of the change, and would bring back what has ended. To be called before the change is
- * applied.
+ * Home and feed list what is near, and read it from another service: nobody there misses what the map shows already. To be
+ * called before the change is applied.
  */
 export const reloadNearby =
   (event: RIRealtimeEvent): AppThunk =>
-  (dispatch, getState) => {
-    const { isLoading } = getState().eventsRIReducer;
-    if (isLoading || isNearby(getState(), event)) void load(dispatch);
-  };
+  (dispatch, getState) =>
+    void (isNearby(getState(), event) && load(dispatch));
 
 /** The same after a new connection: something may have begun while there was none. */
 export const reloadMissing =
