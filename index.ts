@@ -1,4 +1,3 @@
-import { firstTask } from './app/platform/device/firstTask';
 import { AppEntry } from './app/start/AppEntry';
 
-firstTask.run(AppEntry);
+AppEntry();
