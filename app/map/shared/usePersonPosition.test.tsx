@@ -3,7 +3,11 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { WithStore } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
+import { restoreSettings } from '../../core/settings/settingsService';
 import { developerToggles } from '../../core/store/featuresReducer';
+import { Time } from '../../core/utils/dayjs';
+import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { loadEvents } from './loadEvents';
 import { usePersonPosition } from './usePersonPosition';
 
 const open = async (
@@ -34,4 +38,27 @@ it('has the phone elsewhere only for developers who work with made-up events', a
   const madeUp = await open(toggleWeatherOption, toggleUseMockedData);
   expect(madeUp.result.current.person?.position).toEqual([-122.406417, 37.785834]);
   madeUp.unmount();
+});
+
+it('loads the events anew while somebody watches them: a warning may have become an emergency', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(restoreSettings());
+  await app.dispatch(getProfileRI());
+  await app.data('riskEvents', [{ id: 'gas', title: 'Gas smell' }]);
+  await app.dispatch(loadEvents());
+  const titles = () =>
+    app.getState().eventsRIReducer.proximityFeedEvents.map(({ eventDescription }) => eventDescription);
+  expect(titles()).toEqual(['Gas smell']);
+
+  const watch = jest.spyOn(globalThis, 'setInterval');
+  const { unmount } = renderHook(usePersonPosition, { wrapper: WithStore });
+  const looks = watch.mock.calls.map(([look]) => look);
+  watch.mockRestore();
+  await app.data('riskEvents', [{ id: 'gas', title: 'Leave the area' }]);
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 2 * Time.minute);
+  looks.forEach((look) => look());
+  await waitFor(() => expect(titles()).toEqual(['Leave the area']));
+  clock.mockRestore();
+  unmount();
 });
