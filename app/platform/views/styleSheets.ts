@@ -1,0 +1,2 @@
+/** The phone makes its styles natively. */
+export const styleSheets = { areMadeOnDemand: (): void => undefined };
