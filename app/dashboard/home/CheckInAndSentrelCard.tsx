@@ -36,11 +36,17 @@ const CheckInButton = () => {
 
 /** What a person may do of these two; without either there is no card. */
 export const useCheckInAndSentrel = () => {
-  const { isCheckinOn, isSentrelOn } = useAppSelector((state) => state.permissionsReducer.featurePermissions);
+  // What the service says at every start is mostly what is known: the card is drawn anew for changes only.
+  const mayCheckIn = useAppSelector(
+    ({ permissionsReducer }) => permissionsReducer.featurePermissions.isCheckinOn === true,
+  );
+  const mayReport = useAppSelector(
+    ({ permissionsReducer }) => permissionsReducer.featurePermissions.isSentrelOn === true,
+  );
   return {
-    canCheckIn: isCheckinOn === true && !!screenRegistry.find(screenNames.CheckIn),
+    canCheckIn: mayCheckIn && !!screenRegistry.find(screenNames.CheckIn),
     // The place is the first step of a report: without the next one it would lead nowhere.
-    canReport: isSentrelOn === true && !!screenRegistry.find(screenNames.SentrelNewIncident),
+    canReport: mayReport && !!screenRegistry.find(screenNames.SentrelNewIncident),
   };
 };
 

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PanelMotion } from '../../components/sheets/PanelMotion';
@@ -82,11 +82,14 @@ const useCards = () => {
 /** Nobody who needs help has to wait for a slow inbox. */
 const longestWaitForSOSMs = 1000;
 
-const Frame = ({ card: Card }: { card: ComponentType }) => (
-  <View style={styles.frame}>
-    <Card />
-  </View>
-);
+/** A card draws itself anew for what it shows, not whenever another one has a new height. */
+const Frame = memo(function Frame({ card: Card }: { card: ComponentType }) {
+  return (
+    <View style={styles.frame}>
+      <Card />
+    </View>
+  );
+});
 
 const snapStep = 25;
 const gap = 16;

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { ErrorBoundary } from '../../components/screen/ErrorBoundary';
@@ -18,14 +19,16 @@ interface Props {
 }
 
 /** The map around the person, behind the cards. Where it can't be drawn, the cards stay. */
-export const DashboardArdenixMap = ({ panel, style }: Props) => (
-  <View style={style}>
-    {useIsItsTurn(settleMs) ? (
-      <ErrorBoundary>
-        <LazyScreen entry={eventMap} placeholder={<Loading />} panel={panel} isDashboardScreen />
-      </ErrorBoundary>
-    ) : (
-      <Loading />
-    )}
-  </View>
-);
+export const DashboardArdenixMap = memo(function DashboardArdenixMap({ panel, style }: Props) {
+  return (
+    <View style={style}>
+      {useIsItsTurn(settleMs) ? (
+        <ErrorBoundary>
+          <LazyScreen entry={eventMap} placeholder={<Loading />} panel={panel} isDashboardScreen />
+        </ErrorBoundary>
+      ) : (
+        <Loading />
+      )}
+    </View>
+  );
+});

@@ -3,13 +3,31 @@ import { useEffect, useState } from 'react';
 import { featureManager } from '../../core/store/featureManager';
 import { useInboxLoad } from './useOpenAlert';
 
+/** Calls back once the phone has drawn what was rendered last. Returns how to stop it. */
+const afterDrawing = (callback: () => void): (() => void) => {
+  let frame = requestAnimationFrame(() => {
+    frame = requestAnimationFrame(callback);
+  });
+  return () => cancelAnimationFrame(frame);
+};
+
 /** The newest alert comes first: true so long after it was drawn, or when it doesn't come soon. */
 export const useIsItsTurn = (delayMs: number, patienceMs = 3000): boolean => {
   const areAlertsThere = useInboxLoad() !== 'running' || featureManager.IsArdenixApp;
   const [isItsTurn, setIsItsTurn] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsItsTurn(true), areAlertsThere ? delayMs : patienceMs);
-    return () => clearTimeout(timer);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const showAfter = (ms: number) => {
+      timer = setTimeout(() => setIsItsTurn(true), ms);
+    };
+    if (!areAlertsThere) showAfter(patienceMs);
+    const stop = areAlertsThere
+      ? afterDrawing(() => (delayMs ? showAfter(delayMs) : setIsItsTurn(true)))
+      : undefined;
+    return () => {
+      stop?.();
+      clearTimeout(timer);
+    };
   }, [areAlertsThere, delayMs, patienceMs]);
   return isItsTurn;
 };

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LazyScreen } from '../../components/screen/LazyScreen';
@@ -31,10 +32,10 @@ interface Props extends SOSCardProps {
 }
 
 /** The home screen's way into the SOS. */
-export const SOSCard = ({ isItsTurn, setDraggingAllow }: Props) => {
+export const SOSCard = memo(function SOSCard({ isItsTurn, setDraggingAllow }: Props) {
   const placeholder = <View style={styles.card} />;
   if (!isItsTurn) return placeholder;
   return <LazyScreen entry={entry} placeholder={placeholder} setDraggingAllow={setDraggingAllow} />;
-};
+});
 
 const styles = StyleSheet.create({ card: { height: 90, borderRadius: 10, backgroundColor: '#323436' } });
