@@ -11,7 +11,7 @@ import {
   updateEventRI,
 } from '../shared/eventsRIReducer';
 import type { RIRealtimeEvent } from '../types';
-import { reloadMissing, reloadNearby } from './reloadNearby';
+import { reloadMissed, reloadNearby } from './reloadNearby';
 
 /** What the service sends: a question for who the person is, the whole set of events, or one change of it. */
 interface RISocketMessage {
@@ -44,9 +44,8 @@ const changes: Record<string, (event: RIRealtimeEvent) => { type: string }> = {
 const applyMessage = (dispatch: AppDispatch, { action = '', events, event }: RISocketMessage): boolean => {
   if (action === 'ping') return true;
   if (action === 'refresh' && Array.isArray(events)) {
-    const known = events.filter((each) => each?.id);
-    dispatch(addEventsRI(known));
-    dispatch(reloadMissing(known));
+    dispatch(addEventsRI(events.filter((each) => each?.id)));
+    void dispatch(reloadMissed());
     return true;
   }
   const change = Object.hasOwn(changes, action) ? changes[action] : undefined;

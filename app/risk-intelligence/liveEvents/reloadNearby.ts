@@ -1,27 +1,29 @@
 import { inTurn } from '../../core/network/inTurn';
 import type { AppDispatch, AppThunk, RootState } from '../../core/store/types';
+import { untilState } from '../../core/store/untilState';
 import { attempt } from '../../core/utils/attempt';
 import { isWithinReach } from '../../map/shared/eventDistance';
 import { loadEvents } from '../../map/shared/loadEvents';
-import type { RIRealtimeEvent } from '../types';
+import type { RIMapEvent, RIRealtimeEvent } from '../types';
+
+const isNear = (
+  { geoLocationReducer, settingsReducer: { measurement, filters } }: RootState,
+  event: Pick<RIMapEvent, 'latitude' | 'longitude'>,
+): boolean =>
+  isWithinReach(event, { measurement, measurementDistance: filters.distance }, geoLocationReducer.places);
 
 /**
  * Where it is now, or was: one that has ended comes without its place. If nobody knows that, a load that is under way may
  * bring it back.
  */
-const isNearby = (
-  { eventsRIReducer, geoLocationReducer, settingsReducer }: RootState,
-  { id, location }: RIRealtimeEvent,
-): boolean => {
-  const { measurement, filters } = settingsReducer;
-  const limit = { measurement, measurementDistance: filters.distance };
-  const known = eventsRIReducer.events[id];
+const isNearby = (state: RootState, { id, location }: RIRealtimeEvent): boolean => {
+  const { events, isLoading } = state.eventsRIReducer;
+  const known = events[id];
   const places = [
     location && { latitude: location.lat, longitude: location.lon },
     known && 'latitude' in known ? known : undefined,
   ];
-  if (!places.some(Boolean)) return eventsRIReducer.isLoading;
-  return places.some((place) => place && isWithinReach(place, limit, geoLocationReducer.places));
+  return places.some(Boolean) ? places.some((place) => place && isNear(state, place)) : isLoading;
 };
 
 const load = inTurn((dispatch: AppDispatch) => attempt('RI SOCKET', () => dispatch(loadEvents())));
@@ -35,12 +37,18 @@ export const reloadNearby =
   (dispatch, getState) =>
     void (isNearby(getState(), event) && load(dispatch));
 
-/** The same after a new connection: something may have begun while there was none. */
-export const reloadMissing =
-  (events: readonly RIRealtimeEvent[]): AppThunk =>
-  (dispatch, getState) => {
-    const { isLoading, proximityFeedEvents } = getState().eventsRIReducer;
-    const listed = new Set(proximityFeedEvents.map(({ id }) => id));
-    const isMissing = (event: RIRealtimeEvent) => !listed.has(event.id) && isNearby(getState(), event);
-    if (!isLoading && events.some(isMissing)) void load(dispatch);
-  };
+/**
+ * The same after a new connection, once its events are in the store: while there was none, some may have begun, and
+ * others that are still listed may have ended.
+ */
+export const reloadMissed = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  // What is being loaded may be as old as what is listed.
+  await untilState(({ eventsRIReducer }) => !eventsRIReducer.isLoading);
+  const { events, proximityFeedEvents } = getState().eventsRIReducer;
+  const live = Object.values(events).flatMap((event) => ('isRIEvent' in event ? [event] : []));
+  const isLive = new Set(live.map(({ id }) => id));
+  const isListed = new Set(proximityFeedEvents.map(({ id }) => id));
+  const hasBegun = live.some((event) => !isListed.has(event.id) && isNear(getState(), event));
+  const hasEnded = proximityFeedEvents.some(({ id }) => !isLive.has(id));
+  if (hasBegun || hasEnded) await load(dispatch);
+};
