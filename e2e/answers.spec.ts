@@ -210,8 +210,8 @@ test('an answer whose reply is lost is not given twice', async ({ phone, backEnd
   await screen.pickReply(safe);
   await screen.confirm.click();
   await expect(screen.problemTitle).toHaveText('Not confirmed');
+  // With the next reply the phone finds out by itself.
   await phone.unroute(load);
-  await screen.sendAgain.click();
   await expect(screen.replySubmitted).toBeVisible();
   expect(await answers(backEnd)).toHaveLength(1);
 });

@@ -73,9 +73,9 @@ test('a person reports an incident with photos; an alert, a look back and a bad 
   await backEnd.reply({ method: 'POST', path: '/api/sentrels', isLost: true });
   await backEnd.reply({ method: 'POST', path: '/photos/*/0', status: 500, times: 3 });
   await report.send.click();
-  await report.sendAgain.click();
+  // The phone finds out by itself that the report has arrived.
   await expect(report.success).toContainText('Smoke in the hall');
-  await expect(report.sendAgain).toBeVisible();
+  await expect(report.notSent).toContainText('Photos 1/2');
   // What is left of the photos goes at the next start.
   await phone.reload();
   const sent = async () =>

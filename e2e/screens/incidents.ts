@@ -37,7 +37,8 @@ export const incidents = (phone: Page) => ({
   // the confirmation
   backToForm: byId(phone, 'btnSentrelConfirmationBack'),
   send: byId(phone, 'btnSEND'),
-  sendAgain: byId(phone, 'btnSendAgain'),
+  /** What the dialog says hasn't arrived. */
+  notSent: byId(phone, 'txtPopupDescription2'),
   success: byId(phone, 'conSentrelSuccessMessage'),
   done: byId(phone, 'btnDONE'),
   // the history
