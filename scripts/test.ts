@@ -60,8 +60,8 @@ const count = (output: string, word: string): number => {
   return Number(ofJest?.[1] ?? 0) + Number(ofPlaywright?.[1] ?? 0);
 };
 
-/** Journeys that passed only at their second try: chance, or a fault that shows now and then. */
-const unsteady = (output: string): string => /^ {2}\d+ flaky\n(?: {4}.*\n?)*/m.exec(output)?.[0] ?? '';
+/** What failed in journeys that passed at their second try: chance, or a fault that shows now and then. */
+const unsteady = (output: string): string => /^ {2}1\) [^]*^ {2}\d+ flaky$[^]*/m.exec(output)?.[0] ?? '';
 
 const runStep = async ({ name, start }: Step): Promise<Outcome> => {
   const begun = Date.now();

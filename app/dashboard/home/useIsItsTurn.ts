@@ -21,9 +21,7 @@ export const useIsItsTurn = (delayMs: number, patienceMs = 3000): boolean => {
       timer = setTimeout(() => setIsItsTurn(true), ms);
     };
     if (!areAlertsThere) showAfter(patienceMs);
-    const stop = areAlertsThere
-      ? afterDrawing(() => (delayMs ? showAfter(delayMs) : setIsItsTurn(true)))
-      : undefined;
+    const stop = areAlertsThere ? afterDrawing(() => showAfter(delayMs)) : undefined;
     return () => {
       stop?.();
       clearTimeout(timer);
