@@ -100,6 +100,7 @@ it('comes back after a lost connection and after a refusal of the filter, but no
 
 it('begins anew for whoever looks again, once it was given up or says nothing any more', async () => {
   const { last, renew, close } = await start();
+  renew();
   last().tell({ action: 'ping' });
   renew();
   expect(Connection.all).toHaveLength(1);

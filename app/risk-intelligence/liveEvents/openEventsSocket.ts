@@ -73,7 +73,8 @@ export const openEventsSocket = (address: string, dispatch: AppDispatch): Events
   let timer: ReturnType<typeof setTimeout> | undefined;
   let attempts = 0;
   let isWanted = true;
-  let heardAt = 0;
+  // The first connection has its time, too.
+  let heardAt = Date.now();
 
   const refuse = (code?: number): void => {
     if (code !== 401 && code !== 403 && code !== 404)
