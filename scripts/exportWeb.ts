@@ -23,18 +23,6 @@ const postponeSharedCode = (): void => {
   writeFileSync(page, readFileSync(page, 'utf8').replace(shared, '<link data-shared-code href="$1">'));
 };
 
-/**
- * Most of the first script runs at every start. This line has the browser compile it whole while it loads, beside the
- * page's own work, instead of function by function when each is called.
- */
-const compileWhileLoading = (): void => {
-  const [, script] =
-    /src="([^"]*\/index-[^"]*)"/.exec(readFileSync(join(target, 'index.html'), 'utf8')) ?? [];
-  if (!script) throw new Error('The exported page has no first script');
-  const file = join(target, script);
-  writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
-};
-
 /** Unless the one that is there is newer than every source. */
 const exportApplication = async (): Promise<void> => {
   if (existsSync(stamp) && statSync(stamp).mtimeMs > Math.max(...sources.map(newest))) return;
@@ -46,7 +34,6 @@ const exportApplication = async (): Promise<void> => {
   });
   if (code !== 0) throw new Error(`The web export failed:\n${output}`);
   postponeSharedCode();
-  compileWhileLoading();
   writeFileSync(stamp, begun);
 };
 
