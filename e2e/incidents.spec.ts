@@ -76,6 +76,7 @@ test('a person reports an incident with photos; an alert, a look back and a bad 
   // The phone finds out by itself that the report has arrived.
   await expect(report.success).toContainText('Smoke in the hall');
   await expect(report.notSent).toContainText('Photos 1/2');
+  await expect(report.sendAgain).toBeVisible();
   // What is left of the photos goes at the next start.
   await phone.reload();
   const sent = async () =>

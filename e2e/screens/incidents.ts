@@ -39,6 +39,7 @@ export const incidents = (phone: Page) => ({
   send: byId(phone, 'btnSEND'),
   /** What the dialog says hasn't arrived. */
   notSent: byId(phone, 'txtPopupDescription2'),
+  sendAgain: byId(phone, 'btnSendAgain'),
   success: byId(phone, 'conSentrelSuccessMessage'),
   done: byId(phone, 'btnDONE'),
   // the history
