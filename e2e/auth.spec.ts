@@ -141,7 +141,7 @@ test('a code that was used without an answer is not called incorrect, and leads 
   await screen.enterWorkspace('acme');
   await screen.email.fill('ann@acme.test');
   await screen.sendCode();
-  await backEnd.reply({ method: 'POST', path: '/auth/token', isLost: true });
+  await backEnd.reply({ method: 'POST', path: '/auth/token', isDone: true, drop: true });
   await screen.enterCode();
   await expect(screen.dialogTitle).toHaveText('Offline Connection');
   await screen.ok.click();

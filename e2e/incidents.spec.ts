@@ -70,7 +70,7 @@ test('a person reports an incident with photos; an alert, a look back and a bad 
   await expect(report.photoCount).toHaveText('2/10');
   await report.next.click();
 
-  await backEnd.reply({ method: 'POST', path: '/api/sentrels', isLost: true });
+  await backEnd.reply({ method: 'POST', path: '/api/sentrels', isDone: true, drop: true });
   await backEnd.reply({ method: 'POST', path: '/photos/*/0', status: 500, times: 3 });
   await report.send.click();
   // The phone finds out by itself that the report has arrived.

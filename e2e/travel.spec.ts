@@ -233,7 +233,7 @@ test.describe('a traveller', () => {
     await startTraveller(phone, backEnd);
     await start('FLIGHT');
     await fillFlight(phone);
-    await backEnd.reply({ method: 'POST', path: '/itineraries', isLost: true });
+    await backEnd.reply({ method: 'POST', path: '/itineraries', isDone: true, drop: true });
     await backEnd.reply({ method: 'GET', path: '/itineraries', drop: true });
     await done.click();
     await expect(phone.getByText('Itinerary creation failed.')).toBeVisible();
@@ -242,7 +242,7 @@ test.describe('a traveller', () => {
     await expect(rows.filter({ hasText: 'AB12 CD' })).toHaveCount(1);
 
     await rows.filter({ hasText: 'AB12 CD' }).click();
-    await backEnd.reply({ method: 'DELETE', path: '/itineraries/*', isLost: true });
+    await backEnd.reply({ method: 'DELETE', path: '/itineraries/*', isDone: true, drop: true });
     await choose('Delete Itinerary');
     await confirmDelete.click();
     await expect(phone.getByText('Itinerary deletion failed')).toBeVisible();

@@ -1,4 +1,4 @@
-import { serveTests } from './testClient';
+import { bearer, serveTests } from './testClient';
 
 const path = '/services/Prod/namespace/api/v2/Authority/acme';
 
@@ -20,6 +20,21 @@ it('gives prepared replies as often as ordered, in order', async () => {
   const refused = [500, { why: 'test' }];
   expect([await outcome(), await outcome(), await outcome()]).toEqual([refused, refused, 'no reply']);
   expect(await outcome()).toEqual([200, { workspace: 'acme' }]);
+});
+
+it.each([
+  [{ isDone: true, status: 202 }, 202, { success: true }],
+  [{ isDone: true, status: 204 }, 204, ''],
+  [{ isDone: true, status: 502, body: '<html>Bad gateway</html>' }, 502, '<html>Bad gateway</html>'],
+  [{ isDone: true, body: '' }, 200, ''],
+  [{ isDone: true, body: null }, 200, null],
+  [{ without: 'success' }, 200, {}],
+])('does the work and answers otherwise: %j', async (wanted, status, data) => {
+  const session = bearer((await client.signIn({ address: 'ann@acme.test' }))[0]?.access_token);
+  const api = '/services/Prod/qarn/api/notifications';
+  await client.http.post('/control/reply', { method: 'PUT', path: '/A7/read', ...wanted });
+  expect(await client.http.put(`${api}/A7/read`, {}, session)).toMatchObject({ status, data });
+  expect((await client.http.get(`${api}/visible`, session)).data[0]).toMatchObject({ id: 'A7', read: true });
 });
 
 it('delays the true reply', async () => {

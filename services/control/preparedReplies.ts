@@ -5,17 +5,27 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { readServicePath } from '../gateway/servicePath';
 import type { Store } from '../store/createStore';
 
-/** What a test has ordered for coming requests. With a delay alone the true reply comes late. */
+/**
+ * What a test has ordered for coming requests. With a delay alone the true reply comes late.
+ *
+ *     { status: 403, body: '<html>Blocked</html>' }   a gateway answers, and the service never hears of it
+ *     { isDone: true, status: 204 }                   the work is done, and the answer an unusual one
+ *     { isDone: true, drop: true }                    the work is done, and the answer lost
+ *     { without: 'permissions' }                      the true answer, but for one field
+ */
 export interface PreparedReply {
   method: string;
   /** The end of the path; a star stands for anything. */
   path: string;
   status?: number;
+  /** A text goes out as it is, so '' is an empty answer; anything else as JSON. */
   body?: unknown;
+  /** The field is missing in every record of the answer. */
+  without?: string;
   delayMs?: number;
   drop?: boolean;
-  /** The service does what it is asked for, and its answer gets lost. */
-  isLost?: boolean;
+  /** The service does what it is asked for first. A refusal of its own stays as it is. */
+  isDone?: boolean;
   times: number;
 }
 
@@ -40,20 +50,38 @@ const breakOff = (reply: FastifyReply): void => {
   socket?.write('-\r\n\r\n', () => socket.destroy());
 };
 
+const write = (reply: FastifyReply, body: unknown): string => {
+  const isText = typeof body === 'string';
+  void reply.type(isText ? 'text/html' : 'application/json');
+  return isText ? body : JSON.stringify(body);
+};
+
+const leaveOut = (field: string, payload: string): string =>
+  JSON.stringify(JSON.parse(payload, (key, value) => (key === field ? undefined : value)));
+
+/** Changes the answer of a service that has done its work. */
+const distort = ({ status, body, without }: PreparedReply, reply: FastifyReply, payload: unknown) => {
+  if (reply.statusCode >= 300) return payload;
+  if (status !== undefined) void reply.code(status);
+  if (body !== undefined) return write(reply, body);
+  return without && typeof payload === 'string' ? leaveOut(without, payload) : payload;
+};
+
 export const givePreparedReplies = (server: FastifyInstance, store: Store): void => {
-  const lost = new WeakSet<FastifyRequest>();
-  server.addHook('onSend', async (request, reply) => {
-    if (lost.has(request)) breakOff(reply);
+  const afterwards = new WeakMap<FastifyRequest, PreparedReply>();
+  server.addHook('onSend', async (request, reply, payload) => {
+    const prepared = afterwards.get(request);
+    if (prepared?.drop) return breakOff(reply);
+    return prepared ? distort(prepared, reply, payload) : payload;
   });
   server.addHook('preValidation', async (request, reply) => {
     const prepared = readServicePath(request.url) && takeReply(store, request);
     if (!prepared) return;
-    const { status, body, delayMs, drop, isLost } = prepared;
-    if (isLost) lost.add(request);
+    const { status, body, without, delayMs, drop, isDone } = prepared;
     if (delayMs) await wait(delayMs);
-    if (drop) breakOff(reply);
-    else if (status !== undefined || body !== undefined) {
-      return reply.code(status ?? 200).send(body ?? {});
-    }
+    if (isDone || without) afterwards.set(request, prepared);
+    else if (drop) breakOff(reply);
+    else if (status !== undefined || body !== undefined)
+      return reply.code(status ?? 200).send(write(reply, body ?? {}));
   });
 };

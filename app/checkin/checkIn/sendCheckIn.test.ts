@@ -43,7 +43,7 @@ const restart = async (app: App): Promise<void> => {
 };
 
 it.each([
-  ['has arrived', { isLost: true }, 'Checked In!', undefined],
+  ['has arrived', { isDone: true, drop: true }, 'Checked In!', undefined],
   ['has not', { drop: true }, undefined, 'Not confirmed'],
 ])('finds out after a restart that a check-in %s', async (_case, reply, toast, title) => {
   const app = await startApp();
@@ -70,7 +70,7 @@ it('says that the person has checked out, also after a restart', async () => {
   await app.dispatch(sendCheckOut());
   expect(toasts.current.get()?.text1).toBe('Checked Out!');
   await checkIn(app);
-  await app.reply({ method: 'GET', path: '/checkin/disable', isLost: true });
+  await app.reply({ method: 'GET', path: '/checkin/disable', isDone: true, drop: true });
   await app.dispatch(sendCheckOut());
   await restart(app);
   expect(toasts.current.get()?.text1).toBe('Checked Out!');

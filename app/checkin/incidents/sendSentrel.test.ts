@@ -54,7 +54,7 @@ const watchUploads = () => {
 
 it.each([
   ['no reply', { drop: true }, 'Not confirmed'],
-  ['an answer that gets lost', { isLost: true }, 'Not confirmed'],
+  ['an answer that gets lost', { isDone: true, drop: true }, 'Not confirmed'],
   ['420', { status: 420 }, 'Not confirmed'],
   ['500', { status: 500 }, 'Not confirmed'],
   ['401', { status: 401 }, 'Not sent'],
@@ -76,7 +76,7 @@ it('sends once, however often it is asked while the answer is on its way', async
 });
 
 it.each([
-  ['has arrived', { isLost: true }, 0, { toast: 'success', title: undefined, photos: ['0 /a.jpg'] }],
+  ['has arrived', { isDone: true, drop: true }, 0, { toast: 'success', title: undefined, photos: ['0 /a.jpg'] }],
   ['has not arrived', { drop: true }, 61_000, { toast: undefined, title: 'Not sent', photos: [] }],
   ['may still arrive', { drop: true }, 1000, { toast: undefined, title: 'Not confirmed', photos: [] }],
 ])('finds out after a restart that a report %s', async (_case, reply, agoMs, result) => {
