@@ -79,6 +79,27 @@ it.each([
   expect(alert.responses.map(({ id }: { id: string }) => id)).toEqual(answered ?? []);
 });
 
+it('keeps the answer to a community alert, though the organisation has one with the same id', async () => {
+  const { http, signIn, signInAtConsole } = client;
+  const session = bearer((await signIn({ address: 'ann@acme.test' }))[0]?.access_token);
+  const asPerson = bearer(await signInAtConsole('ann', 'acme'));
+
+  const options = [{ optionHistoryId: 'yes', text: 'Yes', index: 1, followup: null }];
+  const value = [{ id: 'A7', title: 'Storm', message: 'Are you well?', workspace: 'acme', options }];
+  await http.post('/control/data', { collection: 'communityAlerts', value });
+  const store = '/services/Prod/analytics/api/v1/receivedAlerts/A7';
+  const { recipientId } = (await http.get(store, asPerson)).data;
+  const answer = { notificationId: 'A7', recipientId, response: 1, chosenResponses: [{ response: 1 }] };
+  const reply = await http.put(`${qarn}/api/notifications/response`, answer, session);
+  expect(reply.data).toEqual({ success: true });
+  expect((await http.get(store, asPerson)).data).toMatchObject({
+    responded: true,
+    responses: [{ id: 'yes' }],
+  });
+  const [organisations] = (await http.get(`${qarn}/api/notifications/visible`, session)).data;
+  expect(organisations).toMatchObject({ id: 'A7', responded: false });
+});
+
 it('hides, shows and marks an alert for one person alone', async () => {
   const { http, signIn } = client;
   const [ann, sam] = await Promise.all(

@@ -5,25 +5,25 @@ import { Refusal } from '../gateway/Refusal';
 import { readBearer, requireAccount } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
 import type { Store } from '../store/createStore';
-import type { Account } from '../store/types';
-import { listCommunityAlerts } from './listCommunityAlerts';
+import type { Receipt } from '../store/types';
+import { listCommunityReceipts } from './listCommunityAlerts';
 import type { CommunityAlert } from './state';
 
-const describe = ({ readBy, deliveredTo: _, ...alert }: CommunityAlert, account: Account) => ({
+const describe = ({ receipts: _, ...alert }: CommunityAlert, receipt: Receipt) => ({
   ...alert,
-  recipientId: `${alert.id}-${account.id}`,
-  read: readBy.includes(account.id),
-  deviceHistId: `${alert.id}-${account.id}`,
+  recipientId: receipt.recipientId,
+  read: receipt.read,
+  responded: receipt.responses.length > 0,
+  responses: receipt.responses,
+  deviceHistId: `${alert.id}-${receipt.accountId}`,
 });
 
 /** Everything sent to the communities of the token's person. */
 const listReceived = (store: Store, request: FastifyRequest) => {
   const person = requireIdentity(store, readBearer(request));
-  const accounts = store.collections.accounts.filter(({ personId }) => personId === person.id);
-  return listCommunityAlerts(store).flatMap((alert) => {
-    const account = accounts.find(({ workspace }) => workspace === alert.workspace);
-    return account ? [describe(alert, account)] : [];
-  });
+  return listCommunityReceipts(store, { personId: person.id }).map(({ alert, receipt }) =>
+    describe(alert, receipt),
+  );
 };
 
 export const receivedAlertRoutes =
@@ -37,13 +37,11 @@ export const receivedAlertRoutes =
     });
   };
 
-const mark = (store: Store, request: FastifyRequest, list: 'readBy' | 'deliveredTo', id: string) => {
-  const account = requireAccount(store, request);
-  const alert = listCommunityAlerts(store).find(
-    (each) => each.id === id && each.workspace === account.workspace,
-  );
-  if (!alert) throw new Refusal(404, 'No such alert');
-  if (!alert[list].includes(account.id)) alert[list].push(account.id);
+const mark = (store: Store, request: FastifyRequest, what: 'read' | 'delivered', id: string) => {
+  const received = listCommunityReceipts(store, requireAccount(store, request));
+  const receipt = received.find(({ alert }) => alert.id === id)?.receipt;
+  if (!receipt) throw new Refusal(404, 'No such alert');
+  receipt[what] = true;
   store.tellChange();
   return { success: true };
 };
@@ -55,9 +53,9 @@ export const communityStatusRoutes =
   (store: Store): FastifyPluginAsync =>
   async (server) => {
     server.post<{ Body: { notificationId: string } }>('/delivered', takes(oneAlert), async (request) =>
-      mark(store, request, 'deliveredTo', request.body.notificationId),
+      mark(store, request, 'delivered', request.body.notificationId),
     );
     server.post<{ Body: { notificationId: string } }>('/read', takes(oneAlert), async (request) =>
-      mark(store, request, 'readBy', request.body.notificationId),
+      mark(store, request, 'read', request.body.notificationId),
     );
   };

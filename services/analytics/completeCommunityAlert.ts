@@ -16,7 +16,7 @@ export const completeCommunityAlert = (facts: CommunityAlertFacts): CommunityAle
   longitude: -71.0567,
   boundaries: [],
   options: [],
-  readBy: [],
-  deliveredTo: [],
+  closed: false,
+  receipts: [],
   ...facts,
 });

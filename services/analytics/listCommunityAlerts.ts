@@ -1,4 +1,6 @@
+import { makeReceipt } from '../store/completeAlert';
 import type { Store } from '../store/createStore';
+import type { Account, Receipt } from '../store/types';
 import { chance, pick } from '../world/chance';
 import { communities, series } from './communityEvents.data';
 import { completeCommunityAlert } from './completeCommunityAlert';
@@ -8,6 +10,14 @@ const hour = 3600000;
 /** How long an alert stays on the list after its end. */
 const linger = 6 * hour;
 const corners = 12;
+
+const receiptOf = (alert: CommunityAlert, { id }: Account): Receipt => {
+  const known = alert.receipts.find(({ accountId }) => accountId === id);
+  // Two services may give the same id, so this one names its recipients in its own way.
+  const receipt = known ?? makeReceipt({ ...alert, id: `community-${alert.id}` }, id, alert.sentOn);
+  if (!known) alert.receipts.push(receipt);
+  return receipt;
+};
 
 type Community = (typeof communities)[number];
 type Series = (typeof series)[number];
@@ -63,11 +73,25 @@ export const listAlertsAt = (now: number): CommunityAlert[] =>
     .filter(({ sentOn, expiration }) => Date.parse(sentOn) <= now && Date.parse(expiration) > now - linger)
     .sort((one, other) => Date.parse(other.sentOn) - Date.parse(one.sentOn));
 
-/** Those that a test has given, else those of the clock; each remembers who has read it. */
-export const listCommunityAlerts = ({ collections, communityAlerts }: Store): CommunityAlert[] =>
-  collections.communityAlerts ??
+/** Those of the clock; each remembers who has read it. */
+const listUsual = ({ communityAlerts }: Store): CommunityAlert[] =>
   listAlertsAt(Date.now()).map((alert) => {
     const known = communityAlerts.get(alert.id) ?? alert;
     communityAlerts.set(alert.id, known);
     return known;
   });
+
+/** What a test has given takes the place of the usual ones. */
+export const listCommunityAlerts = (store: Store): CommunityAlert[] => [
+  ...store.sentCommunityAlerts,
+  ...(store.collections.communityAlerts ?? listUsual(store)),
+];
+
+/** What somebody's communities have been told, and what became of it: once for a person with several accounts there. */
+export const listCommunityReceipts = (store: Store, { personId }: Pick<Account, 'personId'>) => {
+  const accounts = store.collections.accounts.filter((account) => account.personId === personId);
+  return listCommunityAlerts(store).flatMap((alert) => {
+    const account = accounts.find(({ workspace }) => workspace === alert.workspace);
+    return account ? [{ alert, receipt: receiptOf(alert, account) }] : [];
+  });
+};

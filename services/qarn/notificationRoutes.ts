@@ -1,5 +1,6 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
+import { listCommunityReceipts } from '../analytics/listCommunityAlerts';
 import { list, record, takes } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import { requireAccount, requireSession } from '../gateway/sessions';
@@ -17,7 +18,7 @@ interface Received {
 interface Answer {
   notificationId: string;
   recipientId: string;
-  context: string;
+  context?: string;
   chosenResponses: ChosenResponse[];
 }
 
@@ -45,9 +46,16 @@ const changeAll = (store: Store, request: FastifyRequest, ids: unknown[], news: 
   return { success: true };
 };
 
+/** Answers to community alerts come here, too; those have no context. */
+const findAnswered = (store: Store, account: Account, { notificationId, recipientId }: Answer) =>
+  listCommunityReceipts(store, account).find(
+    ({ alert, receipt }) => alert.id === notificationId && receipt.recipientId === recipientId,
+  ) ?? findReceived(store, account, notificationId);
+
 const takeAnswer = (store: Store, account: Account, answer: Answer) => {
-  const { alert, receipt } = findReceived(store, account, answer.notificationId);
-  const isOwn = answer.recipientId === receipt.recipientId && answer.context === alert.context;
+  const { alert, receipt } = findAnswered(store, account, answer);
+  const isOwn =
+    answer.recipientId === receipt.recipientId && (!('context' in alert) || answer.context === alert.context);
   const responses = readAnswers(alert.options, answer.chosenResponses);
   if (alert.closed || !isOwn || !responses?.length) return { success: false };
   change(store, receipt, { responses, respondedOn: new Date().toISOString() });

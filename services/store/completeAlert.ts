@@ -11,7 +11,7 @@ export type AlertFacts = Pick<Alert, 'id' | 'title' | 'message'> &
     responses?: GivenAnswer[];
   };
 
-const makeReceipt = (facts: AlertFacts, accountId: string, sentOn: string): Receipt => {
+export const makeReceipt = (facts: AlertFacts, accountId: string, sentOn: string): Receipt => {
   const responses = facts.responses ?? [];
   return {
     accountId,
