@@ -26,10 +26,12 @@ const areas = {
   ],
 };
 
-const describePermissions = ({ isSender }: Account) => ({
-  ...Object.fromEntries(areas.everybody.map((area) => [area, true])),
-  ...Object.fromEntries(areas.senders.map((area) => [area, isSender])),
-});
+/** Nothing at all for those who can't sign in at a console. */
+const describePermissions = ({ collections }: Store, { personId, isSender }: Account) =>
+  collections.people.find(({ id }) => id === personId)?.username && {
+    ...Object.fromEntries(areas.everybody.map((area) => [area, true])),
+    ...Object.fromEntries(areas.senders.map((area) => [area, isSender])),
+  };
 
 interface Stay {
   placeId: string;
@@ -65,7 +67,7 @@ export const accountRoutes =
       return { notificationUUID: account.sosAlertId };
     });
     server.get('/permissions/sidebar', async (request) => ({
-      permissions: describePermissions(requireAccount(store, request)),
+      permissions: describePermissions(store, requireAccount(store, request)),
     }));
     server.post<{ Body: Stay }>(
       '/checkin/enable/place',

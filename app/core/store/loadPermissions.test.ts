@@ -2,6 +2,13 @@ import { startApp } from '../../../test/startApp';
 import { loadPermissions } from './loadPermissions';
 import { loadPermissionsSuccess } from './permissionsReducer';
 
+it('knows a person without a console for one without rights', async () => {
+  const app = await startApp({ person: 'kim' });
+  app.dispatch(loadPermissionsSuccess({ permissions: { Alerts: true } }));
+  await app.dispatch(loadPermissions());
+  expect(app.getState().permissionsReducer.permissions).toEqual({});
+});
+
 it.each([
   ['loads the menu', 200, { Alerts: true, Inbox: false }],
   ['keeps the last menu after a failure', 500, { Alerts: true }],

@@ -67,7 +67,8 @@ export const PermissionsAction = Object.freeze({
 });
 
 export interface SidebarPermissionsAnswer {
-  permissions: SidebarPermissions;
+  /** Missing for people without any rights at the console. */
+  permissions?: SidebarPermissions | null;
 }
 
 export interface PermissionsActions {
@@ -83,7 +84,7 @@ export const setFeaturePermissions = action(PermissionsAction.SET_FEATURE_PERMIS
 export const permissionsReducer = createReducer<PermissionsState, PermissionsActions>(initialState)({
   LOAD_PERMISSIONS_SUCCESS: (state, { payload }) => ({
     ...state,
-    permissions: payload.permissions,
+    permissions: payload.permissions ?? {},
   }),
   SET_FEATURE_PERMISSIONS: (state, { payload }) => ({
     ...state,
