@@ -17,10 +17,12 @@ const readBody = async (request: IncomingMessage): Promise<string> => {
 const answer = async (request: IncomingMessage, response: ServerResponse): Promise<void> => {
   const { method, url = '', headers } = request;
   const status = Number(/\/status\/(\d+)/.exec(url)?.[1] ?? 200);
+  const pageStatus = Number(/\/page\/(\d+)/.exec(url)?.[1] ?? 200);
   if (url.endsWith('/drop')) request.socket.destroy();
   else if (url.endsWith('/silence')) return;
   else if (url.endsWith('/text')) response.end('plain text');
-  else if (url.endsWith('/page')) response.end('\n<!DOCTYPE html><html>Welcome to our Wi-Fi</html>');
+  else if (url.includes('/page'))
+    response.writeHead(pageStatus).end('\n<!DOCTYPE html><html>Welcome to our Wi-Fi</html>');
   else if (status === 302) response.writeHead(302, { location: '/callback?code=42' }).end();
   else {
     response.writeHead(status, { 'content-type': 'application/json' });

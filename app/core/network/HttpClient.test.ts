@@ -1,4 +1,5 @@
 import { type Echo, startEchoServer } from '../../../test/echoServer';
+import { nothing } from '../utils/readers';
 import { authorizationManager } from './authorizationManager';
 import { HttpClient } from './HttpClient';
 import type { HttpClientOptions } from './HttpClient.types';
@@ -117,6 +118,18 @@ it.each(answers)('gives for %s what its callers can rely on', async (_, path, ex
   if (expected) expect(reply).toMatchObject(expected);
   else expect(reply).toBeUndefined();
   expect(reply?.data === undefined).toBe(reply?.status !== 200);
+});
+
+it('signs nobody out at the word of a gateway', async () => {
+  await signIn();
+  const onUnauthorized = jest.fn();
+  const [page, refusal] = ['/page/401', '/status/401'].map((path) =>
+    client({ onUnauthorized }).get(path, nothing),
+  );
+  expect(await page).toEqual({ fate: 'unknown' });
+  expect(onUnauthorized).not.toHaveBeenCalled();
+  expect(await refusal).toMatchObject({ fate: 'refused', reason: 'signedOut' });
+  expect(onUnauthorized).toHaveBeenCalledTimes(1);
 });
 
 it('takes a page from whoever answers with one', async () => {

@@ -3,9 +3,11 @@ import type { AxiosResponse } from 'axios';
 import { replyCache } from '../../platform/device/replyCache';
 import { AcceptType, ContentType, HttpStatusCode, RequestHeader } from '../config/HttpStatusCode';
 import { log } from '../utils/log';
+import type { Read } from '../utils/readers';
 import { authorizationManager, getAuthorization } from './authorizationManager';
 import type { ApiResult, Headers, HttpClientOptions, Query, RequestConfig } from './HttpClient.types';
 import { joinUrl } from './joinPath';
+import { judgeReply, type Reply } from './judgeReply';
 
 /** The HTTP library. The first picture of a signed-out start needs no request, so it doesn't wait for it. */
 export const loadTransport = () => import('axios').then(({ default: axios }) => axios);
@@ -45,18 +47,23 @@ const authorize = ({ tokenType = 'accessToken', isPersonal }: HttpClientOptions)
   return authorization;
 };
 
-/** A hotel's sign-in page replies in place of every service, with a success and HTML. Services never reply so. */
+/** A hotel's sign-in page or a gateway replies in place of the service, with any status and HTML. Services never do. */
 const isWebPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
 
 /** The browser and the phone name the last address of a redirect in one place, Node in another. */
 const addressOf = ({ request, config }: AxiosResponse): string =>
   request?.responseURL ?? request?.res?.responseUrl ?? config.url ?? '';
 
-const toResult = <Data>(reply: AxiosResponse, isForPage = false): ApiResult<Data> | undefined => {
+const toResult = <Data>(reply: AxiosResponse): ApiResult<Data> => {
   const { status, data } = reply;
-  if (status >= 300) return { status, message: data };
-  return isWebPage(data) && !isForPage ? undefined : { status, data, arguments: addressOf(reply) };
+  return status >= 300 ? { status, message: data } : { status, data, arguments: addressOf(reply) };
 };
+
+/** The last argument of a call without a reader. It goes when the last caller has one. */
+type Old<Data> = Promise<ApiResult<Data> | undefined>;
+type New<Data> = Promise<Reply<Data>>;
+
+const isReader = (value: unknown): value is Read<unknown> => typeof value === 'function';
 
 /**
  * JSON over HTTP, for one base address and one kind of token. A call never fails: it gives what the service has
@@ -68,29 +75,61 @@ export class HttpClient {
     private readonly options: HttpClientOptions = {},
   ) {}
 
-  get<Data>(path: string, query?: Query) {
-    return this.request<Data>({ path, query });
+  get<Data>(path: string, read: Read<Data>, query?: Query): New<Data>;
+  get<Data>(path: string, query?: Query): Old<Data>;
+  get(path: string, read?: Read<unknown> | Query, query?: Query) {
+    return isReader(read) ? this.ask({ path, query }, read) : this.request({ path, query: read });
   }
-  post<Data>(path: string, body: unknown = {}, { headers }: { headers?: Headers } = {}) {
-    return this.request<Data>({ method: 'POST', path, body, headers });
+
+  post<Data>(path: string, read: Read<Data>, body?: unknown, options?: { headers?: Headers }): New<Data>;
+  post<Data>(path: string, body?: unknown, options?: { headers?: Headers }): Old<Data>;
+  post(path: string, ...rest: unknown[]) {
+    return this.write('POST', path, rest);
   }
-  put<Data>(path: string, body: unknown = {}, { headers }: { headers?: Headers } = {}) {
-    return this.request<Data>({ method: 'PUT', path, body, headers });
+
+  put<Data>(path: string, read: Read<Data>, body?: unknown, options?: { headers?: Headers }): New<Data>;
+  put<Data>(path: string, body?: unknown, options?: { headers?: Headers }): Old<Data>;
+  put(path: string, ...rest: unknown[]) {
+    return this.write('PUT', path, rest);
   }
-  patch<Data>(path: string, body: unknown = {}) {
-    return this.request<Data>({ method: 'PATCH', path, body });
+
+  patch<Data>(path: string, read: Read<Data>, body?: unknown): New<Data>;
+  patch<Data>(path: string, body?: unknown): Old<Data>;
+  patch(path: string, ...rest: unknown[]) {
+    return this.write('PATCH', path, rest);
   }
-  del<Data>(path: string, query?: Query, body: unknown = {}) {
-    return this.request<Data>({ method: 'DELETE', path, query, body });
+
+  del<Data>(path: string, read: Read<Data>, query?: Query, body?: unknown): New<Data>;
+  del<Data>(path: string, query?: Query, body?: unknown): Old<Data>;
+  del(path: string, ...rest: unknown[]) {
+    const [read, query, body = {}] = isReader(rest[0]) ? rest : [undefined, ...rest];
+    const config = { method: 'DELETE', path, query: query as Query, body } as const;
+    return isReader(read) ? this.ask(config, read) : this.request(config);
+  }
+
+  private write(method: 'POST' | 'PUT' | 'PATCH', path: string, rest: unknown[]) {
+    const [read, body = {}, options] = isReader(rest[0]) ? rest : [undefined, ...rest];
+    const config = { method, path, body, headers: (options as { headers?: Headers } | undefined)?.headers };
+    return isReader(read) ? this.ask(config, read) : this.request(config);
+  }
+
+  /** What the service has said. `read` brings the body of a success into shape. */
+  async ask<Data>(request: RequestConfig, read: Read<Data>): New<Data> {
+    const reply = await this.exchange(request);
+    if (!reply) return { fate: 'unknown' };
+    return judgeReply({ status: reply.status, data: reply.data, address: addressOf(reply) }, read);
   }
 
   /** A text alone is the path of a GET. */
-  async request<Data>(config: RequestConfig | string): Promise<ApiResult<Data> | undefined> {
+  async request<Data>(config: RequestConfig | string): Old<Data> {
+    const reply = await this.exchange(typeof config === 'string' ? { path: config } : config);
+    return reply && toResult<Data>(reply);
+  }
+
+  private async exchange(request: RequestConfig): Promise<AxiosResponse | undefined> {
     const logger = loggerRequest();
-    const request = typeof config === 'string' ? { path: config } : config;
     try {
-      const reply = await this.send(request, logger);
-      return reply && toResult(reply, request.isForPage);
+      return await this.send(request, logger);
     } catch (error) {
       return void logger.errLog(error);
     }
@@ -103,6 +142,8 @@ export class HttpClient {
     logger.reqLog(request);
     const reply = await this.transmit(request, authorization);
     logger.resLog(reply);
+    // Before anybody is signed out: somebody else's page says nothing about the person, whatever its status.
+    if (isWebPage(reply.data) && !request.isForPage) return undefined;
     if (reply.status === HttpStatusCode.UNAUTHORIZED) {
       if (authorization === getAuthorization(tokenType)) await onUnauthorized?.();
       return reply;

@@ -1,0 +1,66 @@
+import type { Read } from '../utils/readers';
+
+const reasons = {
+  401: 'signedOut',
+  403: 'notAllowed',
+  404: 'notThere',
+  409: 'conflict',
+  410: 'notThere',
+  429: 'notNow',
+  503: 'notNow',
+} as const;
+
+/** Why a service has said no. */
+type Reason = (typeof reasons)[keyof typeof reasons] | 'other';
+
+/** What has become of a request, in the words of `core/sent`. */
+export type Reply<Data = unknown> =
+  /** Any success whose body makes sense. Hardly anybody needs the status: most services change it at will. */
+  | { fate: 'taken'; data: Data; status: number; address: string }
+  /** The service itself says no. `isFinal`: the same again can't succeed. `words` is its body. */
+  | { fate: 'refused'; isFinal: boolean; reason: Reason; status: number; words?: unknown }
+  /** It may have arrived: no reply, somebody else's page, a service that gave up, a body without sense. */
+  | { fate: 'unknown'; status?: number };
+
+/** It took too long, or broke while it was at work: nobody knows how far it got. */
+const gaveUp: readonly number[] = [408, 420, 500, 502, 504];
+
+const reasonOf = (status: number): Reason =>
+  status in reasons ? reasons[status as keyof typeof reasons] : 'other';
+
+interface Answer {
+  status: number;
+  data?: unknown;
+  /** The address that answered in the end. It can hold tokens and stays out of the log. */
+  address?: string;
+}
+
+/** The one place that knows what a status means. */
+export const judgeReply = <Data>(
+  { status, data: body, address = '' }: Answer,
+  read: Read<Data>,
+): Reply<Data> => {
+  if (status < 200 || gaveUp.includes(status)) return { fate: 'unknown', status };
+  if (status >= 300) {
+    const reason = reasonOf(status);
+    return {
+      fate: 'refused',
+      isFinal: reason !== 'signedOut' && reason !== 'notNow',
+      reason,
+      status,
+      words: body,
+    };
+  }
+  const data = read(status === 204 ? undefined : body);
+  return data === undefined ? { fate: 'unknown', status } : { fate: 'taken', data, status, address };
+};
+
+/** The data of a success; nothing when the service has said no, or nobody knows. */
+export const dataOf = <Data>(reply: Reply<Data>): Data | undefined =>
+  reply.fate === 'taken' ? reply.data : undefined;
+
+/** What `core/sent` wants to know of a request. */
+export const outcomeOf = (reply: Reply): { fate: Reply['fate']; isFinal: boolean } => ({
+  fate: reply.fate,
+  isFinal: reply.fate === 'refused' && reply.isFinal,
+});

@@ -1,0 +1,46 @@
+import { isRecord, withoutNulls } from './readRecord';
+
+/** Brings a body into shape; nothing for one that lacks what its users count on. A reply without a body is `undefined`. */
+export type Read<Data> = (body: unknown) => Data | undefined;
+
+type Fields<Data> = { readonly [Key in keyof Data]?: Read<NonNullable<Data[Key]>> };
+
+const readFields = <Data extends object>(fields: Fields<Data>, body: Readonly<Record<string, unknown>>) =>
+  Object.fromEntries(
+    Object.entries<Read<unknown> | undefined>(fields).map(([key, read]) => [key, read?.(body[key])]),
+  );
+
+/**
+ * A record. Without one of the needed fields there is none; another field that makes no sense is left out, and what has
+ * no reader passes as it came: `record<Person>({ id: text }, { age: number })`.
+ */
+export const record =
+  <Data extends object>(needed: Fields<Data>, others: Fields<NoInfer<Data>> = {}): Read<Data> =>
+  (body) => {
+    if (!isRecord(body)) return undefined;
+    const known = readFields(needed, body);
+    if (Object.values(known).includes(undefined)) return undefined;
+    return withoutNulls({ ...body, ...readFields(others, body), ...known }) as Data;
+  };
+
+/** Services send null, or nothing at all, for an empty list. A row that makes no sense is left out and spoils no other. */
+export const list =
+  <Item>(read: Read<Item>): Read<Item[]> =>
+  (body) => {
+    if (body === undefined || body === null) return [];
+    return Array.isArray(body) ? body.flatMap((row) => read(row) ?? []) : undefined;
+  };
+
+/** A text that says something, also where the service sends a number. */
+export const text: Read<string> = (body) =>
+  (typeof body === 'string' && body !== '') || typeof body === 'number' ? String(body) : undefined;
+
+/** Some services send 1 and 0. */
+export const flag: Read<boolean> = (body) =>
+  typeof body === 'boolean' || typeof body === 'number' ? Boolean(body) : undefined;
+
+export const number: Read<number> = (body) =>
+  typeof body === 'number' && Number.isFinite(body) ? body : undefined;
+
+/** For requests that only want to be taken. */
+export const nothing: Read<true> = () => true;
