@@ -1,4 +1,5 @@
 import type { Feature } from '../core/Feature';
+import { keep } from '../core/known/keptFacts';
 import { defineScreens, type LazyView } from '../core/navigation/ScreenEntry';
 import { currentStore } from '../core/store/currentStore';
 import { checkPermissions } from './session/checkPermissions';
@@ -14,7 +15,7 @@ import { isValidToken, sessionExpiration } from './shared/sessionExpiration';
 import { ardenixReducer } from './state/ardenixReducer';
 import { countryCodeReducer } from './state/countryCodeReducer';
 import { selectAccountReducer } from './state/selectAccountReducer';
-import { vynReducer } from './state/vynReducer';
+import { setSupportNumber, vynReducer } from './state/vynReducer';
 import { WorkSpaceScreen } from './workspace/WorkSpaceScreen';
 
 const reducers = { ardenixReducer, countryCodeReducer, loginReducer, selectAccountReducer, vynReducer };
@@ -93,6 +94,12 @@ export const authScreens = defineScreens({
 
 export const authFeature: Feature<typeof reducers> = {
   reducers,
+  kept: {
+    supportNumber: keep({
+      read: ({ vynReducer }) => vynReducer.supportNumber || undefined,
+      restore: setSupportNumber,
+    }),
+  },
   overlays: [
     {
       place: 'cover',

@@ -1,6 +1,7 @@
 import type { Middleware, Reducer } from '@reduxjs/toolkit';
 import type { ComponentType } from 'react';
 
+import type { KeptFacts } from './known/keptFacts';
 import type { Ports } from './ports';
 import type { SentKinds } from './sent/types';
 import type { RootState } from './store/types';
@@ -17,6 +18,8 @@ export interface Feature<Reducers extends object = Record<string, Reducer>> {
   ports?: Partial<Ports>;
   /** How it sends what people have pressed for. */
   sent?: SentKinds;
+  /** What a person needs without a network: it lies on the phone, and is there before the first screen. */
+  kept?: KeptFacts;
   /** Views that lie above every screen, in the order of the areas and of this list. */
   overlays?: readonly Overlay[];
 }

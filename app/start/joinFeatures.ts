@@ -9,6 +9,7 @@ import { showNotSent } from '../components/dialogs/showNotSent';
 import { Offline } from '../components/screen/Offline';
 import { tellLinkFailed } from '../components/toast/openLink';
 import type { Feature } from '../core/Feature';
+import { keptFacts } from '../core/known/keptFacts';
 import type { ScreenEntry } from '../core/navigation/ScreenEntry';
 import type { OpenedScreen } from '../core/navigation/screenNames';
 import { screenRegistry } from '../core/navigation/screenRegistry';
@@ -92,6 +93,7 @@ export const joinFeatures = () => {
   overlayRegistry.fill(features.flatMap(({ overlays = [] }) => overlays));
   features.forEach(({ ports = {} }) => fillPorts(ports));
   sentKinds.fill(Object.assign({}, ...features.map(({ sent }) => sent)));
+  keptFacts.fill(Object.assign({}, ...features.map(({ kept }) => kept)));
   fillPorts({ runBackgroundWork, tellLinkFailed, showNotSent });
   return store;
 };

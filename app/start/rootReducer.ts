@@ -4,6 +4,7 @@ import { alertsFeature } from '../alerts/feature';
 import { authFeature } from '../auth/feature';
 import { checkinFeature } from '../checkin/feature';
 import { modalReducer } from '../components/dialogs/modalReducer';
+import { knownReducer } from '../core/known/knownReducer';
 import { geoLocationReducer } from '../core/location/geoLocationReducer';
 import { sentReducer } from '../core/sent/sentReducer';
 import { settingsReducer } from '../core/settings/settingsReducer';
@@ -31,6 +32,7 @@ const slices = {
   appReducer,
   featuresReducer,
   geoLocationReducer,
+  knownReducer,
   languageCodeReducer,
   modalReducer,
   networkReducer,

@@ -1,11 +1,14 @@
 import { loadPerson } from '../auth/shared/goHome';
 import { setEnvironmentUrls } from '../core/config/setEnvironmentUrls';
+import { keptFacts } from '../core/known/keptFacts';
+import { followKnown } from '../core/known/learn';
 import { appStateManager } from '../core/lifecycle/appStateManager';
 import { devicePermissionManager } from '../core/location/devicePermissionManager';
 import { authorizationManager } from '../core/network/authorizationManager';
 import { connectionManager } from '../core/network/connectionManager';
 import { ports } from '../core/ports';
 import { followSent, restoreSent, resumeSent } from '../core/sent/sent';
+import { readAccountId } from '../core/settings/readStoredJson';
 import { restoreSettings } from '../core/settings/settingsService';
 import { currentStore } from '../core/store/currentStore';
 import type { RootState } from '../core/store/types';
@@ -51,6 +54,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
     step('tokens', () => authorizationManager.restoreStorage()),
     step('code', fetchFirstCode),
     step('what was sent', () => dispatch(restoreSent())),
+    step('what is known', async () => keptFacts.restore(await readAccountId())),
     step('network', () => untilState(isNetworkReported, reportMs)),
   ];
   await step('base addresses', setEnvironmentUrls);
@@ -66,6 +70,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   draw(await chooseFirstScreen());
   appStateManager.subscribe();
   followSent();
+  followKnown();
   if (getState().loginReducer.isLoggedIn) void step('SOS timer', () => ports.restoreTimer());
 
   // What nobody waits for. It leaves phone and network to the first screen, and begins with the first network.

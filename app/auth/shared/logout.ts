@@ -1,4 +1,5 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { keptFacts } from '../../core/known/keptFacts';
 import { setupLocationTracking } from '../../core/location/setupLocationTracking';
 import { navigation } from '../../core/navigation/navigation';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -40,6 +41,7 @@ export const logoutSuccess = action('LOGOUT_SUCCESS', 'isLoggedIn', 'token');
 export const forgetAlerts = (): Promise<void> =>
   attemptEach('LOGOUT', [
     () => storedFlag.write(StorageKeys.HAS_SIGNED_OUT, true),
+    keptFacts.forget,
     () => ports.clearGeofences(),
     () => ports.clearTray(),
     endSOSTimer,

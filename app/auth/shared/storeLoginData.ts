@@ -1,6 +1,7 @@
 import { toasts } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { keptFacts } from '../../core/known/keptFacts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { ports } from '../../core/ports';
 import { forgetSent, openSent, resumeSent } from '../../core/sent/sent';
@@ -70,6 +71,7 @@ export const storeLoginData = async (account: LoginAccount): Promise<boolean> =>
   try {
     await makeRoomFor(profile);
     await keep(account);
+    await attempt('LOGIN: what is known', () => keptFacts.restore(profile.id));
     currentStore.dispatch(openSent(profile.id));
     void currentStore.dispatch(resumeSent());
     void attempt('LOGIN: SOS timer', () => ports.restoreTimer());

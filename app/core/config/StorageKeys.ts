@@ -101,6 +101,8 @@ export const StorageKeys = Object.freeze({
   CURRENT_POS: 'CURRENT_POS',
   /** What was sent and isn't settled yet. */
   SENT: 'SENT',
+  /** In the secure storage: what the services have said and somebody needs without a network. */
+  KNOWN: 'KNOWN',
   /** Followed by the id of a feed item. */
   CHECK_IN_REQUEST: '@checkinRequest_',
   EMERGENCY_NUMBER_LIST: '@EMERGENCY_NUMBER_LIST',

@@ -1,23 +1,20 @@
-/** How far the last question to a service has got. */
-export type LoadState = 'unasked' | 'running' | 'failed' | 'done';
+import type { RootState } from '../store/types';
+import { unasked } from './knownReducer';
+import type { Known, LoadName, LoadState } from './types';
 
-/**
- * What the application knows of something that a service has to tell. "There is none" is a value: null, or an empty list.
- * The counterpart of `core/sent`, which knows what the person has told the services.
- */
-export interface Known<Value> {
-  /** The last answer. It stays while a newer one is awaited or has failed; absent: nobody knows. */
-  readonly value?: Value;
-  readonly load: LoadState;
-}
-
-/** An empty list and null say that there is none. */
+/** Null and an empty list say that there is none. */
 export const isNone = (value: unknown): boolean =>
   value === undefined || value === null || (Array.isArray(value) && value.length === 0);
 
+/** Joins a value of some slice to what is known of it. What lies on the phone already counts before any answer. */
+export const readKnown = <Value>(state: RootState, name: LoadName, value: Value): Known<Value> => {
+  const { load, isKnown } = state.knownReducer[name] ?? unasked;
+  return { value: isKnown || !isNone(value) ? value : undefined, load };
+};
+
 const joinLoads = (loads: readonly LoadState[]): LoadState => {
   if (loads.every((load) => load === 'done')) return 'done';
-  // Who is still asked may change what a failure leaves open.
+  // Who is still asked may settle what a failure leaves open.
   if (loads.includes('running')) return 'running';
   return loads.includes('failed') ? 'failed' : 'unasked';
 };
@@ -26,5 +23,6 @@ const joinLoads = (loads: readonly LoadState[]): LoadState => {
 export const joinKnown = <Item>(...parts: readonly Known<readonly Item[]>[]): Known<readonly Item[]> => {
   const items = parts.flatMap(({ value = [] }) => value);
   const isWhole = parts.every(({ value }) => value !== undefined);
-  return { value: isWhole || items.length > 0 ? items : undefined, load: joinLoads(parts.map(({ load }) => load)) };
+  const load = joinLoads(parts.map((part) => part.load));
+  return { value: isWhole || items.length > 0 ? items : undefined, load };
 };
