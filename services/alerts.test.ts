@@ -20,7 +20,8 @@ const nextMessage = (token: string) =>
     socket.on('open', () => socket.send(JSON.stringify({ token })));
     socket.on('message', (text) => {
       socket.close();
-      resolve(JSON.parse(JSON.parse(String(text)).data.pushPayload));
+      const { pushPayload, alert } = JSON.parse(String(text)).data;
+      resolve(JSON.parse(pushPayload ?? alert));
     });
   });
 
@@ -77,6 +78,31 @@ it.each([
   expect(data.success).toBe(answered !== undefined);
   const [alert] = (await http.get(`${qarn}/api/notifications/visible`, session)).data;
   expect(alert.responses.map(({ id }: { id: string }) => id)).toEqual(answered ?? []);
+});
+
+it('brings a community alert and a question whether people are safe to the console’s people', async () => {
+  const { http, signIn, signInAtConsole } = client;
+  await signIn({ address: 'ann@acme.test', devicetoken: 'anns-phone' });
+  const asPerson = bearer(await signInAtConsole('ann', 'acme'));
+  const { token } = (await http.get('/services/Prod/riskintelligence/beacon/3/authenticated', asPerson)).data;
+  const sender = await openConsole();
+  const post = async (source: string) => {
+    const news = { title: source, message: 'Flood in the valley', options: [], source };
+    return (await http.post('/console/api/alerts', news, sender)).data.id;
+  };
+
+  const question = await post('riskIntelligence');
+  expect(await nextMessage('anns-phone')).toMatchObject({
+    AdditionalProperties: { RI_Notification_Oid: question },
+  });
+  const asTraveller = { headers: { Authorization: `RivoTok1 ${token}` } };
+  await http.put('/services/Prod/riskintelligence/beacon/1/users/_myself?ci=1', {}, asTraveller);
+  const [sent] = (await http.get('/console/api/alerts', sender)).data.alerts;
+  expect(sent.people).toContainEqual(expect.objectContaining({ name: 'Ann Lee', answer: 'I am safe' }));
+
+  const storm = await post('community');
+  const received = (await http.get('/services/Prod/analytics/api/v1/receivedAlerts', asPerson)).data;
+  expect(received).toEqual([expect.objectContaining({ id: storm, responded: false })]);
 });
 
 it('keeps the answer to a community alert, though the organisation has one with the same id', async () => {

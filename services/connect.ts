@@ -1,5 +1,6 @@
 import { create } from 'axios';
 
+import type { NewAlert } from './console/sendAlert';
 import type { AccountRecord } from './control/describeAccounts';
 import type { PreparedReply } from './control/preparedReplies';
 
@@ -32,6 +33,8 @@ export interface BackEnd {
   /** Ends every session. The phones learn of it with their next request. */
   expire(): Promise<void>;
   push(data: Record<string, unknown>): Promise<void>;
+  /** Sends an alert by any of the three services, with its push message, and gives its id. */
+  send(alert: NewAlert & { workspace?: string }): Promise<string>;
   data(collection: string, value: unknown): Promise<void>;
   /** What the socket of the risk service's events tells the phones next. */
   frames(frames: object[]): Promise<void>;
@@ -50,6 +53,7 @@ export const connect = (port: number): BackEnd => {
     reply: (reply) => order('/reply', reply),
     expire: () => order('/expire'),
     push: (data) => order('/push', { data }),
+    send: async (alert) => (await http.post<{ id: string }>('/alert', alert)).data.id,
     frames: (frames) => order('/frames', { frames }),
     data: (collection, value) => order('/data', { collection, value }),
   };

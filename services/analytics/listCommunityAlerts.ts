@@ -11,7 +11,7 @@ const hour = 3600000;
 const linger = 6 * hour;
 const corners = 12;
 
-const receiptOf = (alert: CommunityAlert, { id }: Account): Receipt => {
+export const receiptOf = (alert: CommunityAlert, { id }: Account): Receipt => {
   const known = alert.receipts.find(({ accountId }) => accountId === id);
   // Two services may give the same id, so this one names its recipients in its own way.
   const receipt = known ?? makeReceipt({ ...alert, id: `community-${alert.id}` }, id, alert.sentOn);

@@ -8,6 +8,7 @@ import { readBearer } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
 import { raiseEndedTimers } from '../incident/sosTimers';
 import type { PushChannel } from '../push/createPushChannel';
+import { nameOf } from '../qarn/describeProfile';
 import type { Store } from '../store/createStore';
 import type { Account } from '../store/types';
 import { readPageHost } from '../web/pageHosts';
@@ -59,7 +60,14 @@ export const consoleRoutes =
     server.post<{ Body: NewAlert }>('/alerts', takes(newAlert), async (request) => {
       const account = requireMember(store, request as FastifyRequest);
       if (!account.isSender) throw new Refusal(403, 'You may not send alerts');
-      return { id: sendAlert(store, push, account, request.body) };
+      return {
+        id: sendAlert(
+          store,
+          push,
+          { name: nameOf(store, account.id), workspace: account.workspace },
+          request.body,
+        ),
+      };
     });
     server.post<{ Params: { id: string }; Body: { option: string } }>(
       '/alerts/:id/answer',

@@ -1,6 +1,7 @@
 import { nameOf } from '../qarn/describeProfile';
 import type { Store } from '../store/createStore';
-import type { Alert, AnswerOption, FollowUp, Receipt } from '../store/types';
+import type { AnswerOption, FollowUp, Receipt } from '../store/types';
+import { listSent, type SentAlert } from './listSent';
 
 /** Every choice below these options, and those behind their questions, with its text. */
 const listTexts = (options: AnswerOption[]): [id: string, text: string][] =>
@@ -12,7 +13,7 @@ const listTexts = (options: AnswerOption[]): [id: string, text: string][] =>
 const listFollowUpTexts = (followup: FollowUp | null): [id: string, text: string][] =>
   followup ? [...listTexts(followup.options), ...listFollowUpTexts(followup.freeForm?.followup ?? null)] : [];
 
-export const describeAnswer = ({ options }: Alert, { responses }: Receipt): string => {
+export const describeAnswer = ({ options }: SentAlert, { responses }: Receipt): string => {
   const texts = new Map(listTexts(options));
   return responses.map(({ id, data }) => texts.get(id) ?? data ?? '').join(' · ');
 };
@@ -22,7 +23,7 @@ const stateOf = ({ read, delivered }: Receipt): string => {
   return delivered ? 'delivered' : 'sent';
 };
 
-const describeReceipt = (store: Store, alert: Alert, receipt: Receipt) => ({
+const describeReceipt = (store: Store, alert: SentAlert, receipt: Receipt) => ({
   name: nameOf(store, receipt.accountId),
   state: receipt.respondedOn ? 'answered' : stateOf(receipt),
   answer: describeAnswer(alert, receipt),
@@ -39,15 +40,12 @@ export const describeReceivers = (store: Store, workspace: string) => {
 
 /** Newest first, with what each recipient did with it. */
 export const describeSentAlerts = (store: Store, workspace: string) =>
-  store.collections.alerts
-    .filter((alert) => alert.workspace === workspace)
-    .sort((one, other) => other.sentOn.localeCompare(one.sentOn))
-    .map((alert) => ({
-      id: alert.id,
-      title: alert.title,
-      message: alert.message,
-      sentOn: alert.sentOn,
-      initiator: alert.initiator,
-      asks: alert.options.length > 0,
-      people: alert.receipts.map((receipt) => describeReceipt(store, alert, receipt)),
-    }));
+  listSent(store, workspace).map((alert) => ({
+    id: alert.id,
+    title: alert.title,
+    message: alert.message,
+    sentOn: alert.sentOn,
+    initiator: alert.initiator,
+    asks: alert.options.length > 0,
+    people: alert.receipts.map((receipt) => describeReceipt(store, alert, receipt)),
+  }));

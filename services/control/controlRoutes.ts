@@ -1,5 +1,6 @@
 import type { FastifyPluginAsync } from 'fastify';
 
+import { type NewAlert, sendAlert } from '../console/sendAlert';
 import { refuseForeignPages } from '../gateway/allowOwnPages';
 import { list, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
@@ -46,6 +47,14 @@ export const controlRoutes =
         push.sendToAll(body.data);
         return {};
       },
+    );
+    // From a colleague, as the console would send it.
+    server.post<{ Body: NewAlert & { workspace?: string } }>(
+      '/alert',
+      takes(record({ title: text, message: text })),
+      async ({ body: { workspace = 'acme', ...alert } }) => ({
+        id: sendAlert(store, push, { name: 'Sam Ortiz', workspace }, alert),
+      }),
     );
     // As the risk service would send them to every phone that listens.
     server.post<{ Body: { frames: object[] } }>(

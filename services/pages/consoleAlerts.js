@@ -73,9 +73,9 @@ const prepareForm = (token) => {
   const usual = ['I am safe', 'I need help'];
   usual.forEach((text) => addOption(translate(text)));
   find('#add-option').addEventListener('click', () => addOption().focus());
-  onSubmit(form, async ({ title, message }) => {
+  onSubmit(form, async ({ title, message, source }) => {
     const options = new FormData(form).getAll('option');
-    await request(api, { method: 'POST', token, body: { title, message, options } });
+    await request(api, { method: 'POST', token, body: { title, message, source, options } });
     form.reset();
     find('#done').textContent = translate('“{title}” is on its way.', { title: title.trim() });
   });

@@ -1,4 +1,5 @@
 import type { Store } from '../store/createStore';
+import type { Account } from '../store/types';
 
 interface PhoneSocket {
   send(text: string): void;
@@ -52,10 +53,10 @@ export const createPushChannel = (store: Store) => {
     },
     sendToAll: (data: PushData): void => connected.forEach((_, socket) => socket.send(write(data))),
     /** Reaches the phones that used one of the accounts last. */
-    sendToAccounts: (accountIds: string[], data: PushData): void => {
+    sendToAccounts: (accounts: Pick<Account, 'id'>[], data: PushData): void => {
       store.phones.forEach((sessionToken, deviceToken) => {
         const session = store.sessions.get(sessionToken);
-        if (session && accountIds.includes(session.accountId)) send(deviceToken, write(data));
+        if (session && accounts.some(({ id }) => id === session.accountId)) send(deviceToken, write(data));
       });
     },
   };
