@@ -2,6 +2,7 @@ import type { Feature } from '../core/Feature';
 import { keep } from '../core/known/keptFacts';
 import { defineScreens, type LazyView } from '../core/navigation/ScreenEntry';
 import { currentStore } from '../core/store/currentStore';
+import { areRightsKnown, setFeaturePermissions } from '../core/store/permissionsReducer';
 import { checkPermissions } from './session/checkPermissions';
 import { reportSignOuts } from './session/reportSignOuts';
 import {
@@ -98,6 +99,11 @@ export const authFeature: Feature<typeof reducers> = {
     supportNumber: keep({
       read: ({ vynReducer }) => vynReducer.supportNumber || undefined,
       restore: setSupportNumber,
+    }),
+    rights: keep({
+      read: ({ permissionsReducer }) =>
+        areRightsKnown(permissionsReducer) ? permissionsReducer.featurePermissions : undefined,
+      restore: setFeaturePermissions,
     }),
   },
   overlays: [

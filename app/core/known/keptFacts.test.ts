@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
+import { checkPermissions } from '../../auth/session/checkPermissions';
 import { logout } from '../../auth/shared/logout';
 import { setSupportNumber } from '../../auth/state/vynReducer';
 import { joinFeatures } from '../../start/joinFeatures';
@@ -22,6 +23,17 @@ it('has the number for help at the next start, for its person alone', async () =
   app.dispatch(setSupportNumber(''));
   expect(await supportNumber(accountId)).toBe('+1 555 0100');
   expect(await supportNumber('somebody else')).toBe('');
+});
+
+it('knows at the next start what the person may do, before any service has said so', async () => {
+  const app = await startApp({ brand: 'farovia' });
+  await checkPermissions();
+  await waitFor(() => expect(phone.secrets.get('KNOWN')).toContain('isSOSOn'));
+  const { accountId } = app.getState().sentReducer;
+  const { featurePermissions } = app.getState().permissionsReducer;
+  const next = joinFeatures();
+  await keptFacts.restore(accountId);
+  expect(next.getState().permissionsReducer.featurePermissions).toEqual(featurePermissions);
 });
 
 it('leaves nothing behind after a wanted sign-out', async () => {

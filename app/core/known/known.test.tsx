@@ -46,6 +46,17 @@ it('counts the newest question alone, and asks again when the network returns', 
   expect([ask.mock.calls.length, known().load]).toEqual([2, 'done']);
 });
 
+it('says after a while that no answer comes, and takes it when it comes', async () => {
+  jest.useFakeTimers();
+  let end: (hasAnswered: boolean) => void = () => undefined;
+  const slow = app.dispatch(learn('communityAlerts', () => new Promise((resolve) => (end = resolve))));
+  jest.advanceTimersByTime(20_000);
+  expect(known().load).toBe('failed');
+  end(true);
+  await slow;
+  expect(known()).toEqual({ value: [], load: 'done' });
+});
+
 it.each([
   ['all have answered', ['done', []], ['done', []], ['done', []]],
   ['one has failed', ['done', []], ['failed', undefined], ['failed', undefined]],

@@ -2,14 +2,21 @@ import { authorizationManager } from '../network/authorizationManager';
 import { currentStore } from '../store/currentStore';
 import type { AppThunk } from '../store/types';
 import { createTurns } from '../utils/createTurns';
+import { Time } from '../utils/dayjs';
 import { setLoad } from './knownReducer';
 import { onSecondChance } from './secondChance';
-import type { LoadName } from './types';
+import type { LoadName, LoadState } from './types';
 
-/** Asks a service and puts its answer into the area's slice. Returns whether there was one. */
-type Ask = () => Promise<boolean>;
+/**
+ * Asks a service and puts its answer into the area's slice, unless a newer question has been asked. Returns whether there
+ * was one.
+ */
+type Ask = (isNewest: () => boolean) => Promise<boolean>;
 
 const newest = new Map<LoadName, { ask: Ask; begin: ReturnType<typeof createTurns> }>();
+
+/** Nobody looks at a spinner for longer. What comes later counts all the same. */
+const patienceMs = 20 * Time.second;
 
 /**
  * The only way in for what several places read: `dispatch(learn('communityAlerts', () => …))`. What it has failed to learn
@@ -20,10 +27,14 @@ export const learn =
   async (dispatch) => {
     const { begin } = newest.get(name) ?? { begin: createTurns() };
     newest.set(name, { ask, begin });
-    const [isNewest, isSameSession] = [begin(), authorizationManager.watchSession()];
-    dispatch(setLoad(name, 'running'));
-    const hasAnswered = await ask().catch(() => false);
-    if (isNewest() && isSameSession()) dispatch(setLoad(name, hasAnswered ? 'done' : 'failed'));
+    const [isLast, isSameSession] = [begin(), authorizationManager.watchSession()];
+    const isNewest = () => isLast() && isSameSession();
+    const tell = (load: LoadState): void => void (isNewest() && dispatch(setLoad(name, load)));
+    tell('running');
+    const impatience = setTimeout(() => tell('failed'), patienceMs);
+    const hasAnswered = await ask(isNewest).catch(() => false);
+    clearTimeout(impatience);
+    tell(hasAnswered ? 'done' : 'failed');
     return hasAnswered;
   };
 

@@ -76,6 +76,10 @@ export interface PermissionsActions {
   SET_FEATURE_PERMISSIONS: { payload: FeaturePermissions };
 }
 
+/** Until the profile has come, every right is off: that doesn't mean that the person lacks it. */
+export const areRightsKnown = ({ featurePermissions }: PermissionsState): boolean =>
+  featurePermissions.RIProximityFeedOn !== undefined;
+
 const action = makeActionCreator<PermissionsActions>();
 
 export const loadPermissionsSuccess = action(PermissionsAction.LOAD_PERMISSIONS_SUCCESS, 'payload');
