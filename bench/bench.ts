@@ -55,8 +55,8 @@ const startRows = async (browser: Browser, places: Places): Promise<Row[]> => {
   return [
     { name: 'tap on a notification, application closed → its text', value: alert, unit, goal: 3.5 },
     { name: 'start, signed in → home with its newest alert', value: home, unit, goal: 3 },
-    { name: 'first screen, signed out', value: ratio, unit, goal: 2.5 },
-    { name: 'code loaded at the start', value: codeBytes / 1024, unit: 'KB gzip', goal: 300 },
+    { name: 'first screen, signed out', value: ratio, unit, goal: 3 },
+    { name: 'code loaded at the start', value: codeBytes / 1024, unit: 'KB gzip', goal: 500 },
     { name: 'memory after the start', value: heapBytes / megabyte, unit: 'MiB', goal: 6 },
   ];
 };

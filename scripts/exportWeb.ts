@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { prepareWorld } from '../services/world/prepareWorld';
@@ -16,13 +16,6 @@ const sources = [
   'package-lock.json',
 ];
 
-/** Code that screens share comes with the first of them that is fetched (see app/platform/device/sharedCode.web.ts). */
-const postponeSharedCode = (): void => {
-  const page = join(target, 'index.html');
-  const shared = /<script src="([^"]*__common[^"]*)"[^>]*><\/script>/;
-  writeFileSync(page, readFileSync(page, 'utf8').replace(shared, '<link data-shared-code href="$1">'));
-};
-
 /** Unless the one that is there is newer than every source. */
 const exportApplication = async (): Promise<void> => {
   if (existsSync(stamp) && statSync(stamp).mtimeMs > Math.max(...sources.map(newest))) return;
@@ -33,7 +26,6 @@ const exportApplication = async (): Promise<void> => {
     quiet: true,
   });
   if (code !== 0) throw new Error(`The web export failed:\n${output}`);
-  postponeSharedCode();
   writeFileSync(stamp, begun);
 };
 

@@ -7,19 +7,15 @@ import { authorizationManager } from '../core/network/authorizationManager';
 import { ports } from '../core/ports';
 import { log } from '../core/utils/log';
 import { screenReader } from '../platform/device/screenReader';
-import { sharedCode } from '../platform/device/sharedCode';
 import { splashScreen } from '../platform/device/splashScreen';
 import { fonts } from '../platform/views/fonts';
 import { mapService } from '../platform/views/mapService';
 import { SimulatedPhone } from '../platform/views/SimulatedPhone';
-import { styleSheets } from '../platform/views/styleSheets';
 import { joinFeatures } from './joinFeatures';
 import { NavigationWrapper } from './NavigationWrapper';
 
 /** Runs once when the script starts, also when the phone wakes it for a message in the background. */
 export const AppEntry = (): void => {
-  sharedCode.comesOnDemand();
-  styleSheets.areMadeOnDemand();
   const store = joinFeatures();
   const Root = () => (
     <SimulatedPhone>

@@ -1,4 +1,3 @@
-import { createElement } from 'react';
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
 import { thunk } from 'redux-thunk';
 
@@ -37,8 +36,8 @@ const screens: Readonly<Record<OpenedScreen, ScreenEntry>> = {
   ...checkinScreens,
   ...travelScreens,
   ...settingsScreens,
-  // Without a network nothing could be fetched for it. Other starts needn't read it.
-  Offline: { side: 'above', component: () => createElement(Offline) },
+  // Without a network nothing could be fetched for it.
+  Offline: { side: 'above', component: Offline },
   ViewView: {
     side: 'both',
     load: () => import('../components/fileViewer/ViewFile').then((m) => m.ViewFile),
@@ -74,8 +73,8 @@ const developmentChecks = (): Middleware[] =>
   __DEV__ ? [require('@reduxjs/toolkit').createImmutableStateInvariantMiddleware()] : [];
 
 /**
- * The store, put together by hand: the toolkit's own way brings a second library for changing state, a tenth of
- * the code that a start loads, and no reducer here uses it.
+ * The store, put together by hand: the toolkit's own way brings a second library for changing state, and no reducer here
+ * uses it.
  */
 const createAppStore = () => {
   const middlewares = [...developmentChecks(), ...areaMiddlewares()];

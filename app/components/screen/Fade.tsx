@@ -11,7 +11,7 @@ interface FadeProps {
   onGone?: () => void;
 }
 
-/** Comes and goes softly. It has a file of its own so that a start, where nothing fades, needn't read how to animate. */
+/** Comes and goes softly. */
 export const Fade = ({ isShown, durationMs, style, onGone, children }: PropsWithChildren<FadeProps>) => {
   const [opacity] = useState(() => new Animated.Value(0));
   const tellGone = useEffectEvent(() => onGone?.());

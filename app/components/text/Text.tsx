@@ -79,10 +79,9 @@ const roleOf = (kind: TextKind, isPressable: boolean): TextProps['role'] => {
 
 // Registered once: a list draws hundreds of texts while it scrolls.
 const kindStyles = StyleSheet.create<Record<TextKind, TextStyle>>(textKinds);
-const colorStyles: Partial<Record<keyof typeof Colors, TextStyle>> = {};
-/** Few of the many colours are ever asked for. */
-const colorStyle = (name: keyof typeof Colors): TextStyle =>
-  (colorStyles[name] ??= StyleSheet.create({ text: { color: textColors[name] } }).text);
+const colorStyles = StyleSheet.create(
+  Object.fromEntries(Object.entries(textColors).map(([name, color]) => [name, { color }])),
+);
 const alignStyles = StyleSheet.create({ start: { textAlign: textDefaults.align.start } });
 
 /** Every text that a person reads. A style beside it sets its place, not its look. */
@@ -91,6 +90,6 @@ export const Text = ({ kind = 'body', id, color, style, ...props }: Props) => (
     role={roleOf(kind, !!props.onPress)}
     {...(id ? testProperties(id) : undefined)}
     {...props}
-    style={[alignStyles.start, kindStyles[kind], color && colorStyle(color), style]}
+    style={[alignStyles.start, kindStyles[kind], color && colorStyles[color], style]}
   />
 );

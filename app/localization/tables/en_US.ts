@@ -873,6 +873,5 @@ export const en_US = {
   alertAttachmentPopupDescription:
     'The file is protected. Sign out to authenticate your file access permission.',
 
-  // Last: the engine makes what stands before it in one go, and each key behind it by itself.
   ...names,
 };

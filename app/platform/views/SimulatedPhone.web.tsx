@@ -7,20 +7,9 @@ import { PhoneOverlay } from '../browser/PhoneOverlay';
 import { isHost } from '../browser/phoneWindow';
 import { runSchedule } from '../browser/schedule';
 import { deviceLocale } from '../device/deviceLocale.web';
-import { splashHidden } from '../device/splashScreen.web';
 
 /** The direction of the page, for style sheets, and of react-native-web, for "start" and "end". */
 const direction = { dir: deviceLocale.isRTL ? 'rtl' : 'ltr' };
-
-/** What the phone draws above the application comes after the application's first screen, as on a phone. */
-const useIdleMoment = (): boolean => {
-  const [isIdle, setIsIdle] = useState(false);
-  useEffect(
-    () => splashHidden.listen(() => void requestIdleCallback(() => setIsIdle(true), { timeout: 1000 })),
-    [],
-  );
-  return isIdle;
-};
 
 const PhoneScreen = ({ children }: PropsWithChildren) => {
   useState(() => {
@@ -28,11 +17,10 @@ const PhoneScreen = ({ children }: PropsWithChildren) => {
     window.phone = phoneLevers;
   });
   useEffect(runSchedule, []);
-  const hasOverlay = useIdleMoment();
   return (
     <View {...direction} style={styles.screen}>
       {children}
-      {hasOverlay && <PhoneOverlay />}
+      <PhoneOverlay />
     </View>
   );
 };

@@ -1,2 +1,0 @@
-/** The phone has all code in one bundle. */
-export const sharedCode = { comesOnDemand: (): void => undefined };

@@ -1,2 +1,0 @@
-/** The phone makes its styles natively. */
-export const styleSheets = { areMadeOnDemand: (): void => undefined };
