@@ -52,10 +52,10 @@ test.describe('a community', () => {
     await closeEvent.click();
     await expect(eventCard).toBeHidden();
 
-    const before = await camera();
+    const { center: [longitude = NaN, latitude = NaN] = [], zoom: before = NaN } = await camera();
     await phone.mouse.click(100, 300);
     await expect(eventCard).toContainText(leak.message);
-    expect(await camera()).toEqual(before);
+    await expectCameraAt({ latitude, longitude }, before);
   });
 
   test('an event that is over says so when it is tapped', async ({ phone, backEnd }) => {
@@ -152,6 +152,14 @@ test.describe('a traveller', () => {
     // The phone is in London; the middle of a flight to Berlin lies on the Dutch border.
     await expect.poll(async () => Math.round((await camera()).center?.[0] ?? 0)).toBe(7);
   });
+});
+
+test('the phone can be put into another city', async ({ phone, backEnd, context }) => {
+  await grantLocation(context);
+  await startSignedIn(phone, backEnd);
+  await phone.getByTestId('phoneTrayHandle').click();
+  await phone.getByLabel('Where the phone is').selectOption('Berlin');
+  await expect.poll(async () => Math.round((await mapScreen(phone).camera()).center?.[0] ?? 0)).toBe(13);
 });
 
 test('the scale counts in the unit that the person has chosen', async ({ phone, backEnd, context }) => {

@@ -6,14 +6,14 @@ import { readTray, tapInTray } from './tray';
 import { usePhoneLog } from './usePhoneLog';
 
 const nameTray = (waiting: number): string => {
-  if (waiting === 0) return 'What the phone did';
+  if (waiting === 0) return 'The phone';
   return waiting === 1 ? '1 notification' : `${waiting} notifications`;
 };
 
-/** Opens from a handle on the upper edge, which is there only when there is something to see. */
+/** Opens from a handle on the upper edge. */
 export const Drawer = () => {
   const [isOpen, setOpen] = useState(false);
-  const { notifications, events } = usePhoneLog();
+  const { notifications } = usePhoneLog();
   const close = (): void => setOpen(false);
   const tap = (index: number): void => {
     close();
@@ -21,7 +21,6 @@ export const Drawer = () => {
     if (notification) tapInTray(notification.handle);
   };
   if (!isOpen) {
-    if (notifications.length + events.length === 0) return null;
     return (
       <Pressable
         testID="phoneTrayHandle"

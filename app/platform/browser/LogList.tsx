@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { describeEvent } from './describeEvent';
 import { NotificationCard } from './NotificationCard';
 import type { PhoneEvent } from './phoneEvents';
+import { PlaceChoice } from './PlaceChoice';
 import { usePhoneLog } from './usePhoneLog';
 
 const addressOf = ({ kind, detail, data }: PhoneEvent): string | undefined => {
@@ -20,11 +21,12 @@ const Line = ({ event }: { event: PhoneEvent }) => {
   );
 };
 
-/** The tray, and below it what the phone did that a browser can't do. */
+/** Where the phone is, its tray, and below it what the phone did that a browser can't do. */
 export const LogList = ({ onTap }: { onTap(index: number): void }) => {
   const { notifications, events } = usePhoneLog();
   return (
     <View style={styles.list}>
+      <PlaceChoice />
       <Text style={styles.heading}>Notifications</Text>
       {notifications.length === 0 && <Text style={styles.line}>None</Text>}
       {notifications.map((notification, index) => (

@@ -1,6 +1,6 @@
 import { recordEvent } from '../browser/phoneEvents';
-import { readSettings } from '../browser/phoneSettings';
-import { buildSettings } from '../device/buildSettings.web';
+import { listenToSettings, readSettings } from '../browser/phoneSettings';
+import { canChoosePlace, cities, type City, findChosenPlace } from '../browser/places';
 import { permissions } from '../device/permissions.web';
 import type { Coordinates, DevicePosition, Position, PositionError } from './position.types';
 
@@ -17,19 +17,18 @@ const toError = ({ code, message }: GeolocationPositionError): PositionError =>
 
 /** The browser has no way to know; one that is only slow runs into its time limit instead. */
 const unavailable = 2;
-const london = { latitude: 51.5074, longitude: -0.1278, accuracy: 50 };
 let hasPosition = false;
 let hasToldPlace = false;
 
 /**
- * Many a desktop knows no position. The simulated phone then stands in London, and says so beside itself. Never towards
- * a real deployment, where somebody could be looked for there. In a browser that a test steers, the test decides.
+ * Many a desktop knows no position. The simulated phone then stands in London, and says so beside itself. In a browser
+ * that a test steers, the test decides.
  */
 const standInLondon = (): DevicePosition | undefined => {
-  if (hasPosition || buildSettings.deployment || navigator.webdriver) return undefined;
+  if (hasPosition || !canChoosePlace || navigator.webdriver) return undefined;
   if (!hasToldPlace) recordEvent('place', 'London: this browser knows no position');
   hasToldPlace = true;
-  return { coords: london, timestamp: Date.now() };
+  return { coords: cities.London, timestamp: Date.now() };
 };
 
 const isAllowed = async (): Promise<boolean> => (await permissions.check('fineLocation')) === 'granted';
@@ -37,6 +36,8 @@ const isAllowed = async (): Promise<boolean> => (await permissions.check('fineLo
 const current: Position['current'] = async (options = {}) => {
   if (!(await isAllowed())) return Promise.reject(refused);
   if (!readSettings().locationServicesOn) return Promise.reject(servicesOff);
+  const chosen = findChosenPlace();
+  if (chosen) return { coords: chosen, timestamp: Date.now() };
   const { highAccuracy: enableHighAccuracy, maximumAge, timeout } = options;
   return new Promise<DevicePosition>((resolve, reject) => {
     navigator.geolocation.getCurrentPosition(
@@ -54,15 +55,35 @@ const current: Position['current'] = async (options = {}) => {
   });
 };
 
+/** Tells at once where the person has put the phone, and puts it later. */
+const watchChoice = (listener: (found: Coordinates) => void): (() => void) => {
+  let told: City | undefined;
+  const tell = (): void => {
+    const { city } = readSettings();
+    if (city === told) return;
+    told = city;
+    current().then(
+      ({ coords }) => listener(coords),
+      () => undefined,
+    );
+  };
+  tell();
+  return listenToSettings(tell);
+};
+
 const watch: Position['watch'] = (_options, listener) => {
   let id: number | undefined;
   let active = true;
+  const stopWatchingChoice = watchChoice((found) => active && listener([found]));
   void isAllowed().then((allowed) => {
     if (allowed && active)
-      id = navigator.geolocation.watchPosition((found) => listener([toCoordinates(found)]));
+      id = navigator.geolocation.watchPosition((found) => {
+        if (!findChosenPlace()) listener([toCoordinates(found)]);
+      });
   });
   return () => {
     active = false;
+    stopWatchingChoice();
     if (id !== undefined) navigator.geolocation.clearWatch(id);
   };
 };
