@@ -170,6 +170,21 @@ test('whoever is found nowhere has the numbers of the country that they choose, 
   await expect.poll(() => help.dialled()).toEqual(['tel://112']);
 });
 
+test('the wheels of the timer turn by a press and by a drag', async ({ phone, backEnd }) => {
+  const timer = sosTimer(phone);
+  const minutes = timer.wheel('Minutes');
+  await startAsSender(phone, backEnd);
+  await timer.open();
+  await byId(phone, 'conSOSTimerMinuteItem01').click();
+  await expect(minutes).toHaveAttribute('aria-valuetext', '01');
+  await minutes.hover();
+  await phone.mouse.down();
+  const { x = 0, y = 0 } = (await minutes.boundingBox()) ?? {};
+  await phone.mouse.move(x + 40, y + 15, { steps: 5 });
+  await phone.mouse.up();
+  await expect(minutes).toHaveAttribute('aria-valuetext', '03');
+});
+
 test('a sender sets a timer; it comes back after a restart and is stopped in time', async ({
   phone,
   backEnd,

@@ -17,3 +17,10 @@ test('a fling reports the row where it stops, once', () => {
   expect(onValueChange.mock.calls).toEqual([['25']]);
   jest.useRealTimers();
 });
+
+test('a press on a row chooses it', () => {
+  const onValueChange = jest.fn();
+  render(<WheelPicker items={items} value="5" onValueChange={onValueChange} />);
+  fireEvent.press(screen.getByLabelText('conCommonItem25'));
+  expect(onValueChange.mock.calls).toEqual([['25']]);
+});

@@ -5,6 +5,7 @@ import {
   type FlexAlignType,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  Pressable,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -13,6 +14,7 @@ import {
 } from 'react-native';
 
 import { screenReader } from '../../platform/device/screenReader';
+import { mouseDrag } from '../../platform/views/mouseDrag';
 import { Colors } from '../styles/Colors';
 import { type AutomationProperties, testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
@@ -57,6 +59,7 @@ const useWheel = (selected: number, onRest: (row: number) => void) => {
   const onScrollBeginDrag = () => {
     goal.current = undefined;
   };
+  useEffect(() => (list.current ? mouseDrag.enable(list.current, onScrollBeginDrag) : undefined), []);
   return { list, offset, onScroll, onScrollBeginDrag };
 };
 
@@ -82,16 +85,22 @@ interface RowProps extends Pick<Props, 'subTitle' | 'itemPosition'> {
   item: WheelItem;
   automation?: AutomationProperties;
   isSelected?: boolean;
+  onPress?: () => void;
 }
 
-const WheelRow = ({ item, subTitle, itemPosition, automation, isSelected = false }: RowProps) => {
+const WheelRow = ({ item, subTitle, itemPosition, automation, isSelected = false, onPress }: RowProps) => {
   const unit = item.value === '0' ? undefined : subTitle?.(item.value);
   return (
-    <View {...automation} style={[styles.row, { alignItems: itemPosition }]}>
+    <Pressable
+      {...automation}
+      focusable={false}
+      onPress={onPress}
+      style={[styles.row, { alignItems: itemPosition }]}
+    >
       <Text kind="notice" role={undefined} color={isSelected ? 'black' : 'subtitleDarkGray'}>
         {`${item.label} ${unit ?? ''}`}
       </Text>
-    </View>
+    </Pressable>
   );
 };
 
@@ -158,6 +167,7 @@ export const WheelPicker = (props: Props) => {
             key={item.value}
             {...row}
             item={item}
+            onPress={() => onValueChange(item.value)}
             automation={testProperties(`con${automationId}Item${item.label || '0'}`)}
           />
         ))}
@@ -178,7 +188,7 @@ const windowHeight = 170;
 const margin = (windowHeight - rowHeight) / 2;
 
 const styles = StyleSheet.create({
-  window: { height: windowHeight, justifyContent: 'center' },
+  window: { height: windowHeight, justifyContent: 'center', userSelect: 'none' },
   list: { height: windowHeight },
   /** Room for the first and the last row to reach the middle. */
   rows: { paddingVertical: margin },
