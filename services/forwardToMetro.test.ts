@@ -15,13 +15,15 @@ const startMetro = async () => {
   return { metroPort: (metro.address() as AddressInfo).port, close: () => metro.close() };
 };
 
-const echo = (port: number, path: string): Promise<string> =>
+/** What the socket says, or with which status it is refused. */
+const echo = (port: number, path: string, origin = `http://localhost:${port}`): Promise<string | undefined> =>
   new Promise((resolve, reject) => {
-    const headers = { connection: 'upgrade', upgrade: 'websocket' };
+    const headers = { connection: 'upgrade', upgrade: 'websocket', origin };
     request({ port, path, headers })
       .on('upgrade', (_, socket) => {
         socket.on('data', (data) => socket.end(() => resolve(String(data)))).write('hello');
       })
+      .on('response', ({ statusCode }) => resolve(String(statusCode)))
       .on('error', reject)
       .end();
   });
@@ -37,6 +39,10 @@ it('leaves the application to Metro, and answers for services and portals itself
   expect(await echo(services.port, '/hot')).toBe('hello');
   expect((await http.get('/services/Prod/namespace/api/v2/Authority/acme')).data.workspace).toBe('acme');
   expect((await http.get('/', asConsole)).data).toContain('Halvern console');
+  const foreign = 'http://evil.test';
+  expect((await http.get('/index.ts.bundle', { headers: { Origin: foreign } })).status).toBe(403);
+  expect((await http.get('/index.ts.bundle', { headers: { Host: 'evil.test' } })).status).toBe(403);
+  expect(await echo(services.port, '/inspector/debug', foreign)).toBe('403');
   await services.close();
   close();
 });

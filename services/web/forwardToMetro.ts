@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream';
 
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
+import { refuseForeignPages } from '../gateway/allowOwnPages';
 import { readPageHost } from './pageHosts';
 
 /** What no service, portal or other route takes: the application itself. */
@@ -31,10 +32,14 @@ const forward = (asked: IncomingMessage, reply: ServerResponse, port: number): v
   asked.pipe(metro);
 };
 
-/** In development Metro builds the application; its page finds the services on its own origin all the same. */
+/**
+ * In development Metro builds the application; its page finds the services on its own origin all the same. Metro takes
+ * every request for one of its own page: foreign ones end here.
+ */
 export const forwardToMetro = (server: FastifyInstance, port: number): void => {
   server.addHook('onRequest', async (asked, reply) => {
     if (!isForApplication(asked)) return;
+    await refuseForeignPages(asked);
     reply.hijack();
     forward(asked.raw, reply.raw, port);
   });
