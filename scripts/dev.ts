@@ -8,36 +8,52 @@ const port = Number(process.env.PORT ?? 4000);
 // Beside the usual port 8081, where phones look for Metro.
 const metroPort = port + 4081;
 
-/** Fast refresh needs Metro to watch the files, which it doesn't do where `CI` is set. */
-const startMetro = () => {
-  const env: NodeJS.ProcessEnv = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
-  delete env.CI;
-  const options = ['start', '--port', String(metroPort)];
-  const metro = spawn(process.execPath, [require.resolve('expo/bin/cli'), ...options], {
-    env,
+/** One that ends takes the others along. */
+const startBeside = (script: string, options: string[], env: Record<string, string | undefined>) => {
+  const started = spawn(process.execPath, [require.resolve(script), ...options], {
+    env: { ...process.env, ...env },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
-  metro.on('close', (code) => process.exit(code ?? 1));
-  process.on('exit', () => metro.kill());
-  (['SIGINT', 'SIGTERM'] as const).forEach((signal) => process.on(signal, () => process.exit()));
-  return metro;
+  started.on('close', (code) => process.exit(code ?? 1));
+  process.on('exit', () => started.kill());
+  return started;
 };
 
+/** Fast refresh needs Metro to watch the files, which it doesn't do where `CI` is set. */
+const startMetro = () =>
+  startBeside('expo/bin/cli', ['start', '--port', String(metroPort)], {
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    CI: undefined,
+  });
+
+/** They start anew when their code has changed. */
+const startWatchedServices = () =>
+  startBeside('tsx/cli', ['watch', '--clear-screen=false', 'services/main.ts'], {
+    PORT: String(port),
+    METRO_PORT: String(metroPort),
+  });
+
+/** The services hand on what is for Metro: when it answers, both are there. */
 const isUp = (): Promise<boolean> =>
-  fetch(`http://localhost:${metroPort}/status`).then(
+  fetch(`http://localhost:${port}/status`).then(
     ({ ok }) => ok,
     () => false,
   );
 
 /** Metro with fast refresh, behind the same local back end as ever. */
 const main = async (): Promise<void> => {
-  await startServices({ port, metroPort });
+  (['SIGINT', 'SIGTERM'] as const).forEach((signal) => process.on(signal, () => process.exit()));
+  // Says at once when the port is taken.
+  await (await startServices({ port })).close();
   const metro = startMetro();
+  const services = startWatchedServices();
   while (!(await isUp())) await wait(200);
   console.log(welcome(port));
   // Metro's greeting names an address without services; what comes after it are messages and faults.
   metro.stdout.read();
   metro.stdout.pipe(process.stdout);
+  services.stdout.pipe(process.stdout);
 };
 
 main().catch((error: unknown) => {

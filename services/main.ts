@@ -1,6 +1,9 @@
 import { startServices } from './startServices';
 
-startServices({ port: Number(process.env.PORT ?? 4000) }).catch((error: unknown) => {
+const port = Number(process.env.PORT ?? 4000);
+const metroPort = Number(process.env.METRO_PORT) || undefined;
+
+startServices({ port, metroPort }).catch((error: unknown) => {
   console.error(error instanceof Error ? error.message : error);
   process.exit(1);
 });
