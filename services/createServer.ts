@@ -23,6 +23,7 @@ import { notificationRoutes } from './qarn/notificationRoutes';
 import { placeRoutes } from './qarn/placeRoutes';
 import { signInRoutes } from './qarn/signInRoutes';
 import { riskAccountRoutes } from './riskintelligence/accountRoutes';
+import { providerRoutes } from './riskline/providerRoutes';
 import { contactRoutes } from './selfportal/contactRoutes';
 import { tripRoutes } from './selfportal/trips/tripRoutes';
 import { createStore, type Store } from './store/createStore';
@@ -51,6 +52,7 @@ const serviceRoutes: Record<string, (store: Store) => FastifyPluginAsync> = {
   'selfportal/api/portal/:portalId': contactRoutes,
   'selfportal/api/travel': tripRoutes,
   riskintelligence: riskAccountRoutes,
+  riskline: providerRoutes,
   places: placeSearchRoutes,
 };
 

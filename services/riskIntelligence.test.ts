@@ -40,10 +40,16 @@ const tellLocation = async (latitude: number, longitude: number): Promise<void> 
   await client.http.post(`${risk}/beacon/1/locations/${account.id}`, report, rivo);
 };
 
-describe('the socket of events', () => {
-  const listen = ({ filterId = account.default_filter.id, accountId = account.account_id } = {}) => {
-    const path = `${risk}/beacon/3/realtime_filters/${filterId}/events?account_id=${accountId}`;
-    const socket = new WebSocket(`ws://127.0.0.1:${client.port}${path}`);
+describe('the sockets', () => {
+  interface Address {
+    filterId?: string;
+    accountId?: string;
+    path?: string;
+  }
+  const listen = ({ filterId, accountId, path }: Address = {}) => {
+    const filter = filterId ?? account.default_filter.id;
+    const events = `realtime_filters/${filter}/events?account_id=${accountId ?? account.account_id}`;
+    const socket = new WebSocket(`ws://127.0.0.1:${client.port}${risk}/beacon/3/${path ?? events}`);
     const frames: Record<string, unknown>[] = [];
     let wake = () => {};
     socket.on('message', (text) => {
@@ -89,6 +95,38 @@ describe('the socket of events', () => {
       { action: 'error', code: 401 },
     ]);
     socket.close();
+  });
+
+  it('tells of colleagues and their positions, of what is urgent, and of the filters', async () => {
+    await show([{ id: 'a', title: 'Fire', severity: 'extreme' }]);
+    const { id, account_id } = account;
+    const follow = async (path: string) => {
+      const socket = listen({ path });
+      await socket.next();
+      socket.answer(jwt);
+      return { ...socket, first: await socket.next() };
+    };
+    const colleagues = await follow(`users/${id}/${account_id}?mode=all&account_id=${account_id}`);
+    expect(colleagues.first).toMatchObject({
+      action: 'refresh',
+      users: expect.arrayContaining([{ id, name: 'Sam Ortiz', panicked: 0 }]),
+    });
+    const alerts = await follow('alerts');
+    expect(alerts.first).toMatchObject({
+      events: [{ id: 'a' }],
+      checkins: [{ request_checkin: 1 }],
+      panic: [],
+    });
+    const filters = await follow(`accounts/${account_id}/realtime_filters`);
+    expect(filters.first).toMatchObject({ realtime_filters: [{ id: account.default_filter.id }] });
+
+    await tellLocation(51.5, -0.1);
+    await client.http.put(`${risk}/beacon/1/users/_myself`, { panicked: '1' }, rivo);
+    await show([]);
+    const user = { id, name: 'Sam Ortiz', panicked: 1, location: { lat: 51.5, lon: -0.1 } };
+    expect(await colleagues.next()).toEqual({ action: 'update', user });
+    expect(await alerts.next()).toMatchObject({ action: 'refresh', events: [], panic: [user] });
+    [colleagues, alerts, filters].forEach(({ close }) => close());
   });
 
   it.each([
@@ -209,5 +247,47 @@ it('has the trips that touch a time', async () => {
   const [visit] = trips.filter(({ flights }: { flights: object[] }) => flights.length);
   expect(visit.flights[0].itinerary_id).toBe(visit.id);
   expect(visit.bounds).toEqual({ e: 2.5479, n: 51.5129, s: 42.3656, w: -71.0096 });
+  expect(await read(`/beacon/3/itineraries/${visit.id}`)).toEqual(visit);
   expect(await read('/beacon/1/accounts/ri-farovia/itineraries')).toMatchObject({ statusCode: 403 });
+});
+
+it('has the buildings of one’s own organisation', async () => {
+  const [first, second] = await read('/beacon/3/facilities/all', person);
+  expect([first.name, second.name]).toEqual(['Acme headquarters', 'Acme London']);
+  expect(await read(`/beacon/3/facilities/${first.id}`, person)).toMatchObject({
+    ...first,
+    phone: '+15550100160',
+  });
+  expect(await read('/beacon/3/facilities/farovia-lisbon', person)).toMatchObject({ statusCode: 404 });
+});
+
+it('takes a new contact and the number of a new phone', async () => {
+  const body = { name: 'Nora', phone: '+15550100170', contact_type: 'emergency' };
+  await client.http.post(`${risk}/beacon/1/users/${account.id}/contacts`, body, rivo);
+  expect(await read('/beacon/1/contacts')).toContainEqual(expect.objectContaining(body));
+  expect(await read('/beacon/1/registrations/123456')).toEqual({
+    user_id: account.id,
+    account_id: account.account_id,
+  });
+  expect(await read('/beacon/1/registrations/1')).toMatchObject({ statusCode: 404 });
+});
+
+it('sorts what the data provider has by countries, categories and levels', async () => {
+  const customer = { headers: { Authorization: 'Bearer local', 'x-company-key': 'local' } };
+  const ask = async (path: string, config: object = customer) =>
+    (await client.http.get(`/services/Prod/riskline${path}`, config)).data;
+  const collections = '/v2/client-docs/collections';
+  const { countries } = await ask(`${collections}/countries`);
+  expect(countries).toContainEqual({ id: 'JPN', code: 'JP', name: 'Japan', risk_level: 'Moderate' });
+  expect((await ask(`${collections}/categories`)).categories).toHaveLength(5);
+  expect((await ask(`${collections}/risk-levels`, person)).risk_levels).toContainEqual({
+    id: 5,
+    name: 'Extreme',
+  });
+  expect(await ask('/v2-data/countries/jp/report')).toMatchObject({ country_name: 'Japan' });
+  expect(await ask('/v2/covid-countries?country_codes=de,fr')).toMatchObject([
+    { name: 'Germany' },
+    { name: 'France' },
+  ]);
+  expect(await ask(`${collections}/countries`, {})).toMatchObject({ statusCode: 401 });
 });

@@ -3,9 +3,9 @@ import type { FastifyPluginAsync } from 'fastify';
 import { readBearer } from '../gateway/sessions';
 import { requireIdentity } from '../identity/identityTokens';
 import type { Store } from '../store/createStore';
-import { eventSocketRoutes } from './events/eventSocketRoutes';
 import { feedRoutes } from './events/feedRoutes';
 import { recentAlertRoutes } from './events/recentAlertRoutes';
+import { facilityRoutes } from './facilityRoutes';
 import { itineraryRoutes } from './itineraries/itineraryRoutes';
 import { objectRoutes } from './itineraries/objectRoutes';
 import { panicRoutes } from './panicRoutes';
@@ -13,13 +13,15 @@ import { riskPersonRoutes } from './personRoutes';
 import { reportRoutes } from './reports/reportRoutes';
 import { findRiskAccount, riskAccountIdOf, riskFilterIdOf } from './riskAccounts';
 import { riskUserIdOf, rivoTokenOf } from './rivoTokens';
+import { streamRoutes } from './streams/streamRoutes';
 
 const parts = [
   riskPersonRoutes,
   panicRoutes,
   feedRoutes,
   recentAlertRoutes,
-  eventSocketRoutes,
+  streamRoutes,
+  facilityRoutes,
   itineraryRoutes,
   objectRoutes,
 ];

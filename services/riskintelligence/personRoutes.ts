@@ -22,6 +22,7 @@ interface SettingsChange {
 }
 
 const reportingRate = 600;
+const registrationPin = '123456';
 
 /** A panic, or the word that one is safe, answers every request to check in. */
 const readChange = (
@@ -74,6 +75,12 @@ export const riskPersonRoutes =
     server.get<OwnUser>('/entities/v1/users/:userId/registrations', async (request) => ({
       content_key: contentKeyOf(store, requireOwn(request)),
     }));
+    // The number that a person types to bring a new phone into the account.
+    server.get<{ Params: { pin: string } }>('/beacon/1/registrations/:pin', async (request) => {
+      const account = requireRivoAccount(store, request as FastifyRequest);
+      if (request.params.pin !== registrationPin) throw new Refusal(404, 'No such number');
+      return { user_id: riskUserIdOf(account), account_id: riskAccountIdOf(account) };
+    });
     server.get('/beacon/1/users/_myself', async (request) =>
       describeSettings(requireRivoAccount(store, request)),
     );

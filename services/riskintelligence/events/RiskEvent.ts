@@ -40,3 +40,6 @@ export const completeRiskEvent = (facts: RiskEventFacts): RiskEvent => {
     ...facts,
   };
 };
+
+export const isUrgent = ({ severity }: RiskEvent): boolean =>
+  ['high', 'extreme', 'emergency'].includes(severity);

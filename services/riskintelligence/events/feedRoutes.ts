@@ -11,13 +11,11 @@ import { requireRivoAccount, riskUserIdOf } from '../rivoTokens';
 import type { RiskNotification } from '../state';
 import { describeLive, describeReport, reportIdOf } from './describeEvent';
 import { findEvent, listEvents } from './listEvents';
-import type { RiskEvent } from './RiskEvent';
+import { isUrgent, type RiskEvent } from './RiskEvent';
 
 interface Feed {
   Querystring: { alerts?: string; layers?: string; radius?: string };
 }
-
-const isUrgent = ({ severity }: RiskEvent): boolean => ['high', 'extreme', 'emergency'].includes(severity);
 
 /** Events that the account follows come in layers. */
 const layers = [

@@ -116,4 +116,11 @@ export const itineraryRoutes =
       const until = readSeconds(request.query.time_end) || from + 30 * 24 * hour;
       return listItineraries(account.personId, from, Math.min(until, from + longestTime));
     });
+    server.get<{ Params: { id: string } }>('/beacon/3/itineraries/:id', async (request) => {
+      const { personId } = requireRivoAccount(store, request as FastifyRequest);
+      const [, tripId, weekNumber] = /^(.+)-(\d+)$/.exec(request.params.id) ?? [];
+      const trip = trips[personId]?.find(({ id }) => id === tripId);
+      if (!trip) throw new Refusal(404, 'No such trip');
+      return planTrip(trip, Number(weekNumber));
+    });
   };

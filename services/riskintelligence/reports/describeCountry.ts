@@ -91,40 +91,46 @@ const section = (chapter_id: number, subcategory_id: number | undefined, title: 
   text,
 });
 
+export const chapterTitles = [
+  'Political overview',
+  'Conflict, terrorism and unrest',
+  'Crime, law and corruption',
+  'Natural and health risks',
+  'Personal safety',
+];
+
 const describeChapters = (facts: Facts) => {
   const { country, risks } = facts;
   const [politics = 1, unrest = 1, crime = 1, nature = 1, travel = 1] = risks.levels;
   const write = writerFor(facts);
   const about = (text: CountryText, level: number) => paragraph(write(text, level));
-  const chapter = (chapter_id: number, title: string, level: number, sections: object[]) => ({
+  const chapter = (chapter_id: number, level: number, sections: object[]) => ({
     chapter_id,
-    title,
+    title: chapterTitles[chapter_id - 1],
     risk_level: levelNames[level],
     sections,
   });
   return [
-    chapter(1, 'Political overview', politics, [
-      section(1, 1, 'Political Overview', about('political', politics)),
-    ]),
-    chapter(2, 'Conflict, terrorism and unrest', unrest, [
+    chapter(1, politics, [section(1, 1, 'Political Overview', about('political', politics))]),
+    chapter(2, unrest, [
       section(2, 2, 'Conflict', about('conflict', unrest < 4 ? 1 : unrest)),
       section(2, 3, 'Terrorism', about('terrorism', unrest)),
       section(2, 4, 'Unrest', about('unrest', unrest)),
     ]),
-    chapter(3, 'Crime, law and corruption', crime, [
+    chapter(3, crime, [
       section(3, 5, 'Crime', about('crime', crime)),
       section(3, 6, 'Law', about('law', politics)),
       section(3, 7, 'Corruption', about('corruption', Math.ceil((politics + crime) / 2))),
       section(3, 8, 'Security Services', about('security', crime)),
     ]),
-    chapter(4, 'Natural and health risks', nature, [
+    chapter(4, nature, [
       section(4, undefined, 'Natural and Environmental', describeNature(facts)),
       {
         ...section(4, undefined, 'Medical', describeHealth(facts)),
         emergency_numbers: listNumbers(facts) ?? [],
       },
     ]),
-    chapter(5, 'Personal safety', travel, [
+    chapter(5, travel, [
       section(5, 11, 'Local Travel', describeTransport(facts, write, travel)),
       section(5, 12, 'Destination Hotspots', describeHotspots(facts)),
       section(5, 13, 'Safety', about('safety', Math.max(travel, crime))),
