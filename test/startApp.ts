@@ -6,7 +6,7 @@ import { enterAccount } from '../app/auth/shared/storeLoginData';
 import type { LoginAccount } from '../app/auth/types';
 import { AppConfig } from '../app/core/config/AppConfig';
 import type { BrandWord } from '../app/core/config/Constants';
-import { setEnvironmentUrls } from '../app/core/config/setEnvironmentUrls';
+import { untilKnown } from '../app/core/lifecycle/phoneFacts';
 import { authorizationManager } from '../app/core/network/authorizationManager';
 import { currentStore } from '../app/core/store/currentStore';
 import type { AppDispatch, AppThunk } from '../app/core/store/types';
@@ -100,7 +100,7 @@ export const startApp = async ({ brand = 'halvern', person = usualPerson[brand] 
   await forgetLastRun();
   become(brand);
   joinFeatures();
-  await setEnvironmentUrls();
+  await untilKnown();
   if (person) await signIn(port, person);
   const before = (await backEnd.requests()).length;
   return {

@@ -3,7 +3,6 @@ import { type App, startApp } from '../../test/startApp';
 import { StorageKeys } from '../core/config/StorageKeys';
 import { authorizationManager } from '../core/network/authorizationManager';
 import { localNotifications } from '../platform/messages/localNotifications';
-import { keyValueStorage } from '../platform/storage/keyValueStorage';
 import { NotificationApiService } from './api/NotificationApiService';
 import { openAttachment } from './attachments/openAttachment';
 import { loadAlertDetail, readAlert } from './detail/showAlert';
@@ -14,7 +13,6 @@ import { sendResponse } from './reply/sendResponse';
 import { loadAlertDetailSuccess } from './shared/alertDetailReducer';
 import { loadRecentAlerts } from './shared/alertListReducer';
 import { refreshAlerts } from './shared/loadNewAlerts';
-import { tellPushToken } from './shared/PushService';
 import { shapeAlert } from './shared/shapeAlert';
 
 /** The waits between repeated reports. */
@@ -148,14 +146,6 @@ const steps: Record<string, Step> = {
     see: rows,
     failed: ['A7', 'e1'],
     done: ['e1'],
-  },
-  'the push token': {
-    request: ['POST', '/push/registerToken'],
-    run: tellPushToken,
-    see: () => keyValueStorage.get('PUSH_TOKEN_UNREGISTERED'),
-    failed: 'true',
-    done: 'false',
-    repeats: true,
   },
   'the name of a file': {
     request: ['GET', '/Files/photo/metadata'],

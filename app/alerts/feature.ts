@@ -1,11 +1,12 @@
 import type { Feature } from '../core/Feature';
 import { askForBackgroundPosition } from '../core/location/askForBackgroundPosition';
 import { defineScreens } from '../core/navigation/ScreenEntry';
+import { attempt } from '../core/utils/attempt';
 import { notificationManager } from './push/notificationManager';
 import { alertDetailReducer } from './shared/alertDetailReducer';
 import { alertListReducer } from './shared/alertListReducer';
 import { clearTray, setBadgeCount } from './shared/localNotificationSchedule';
-import { PushService } from './shared/PushService';
+import { PushService, tellPhone } from './shared/PushService';
 import { notificationReducer } from './state/notificationReducer';
 import { pushReducer } from './state/pushReducer';
 
@@ -55,6 +56,7 @@ export const alertsFeature: Feature<typeof reducers> = {
     },
     clearTray,
     getPushToken: PushService.getToken,
+    tellPhone: () => void attempt('PUSH: phone', tellPhone),
     setBadgeCount,
   },
   sent: { answer: () => import('./reply/answerWork').then((m) => m.answerWork) },

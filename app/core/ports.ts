@@ -36,6 +36,8 @@ export interface Ports {
   /** The notifications that the person hasn't looked at. */
   clearTray(): Promise<void>;
   getPushToken(): Promise<void>;
+  /** The service speaks to the person in the language of the phone. */
+  tellPhone(): void;
   setBadgeCount(count?: number): void;
   // dashboard and map
   resetMapCamera(keepsZoom: boolean): void;

@@ -112,6 +112,7 @@ export const doneCodeSelection =
     dispatch(doneLanguageCode(entry));
     const direction = await checkLanguageDirection();
     await setDeviceLocalisation();
+    if (!isInitial) ports.tellPhone();
     await settleLayoutDirection(entry.localeCode, !isInitial && direction === 'false');
     return true;
   };

@@ -9,6 +9,7 @@ import { Offline } from '../components/screen/Offline';
 import { tellLinkFailed } from '../components/toast/openLink';
 import type { Feature } from '../core/Feature';
 import { keptFacts } from '../core/known/keptFacts';
+import { phoneFacts } from '../core/lifecycle/phoneFacts';
 import type { ScreenEntry } from '../core/navigation/ScreenEntry';
 import type { OpenedScreen } from '../core/navigation/screenNames';
 import { screenRegistry } from '../core/navigation/screenRegistry';
@@ -24,6 +25,7 @@ import { settingsFeature, settingsScreens } from '../settings/feature';
 import { travelFeature, travelScreens } from '../travel/feature';
 import { runBackgroundWork } from './backgroundWork';
 import { overlayRegistry } from './Overlays';
+import { readPhone } from './readPhone';
 import { rootReducer } from './rootReducer';
 
 /** All screens. One that an area forgets to hand over fails the type check here. */
@@ -93,6 +95,7 @@ export const joinFeatures = () => {
   features.forEach(({ ports = {} }) => fillPorts(ports));
   sentKinds.fill(Object.assign({}, ...features.map(({ sent }) => sent)));
   keptFacts.fill(Object.assign({}, ...features.map(({ kept }) => kept)));
+  phoneFacts.fill(readPhone);
   fillPorts({ runBackgroundWork, tellLinkFailed, showNotSent });
   return store;
 };

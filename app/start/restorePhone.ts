@@ -26,16 +26,21 @@ const storeDefaults = async (): Promise<void> => {
   ports.setBadgeCount(0);
 };
 
+const versionKey = async (): Promise<string> => {
+  const { version, buildNumber } = applicationInfo;
+  return `${version}.${buildNumber}_${await applicationInfo.osBuildId()}`;
+};
+
 /** Finds out whether this version of the application, or of the phone's system, starts for the first time. */
 export const restoreVersion = async (): Promise<void> => {
-  const { version, buildNumber } = applicationInfo;
-  const key = `${version}.${buildNumber}_${await applicationInfo.osBuildId()}`;
-  const isFirst = (await keyValueStorage.get(StorageKeys.FIRST_INSTALL_KEY)) !== key;
+  const isFirst = (await keyValueStorage.get(StorageKeys.FIRST_INSTALL_KEY)) !== (await versionKey());
   currentStore.dispatch(setIsFirstInstall(isFirst));
-  if (!isFirst) return;
-  await keyValueStorage.set(StorageKeys.FIRST_INSTALL_KEY, key);
-  await storeDefaults();
+  if (isFirst) await storeDefaults();
 };
+
+/** A run without a screen leaves the first start to the person. */
+export const keepVersion = async (): Promise<void> =>
+  keyValueStorage.set(StorageKeys.FIRST_INSTALL_KEY, await versionKey());
 
 /** The language that was chosen. A new version without one takes the phone's. */
 export const restoreLanguage = async (): Promise<void> => {

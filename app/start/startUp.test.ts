@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import type * as Inbox from '../alerts/shared/loadNewAlerts';
@@ -56,15 +58,17 @@ it('loads what the person may do with the first network', async () => {
   expect(profileRIReducer.accountBelongsToRI).toBe(true);
 });
 
-it('tells the service a renewed push token as soon as there is an address, and waits for none', async () => {
+it('tells the service of a push token that was renewed while the application was closed', async () => {
   const app = await startApp();
-  phone.storage.set('PUSH_TOKEN_UNREGISTERED', 'true');
-  phone.secrets.set('fcmToken', 'phone-2');
+  phone.pushToken = 'phone-2';
   const { finish } = await launch();
   await finish();
-  expect(await app.requests('registerToken')).toMatchObject([
-    { status: 200, body: { DeviceToken: 'phone-2' } },
-  ]);
+  await waitFor(async () =>
+    expect((await app.requests('registerToken')).at(-1)).toMatchObject({
+      status: 200,
+      body: { DeviceToken: 'phone-2' },
+    }),
+  );
 });
 
 it('asks nobody to sign in again because of one secret that cannot be deciphered', async () => {

@@ -1,26 +1,21 @@
 import { loadPerson } from '../auth/shared/goHome';
-import { setEnvironmentUrls } from '../core/config/setEnvironmentUrls';
-import { keptFacts } from '../core/known/keptFacts';
 import { followKnown } from '../core/known/learn';
 import { appStateManager } from '../core/lifecycle/appStateManager';
+import { untilKnown } from '../core/lifecycle/phoneFacts';
 import { devicePermissionManager } from '../core/location/devicePermissionManager';
-import { authorizationManager } from '../core/network/authorizationManager';
 import { connectionManager } from '../core/network/connectionManager';
 import { ports } from '../core/ports';
-import { followSent, restoreSent, resumeSent } from '../core/sent/sent';
-import { readAccountId } from '../core/settings/readStoredJson';
-import { restoreSettings } from '../core/settings/settingsService';
+import { followSent, resumeSent } from '../core/sent/sent';
 import { currentStore } from '../core/store/currentStore';
 import type { RootState } from '../core/store/types';
 import { untilState } from '../core/store/untilState';
 import { attempt } from '../core/utils/attempt';
 import { log } from '../core/utils/log';
 import { sleep } from '../core/utils/withTimeout';
-import { getLanguageCodes } from '../localization/languageService';
 import { applicationInfo } from '../platform/device/applicationInfo';
 import type { Beginning } from '../shell/RootNavigator';
 import { chooseFirstScreen, fetchFirstCode } from './firstScreen';
-import { restoreLanguage, restoreRights, restoreTraveller, restoreVersion } from './restorePhone';
+import { keepVersion } from './restorePhone';
 import { setAppStoreVersions } from './setAppStoreVersions';
 import { installTimerWrapper } from './timerWrapper';
 
@@ -49,23 +44,13 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   installTimerWrapper();
   connectionManager.subscribe();
 
-  // What lies on the phone. Nothing of it waits for a network.
-  const slowReads = [
-    step('tokens', () => authorizationManager.restoreStorage()),
-    step('code', fetchFirstCode),
-    step('what was sent', () => dispatch(restoreSent())),
-    step('what is known', async () => keptFacts.restore(await readAccountId())),
-    step('network', () => untilState(isNetworkReported, reportMs)),
-  ];
-  await step('base addresses', setEnvironmentUrls);
+  const code = step('code', fetchFirstCode);
+  const network = step('network', () => untilState(isNetworkReported, reportMs));
+  // Whatever comes from now on waits for what lies on the phone.
   await step('push listeners', () => ports.subscribeNotifications());
-  await step('version', restoreVersion);
-  await step('languages', () => dispatch(getLanguageCodes()));
-  await step('language', restoreLanguage);
-  await step('settings', () => dispatch(restoreSettings()));
-  await step('rights', restoreRights);
-  await step('traveller', restoreTraveller);
-  await Promise.all(slowReads);
+  await untilKnown();
+  await step('version', keepVersion);
+  await Promise.all([code, network]);
 
   draw(await chooseFirstScreen());
   appStateManager.subscribe();

@@ -1,3 +1,4 @@
+import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { onPushEventPending } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
@@ -31,7 +32,6 @@ const postAlert = async (payload: PushPayload): Promise<void> => {
 /** Tells the service that sent an alert that it has reached the phone. After a session has expired nobody can. */
 const reportDelivery = async (payload: PushPayload): Promise<void> => {
   const { notificationId = '', isPushService, deviceHistId, scriptUUID } = payload;
-  await authorizationManager.restoreStorage();
   if (!authorizationManager.accessToken) return;
   if (isPushService) await NotificationApiService.markDelieveredV2(notificationId, deviceHistId, scriptUUID);
   else await NotificationApiService.markDelievered([notificationId]);
@@ -58,17 +58,12 @@ const bringIntoInbox = async ({ isGeofence, notificationId }: PushPayload): Prom
 interface Options {
   /** False for an alert of the analytics store: its arrival changes nothing in the inbox. */
   isInInbox?: boolean;
-  /** Restores what the requests need. */
-  prepare?: () => Promise<void>;
 }
 
 /** Shows an alert at once. The service hears of it and the inbox has it soon after; each may fail alone. */
-const showLocalPush = async (
-  payload: PushPayload,
-  { isInInbox = true, prepare }: Options = {},
-): Promise<void> => {
+const showLocalPush = async (payload: PushPayload, { isInInbox = true }: Options = {}): Promise<void> => {
   const isShown = await attempt('PUSH: notification', () => postAlert(payload));
-  await prepare?.();
+  await untilKnown();
   await Promise.all([
     isShown && attempt('PUSH: delivery report', () => reportDelivery(payload)),
     isInInbox && attempt('PUSH: inbox', () => bringIntoInbox(payload)),

@@ -1,5 +1,6 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { LocationService } from '../../core/location/LocationService';
 import { type Ports, ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
@@ -13,11 +14,12 @@ import type { TappedNotification } from '../../platform/messages/localNotificati
 import { pushMessaging } from '../../platform/messages/pushMessaging';
 import type { PushMessage } from '../../platform/messages/pushMessaging.types';
 import { notificationChannel } from '../shared/localNotificationSchedule';
-import { PushService, resumeTokenReport } from '../shared/PushService';
+import { PushService, tellPhone } from '../shared/PushService';
 
 const loadTapHandler = () => import('./handleNotificationTap');
 
 const onTap = async (notification: TappedNotification): Promise<void> => {
+  await untilKnown();
   const { handleNotificationTap } = await loadTapHandler();
   await handleNotificationTap(notification);
 };
@@ -84,6 +86,7 @@ const listen = (): void => {
     if (isConnected) void attempt('INBOX', catchUp);
   });
   appStateManager.addAppStateListener(catchUp);
+  appStateManager.addAppStateListener(() => tellPhone());
 };
 
 /** Waiting alerts are watched from every start on. Before the onboarding nobody is asked for a permission. */
@@ -98,7 +101,7 @@ const subscribe = (): void => {
   listen();
   removeErrorListener = pushMessaging.onRegistrationError(({ name }) => log('PUSH', 'not registered', name));
   void attempt('GEOFENCE', resumeGeofencing);
-  void attempt('PUSH: token', resumeTokenReport);
+  void attempt('PUSH: token', tellPhone);
 };
 
 const unSubscribe = (): void => removeErrorListener?.();

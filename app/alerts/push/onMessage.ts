@@ -1,11 +1,9 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { LocationService } from '../../core/location/LocationService';
-import { restoreForBackground } from '../../core/location/LocationTrackingService';
 import { storedFlag } from '../../core/settings/readStoredJson';
-import { restoreSettings } from '../../core/settings/settingsService';
 import { currentStore } from '../../core/store/currentStore';
 import type { RootState } from '../../core/store/types';
-import { attemptEach } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { isEventNearUser } from '../../core/utils/notificationRange';
 import { withTimeout } from '../../core/utils/withTimeout';
@@ -58,19 +56,16 @@ const hasSignedOut = (): Promise<boolean> => storedFlag.read(StorageKeys.HAS_SIG
 
 /**
  * Shows the alert of a push message, or drops it. Ends when its delivery has been reported. What the decision and
- * the report need is restored by `prepare`; an alert for everybody is shown before that could fail.
+ * the report need lies on the phone; an alert for everybody is shown before reading it could fail.
  */
-export const onMessage = async (
-  message: PushMessage,
-  prepare = (): Promise<void> => Promise.resolve(),
-): Promise<void> => {
+export const onMessage = async (message: PushMessage): Promise<void> => {
   const alert = readPushMessage(message);
   if (!alert || (await hasSignedOut())) return;
   if (!isForEverybody(alert)) {
-    await prepare();
+    await untilKnown();
     if (!(await isForThisPerson(alert))) return;
   }
-  await LocalPush.showLocalPush(alert.payload, { isInInbox: !alert.details, prepare });
+  await LocalPush.showLocalPush(alert.payload, { isInInbox: !alert.details });
 };
 
 /** The phone gives a background run half a minute. */
@@ -78,13 +73,7 @@ const longestMs = 25_000;
 
 /** Handles a message with no screen in front. Ends when everything is done: the phone may stop us then. */
 export const handleBackgroundMessage = async (message: PushMessage): Promise<void> => {
-  let restoring: Promise<void> | undefined;
-  const restore = (): Promise<void> =>
-    (restoring ??= attemptEach('BACKGROUND MESSAGE', [
-      restoreForBackground,
-      () => currentStore.dispatch(restoreSettings()),
-    ]));
-  await withTimeout(onMessage(message, restore), longestMs).catch((error: unknown) =>
+  await withTimeout(onMessage(message), longestMs).catch((error: unknown) =>
     log('BACKGROUND MESSAGE', 'not finished', String(error)),
   );
 };

@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { PushService, registerToken } from './PushService';
+import { PushService, registerToken, tellPhone } from './PushService';
 
 let app: App;
 
@@ -44,10 +44,25 @@ it('has nothing to register without a token', async () => {
 
 it.each([
   ['taken', { status: 200 }, true],
-  ['an odd success', { status: 204 }, false],
+  ['another success', { status: 204 }, true],
   ['no reply', { drop: true }, false],
   ['a failure', { status: 500 }, false],
 ])('answers whether the phone is registered: %s', async (_case, reply, isRegistered) => {
   await app.reply({ method: 'POST', path: '/push/registerToken', ...reply });
   expect(await registerToken()).toBe(isRegistered);
+});
+
+it('tells the service until it knows the phone, and again what has changed while the application was closed', async () => {
+  await waitFor(() => expect(phone.secrets.get('TOLD_PHONE')).toContain('phone-1'));
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  await authorizationManager.setToken('fcmToken', 'phone-2');
+  await app.reply({ method: 'POST', path: '/push/registerToken', status: 429 });
+  await tellPhone();
+  expect(phone.secrets.get('TOLD_PHONE')).not.toContain('phone-2');
+  jest.advanceTimersByTime(6000);
+  jest.useRealTimers();
+  await waitFor(() => expect(phone.secrets.get('TOLD_PHONE')).toContain('phone-2'));
+  const { length } = await registered();
+  await tellPhone();
+  expect(await registered()).toHaveLength(length);
 });

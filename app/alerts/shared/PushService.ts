@@ -1,16 +1,20 @@
 import { AppConfig, isIOS } from '../../core/config/AppConfig';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import type { ApiResult } from '../../core/network/HttpClient.types';
-import { storedFlag } from '../../core/settings/readStoredJson';
+import { inTurn } from '../../core/network/inTurn';
+import type { Reply } from '../../core/network/judgeReply';
+import { currentStore } from '../../core/store/currentStore';
+import { createTimer } from '../../core/utils/createTimer';
 import { log } from '../../core/utils/log';
-import { sleep, withTimeout } from '../../core/utils/withTimeout';
+import { nothing } from '../../core/utils/readers';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { pushMessaging } from '../../platform/messages/pushMessaging';
 import type { PushPermission } from '../../platform/messages/pushMessaging.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { secureStorage } from '../../platform/storage/secureStorage';
 import { alertClient } from '../api/alertClient';
 
 /** Tells the mobile service to which phone a person's alerts go. */
@@ -20,55 +24,54 @@ export class TokenApiService {
     DeviceToken: string,
     AppType: string,
     Locale: string,
-  ): Promise<ApiResult | undefined> {
-    return alertClient().post(RelativePathUrl.RegisterDeviceToken, { AppId, DeviceToken, AppType, Locale });
+  ): Promise<Reply> {
+    return alertClient().post(RelativePathUrl.RegisterDeviceToken, nothing, {
+      AppId,
+      DeviceToken,
+      AppType,
+      Locale,
+    });
   }
 }
 
 /** Connects this phone with the signed-in person. A phone without a push token has nothing to connect. */
-const connectPhone = async (): Promise<'done' | 'refused' | 'noReply'> => {
+export const registerToken = async (): Promise<boolean> => {
   const { deviceToken } = authorizationManager;
   if (!deviceToken) {
     log('PUSH', 'nothing to register');
-    return 'done';
+    return true;
   }
   const { AppId, RuntimeUserAgent } = AppConfig;
   const locale = localeStrings.getLanguage();
   const reply = await TokenApiService.registerDeviceToken(AppId, deviceToken, RuntimeUserAgent, locale);
-  if (!reply) return 'noReply';
-  return reply.status === HttpStatusCode.SUCCESS ? 'done' : 'refused';
+  return reply.fate === 'taken';
 };
 
-/** Returns whether the person's alerts find this phone from now on. */
-export const registerToken = async (): Promise<boolean> => (await connectPhone()) === 'done';
-
-/** Stored, so that the next start goes on where this run has ended. */
-const isDue = StorageKeys.PUSH_TOKEN_UNREGISTERED;
-const [wait, longestWait] = [6000, 300_000];
-
-/** Tries until the service knows the phone's token. A sign-in tells it by itself. */
-export const resumeTokenReport = async (): Promise<void> => {
-  await authorizationManager.restoreStorage();
-  for (let attempt = 1; authorizationManager.accessToken && (await storedFlag.read(isDue)); attempt += 1) {
-    const { deviceToken } = authorizationManager;
-    const isKnown = await registerToken();
-    if (isKnown && deviceToken === authorizationManager.deviceToken) return storedFlag.write(isDue, false);
-    await sleep(Math.min(attempt * wait, longestWait));
-  }
-  return undefined;
+/** What the service has to know for somebody's alerts to find this phone, in their language. */
+const describePhone = (): string | undefined => {
+  const { accessToken, deviceToken } = authorizationManager;
+  const { accountId } = currentStore.getState().sentReducer;
+  if (!accessToken || !deviceToken || !accountId) return undefined;
+  return JSON.stringify([accountId, deviceToken, localeStrings.getLanguage()]);
 };
 
-/** Alerts reach the phone only under the token that the service knows. */
-export const tellPushToken = async (): Promise<void> => {
-  await storedFlag.write(isDue, true);
-  await resumeTokenReport();
-};
+const nextTry = createTimer();
+const [waitMs, longestWaitMs] = [6000, 300_000];
 
-/** The same during a sign-in: a lost reply doesn't end it, the service is told afterwards. */
-export const registerNewPerson = async (): Promise<boolean> => {
-  const answer = await connectPhone();
-  if (answer === 'noReply') void tellPushToken();
-  return answer !== 'refused';
+/** Tells the service what has changed since it was told last, and doesn't give up before it has taken that. */
+export const tellPhone = inTurn(async (tries: number = 1): Promise<void> => {
+  nextTry.cancel();
+  await untilKnown();
+  const phone = describePhone();
+  if (!phone || phone === (await secureStorage.get(StorageKeys.TOLD_PHONE))) return;
+  if (await registerToken()) await secureStorage.set(StorageKeys.TOLD_PHONE, phone);
+  else nextTry.start(Math.min(tries * waitMs, longestWaitMs), () => void tellPhone(tries + 1));
+});
+
+/** A sign-in goes on meanwhile. The service may have forgotten the phone since the same person was here. */
+export const tellNewSession = async (): Promise<void> => {
+  await secureStorage.remove(StorageKeys.TOLD_PHONE);
+  await tellPhone();
 };
 
 const tokenMs = 1000;
@@ -85,7 +88,7 @@ const isPushNotificationAllowed = (status: PushPermission): boolean =>
 const onFCMTokenRefresh = async (token: string): Promise<void> => {
   if (!token || token === authorizationManager.deviceToken) return;
   await authorizationManager.setToken(StorageKeys.DEVICE_TOKEN, token);
-  if (authorizationManager.accessToken) await tellPushToken();
+  await tellPhone();
 };
 
 /** Nobody waits long for the token, but one that comes late is kept as well. */

@@ -1,9 +1,7 @@
-import { registerToken } from '../../alerts/shared/PushService';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { log } from '../../core/utils/log';
 import { cookies } from '../../platform/storage/cookies';
 import { loginWithWeb } from '../portal/loginWithWeb';
 import { setCitizenRecipient } from '../shared/setCitizenRecipient';
@@ -26,6 +24,5 @@ export const citizenSignIn =
     }
     await authorizationManager.setToken(StorageKeys.JWT, identity.token);
     await dispatch(setCitizenRecipient());
-    if (!(await registerToken())) log('Citizen device registration failed');
     return 'signedIn';
   };

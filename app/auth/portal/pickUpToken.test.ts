@@ -62,24 +62,20 @@ it.each([
   expect(app.screens.map(({ screen }) => screen)).toEqual(screens);
 });
 
-it.each(['/auth/token/identity', '/api/push/registerToken'])(
-  'keeps nothing of a person whom %s refuses',
-  async (path) => {
-    const { app, signIn } = await start('halvern');
-    await authorizationManager.setToken('fcmToken', phone.pushToken);
-    await app.reply({ method: 'POST', path, status: 500 });
-    expect(await signIn()).toBe('failed');
-    expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: false, isLeavingPortal: true });
-    expect([...phone.secrets.keys()].filter((key) => key !== 'LEFT_SESSIONS')).toEqual(['fcmToken']);
-  },
-);
+it('keeps nothing of a person whom the service refuses', async () => {
+  const { app, signIn } = await start('halvern');
+  await app.reply({ method: 'POST', path: '/auth/token/identity', status: 500 });
+  expect(await signIn()).toBe('failed');
+  expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: false, isLeavingPortal: true });
+  expect([phone.secrets.get('access_token'), phone.secrets.get('jwt')]).toEqual([undefined, undefined]);
+});
 
-it.each(['/auth/token/identity', '/api/push/registerToken'])(
+it.each(['/auth/token/identity', '/api/permissions/sidebar'])(
   'signs nobody in who has left the page before %s answers',
   async (path) => {
     const { app, signIn } = await start('halvern');
     await authorizationManager.setToken('fcmToken', phone.pushToken);
-    await app.reply({ method: 'POST', path, delayMs: 300 });
+    await app.reply({ method: path.startsWith('/api') ? 'GET' : 'POST', path, delayMs: 300 });
     const signingIn = signIn();
     await waitFor(async () => expect(await app.requests(path)).toHaveLength(1));
     await app.dispatch(takeBackSignIn());
@@ -96,8 +92,7 @@ it('tries again after a lost reply: the page has signed the person in already', 
   expect(await signIn()).toBe('noReply');
   expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: false, isLeavingPortal: false });
 
-  // The phone is told of behind the sign-in.
-  await app.reply({ method: 'POST', path: '/api/push/registerToken', drop: true });
+  // The sign-in doesn't wait until the service knows the phone.
+  await app.reply({ method: 'POST', path: '/api/push/registerToken', status: 429 });
   expect(await signIn()).toBe('signedIn');
-  await waitFor(async () => expect(await app.requests('/api/push/registerToken')).toHaveLength(2));
 });

@@ -1,4 +1,3 @@
-import { registerNewPerson } from '../../alerts/shared/PushService';
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigation } from '../../core/navigation/navigation';
@@ -73,10 +72,9 @@ export const pickUpToken =
     const isSameSession = authorizationManager.watchSession();
     const answer = await loginWithWeb(token);
     if (answer === 'noReply') return answer;
-    const isSignedIn = answer === 'signedIn' && (await registerNewPerson());
     if (!isSameSession()) return 'failed';
     const keep = () => authorizationManager.setToken(StorageKeys.JWT, token);
-    if (!isSignedIn || !(await attempt('PORTAL', keep))) {
+    if (answer !== 'signedIn' || !(await attempt('PORTAL', keep))) {
       await dispatch(takeBackSignIn());
       return 'failed';
     }

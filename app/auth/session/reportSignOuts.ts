@@ -3,10 +3,10 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { createLock } from '../../core/utils/createLock';
+import { createTimer } from '../../core/utils/createTimer';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { LogoutApiService } from '../api/LogoutApiService';
 import type { LeftSession, UserDetails } from '../types';
-import { createTimer } from './sessionTimers';
 
 const lock = createLock();
 

@@ -4,30 +4,11 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
+import { createTimer } from '../../core/utils/createTimer';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { setInitiatorSessionTimeout, showSessionTimeoutDialog } from '../shared/loginReducer';
-
-/** The longest delay that the platform's timers keep; a longer one would fire at once. */
-const longestMs = 2 ** 31 - 1;
-
-/** One alarm: setting it again takes the former one back. */
-export const createTimer = () => {
-  let handle: ReturnType<typeof setTimeout> | undefined;
-  const wait = (until: number, onTime: () => void): void => {
-    const left = until - Date.now();
-    handle = left > longestMs ? setTimeout(() => wait(until, onTime), longestMs) : setTimeout(onTime, left);
-  };
-  const cancel = (): void => clearTimeout(handle);
-  return {
-    start: (delayMs: number, onTime: () => void): void => {
-      cancel();
-      wait(Date.now() + delayMs, onTime);
-    },
-    cancel,
-  };
-};
 
 const globalSessionTimer = createTimer();
 const leadSeconds = 600;

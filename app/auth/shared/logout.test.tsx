@@ -64,7 +64,7 @@ it('tells the service of a sign-out until it has heard of it, also after a resta
   expect(await reports()).toEqual([token, token]);
   await reportSignOuts();
   expect(await reports()).toHaveLength(2);
-  expect([...phone.secrets.keys()]).toEqual(['fcmToken']);
+  expect([...phone.secrets.keys()].sort()).toEqual(['RISK_LINE', 'fcmToken']);
 });
 
 it('keeps a sign-out to itself that the same person has taken back', async () => {

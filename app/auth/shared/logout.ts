@@ -42,6 +42,7 @@ export const forgetAlerts = (): Promise<void> =>
   attemptEach('LOGOUT', [
     () => storedFlag.write(StorageKeys.HAS_SIGNED_OUT, true),
     keptFacts.forget,
+    () => secureStorage.remove(StorageKeys.TOLD_PHONE),
     () => ports.clearGeofences(),
     () => ports.clearTray(),
     endSOSTimer,

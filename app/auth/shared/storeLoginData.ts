@@ -1,3 +1,4 @@
+import { tellNewSession } from '../../alerts/shared/PushService';
 import { toasts } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
@@ -74,6 +75,7 @@ export const storeLoginData = async (account: LoginAccount): Promise<boolean> =>
     await attempt('LOGIN: what is known', () => keptFacts.restore(profile.id));
     currentStore.dispatch(openSent(profile.id));
     void currentStore.dispatch(resumeSent());
+    void attempt('LOGIN: phone', tellNewSession);
     void attempt('LOGIN: SOS timer', () => ports.restoreTimer());
     const isOn = await isCommunityEventOn(profile.id);
     await currentStore.dispatch(changeSetting_AllowCommunityBasedEvents(isOn));

@@ -95,8 +95,8 @@ export const StorageKeys = Object.freeze({
   DISPLAY_RTL: 'false',
 
   // Features
-  /** The service doesn't know the phone's push token yet. */
-  PUSH_TOKEN_UNREGISTERED: 'PUSH_TOKEN_UNREGISTERED',
+  /** In the secure storage: under which push token and language the service knows the phone, and for whom. */
+  TOLD_PHONE: 'TOLD_PHONE',
   GEOFENCES: 'geofences',
   CURRENT_POS: 'CURRENT_POS',
   /** What was sent and isn't settled yet. */

@@ -2,9 +2,7 @@ import { backgroundTasks } from '../../platform/device/backgroundTasks';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { Constants } from '../config/Constants';
-import { setEnvironmentUrls } from '../config/setEnvironmentUrls';
 import { StorageKeys } from '../config/StorageKeys';
-import { authorizationManager } from '../network/authorizationManager';
 import { ports } from '../ports';
 import { storedFlag } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
@@ -18,12 +16,6 @@ export const BackgroundFetchTaskIds = Object.freeze({
   UpdateVizeZiduvLocationTaskId: 'com.halvern.updateVizeZiduvLocationTask',
 } as const);
 
-/** A background run may be the first thing that this process does: requests need addresses and tokens. */
-export const restoreForBackground = async (): Promise<void> => {
-  await setEnvironmentUrls();
-  await authorizationManager.restoreStorage();
-};
-
 const tag = 'LOCATION REPORT';
 
 /** Sends one report of the person's location, when the feature and the person allow it. */
@@ -35,7 +27,6 @@ export const trackLocation = async (): Promise<void> => {
   const ghosted = await storedFlag.read(StorageKeys.SETTINGS.GHOST_LOCATION);
   log(tag, `feature ${isFeatureOn}, person ${isUserOn}, id ${userId}, ghosted ${ghosted}`);
   if (isFeatureOn && isUserOn && userId && key) {
-    await restoreForBackground();
     await ports.sendLocation(userId, key, { ghosted });
   }
   log(tag, 'end');

@@ -6,7 +6,6 @@ import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
-import { authorizationManager } from '../network/authorizationManager';
 import { ports } from '../ports';
 import { readStoredJson } from '../settings/readStoredJson';
 import { changeSetting_PreciseLocation } from '../settings/settingsService';
@@ -47,11 +46,14 @@ const checkAccuracy = async (isLocationAllowed: boolean): Promise<void> => {
   if (isReduced && answered !== Constants.ACCURACY_REDUCED) await requestFull();
 };
 
-/** Sees to it that there is a push token, unless the first start is still to ask whether the phone may notify. */
+/**
+ * Sees to it that the newest push token is known, unless the first start is still to ask whether the phone may notify. The
+ * phone may have renewed it while the application was closed.
+ */
 const getNotificationPermissions = async (): Promise<void> => {
   const isUnasked = (await pushMessaging.permissionStatus()) === 'NOT_DETERMINED';
   const isFirstInstall = currentStore.getState().appReducer.isFirstInstall === true;
-  if (!authorizationManager.deviceToken && !(isUnasked && isFirstInstall)) await ports.getPushToken();
+  if (!(isUnasked && isFirstInstall)) await ports.getPushToken();
 };
 
 const [stronger, weaker]: [PermissionName, PermissionName] = isIOS

@@ -36,6 +36,12 @@ const press = (app: App, what: string, subject?: string) =>
 const told = ({ getState }: App) => getState().modalReducer.uiModalConfig;
 const pressButton = (app: App, place: number) => told(app).listButtons?.[place]?.onPressButton?.();
 const fates = ({ getState }: App) => getState().sentReducer.mine.map(({ what, fate }) => `${what} ${fate}`);
+/** What a run has left on the phone. The next one finds it when the test puts it back. */
+const takeStored = (): string => {
+  const stored = String(phone.storage.get('SENT'));
+  phone.storage.delete('SENT');
+  return stored;
+};
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 it('is written down before it goes out', async () => {
@@ -104,7 +110,7 @@ it('looks after what the last run has left, and shows nobody else what it was', 
   const app = await begin();
   void press(app, 'One');
   await settle();
-  const stored = String(phone.storage.get('SENT'));
+  const stored = takeStored();
   const { accountId } = app.getState().sentReducer;
 
   Object.assign(app, await begin());
@@ -161,7 +167,7 @@ it('says at once that something urgent was cut off, and finds out later', async 
   const app = await begin();
   void app.dispatch(send('checkOut', { what: 'One', content: null, isUrgent: true }));
   await settle();
-  const stored = String(phone.storage.get('SENT'));
+  const stored = takeStored();
   Object.assign(app, await begin());
   phone.storage.set('SENT', stored);
   await app.dispatch(restoreSent());

@@ -215,12 +215,14 @@ const lookPauseMs = 5 * Time.second;
 /** Reads what the last run has left. */
 export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const stored = await readStoredJson<Sent[]>(StorageKeys.SENT);
-  const left = Array.isArray(stored) ? stored : [];
+  const { all } = getState().sentReducer;
+  // The application may begin anew in a process that goes on.
+  const left = (Array.isArray(stored) ? stored : []).filter(({ id }) => !all.some((sent) => sent.id === id));
   const isCutOff = ({ isUrgent, fate }: Sent): boolean => isUrgent === true && fate === 'underWay';
   const known = left.map((sent): Sent =>
     isCutOff(sent) ? { ...sent, fate: 'unknown', isOwed: true } : sent,
   );
-  dispatch(setSent([...known, ...getState().sentReducer.all]));
+  dispatch(setSent([...known, ...all]));
 };
 
 /** Somebody is signed in: from now on the list shows what they have sent, and asks about what didn't arrive. */

@@ -4,7 +4,6 @@ import { LocationService } from '../../core/location/LocationService';
 import {
   BackgroundFetchTaskIds,
   LocationTrackingService,
-  restoreForBackground,
 } from '../../core/location/LocationTrackingService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { instantOf } from '../../core/utils/instantOf';
@@ -58,6 +57,5 @@ export const updateVizeZiduvLocation = async (): Promise<void> => {
       BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId,
     );
   if (!isRunning(timer)) return endTimer(timer);
-  await restoreForBackground();
   return sendPosition(timer);
 };
