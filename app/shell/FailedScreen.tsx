@@ -3,18 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { BackButton } from '../components/buttons/BackButton';
 import { LoadFailed } from '../components/screen/LoadFailed';
 import { Colors } from '../components/styles/Colors';
-import { navigation } from '../core/navigation/navigation';
 
 interface Props {
   onRetry: () => void;
-  /** A screen lies below this one. */
-  canGoBack: boolean;
+  /** Leads to what lies below, where there is something. */
+  onBack?: () => void;
 }
 
-/** Takes the place of a screen that can't be drawn; menu and tab bar stay as they are. */
-export const FailedScreen = ({ onRetry, canGoBack }: Props) => (
+/** Takes the place of a screen, or of the menu, that can't be drawn; everything else stays as it is. */
+export const FailedScreen = ({ onRetry, onBack }: Props) => (
   <View style={styles.screen}>
-    {canGoBack && <BackButton automationId="FailedScreen" style={styles.back} onPress={navigation.goBack} />}
+    {onBack && <BackButton automationId="FailedScreen" style={styles.back} onPress={onBack} />}
     <LoadFailed onRetry={onRetry} />
   </View>
 );

@@ -1,6 +1,7 @@
 import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { ErrorBoundary } from '../components/screen/ErrorBoundary';
 import { Colors } from '../components/styles/Colors';
 import { Height } from '../components/styles/sizes';
 import { SVGImageAssets } from '../components/styles/SVGImageAssets';
@@ -181,7 +182,10 @@ export const TabBar = () => {
   return (
     <View style={styles.bar}>
       <View role="tablist" style={styles.tabs}>
-        <InboxTab />
+        {/* Should it fail, the way home stays, to the SOS. */}
+        <ErrorBoundary renderFailure={() => <View style={styles.tab} />}>
+          <InboxTab />
+        </ErrorBoundary>
         <HomeTab />
       </View>
       <HamburgerTab />

@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 
+import { ErrorBoundary } from '../components/screen/ErrorBoundary';
+import { LoadFailed } from '../components/screen/LoadFailed';
 import { testProperties } from '../components/styles/testProperties';
 import { screenNames } from '../core/navigation/screenNames';
 import { createStack } from './createStack';
@@ -14,6 +16,8 @@ export const TabNavigator = () => (
     <View style={{ flex: 1 }}>
       <DashboardStack />
     </View>
-    <TabBar />
+    <ErrorBoundary renderFailure={(retry) => <LoadFailed isInCard onRetry={retry} />}>
+      <TabBar />
+    </ErrorBoundary>
   </View>
 );

@@ -109,7 +109,10 @@ const contentOf = (entry: ScreenEntry): ComponentType<PlatformProps> => {
   const Content = ({ route, navigation: platformNavigation }: PlatformProps) => (
     <ErrorBoundary
       renderFailure={(retry) => (
-        <FailedScreen onRetry={retry} canGoBack={platformNavigation.getState().index > 0} />
+        <FailedScreen
+          onRetry={retry}
+          onBack={platformNavigation.getState().index > 0 ? navigation.goBack : undefined}
+        />
       )}
     >
       <ControllerWrapper screen={Screen} route={route} platformNavigation={platformNavigation} />

@@ -8,6 +8,7 @@ import {
 } from 'react-native-safe-area-context';
 
 import { GlobalDialog } from '../components/dialogs/GlobalDialog';
+import { ErrorBoundary } from '../components/screen/ErrorBoundary';
 import { LazyScreen } from '../components/screen/LazyScreen';
 import { PortalHost } from '../components/screen/Portal';
 import { WindowInsetsContext } from '../components/screen/useWindowInsets';
@@ -21,6 +22,7 @@ import { log } from '../core/utils/log';
 import { useObservable } from '../core/utils/observable';
 import { splashScreen } from '../platform/device/splashScreen';
 import { FocusArea } from '../platform/views/FocusArea';
+import { FailedScreen } from '../shell/FailedScreen';
 import { prefetchScreens } from '../shell/prefetchScreens';
 import { type Beginning, RootNavigator, type RootProps } from '../shell/RootNavigator';
 import { drawer } from '../shell/tabShell';
@@ -57,7 +59,18 @@ const Drawer = () => {
   const [isMade, setIsMade] = useState(false);
   useEffect(() => (isSignedIn ? bottomDrawerController.attach() : undefined), [isSignedIn]);
   if (isOpen && !isMade) setIsMade(true);
-  return isSignedIn && isMade ? <LazyScreen entry={drawer} placeholder={null} /> : null;
+  const { slideDown } = bottomDrawerController;
+  const drawFailure = (retry: () => void) =>
+    isOpen && (
+      <View style={StyleSheet.absoluteFill}>
+        <FailedScreen onRetry={retry} onBack={slideDown} />
+      </View>
+    );
+  return isSignedIn && isMade ? (
+    <ErrorBoundary renderFailure={drawFailure}>
+      <LazyScreen entry={drawer} placeholder={null} />
+    </ErrorBoundary>
+  ) : null;
 };
 
 /**
@@ -77,7 +90,9 @@ const LayeredWindow = (root: RootProps) => {
         <Screens {...root} />
         <Drawer />
         <AreaOverlays place="cover" />
-        <GlobalDialog />
+        <ErrorBoundary>
+          <GlobalDialog />
+        </ErrorBoundary>
       </PortalHost>
     </WindowInsetsContext>
   );

@@ -60,9 +60,15 @@ const Banners = ({ onHeight }: { onHeight: (height: number) => void }) => {
 /** What lies above every dialog and sheet, lowest first. */
 export const TopLayer = ({ onBannerHeight }: { onBannerHeight: (height: number) => void }) => (
   <>
-    <TempPopup />
-    <Banners onHeight={onBannerHeight} />
-    <CustomToast />
+    <ErrorBoundary>
+      <TempPopup />
+    </ErrorBoundary>
+    <ErrorBoundary>
+      <Banners onHeight={onBannerHeight} />
+    </ErrorBoundary>
+    <ErrorBoundary>
+      <CustomToast />
+    </ErrorBoundary>
   </>
 );
 

@@ -20,7 +20,7 @@ const failOnce = () => draw.mockImplementationOnce(fail).mockImplementationOnce(
 
 const page = () => (
   <>
-    <ErrorBoundary renderFailure={(retry) => <FailedScreen onRetry={retry} canGoBack={false} />}>
+    <ErrorBoundary renderFailure={(retry) => <FailedScreen onRetry={retry} />}>
       <Inbox />
     </ErrorBoundary>
     <Text>Tab bar</Text>

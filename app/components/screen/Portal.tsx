@@ -8,13 +8,15 @@ import {
   useMemo,
   useState,
 } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { FocusArea } from '../../platform/views/FocusArea';
 import { rankOf } from '../dialogs/modalReducer';
 import type { DialogWeight } from '../dialogs/UIModalConfig';
 import { Colors } from '../styles/Colors';
+import { ErrorBoundary } from './ErrorBoundary';
 import { Fade } from './Fade';
+import { FailedCard } from './FailedCard';
 
 interface Layer {
   children: ReactNode;
@@ -78,6 +80,18 @@ export const PortalHost = ({ children, above }: PortalHostProps) => {
     }),
     [],
   );
+  /** One that can't be drawn must not lock what lies below it. */
+  const drawFailure = (id: string, { onDismiss }: Layer, retry: () => void) => {
+    const close = () => {
+      onDismiss?.();
+      registry.hide(id);
+    };
+    return (
+      <View style={styles.failure}>
+        <FailedCard onRetry={retry} onClose={close} />
+      </View>
+    );
+  };
   const piled = pile(layers);
   const drawn: (ReactElement | false)[] = piled.map(([id, layer], index) => (
     <FocusArea
@@ -88,7 +102,7 @@ export const PortalHost = ({ children, above }: PortalHostProps) => {
       onEscape={layer.onDismiss}
       style={StyleSheet.absoluteFill}
     >
-      {layer.children}
+      <ErrorBoundary renderFailure={(retry) => drawFailure(id, layer, retry)}>{layer.children}</ErrorBoundary>
     </FocusArea>
   ));
   const dimming = piled.findLastIndex(([, { dims }]) => dims);
@@ -111,6 +125,7 @@ export const PortalHost = ({ children, above }: PortalHostProps) => {
 
 const styles = StyleSheet.create({
   screens: { flex: 1 },
+  failure: { flex: 1, justifyContent: 'center', padding: 16 },
   veil: {
     ...StyleSheet.absoluteFill,
     backgroundColor: Colors.alertDialogBackground,

@@ -1,6 +1,8 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ErrorBoundary } from '../../components/screen/ErrorBoundary';
+import { FailedCard } from '../../components/screen/FailedCard';
 import { PanelMotion } from '../../components/sheets/PanelMotion';
 import { rangeWithStep } from '../../components/sheets/rangeWithStep';
 import { SlidingPanel } from '../../components/sheets/SlidingPanel';
@@ -82,11 +84,16 @@ const useCards = () => {
 /** Nobody who needs help has to wait for a slow inbox. */
 const longestWaitForSOSMs = 1000;
 
-/** A card draws itself anew for what it shows, not whenever another one has a new height. */
+/**
+ * A card draws itself anew for what it shows, not whenever another one has a new height. One that fails leaves the others
+ * standing, above all the SOS.
+ */
 const Frame = memo(function Frame({ card: Card }: { card: ComponentType }) {
   return (
     <View style={styles.frame}>
-      <Card />
+      <ErrorBoundary renderFailure={(retry) => <FailedCard onRetry={retry} />}>
+        <Card />
+      </ErrorBoundary>
     </View>
   );
 });

@@ -1,4 +1,7 @@
 import { clearAlertDetail } from '../../alerts/shared/alertDetailReducer';
+import { CustomModal } from '../../components/dialogs/CustomModal';
+import { ErrorBoundary } from '../../components/screen/ErrorBoundary';
+import { FailedCard } from '../../components/screen/FailedCard';
 import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -38,14 +41,19 @@ export const PlaceSearch = ({ isDashboardScreen }: { isDashboardScreen: boolean 
   const showPlace = (): void => {
     if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
   };
+  const close = (): void => void dispatch(setLocationSearch(false));
+  const drawFailure = (retry: () => void) => (
+    <CustomModal onClose={close}>
+      <FailedCard onRetry={retry} onClose={close} />
+    </CustomModal>
+  );
   return (
     <>
       <DashboardSearchButton btnText={name} onPress={() => void dispatch(openSearch())} />
       {isOpen && (
-        <LocationSearch
-          handleLocationSearchClose={() => dispatch(setLocationSearch(false))}
-          onPressCountryPolygon={showPlace}
-        />
+        <ErrorBoundary renderFailure={drawFailure}>
+          <LocationSearch handleLocationSearchClose={close} onPressCountryPolygon={showPlace} />
+        </ErrorBoundary>
       )}
     </>
   );
