@@ -1,14 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 
-import { Constants } from '../../core/config/Constants';
 import { dateOrder } from '../../core/utils/dateOrder';
-import { bothDatesSelected, makeSingleSelection, type SingleSelection } from '../../core/utils/datePicker';
 import type { ServiceTime } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
 import { dayOf } from '../../core/utils/dayOf';
-import type { DateRange } from '../../core/utils/rangePicker';
-import { formatSelectedDays } from '../../core/utils/typedDates';
+import { formatDateString, formatSelectedDays } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
 import { Button } from '../buttons/Button';
 import { CustomModal } from '../dialogs/CustomModal';
@@ -24,25 +21,17 @@ interface FilterFooterProps {
   /** The confirm button. */
   onHandlePress: () => void;
   label: string;
-  /** `Constants.singleDateSelection`; any other mode waits for both ends of a range. */
-  from: string;
-  selectedDays?: DateRange;
-  dateFromText?: DateRange;
   /** There is nothing to confirm yet. */
   isDisabled?: boolean;
 }
 
 /** Also under the calendar for a range of days. */
-export const FilterFooter = (props: FilterFooterProps) => {
-  const { close, onHandlePress, label, from, selectedDays = {}, dateFromText = {}, isDisabled } = props;
-  const isEnabled = !isDisabled && bothDatesSelected(selectedDays, dateFromText, from);
-  return (
-    <View style={styles.footer}>
-      <Button look="plain" text={localeStrings.cancel} buttonStyle={styles.cancel} handlePress={close} />
-      <Button text={label} isDisabled={!isEnabled} buttonStyle={styles.confirm} handlePress={onHandlePress} />
-    </View>
-  );
-};
+export const FilterFooter = ({ close, onHandlePress, label, isDisabled }: FilterFooterProps) => (
+  <View style={styles.footer}>
+    <Button look="plain" text={localeStrings.cancel} buttonStyle={styles.cancel} handlePress={close} />
+    <Button text={label} isDisabled={isDisabled} buttonStyle={styles.confirm} handlePress={onHandlePress} />
+  </View>
+);
 
 interface FilterHeaderProps extends TypedDate {
   /** What is to be done, or what is wrong. */
@@ -90,45 +79,43 @@ const readTypedDay = (text: string, order = dateOrder()): string | undefined => 
 };
 
 /** Today where the field has no value yet; nothing where its value is no date. */
-const readSelection = (value?: ServiceTime | null): SingleSelection =>
-  value === undefined || isReadableTime(value) ? { selectedDate: dayOf(value ?? Date.now()) } : {};
+const readSelection = (value?: ServiceTime | null): string | undefined =>
+  value === undefined || isReadableTime(value) ? dayOf(value ?? Date.now()) : undefined;
 
 /** The one day of a calendar: pressed in the list, or typed into the header. */
 const useSingleDay = (value?: ServiceTime | null, earliestDay = '') => {
   const [dateString, setDateString] = useState('');
   const [isEditable, setIsEditable] = useState(false);
-  const [selectedDays, setSelectedDays] = useState(() => readSelection(value));
-  const [dateFromText, setDateFromText] = useState<SingleSelection>({});
-  const [openAt, setOpenAt] = useState(selectedDays.selectedDate);
+  const [selectedDay, setSelectedDay] = useState(() => readSelection(value));
+  const [openAt, setOpenAt] = useState(selectedDay);
 
   const onClear = () => {
     setDateString('');
-    setSelectedDays({});
-    setDateFromText({});
+    setSelectedDay(undefined);
   };
   const onDayPress = (day: string) => {
     setIsEditable(false);
-    makeSingleSelection(setSelectedDays, setDateString, day, onClear);
+    setDateString(formatDateString(day, dateOrder()));
+    setSelectedDay(day);
   };
   const startTyping = () => {
-    if (dateFromText.selectedDate) onClear();
+    if (dateString) onClear();
     setIsEditable(true);
   };
   /** A text that is no date stays in the header and marks nothing. */
   const finishTyping = () => {
     setIsEditable(false);
-    const selectedDate = isEditable ? readTypedDay(dateString) : undefined;
-    if (!selectedDate) return;
-    setDateFromText({ selectedDate });
-    setSelectedDays({ selectedDate });
-    setOpenAt(selectedDate);
+    const typedDay = isEditable ? readTypedDay(dateString) : undefined;
+    if (!typedDay) return;
+    setSelectedDay(typedDay);
+    setOpenAt(typedDay);
   };
   // The header's date comes first: a typed one may not be marked yet.
-  const day = dateString ? readTypedDay(dateString) : selectedDays.selectedDate;
+  const day = dateString ? readTypedDay(dateString) : selectedDay;
   const chosenDay = day && day >= earliestDay ? day : undefined;
   return {
     typing: { dateString, setDateString, isEditable, startTyping, finishTyping },
-    selectedDays,
+    selectedDay,
     openAt,
     chosenDay,
     onClear,
@@ -149,7 +136,7 @@ interface Props {
 
 /** A sheet with a list of months, where a day is pressed or typed. */
 export const CalendarModal = ({ close, setDate, selectedDate, earliestDay, ...props }: Props) => {
-  const { typing, selectedDays, chosenDay, onClear, onDayPress, ...single } = useSingleDay(
+  const { typing, selectedDay, chosenDay, onClear, onDayPress, ...single } = useSingleDay(
     selectedDate,
     earliestDay,
   );
@@ -157,7 +144,7 @@ export const CalendarModal = ({ close, setDate, selectedDate, earliestDay, ...pr
   const renderDay = (day: CalendarDay) => (
     <CalendarCustomDay
       data={day}
-      selectedDays={selectedDays}
+      isSelected={day.dateString === selectedDay}
       isDisabled={!!earliestDay && day.dateString < earliestDay}
       onDayPress={onDayPress}
     />
@@ -171,7 +158,6 @@ export const CalendarModal = ({ close, setDate, selectedDate, earliestDay, ...pr
         <FilterFooter
           close={close}
           label={localeStrings.subscriptionSelect}
-          from={Constants.singleDateSelection}
           isDisabled={!chosenDay}
           onHandlePress={() => chosenDay && setDate(chosenDay)}
         />

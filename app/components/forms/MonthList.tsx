@@ -1,7 +1,6 @@
 import { memo, type ReactNode, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { checkDateForSingleSelection, type SingleSelection } from '../../core/utils/datePicker';
 import { dayjs } from '../../core/utils/dayjs';
 import { ArrowKeys, arrowKeysMember } from '../../platform/views/ArrowKeys';
 import { Touchable } from '../buttons/Touchable';
@@ -167,14 +166,13 @@ export const MonthList = ({ monthsBefore, monthsAfter, renderDay, openAt, style 
 
 interface CalendarCustomDayProps {
   data: CalendarDay;
-  selectedDays: SingleSelection;
+  isSelected: boolean;
   isDisabled?: boolean;
   onDayPress: (dateString: string) => void;
 }
 
 export const CalendarCustomDay = (props: CalendarCustomDayProps) => {
-  const { data, selectedDays, isDisabled = false, onDayPress } = props;
-  const { isSelected } = checkDateForSingleSelection(selectedDays, data.dateString);
+  const { data, isSelected, isDisabled = false, onDayPress } = props;
   return (
     <Touchable
       {...arrowKeysMember}

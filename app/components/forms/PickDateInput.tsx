@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { dateOrder } from '../../core/utils/dateOrder';
-import { placeHolderColor, placeHolderText } from '../../core/utils/datePicker';
 import { checkDate } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
 import { Touchable } from '../buttons/Touchable';
@@ -55,6 +54,9 @@ export interface TypedDate {
   finishTyping: () => void;
 }
 
+const placeHolderText = (isEditable: boolean): string =>
+  isEditable ? dateOrder() : localeStrings.pickDateText;
+
 const longText = 15;
 
 const lookOf = (text: string, isEditable: boolean) => {
@@ -78,7 +80,7 @@ export const PickDateInput = (props: TypedDate) => {
         style={[styles.text, lookOf(dateString, isEditable)]}
         value={dateString}
         placeholder={placeHolderText(isEditable)}
-        placeholderTextColor={placeHolderColor(isEditable)}
+        placeholderTextColor={isEditable ? '#808080' : 'white'}
         editable={isEditable}
         keyboardType="number-pad"
         returnKeyType="done"

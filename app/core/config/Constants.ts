@@ -155,8 +155,6 @@ export const Constants = Object.freeze({
 
   // Travel
   FAILED_GET_ITINERARIES: 'Failed to get itineraries',
-  singleDateSelection: 'SingleSelection',
-  doubleDateSelection: 'DoubleSelection',
   INBOUND_LOCAL_KEY: 'inbound',
   OUTBOUND_LOCAL_KEY: 'outbound',
 } as const);

@@ -3,7 +3,7 @@ import { languageList } from '../../localization/languageList';
 import { setLanguageForTimeFunctions } from '../../localization/setLanguageForTimeFunctions';
 import { dateOrder } from './dateOrder';
 import { dayjs, TimeFormat } from './dayjs';
-import { checkDate, formatDateString, formatSelectedDays } from './typedDates';
+import { checkDate, formatDateString, formatSelectedDays, isTooFarAway } from './typedDates';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2025, 0, 15, 14) }));
 afterAll(() => jest.useRealTimers());
@@ -49,4 +49,13 @@ it.each([
   ['01/14/2030', true],
 ])('judges the typed text "%s": %s', (text, isAcceptable) => {
   expect(checkDate(text, 'MM/DD/YYYY')).toBe(isAcceptable);
+});
+
+it.each([
+  ['01/16/2030', false],
+  ['02/16/2030', true],
+  ['02/30/2030', false],
+  ['02/16/203', false],
+])('calls "%s" too far away: %s', (text, isTooFar) => {
+  expect(isTooFarAway(text, 'MM/DD/YYYY')).toBe(isTooFar);
 });

@@ -30,10 +30,15 @@ export const formatSelectedDays = (text: string, order: string): string =>
 export const formatDateString = (day: string, order: string): string =>
   order.replace('YYYY', day.slice(0, 4)).replace('MM', day.slice(5, 7)).replace('DD', day.slice(8, 10));
 
+/** Whether a typed text is a date, and lies more than five years from today. */
+export const isTooFarAway = (text: string, order = dateOrder()): boolean => {
+  const day = formatSelectedDays(text, order);
+  return text.length === order.length && isDay(day) && monthsFromNow(day) > maximumMonths;
+};
+
 /** Whether a date typed in the order of the language is acceptable, or can still become so. */
 export const checkDate = (text: string, order = dateOrder()): boolean => {
   if (text.length < order.length) return isBeginningOfDay(text, order);
   if (text.length > order.length) return false;
-  const day = formatSelectedDays(text, order);
-  return isDay(day) && monthsFromNow(day) <= maximumMonths;
+  return isDay(formatSelectedDays(text, order)) && !isTooFarAway(text, order);
 };

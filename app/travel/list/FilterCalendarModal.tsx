@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
@@ -6,50 +6,23 @@ import { CalendarSheet, FilterFooter, FilterHeader } from '../../components/form
 import type { CalendarDay } from '../../components/forms/MonthList';
 import { Colors } from '../../components/styles/Colors';
 import { Text } from '../../components/text/Text';
-import { Constants } from '../../core/config/Constants';
 import { dateOrder } from '../../core/utils/dateOrder';
-import { bothDatesSelected } from '../../core/utils/datePicker';
-import {
-  checkBetweenDates,
-  checkStartAndEndDates,
-  type DateRange,
-  findSelectedDays,
-  getQueries,
-} from '../../core/utils/rangePicker';
-import { checkDate, formatSelectedDays } from '../../core/utils/typedDates';
+import { addDay, type DateRange, describeRange, queryOf } from '../../core/utils/rangePicker';
+import { checkDate, formatSelectedDays, isTooFarAway } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
 import { arrowKeysMember } from '../../platform/views/ArrowKeys';
-import { getDefaultParams } from '../shared/getTravelItineraries';
 
-const { doubleDateSelection } = Constants;
-const ignore = (): void => undefined;
-
-/** The whole range as a text, once it has both ends. */
-const rangeText = (tapped: DateRange, typed: DateRange): string | undefined => {
-  let text: string | undefined;
-  checkBetweenDates(typed, tapped, (found) => (text = found), '');
-  return text;
-};
-
-/** Of a third date on, a new range begins. */
-const addTyped = ({ startingDay, endingDay }: DateRange, day: string): DateRange =>
-  startingDay && !endingDay ? { startingDay, endingDay: day } : { startingDay: day };
-
-/** Two ranges: one by taps, one by typing. A start of each make a whole one, too. */
 const useRange = () => {
   const [text, setText] = useState('');
-  const [tapped, setTapped] = useState<DateRange>({});
-  const [typed, setTyped] = useState<DateRange>({});
+  const [range, setRange] = useState<DateRange>({});
   const [isEditable, setIsEditable] = useState(false);
   const [openAt, setOpenAt] = useState<string>();
-  const clear = () => {
-    setText('');
-    setTapped({});
-    setTyped({});
+  const change = (next: DateRange) => {
+    setRange(next);
+    setText(describeRange(next));
   };
-  const isComplete = bothDatesSelected(tapped, typed, doubleDateSelection);
   const startTyping = () => {
-    if (isComplete) clear();
+    if (range.end) change({});
     setIsEditable(true);
   };
   /** A text that is no date, or lies too far away, stays to be seen and marks nothing. */
@@ -59,44 +32,34 @@ const useRange = () => {
     const order = dateOrder();
     if (text.length !== order.length || !checkDate(text, order)) return;
     const day = formatSelectedDays(text, order);
-    if (day === (typed.startingDay ?? tapped.startingDay)) return;
-    const next = addTyped(typed, day);
-    setTyped(next);
+    change(addDay(range, day));
     setOpenAt(day);
-    setText(rangeText(tapped, next) ?? text);
   };
   const tapDay = (day: string) => {
     setIsEditable(false);
-    findSelectedDays(tapped, setTapped, typed, text, setText, day, clear);
+    change(addDay(range, day));
   };
   const typing = { dateString: text, setDateString: setText, isEditable, startTyping, finishTyping };
-  return { typing, tapped, typed, isComplete, openAt, clear, tapDay };
+  return { typing, range, openAt, clear: () => change({}), tapDay };
 };
 
-type Range = ReturnType<typeof useRange>;
-
-const instructionFor = ({ typing, tapped, typed, isComplete }: Range): string => {
-  const { length } = dateOrder();
-  if (typing.dateString.length === length && !checkDate(typing.dateString))
-    return localeStrings.outsideDateRange;
-  if (isComplete) return localeStrings.submitDatesText;
-  return tapped.startingDay || typed.startingDay
-    ? localeStrings.selectEndDateText
-    : localeStrings.selectStartDateText;
+const instructionFor = ({ typing: { dateString }, range }: ReturnType<typeof useRange>): string => {
+  if (isTooFarAway(dateString)) return localeStrings.outsideDateRange;
+  if (range.end) return localeStrings.submitDatesText;
+  return range.start ? localeStrings.selectEndDateText : localeStrings.selectStartDateText;
 };
 
 interface DayProps {
   data: CalendarDay;
-  tapped: DateRange;
-  typed: DateRange;
+  range: DateRange;
   onDayPress: (day: string) => void;
 }
 
 /** The ends of the range are discs, and a band joins them. */
-const FilterCustomDay = ({ data, tapped, typed, onDayPress }: DayProps) => {
-  const { startingDay: isStart, endingDay: isEnd } = checkStartAndEndDates(tapped, typed, data.dateString);
-  const isBetween = checkBetweenDates(typed, tapped, ignore, data.dateString);
-  const hasRange = rangeText(tapped, typed) !== undefined;
+const FilterCustomDay = ({ data, range: { start = '', end = '' }, onDayPress }: DayProps) => {
+  const day = data.dateString;
+  const [isStart, isEnd] = [day === start, day === end];
+  const isBetween = start < day && day < end;
   const isChosen = isStart || isEnd;
   return (
     <Touchable
@@ -105,11 +68,11 @@ const FilterCustomDay = ({ data, tapped, typed, onDayPress }: DayProps) => {
       aria-label={data.name}
       aria-selected={isChosen || isBetween}
       style={styles.day}
-      onPress={() => onDayPress(data.dateString)}
+      onPress={() => onDayPress(day)}
     >
       {isBetween && <View style={[styles.bar, styles.whole]} />}
-      {hasRange && isStart && <View style={[styles.bar, styles.fromHere]} />}
-      {hasRange && isEnd && <View style={[styles.bar, styles.upToHere]} />}
+      {end !== '' && isStart && <View style={[styles.bar, styles.fromHere]} />}
+      {isEnd && <View style={[styles.bar, styles.upToHere]} />}
       <View style={[styles.disc, data.state === 'today' && styles.today, isChosen && styles.chosen]}>
         <Text color={isChosen ? 'white' : 'blackBoldText'}>{data.day}</Text>
       </View>
@@ -120,7 +83,7 @@ const FilterCustomDay = ({ data, tapped, typed, onDayPress }: DayProps) => {
 /** A first and a last day, for the service and for the person. */
 export interface ChosenDays {
   query: string;
-  text?: string;
+  text: string;
 }
 
 interface Props {
@@ -130,29 +93,25 @@ interface Props {
 
 /** A sheet with ten years, in which a first and a last day are pressed or typed. */
 export const FilterCalendarModal = ({ close, onFinish }: Props) => {
-  const range = useRange();
-  const { tapped, typed, tapDay, openAt } = range;
-  const renderDay = (day: CalendarDay) => (
-    <FilterCustomDay data={day} tapped={tapped} typed={typed} onDayPress={tapDay} />
-  );
-  const finish = useCallback(() => {
+  const days = useRange();
+  const { range, tapDay, openAt } = days;
+  const { start, end } = range;
+  const finish = () => {
     close();
-    onFinish({ query: getQueries(tapped, typed, getDefaultParams()), text: rangeText(tapped, typed) });
-  }, [close, onFinish, tapped, typed]);
+    if (start && end) onFinish({ query: queryOf(start, end), text: describeRange(range) });
+  };
   return (
     <CalendarSheet
       close={close}
-      header={<FilterHeader {...range.typing} text={instructionFor(range)} onClear={range.clear} />}
-      months={{ openAt, monthsBefore: 60, monthsAfter: 60, renderDay }}
+      header={<FilterHeader {...days.typing} text={instructionFor(days)} onClear={days.clear} />}
+      months={{
+        openAt,
+        monthsBefore: 60,
+        monthsAfter: 60,
+        renderDay: (day) => <FilterCustomDay data={day} range={range} onDayPress={tapDay} />,
+      }}
       footer={
-        <FilterFooter
-          close={close}
-          label={localeStrings.finish}
-          from={doubleDateSelection}
-          selectedDays={tapped}
-          dateFromText={typed}
-          onHandlePress={finish}
-        />
+        <FilterFooter close={close} label={localeStrings.finish} isDisabled={!end} onHandlePress={finish} />
       }
     />
   );
