@@ -81,7 +81,7 @@ export interface HotelSegment {
 export interface TravelLookupItem {
   id: number | string;
   name: string;
-  code?: string | null;
+  code?: string;
   country?: string;
   code_type?: string;
 }

@@ -2,16 +2,22 @@ import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { GooglePlaceAPIBaseUrl, RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
+import { list, record, text } from '../../core/utils/readers';
 import type { PlacePrediction, TravelLookupItem } from '../types';
 
 export type LookupType = 'airports' | 'airlines' | 'rail_stations' | 'rail_companies';
+
+const readItems = list(record<TravelLookupItem>({ id: text, name: text }));
+const readPlaces = record<{ predictions: PlacePrediction[] }>({
+  predictions: list(record<PlacePrediction>({ description: text })),
+});
 
 /** Knows airports, airlines, railway stations and companies by a part of their names. */
 export const TravelItineraryApiService = {
   getQuerySearch: (accountId: string, types: LookupType, query: string) =>
     mobileServiceClientNoLogout(`${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/3`, {
       tokenType: 'jwtToken',
-    }).get<TravelLookupItem[]>(RelativePathUrl.RIQuerySearch, {
+    }).get(RelativePathUrl.RIQuerySearch, readItems, {
       account_id: accountId,
       detailed: 'true',
       types,
@@ -25,5 +31,5 @@ export const PlaceAPiService = {
     mobileServiceClientNoLogout(GooglePlaceAPIBaseUrl, {
       tokenType: 'none',
       onUnauthorized: () => undefined,
-    }).get<{ predictions?: PlacePrediction[] }>('', { input, key: Constants.GooglePlaceApiKey }),
+    }).get('', readPlaces, { input, key: Constants.GooglePlaceApiKey }),
 };

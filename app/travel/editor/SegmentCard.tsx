@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { RemoteSearch } from '../../components/forms/EntrySheet';
@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { formatClockTime, formatZone } from '../../core/utils/dateTimeUtils';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { readServiceTime } from '../../core/utils/readServiceTime';
+import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import {
   deleteAccommodationSegmentData,
@@ -50,22 +51,20 @@ type LookUp = (text: string) => AppThunk<Promise<boolean>>;
 const useSearch = (lookUp?: LookUp, isEager = false) => {
   const shortest = isEager ? 1 : 3;
   const dispatch = useAppDispatch();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef('');
   const [state, setState] = useState<RemoteSearch['state']>('none');
-  useEffect(() => () => clearTimeout(timer.current), []);
   const ask = async (text: string): Promise<void> => {
     const hasWorked = lookUp && (await dispatch(lookUp(text)));
     if (text === latest.current) setState(hasWorked ? 'answered' : 'failed');
   };
+  const { later, now, cancel } = useAfterPause(pauseMs, (text: string) => void ask(text));
   const search = (text: string): void => {
-    clearTimeout(timer.current);
     const isEnough = lookUp !== undefined && text.length >= shortest;
     latest.current = text;
     setState(isEnough ? 'running' : 'none');
-    if (!isEnough) dispatch(clearLookups());
-    else if (isEager) void ask(text);
-    else timer.current = setTimeout(() => void ask(text), pauseMs);
+    if (isEnough) return isEager ? now(text) : later(text);
+    cancel();
+    return void dispatch(clearLookups());
   };
   return { search, remoteSearch: { state, shortest, onRetry: () => ask(latest.current) } };
 };

@@ -12,10 +12,11 @@ const times = (departure: string, arrival: string): JourneyTimes => ({
   arrivalTime: Date.parse(arrival),
 });
 
-const check = (departure: string, arrival: string) => {
+const check = (departure: string, arrival: string, from: string, to: string) => {
   const store = joinFeatures();
   const journey = times(departure, arrival);
-  store.dispatch(addFlightData({ ...getAirUISegment(), ...journey, id: 1 }));
+  const airports = { departureAirport: { country: from }, arrivalAirport: { country: to } };
+  store.dispatch(addFlightData({ ...getAirUISegment(), ...journey, ...airports, id: 1 }));
   store.dispatch(addTrainData({ ...getTrainSegment(), ...journey, id: 2 }));
   currentStore.dispatch(checkItinerary());
   const { flightSegments, trainSegments } = store.getState().TravelItineraryReducer;
@@ -33,6 +34,9 @@ test.each([
   ['2026-12-30T00:30', '2026-12-29T10:00', '', wrongDay],
   ['2026-12-30T10:00', '2026-12-29T09:00', wrongTime, wrongDay],
   ['2026-12-30T10:00', '2026-12-28T23:00', wrongDay, wrongDay],
-])('of %s to %s', (departure, arrival, ofFlight, ofTrain) => {
-  expect(check(departure, arrival)).toEqual([ofFlight, ofTrain]);
+])('of %s to %s', (departure, arrival, overThePacific, ofTrain) => {
+  expect(check(departure, arrival, 'New Zealand', 'United States')).toEqual([overThePacific, ofTrain]);
+  expect(check(departure, arrival, 'Nowhere', 'United States')).toEqual([overThePacific, ofTrain]);
+  expect(check(departure, arrival, 'United States', 'New Zealand')).toEqual([ofTrain, ofTrain]);
+  expect(check(departure, arrival, 'United Kingdom', 'Germany')).toEqual([ofTrain, ofTrain]);
 });

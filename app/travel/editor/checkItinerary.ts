@@ -1,4 +1,5 @@
 import { TRAVEL_ITINERARY_OPTIONS } from '../../core/config/Constants';
+import { countryList } from '../../core/places/countryList.data';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
@@ -14,6 +15,7 @@ import type {
   AccommodationUISegment,
   FlightUISegment,
   JourneyTimes,
+  PickedItem,
   TrainUISegment,
   UITimeValue,
 } from '../types';
@@ -94,13 +96,23 @@ const checkJourney = (journey: JourneyTimes): Record<keyof JourneyTimes, Problem
   };
 };
 
+const longitudeOf = (airport: PickedItem | ''): number | undefined =>
+  countryList.find(({ name }) => airport && name === airport.country)?.centerPoint[0];
+
+/** On the way east over the Pacific. Nobody is kept from a trip by an airport of which the country isn't known. */
+const crossesDateLine = ({ departureAirport, arrivalAirport }: FlightUISegment): boolean => {
+  const [start, end] = [longitudeOf(departureAirport), longitudeOf(arrivalAirport)];
+  return start === undefined || end === undefined || start - end > 180;
+};
+
 /**
  * People type the times of their ticket, each by the clock of its place. Over the date line a flight lands up to a day before
  * it has left.
  */
-const checkFlightTimes = ({ arrivalDate, ...journey }: JourneyTimes) => {
-  const latest = arrivalDate && dayjs(arrivalDate).add(1, 'day').valueOf();
-  return checkJourney({ ...journey, arrivalDate: latest });
+const checkFlightTimes = (flight: FlightUISegment) => {
+  const { arrivalDate } = flight;
+  if (!arrivalDate || !crossesDateLine(flight)) return checkJourney(flight);
+  return checkJourney({ ...flight, arrivalDate: dayjs(arrivalDate).add(1, 'day').valueOf() });
 };
 
 /** The texts of the fields that have a problem. */

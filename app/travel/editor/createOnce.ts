@@ -1,7 +1,7 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import type { Reply } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
 import { readServiceTime } from '../../core/utils/readServiceTime';
+import type { SavedTrip } from '../api/AccountPortalApiService';
 import { createItinerary, getRecentItineraries, updateItinerary } from '../state/itineraryService';
 import type { CreateItineraryRequest, PortalItinerary } from '../types';
 
@@ -18,7 +18,7 @@ const contentOf = ({ recordLocator, tripName, airSegments, hotelSegments, railSe
     ...[airSegments, hotelSegments, railSegments].map(startsOf),
   ]);
 
-/** The last trip that was sent without an answer. The portal may have taken it. */
+/** The last trip that was sent without an answer that names it. The portal may have taken it. */
 let unheard: { draft: number; content: string } | undefined;
 
 /** Looks for it at the portal; "unknown" without an answer again. */
@@ -28,27 +28,25 @@ const findUnheard = (): AppThunk<Promise<PortalItinerary | 'absent' | 'unknown'>
   return recent.find((trip) => contentOf(trip) === unheard?.content) ?? 'absent';
 };
 
-const asCreated = (data: PortalItinerary): ApiResult => ({
-  status: HttpStatusCode.SUCCESS_WITH_CREATED,
-  data,
-});
+/** What has become of a trip that was sent. */
+export type Saving = Exclude<Reply, { fate: 'taken' }> | { fate: 'taken'; data: SavedTrip };
 
 /** Makes a new trip of what is in the editor; never a second one when the answer to the first got lost. */
 export const createOnce =
-  (request: CreateItineraryRequest): AppThunk<Promise<ApiResult | undefined>> =>
+  (request: CreateItineraryRequest): AppThunk<Promise<Saving>> =>
   async (dispatch, getState) => {
     const { draft } = getState().TravelItineraryReducer;
     const earlier = unheard?.draft === draft ? await dispatch(findUnheard()) : 'absent';
-    if (earlier === 'unknown') return undefined;
+    if (earlier === 'unknown') return { fate: 'unknown' };
     if (earlier !== 'absent') {
       const changed = await dispatch(updateItinerary(earlier.id, request));
-      return changed?.status === HttpStatusCode.SUCCESS ? asCreated(earlier) : changed;
+      return changed.fate === 'taken' ? { fate: 'taken', data: earlier } : changed;
     }
     unheard = undefined;
     const reply = await dispatch(createItinerary(request));
-    // A gateway that has lost patience says as little of it as silence.
-    if (reply && reply.status < HttpStatusCode.INTERNAL_SERVER_ERROR) return reply;
+    if (reply.fate === 'refused' || (reply.fate === 'taken' && reply.data.id)) return reply;
     unheard = { draft, content: contentOf(request) };
-    const taken = await dispatch(findUnheard());
-    return typeof taken === 'object' ? asCreated(taken) : reply;
+    if (reply.fate === 'taken') return reply;
+    const found = await dispatch(findUnheard());
+    return typeof found === 'object' ? { fate: 'taken', data: found } : reply;
   };

@@ -1,5 +1,6 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
+import { createTurns } from '../../core/utils/createTurns';
 import {
   type LookupType,
   PlaceAPiService,
@@ -17,14 +18,8 @@ import type { TravelLookupItem } from '../types';
 
 type Setter = (items: TravelLookupItem[]) => { type: string };
 
-const searches = { count: 0 };
-
 /** What a search finds is offered until the next one: an answer that comes after that is dropped. */
-const startSearch = (): (() => boolean) => {
-  searches.count += 1;
-  const turn = searches.count;
-  return () => turn === searches.count;
-};
+const startSearch = createTurns();
 
 /** Returns whether the service has. A failed search offers nothing. */
 const lookUp =
@@ -33,15 +28,15 @@ const lookUp =
   async (dispatch) => {
     const isLatest = startSearch();
     const accountId = await dispatch(findRIAccount());
-    const reply = accountId
-      ? await TravelItineraryApiService.getQuerySearch(accountId, types, query)
+    const found = accountId
+      ? dataOf(await TravelItineraryApiService.getQuerySearch(accountId, types, query))
       : undefined;
-    if (isLatest()) dispatch(set((reply?.data ?? []).filter(isOffered)));
-    return reply?.status === HttpStatusCode.SUCCESS;
+    if (isLatest()) dispatch(set((found ?? []).filter(isOffered)));
+    return found !== undefined;
   };
 
 /** An airfield without a code can't be named in a request. */
-export const getAirportList = lookUp('airports', setAirportData, ({ code }) => code !== null);
+export const getAirportList = lookUp('airports', setAirportData, ({ code }) => code !== undefined);
 export const getAirlineList = lookUp('airlines', setAirlineData);
 export const getRailwayStationList = lookUp('rail_stations', setRailwayStationData);
 export const getRailwayTypes = lookUp('rail_companies', setRailwayTypesData);
@@ -50,10 +45,9 @@ export const getPlaces =
   (text: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isLatest = startSearch();
-    const reply = await PlaceAPiService.getAddress(text);
-    const predictions = reply?.status === HttpStatusCode.SUCCESS ? reply.data?.predictions : undefined;
-    if (isLatest()) dispatch(setPlacesResult(predictions ?? []));
-    return predictions !== undefined;
+    const found = dataOf(await PlaceAPiService.getAddress(text));
+    if (isLatest()) dispatch(setPlacesResult(found?.predictions ?? []));
+    return found !== undefined;
   };
 
 /** Empties the suggestions, also of a search that is still under way. */

@@ -1,9 +1,7 @@
 import { showToast } from '../../components/toast/toasts';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { dispatchInPlace, push } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
-import type { ApiResult } from '../../core/network/HttpClient.types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import {
@@ -38,11 +36,6 @@ const finish =
     showToast('success', message);
   };
 
-const tellRefusal = (reply: ApiResult | undefined, usual: string): void =>
-  showToast('error', refusalText(reply, usual));
-
-const { SUCCESS, SUCCESS_WITH_CREATED, SUCCESS_WITH_NO_RESPONSE, NOT_FOUND } = HttpStatusCode;
-
 /** Sends the itinerary. What isn't taken stays in the editor, and so does what was typed after a slow answer. */
 const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isStillOpen = watchDraft(getState);
@@ -51,20 +44,16 @@ const send = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await dispatch(findPassenger());
   const request = prepareCreateItineraryRequestJson({ ...getState(), TravelItineraryReducer });
   const reply = await dispatch(id ? updateItinerary(id, request) : createOnce(request));
-  if (reply?.status !== (id ? SUCCESS : SUCCESS_WITH_CREATED)) {
-    tellRefusal(reply, localeStrings.itineraryCreationFailed);
-    return;
-  }
+  if (reply.fate !== 'taken')
+    return showToast('error', refusalText(reply, localeStrings.itineraryCreationFailed));
   const message = id
     ? localeStrings.itinerarySuccessfullyUpdated
     : localeStrings.itinerarySuccessfullyCreated;
-  const savedId = id || (reply.data as { id?: string } | undefined)?.id;
   const hasChanged =
     JSON.stringify(request) !== JSON.stringify(prepareCreateItineraryRequestJson(getState()));
-  if (isStillOpen() && hasChanged && savedId) {
-    dispatch(setItineraryId(savedId));
-    showToast('success', message);
-  } else dispatch(finish(message, isStillOpen()));
+  if (!isStillOpen() || !hasChanged) return dispatch(finish(message, isStillOpen()));
+  if (reply.data.id) dispatch(setItineraryId(reply.data.id));
+  return showToast('success', message);
 };
 
 /** Checks the itinerary and sends it. Returns why it can't be sent. */
@@ -86,9 +75,9 @@ export const deleteItinerary = (): AppThunk<Promise<void>> => async (dispatch, g
   const isStillOpen = watchDraft(getState);
   const reply = await dispatch(deleteItineraryById(getState().TravelItineraryReducer.id));
   // It is gone, too, when the answer to an earlier try got lost.
-  if (reply?.status === SUCCESS_WITH_NO_RESPONSE || reply?.status === NOT_FOUND)
-    dispatch(finish(localeStrings.itinerarySuccessfullyDeleted, isStillOpen()));
-  else tellRefusal(reply, localeStrings.itineraryDeletionFailed);
+  const isGone = reply.fate === 'taken' || (reply.fate === 'refused' && reply.reason === 'notThere');
+  if (isGone) dispatch(finish(localeStrings.itinerarySuccessfullyDeleted, isStillOpen()));
+  else showToast('error', refusalText(reply, localeStrings.itineraryDeletionFailed));
 };
 
 /** The editor is empty afterwards: without a network, too, the person goes on to the list. */

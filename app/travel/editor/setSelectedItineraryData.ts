@@ -99,7 +99,8 @@ const readJourney = (segment: AirSegment | RailSegment): Journey => {
   };
 };
 
-const readAirport = (code?: string, name = ''): PickedItem | '' => (code ? { name, code } : '');
+const readAirport = (code?: string, name = '', country?: string): PickedItem | '' =>
+  code ? { name, code, country } : '';
 
 /** A flight of the portal for the editor; without one an empty flight. */
 export const getAirUISegment = (segment: AirSegment = {}): Omit<FlightUISegment, 'id'> => {
@@ -111,8 +112,8 @@ export const getAirUISegment = (segment: AirSegment = {}): Omit<FlightUISegment,
     confirmationNumber: '',
     airLine: carrier ? { name: carrier, code: carrierCode } : {},
     flightNumber,
-    departureAirport: readAirport(startLocationCode, segment.startLocationName),
-    arrivalAirport: readAirport(stopLocationCode, segment.stopLocationName),
+    departureAirport: readAirport(startLocationCode, segment.startLocationName, segment.startCountry),
+    arrivalAirport: readAirport(stopLocationCode, segment.stopLocationName, segment.stopCountry),
     shouldCollapse: false,
     errors: noErrors(
       'confirmationNumber',

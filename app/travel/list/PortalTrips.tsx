@@ -1,12 +1,12 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { KeptList } from '../../components/screen/KeptList';
-import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loader, Loading } from '../../components/screen/Loading';
+import { Loader } from '../../components/screen/Loading';
+import { WhenKnown } from '../../components/screen/WhenKnown';
 import { ButtonWithoutBackground } from '../../components/sheets/CustomModalV2';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -14,6 +14,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { showToast } from '../../components/toast/toasts';
 import { TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
+import { useLoaded } from '../../core/known/useLoaded';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
@@ -22,7 +23,6 @@ import { ItineraryOptions, TravelTab } from '../editor/ItinerarySegments';
 import { TravelMethods } from '../editor/TravelMethods';
 import { getItineraries } from '../state/itineraryService';
 import { clearAllPresentTravelData, resetItineraries, setSelectedTab } from '../state/TravelItineraryReducer';
-import type { PortalItinerary } from '../types';
 import { tripRow } from './AgencyTrips';
 import { openPortalTrip } from './openTrip';
 import { type PortalRow, retrieveTravelItemData } from './portalRows';
@@ -67,72 +67,38 @@ const EmptyList = ({ tab }: { tab: TRAVEL_ITINERARY_TABS }) => (
   />
 );
 
-type Outcome = 'loading' | 'loaded' | 'failed';
-
-/** The tab in view, and what has become of its last load. */
+/** The tab in view with its trips: those that are known, until the portal has told of them anew. */
 const useTabs = () => {
   const dispatch = useAppDispatch();
   const { recall, keep } = useScreenMemory<TRAVEL_ITINERARY_TABS>('tab');
   const [tab, setTab] = useState(() => recall() ?? UPCOMING);
-  const [outcome, setOutcome] = useState<Outcome>('loading');
-  const turn = useRef(0);
-  const load = async (wanted: TRAVEL_ITINERARY_TABS): Promise<string | undefined> => {
-    turn.current += 1;
-    const own = turn.current;
-    const problem = await dispatch(getItineraries(wanted));
-    if (own === turn.current) setOutcome(problem === undefined ? 'loaded' : 'failed');
-    return problem;
-  };
-  const loadAloud = async (wanted: TRAVEL_ITINERARY_TABS): Promise<void> => {
-    setOutcome('loading');
-    const problem = await load(wanted);
-    if (problem) showToast('error', problem, 2000);
-  };
+  const itineraries = useAppSelector(({ TravelItineraryReducer: lists }) =>
+    tab === UPCOMING ? lists.upcomingItineraries : lists.completedItineraries,
+  );
+  const isPressed = useRef(false);
+  const { value, load, loadAgain } = useLoaded(async () => {
+    const problem = await dispatch(getItineraries(tab));
+    if (problem && isPressed.current) showToast('error', problem, 2000);
+    isPressed.current = false;
+    return problem === undefined || undefined;
+  }, tab);
   const choose = (wanted: TRAVEL_ITINERARY_TABS) => {
+    isPressed.current = true;
     keep(wanted);
     setTab(wanted);
-    void loadAloud(wanted);
+    if (wanted === tab) void loadAgain();
   };
   useEffect(() => void dispatch(setSelectedTab(tab)), [dispatch, tab]);
-  const begin = useEffectEvent(() => load(tab));
-  useEffect(() => {
-    void begin();
-    return () => void dispatch(resetItineraries());
-  }, [dispatch]);
-  return { tab, choose, outcome, reload: () => loadAloud(tab) };
-};
-
-interface ListProps {
-  tab: TRAVEL_ITINERARY_TABS;
-  itineraries: PortalItinerary[];
-  outcome: Outcome;
-  /** By the sign that the portal is being asked. */
-  isCovered: boolean;
-  onRetry: () => unknown;
-}
-
-/** That there are no trips is said only when it is known. */
-const TripList = ({ tab, itineraries, outcome, isCovered, onRetry }: ListProps) => {
-  if (itineraries.length === 0 && outcome === 'loading') return isCovered ? null : <Loading />;
-  if (itineraries.length === 0 && outcome === 'failed') return <LoadFailed onRetry={onRetry} />;
-  return (
-    <KeptList
-      data={retrieveTravelItemData(itineraries, tab)}
-      keyExtractor={({ itinerary }) => itinerary.id}
-      contentContainerStyle={tripRow.list}
-      ListEmptyComponent={<EmptyList tab={tab} />}
-      renderItem={({ item }) => <TravelItem item={item} />}
-    />
-  );
+  useEffect(() => () => void dispatch(resetItineraries()), [dispatch]);
+  const isKnown = value ?? itineraries.length > 0;
+  return { tab, choose, trips: { value: isKnown ? itineraries : undefined, load }, loadAgain };
 };
 
 /** Trips that the traveller has entered: those to come, and those of the last month. */
 export const PortalTrips = () => {
   const dispatch = useAppDispatch();
-  const { tab, choose, outcome, reload } = useTabs();
-  const { upcomingItineraries, completedItineraries, showLoader } = useAppSelector(
-    (state) => state.TravelItineraryReducer,
-  );
+  const { tab, choose, trips, loadAgain } = useTabs();
+  const showLoader = useAppSelector((state) => state.TravelItineraryReducer.showLoader);
   const [isStarting, setIsStarting] = useState(false);
   const startTrip = () => {
     dispatch(clearAllPresentTravelData());
@@ -159,14 +125,19 @@ export const PortalTrips = () => {
           onPress={() => choose(COMPLETED)}
         />
       </ItineraryOptions>
-      <TripList
-        key={tab}
-        tab={tab}
-        itineraries={tab === UPCOMING ? upcomingItineraries : completedItineraries}
-        outcome={outcome}
-        isCovered={showLoader}
-        onRetry={reload}
-      />
+      {(!showLoader || trips.value) && (
+        <WhenKnown of={trips} none={<EmptyList tab={tab} />} onRetry={loadAgain}>
+          {(itineraries) => (
+            <KeptList
+              key={tab}
+              data={retrieveTravelItemData(itineraries, tab)}
+              keyExtractor={({ itinerary }) => itinerary.id}
+              contentContainerStyle={tripRow.list}
+              renderItem={({ item }) => <TravelItem item={item} />}
+            />
+          )}
+        </WhenKnown>
+      )}
       {isStarting && <TravelMethods closeNewTripFlyUp={() => setIsStarting(false)} />}
       <Loader visible={showLoader} />
     </View>

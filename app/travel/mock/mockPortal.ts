@@ -1,3 +1,4 @@
+import type { Reply } from '../../core/network/judgeReply';
 import type { AccountPortalApiService } from '../api/AccountPortalApiService';
 import type { CreateItineraryRequest, PortalItinerary } from '../types';
 
@@ -25,19 +26,26 @@ let trips: PortalItinerary[] = [
 
 const read = (id: string, itinerary: CreateItineraryRequest): PortalItinerary => ({ ...itinerary, id });
 
+const taken = async <Data>(data: Data): Promise<Reply<Data>> => ({
+  fate: 'taken',
+  data,
+  status: 200,
+  address: '',
+});
+
 /** The portal of testers: two trips in memory, for as long as the application runs. */
 export const mockPortal = (isHidden: boolean): typeof AccountPortalApiService => ({
-  getItineraries: async () => ({ status: 200, data: { result: isHidden ? [] : trips } }),
-  createItinerary: async (_traveller, itinerary) => {
+  getItineraries: () => taken(isHidden ? [] : trips),
+  createItinerary: (_traveller, itinerary) => {
     if (!isHidden) trips = [...trips, read(`mock-${Date.now()}`, itinerary)];
-    return { status: 201, data: {} };
+    return taken({});
   },
-  updateItinerary: async (_traveller, id, itinerary) => {
+  updateItinerary: (_traveller, id, itinerary) => {
     if (!isHidden) trips = trips.map((trip) => (trip.id === id ? read(id, itinerary) : trip));
-    return { status: 200, data: {} };
+    return taken({});
   },
-  deleteItineraryById: async (_traveller, id) => {
+  deleteItineraryById: (_traveller, id) => {
     trips = trips.filter((trip) => trip.id !== id);
-    return { status: 204 };
+    return taken(true);
   },
 });

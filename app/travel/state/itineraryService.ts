@@ -2,18 +2,16 @@ import type { Dayjs } from 'dayjs';
 
 import { getContactId } from '../../auth/shared/getContactId';
 import { Constants, TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import { dataOf, type Reply } from '../../core/network/judgeReply';
 import type { AppThunk, RootState } from '../../core/store/types';
+import { createTurns } from '../../core/utils/createTurns';
 import { dayjs } from '../../core/utils/dayjs';
-import { withoutNulls } from '../../core/utils/readRecord';
 import { AccountPortalApiService, type TravellerKeys } from '../api/AccountPortalApiService';
 import type { CreateItineraryRequest, ItineraryTimeWindow, PortalItinerary } from '../types';
 import { findRIAccount } from './findRIAccount';
 import { setCompletedItineraries, setUpcomingItineraries, showLoader } from './TravelItineraryReducer';
 
 type Portal = typeof AccountPortalApiService;
-type Answer<Data> = Promise<ApiResult<Data> | undefined>;
 
 /** While a tester wants made-up data, a list in memory replaces the portal. */
 const choosePortal = async ({ featuresReducer }: RootState): Promise<Portal> => {
@@ -52,11 +50,14 @@ const findContact = (): AppThunk<Promise<void>> => async (dispatch, getState) =>
 };
 
 const ask = <Data>(
-  request: (portal: Portal, traveller: TravellerKeys) => Answer<Data>,
-): AppThunk<Answer<Data>> =>
+  request: (portal: Portal, traveller: TravellerKeys) => Promise<Reply<Data>>,
+): AppThunk<Promise<Reply<Data>>> =>
   underLoader(async (dispatch, getState) => {
     await dispatch(findContact());
-    return request(await choosePortal(getState()), readTraveller(getState()));
+    const [portal, traveller] = [await choosePortal(getState()), readTraveller(getState())];
+    // Of somebody without a name the portal would say that it knows no such trip.
+    if (portal === AccountPortalApiService && !traveller.contactId) return { fate: 'unknown' };
+    return request(portal, traveller);
   });
 
 /** An itinerary names the person as its passenger: that is known before it is written. */
@@ -86,28 +87,23 @@ const setters = {
 };
 
 /** What the portal itself says about a request that it can't take; else the given words. */
-export const refusalText = (reply: ApiResult | undefined, usual: string): string => {
-  const isExplained = reply?.status === HttpStatusCode.BAD_REQUEST && typeof reply.message === 'string';
-  return (isExplained && String(reply.message)) || usual;
+export const refusalText = (reply: Exclude<Reply, { fate: 'taken' }>, usual: string): string =>
+  (reply.fate === 'refused' && reply.reason === 'other' && typeof reply.words === 'string' && reply.words) ||
+  usual;
+
+const beginTurn = {
+  [TRAVEL_ITINERARY_TABS.UPCOMING]: createTurns(),
+  [TRAVEL_ITINERARY_TABS.COMPLETED]: createTurns(),
 };
-
-/** What the portal doesn't know of a trip it leaves out, or sends null for it. */
-const readItineraries = (reply: ApiResult<{ result?: PortalItinerary[] }> | undefined) =>
-  reply?.status === HttpStatusCode.SUCCESS ? withoutNulls(reply.data?.result ?? []) : undefined;
-
-const latest = { [TRAVEL_ITINERARY_TABS.UPCOMING]: 0, [TRAVEL_ITINERARY_TABS.COMPLETED]: 0 };
 
 /** Loads one tab of the list. Returns what went wrong, if anything did. */
 export const getItineraries =
   (tab: TRAVEL_ITINERARY_TABS): AppThunk<Promise<string | undefined>> =>
   async (dispatch) => {
-    latest[tab] += 1;
-    const turn = latest[tab];
+    const isNewest = beginTurn[tab]();
     const reply = await dispatch(ask((portal, traveller) => portal.getItineraries(traveller, windowOf(tab))));
-    if (turn !== latest[tab]) return undefined;
-    const itineraries = readItineraries(reply);
-    if (!itineraries) return refusalText(reply, Constants.FAILED_GET_ITINERARIES);
-    dispatch(setters[tab](itineraries));
+    if (reply.fate !== 'taken') return refusalText(reply, Constants.FAILED_GET_ITINERARIES);
+    if (isNewest()) dispatch(setters[tab](reply.data));
     return undefined;
   };
 
@@ -116,9 +112,7 @@ export const getRecentItineraries =
   (): AppThunk<Promise<PortalItinerary[] | undefined>> => async (dispatch) => {
     const { StartDateTimeUTC } = windowOf(TRAVEL_ITINERARY_TABS.COMPLETED);
     const window = { StartDateTimeUTC, StopDateTimeUTC: '' };
-    return readItineraries(
-      await dispatch(ask((portal, traveller) => portal.getItineraries(traveller, window))),
-    );
+    return dataOf(await dispatch(ask((portal, traveller) => portal.getItineraries(traveller, window))));
   };
 
 export const createItinerary = (itinerary: CreateItineraryRequest) =>
