@@ -5,7 +5,7 @@ import { deploymentSettings } from '../core/config/deploymentSettings';
 import { currentStore } from '../core/store/currentStore';
 import type { RootState } from '../core/store/types';
 import { addTimeToDate, compareDates } from '../core/utils/dateTimeUtils';
-import { log } from '../core/utils/log';
+import { logFault } from '../core/utils/log';
 import { localeStrings } from '../localization/localeStrings';
 import { applicationInfo } from '../platform/device/applicationInfo';
 import { links } from '../platform/device/links';
@@ -21,7 +21,7 @@ const GotoAppStore = async (): Promise<void> => {
   try {
     await links.open(`${page}${AppIdentifier()}`);
   } catch (error) {
-    log('APP STORE', String(error));
+    logFault('APP STORE', error);
   }
 };
 
@@ -95,6 +95,6 @@ export const setAppStoreVersions = async (): Promise<void> => {
     const isOffered = currentStore.getState().featuresReducer.isUpdateAppOn;
     if (update.isAvailable && isOffered) offer(update.isForced);
   } catch (error) {
-    log('APP STORE', 'no answer', String(error));
+    logFault('APP STORE no answer', error);
   }
 };

@@ -11,7 +11,7 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { formatTimestamp, type ServiceTime } from '../../core/utils/dateTimeUtils';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { LinearGradient } from '../../platform/views/LinearGradient';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
 import { clearAlertDetail } from '../shared/alertDetailReducer';
@@ -84,7 +84,7 @@ class AlertDetailScreen extends BaseComponent<Props> {
   load = (): void => {
     this.props
       .showAlert(this.props, () => this.isOpen)
-      .catch((error: unknown) => log('ALERT', 'not shown', String(error)));
+      .catch((error: unknown) => logFault('ALERT not shown', error));
   };
 
   override componentWillUnmount(): void {

@@ -7,7 +7,7 @@ import type { ApiResult } from '../../core/network/HttpClient.types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { createLock } from '../../core/utils/createLock';
 import { isPointInPolygon, type LngLat } from '../../core/utils/geodesy';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { applicationState } from '../../platform/device/applicationState';
 import { permissions } from '../../platform/device/permissions';
@@ -144,9 +144,7 @@ const processGeoFences = async (positions: Positions): Promise<void> => {
   const checks = waiting.map(async (entry, place) => {
     const detail = await details[place];
     await withTimeout(Promise.all(details.slice(0, place)), orderMs).catch(() => undefined);
-    await check(entry, positions, detail).catch((error: unknown) =>
-      log('GEOFENCE', 'not checked', String(error)),
-    );
+    await check(entry, positions, detail).catch((error: unknown) => logFault('GEOFENCE not checked', error));
   });
   await Promise.all(checks);
 };
@@ -172,7 +170,7 @@ const foregroundListner = async (positions: Positions): Promise<void> => {
 const watchPositions = (): void => {
   let latest: Positions = [];
   const look = (): void =>
-    void foregroundListner(latest).catch((error: unknown) => log('GEOFENCE', 'no check', String(error)));
+    void foregroundListner(latest).catch((error: unknown) => logFault('GEOFENCE no check', error));
   stopWatching?.();
   const stopPositions = position.watch({ intervalMs: updateMs, background: true }, (positions) => {
     latest = positions;

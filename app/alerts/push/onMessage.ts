@@ -4,7 +4,7 @@ import { LocationService } from '../../core/location/LocationService';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import type { RootState } from '../../core/store/types';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { isEventNearUser } from '../../core/utils/notificationRange';
 import { withTimeout } from '../../core/utils/withTimeout';
 import type { PushMessage } from '../../platform/messages/pushMessaging.types';
@@ -74,6 +74,6 @@ const longestMs = 25_000;
 /** Handles a message with no screen in front. Ends when everything is done: the phone may stop us then. */
 export const handleBackgroundMessage = async (message: PushMessage): Promise<void> => {
   await withTimeout(onMessage(message), longestMs).catch((error: unknown) =>
-    log('BACKGROUND MESSAGE', 'not finished', String(error)),
+    logFault('BACKGROUND MESSAGE not finished', error),
   );
 };

@@ -6,7 +6,7 @@ import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard
 import { Text } from '../../components/text/Text';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { formatTimestamp } from '../../core/utils/dateTimeUtils';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { Title } from '../../map/shared/Title';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
 import { AlertRest } from '../detail/AlertRest';
@@ -27,7 +27,7 @@ const useAlert = ({ alertId, isPushService }: Opened): (() => Promise<void>) => 
   const load = useCallback(
     (isStillOpen = (): boolean => true) =>
       dispatch(showAlert({ alertId, isPushService }, isStillOpen)).catch((error: unknown) =>
-        log('ALERT', 'not shown', String(error)),
+        logFault('ALERT not shown', error),
       ),
     [dispatch, alertId, isPushService],
   );

@@ -7,7 +7,7 @@ import { inTurn } from '../../core/network/inTurn';
 import type { Reply } from '../../core/network/judgeReply';
 import { currentStore } from '../../core/store/currentStore';
 import { createTimer } from '../../core/utils/createTimer';
-import { log } from '../../core/utils/log';
+import { log, logFault } from '../../core/utils/log';
 import { nothing } from '../../core/utils/readers';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
@@ -79,7 +79,7 @@ const tokenMs = 1000;
 const logFailure =
   (step: string) =>
   (error: unknown): void =>
-    log('PUSH', step, String(error));
+    logFault(`PUSH ${step}`, error);
 
 const isPushNotificationAllowed = (status: PushPermission): boolean =>
   status === 'AUTHORIZED' || status === 'PROVISIONAL';

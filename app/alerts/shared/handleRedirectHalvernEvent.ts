@@ -7,7 +7,7 @@ import { featureManager } from '../../core/store/featureManager';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
 import type { ServiceTime } from '../../core/utils/dateTimeUtils';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { isOver } from '../../map/shared/feedEventLists';
 import { openEvent } from '../../map/shared/openEvent';
@@ -96,7 +96,7 @@ const selectReport = async ({ id }: KnownAlert): Promise<void> => {
 };
 
 const showReport = ({ navigation, eventData }: Options): void => {
-  selectReport(eventData).catch((error: unknown) => log('ALERT', 'no report', String(error)));
+  selectReport(eventData).catch((error: unknown) => logFault('ALERT no report', error));
   navigation.navigate(screenNames.ArdenixMap);
 };
 

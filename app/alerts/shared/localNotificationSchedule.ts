@@ -1,5 +1,5 @@
 import { isIOS } from '../../core/config/AppConfig';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { localNotifications } from '../../platform/messages/localNotifications';
 import type { ScheduledNotification } from '../../platform/messages/localNotifications.types';
 import type { AlertId } from '../types';
@@ -41,5 +41,5 @@ export const clearTray = async (): Promise<void> => {
 /** The number on the application's icon. Android counts by itself. */
 export const setBadgeCount = (count = 0): void => {
   if (!isIOS) return;
-  localNotifications.setBadge(count).catch((error: unknown) => log('BADGE', 'not set', String(error)));
+  localNotifications.setBadge(count).catch((error: unknown) => logFault('BADGE not set', error));
 };

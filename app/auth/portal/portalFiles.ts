@@ -7,7 +7,7 @@ import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { navigation } from '../../core/navigation/navigation';
 import { getAuthorization } from '../../core/network/authorizationManager';
 import { joinPath } from '../../core/network/joinPath';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { cookies } from '../../platform/storage/cookies';
@@ -29,7 +29,7 @@ const downloadFileToDevice = async (request: DownloadRequest): Promise<boolean> 
     await files.open(await files.download(request));
     return true;
   } catch (error) {
-    log('CONSOLE', 'no file:', error instanceof Error ? error.name : 'unknown');
+    logFault('CONSOLE no file', error);
     showToast('error', localeStrings.genericErrorMessage);
     return false;
   }

@@ -13,7 +13,7 @@ import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { log } from '../../core/utils/log';
+import { log, logFault } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { LogoutApiService } from '../api/LogoutApiService';
@@ -85,7 +85,7 @@ export const storeLoginData = async (account: LoginAccount): Promise<boolean> =>
     currentStore.dispatch(toggleSessionExpiration(false));
     return true;
   } catch (error) {
-    log('LOGIN', 'the account could not be stored:', error instanceof Error ? error.name : 'unknown');
+    logFault('LOGIN the account could not be stored', error);
     await LogoutApiService.removeAsyncCredentials();
     return false;
   }

@@ -1,7 +1,7 @@
 import { cloneElement, type ReactElement, useRef, useState } from 'react';
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 
 /** Runs a work one at a time: a call while it is under way does nothing. */
 export const useSingleRun = <Details extends unknown[]>(work?: (...details: Details) => unknown) => {
@@ -18,7 +18,7 @@ export const useSingleRun = <Details extends unknown[]>(work?: (...details: Deta
     try {
       await work?.(...details);
     } catch (error) {
-      log('useSingleRun', String(error));
+      logFault('useSingleRun', error);
     } finally {
       setRunning(false);
     }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { ports } from '../../core/ports';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { renderAlertPopup } from '../dialogs/renderPopup';
 import { NoResultFound } from '../search/ResultsNotFound';
@@ -66,7 +66,7 @@ export class BaseComponent<Props extends BaseProps = BaseProps, State = object> 
   override componentDidUpdate(_previousProps?: Readonly<Props>, _previousState?: Readonly<State>): void {
     ports
       .checkForExpireSession()
-      .catch((error: unknown) => log('BaseComponent', 'session check failed', String(error)));
+      .catch((error: unknown) => logFault('BaseComponent session check failed', error));
   }
 
   /** Changes the header; an empty text keeps what the header has. */

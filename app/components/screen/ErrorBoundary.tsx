@@ -1,6 +1,6 @@
 import { Component, type ErrorInfo, type PropsWithChildren, type ReactNode } from 'react';
 
-import { log } from '../../core/utils/log';
+import { log, logFault } from '../../core/utils/log';
 
 interface Props extends PropsWithChildren {
   /** Takes the place of what can't be drawn. Without it nothing does. */
@@ -26,7 +26,8 @@ export class ErrorBoundary extends Component<Props, State> {
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo): void {
-    log('ErrorBoundary', error.message, componentStack ?? '');
+    logFault('ErrorBoundary', error);
+    log('ErrorBoundary', componentStack ?? '');
     clearTimeout(this.timer);
     if (this.isSecondTry) this.setState({ isGivenUp: true });
     else this.drawAnew(true);

@@ -11,7 +11,7 @@ import {
 import { navigation } from '../../core/navigation/navigation';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceSettings } from '../../platform/device/deviceSettings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
@@ -41,13 +41,13 @@ const firstOpenQuestion = async (): Promise<ScreenName | undefined> => {
 export const leaveOfflineScreen = async (isLoggedIn: boolean): Promise<void> => {
   const question = isLoggedIn
     ? undefined
-    : await firstOpenQuestion().catch((error: unknown) => void log('Offline', String(error)));
+    : await firstOpenQuestion().catch((error: unknown) => void logFault('Offline', error));
   if (question) navigation.dispatch(navigateTo(screenNames.LoginNavigator, nested(question, {})));
   else if (!replayDroppedRootReset()) navigation.goBack();
 };
 
 const openDeviceSettings = (): void => {
-  deviceSettings.openDeviceSettings().catch((error: unknown) => log('Offline', String(error)));
+  deviceSettings.openDeviceSettings().catch((error: unknown) => logFault('Offline', error));
 };
 
 /** Leaves once for each return of the network, whether by itself or because the person is faster. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { deviceSettings } from '../../platform/device/deviceSettings';
@@ -17,7 +17,7 @@ export const openLocationSettings = (): void => {
     applicationInfo.os === 'android'
       ? deviceSettings.openLocationSource()
       : deviceSettings.openApplicationSettings();
-  opening.catch((error: unknown) => log('openLocationSettings', String(error)));
+  opening.catch((error: unknown) => logFault('openLocationSettings', error));
 };
 
 /** Takes the place of a screen that is of no use without the position. */

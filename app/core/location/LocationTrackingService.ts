@@ -7,7 +7,7 @@ import { ports } from '../ports';
 import { storedFlag } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
 import { Time } from '../utils/dayjs';
-import { log } from '../utils/log';
+import { log, logFault } from '../utils/log';
 import { getLocationTrackingForUser } from './getLocationTrackingForUser';
 
 /** The periodic tasks by the names that the system knows them by. */
@@ -46,7 +46,7 @@ export const runBackgroundEvent = async (taskId: string): Promise<void> => {
   try {
     await ports.runBackgroundWork(taskId);
   } catch (error) {
-    log('BACKGROUND TASK', 'failed', taskId, String(error));
+    logFault(`BACKGROUND TASK failed ${taskId}`, error);
   } finally {
     backgroundTasks.finish(taskId);
   }

@@ -11,7 +11,7 @@ import { readStoredJson } from '../settings/readStoredJson';
 import { changeSetting_PreciseLocation } from '../settings/settingsService';
 import { currentStore } from '../store/currentStore';
 import { addTimeToDate, compareDates } from '../utils/dateTimeUtils';
-import { log } from '../utils/log';
+import { logFault } from '../utils/log';
 import { setLocationPermission } from './geoLocationReducer';
 import { LocationService } from './LocationService';
 
@@ -21,7 +21,7 @@ const ask = async (question: () => Promise<LocationAccuracy>): Promise<LocationA
   try {
     return await question();
   } catch (error) {
-    log('checkAccuracy', String(error));
+    logFault('checkAccuracy', error);
     return undefined;
   }
 };

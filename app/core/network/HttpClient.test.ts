@@ -91,10 +91,9 @@ describe('authorization', () => {
     await client().get('/status/404');
     await authorizationManager.removeToken('RIVO_TOKEN');
     expect(await headersOf({ tokenType: 'rivoToken' })).toBeUndefined();
-    const [first, second, third] = ['GET\n#\\d+ res 200', 'GET\n#\\d+ res 404', 'No bearer token available'];
-    expect(lines.join('\n')).toMatch(
-      new RegExp(`^#\\d+ req ${first}\n#\\d+ req ${second}\n#\\d+ res ${third}$`),
-    );
+    const told = lines.map((line) => line.replace(/^#\d+ /, ''));
+    const failure = expect.stringMatching(/^GET: Error: No bearer token available HttpClient\.ts:/);
+    expect(told).toEqual(['GET', 'GET 200', 'GET', 'GET 404', failure]);
     expect(lines.join('\n')).not.toMatch(/secret|127\.0\.0\.1/);
   });
 });

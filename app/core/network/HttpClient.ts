@@ -2,12 +2,13 @@ import type { AxiosResponse } from 'axios';
 
 import { replyCache } from '../../platform/device/replyCache';
 import { AcceptType, ContentType, HttpStatusCode, RequestHeader } from '../config/HttpStatusCode';
-import { log } from '../utils/log';
+import { log, logFault } from '../utils/log';
 import type { Read } from '../utils/readers';
 import { authorizationManager, getAuthorization } from './authorizationManager';
 import type { ApiResult, Headers, HttpClientOptions, Query, RequestConfig } from './HttpClient.types';
 import { joinUrl } from './joinPath';
 import { judgeReply, type Reply } from './judgeReply';
+import { nameRequest } from './nameRequest';
 
 /** The HTTP library. The first picture of a signed-out start needs no request, so it doesn't wait for it. */
 export const loadTransport = () => import('axios').then(({ default: axios }) => axios);
@@ -28,13 +29,13 @@ const commonHeaders: Headers = {
 let count = 0;
 
 /** The log lines of one request. Its address stays out of them: it can hold tokens and positions. */
-const loggerRequest = () => {
+const loggerRequest = ({ method = 'GET', path }: RequestConfig) => {
   count += 1;
-  const number = `#${count}`;
+  const tag = `#${count} ${method} ${nameRequest(path)}`.trim();
   return {
-    reqLog: ({ method = 'GET' }: RequestConfig): void => log(number, 'req', method),
-    resLog: ({ status }: AxiosResponse): void => log(number, 'res', status),
-    errLog: (error: unknown): void => log(number, 'res', error instanceof Error ? error.message : 'failed'),
+    reqLog: (): void => log(tag),
+    resLog: ({ status }: AxiosResponse): void => log(tag, status),
+    errLog: (error: unknown): void => logFault(tag, error),
   };
 };
 
@@ -127,7 +128,7 @@ export class HttpClient {
   }
 
   private async exchange(request: RequestConfig): Promise<AxiosResponse | undefined> {
-    const logger = loggerRequest();
+    const logger = loggerRequest(request);
     try {
       return await this.send(request, logger);
     } catch (error) {
@@ -139,7 +140,7 @@ export class HttpClient {
     const { tokenType = 'accessToken', onUnauthorized } = this.options;
     const isSameSession = authorizationManager.watchSession();
     const authorization = authorize(this.options);
-    logger.reqLog(request);
+    logger.reqLog();
     const reply = await this.transmit(request, authorization);
     logger.resLog(reply);
     // Before anybody is signed out: somebody else's page says nothing about the person, whatever its status.

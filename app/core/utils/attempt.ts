@@ -1,4 +1,4 @@
-import { log } from './log';
+import { logFault } from './log';
 
 /** Runs one step of several. A failure is logged, and the next step runs all the same. Returns whether it worked. */
 export const attempt = async (tag: string, step: () => unknown): Promise<boolean> => {
@@ -6,7 +6,7 @@ export const attempt = async (tag: string, step: () => unknown): Promise<boolean
     await step();
     return true;
   } catch (error) {
-    log(tag, 'failed:', error instanceof Error ? error.name : 'unknown');
+    logFault(`${tag} failed`, error);
     return false;
   }
 };

@@ -2,7 +2,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { AppThunk } from '../../core/store/types';
 import { createLock } from '../../core/utils/createLock';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { isRecord } from '../../core/utils/readRecord';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import type { SelectedPlace } from '../../risk-intelligence/types';
@@ -68,7 +68,7 @@ const change =
       dispatch(updatePlacesOfInterestList(places));
       return true;
     } catch (error) {
-      log('PLACES', 'not kept', error instanceof Error ? error.name : 'unknown');
+      logFault('PLACES not kept', error);
       return false;
     } finally {
       release();

@@ -3,7 +3,7 @@ import { bytesToUtf8, concatBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
 
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
-import { log } from '../../core/utils/log';
+import { log, logFault } from '../../core/utils/log';
 import { battery } from '../../platform/device/battery';
 import type { Coordinates } from '../../platform/location/position.types';
 import { cryptography } from '../../platform/storage/cryptography';
@@ -96,6 +96,6 @@ const report = async (
 /** Sends one report of where the person is, and returns whether the service has it. Never rejects. */
 export const sendLocation = (userId: string, contentKey: string, options: ReportOptions): Promise<boolean> =>
   report(userId, contentKey, options).catch((error: unknown) => {
-    log('sendLocation error:', String(error));
+    logFault('sendLocation error', error);
     return false;
   });

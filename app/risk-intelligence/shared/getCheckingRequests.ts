@@ -3,7 +3,7 @@ import { shapeAlert } from '../../alerts/shared/shapeAlert';
 import { type AlertListItem, type AlertResponseOption, RespondType } from '../../alerts/types';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { AppThunk } from '../../core/store/types';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { isRecord, textOf } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
 import type { RIFeedItem } from '../types';
@@ -74,6 +74,6 @@ export const getCheckingRequests =
       const items = reply?.status === HttpStatusCode.SUCCESS && reply.data;
       if (Array.isArray(items)) dispatch(extendAlertsAlerts(RICheckInRequestsToAlerts(items)));
     } catch (error) {
-      log('CHECK-IN REQUESTS', 'not loaded', String(error));
+      logFault('CHECK-IN REQUESTS not loaded', error);
     }
   };

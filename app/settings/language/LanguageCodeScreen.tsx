@@ -15,7 +15,7 @@ import { type KeptValue, useScreenMemory } from '../../core/navigation/screenMem
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { searchLanguageCode, selectLanguageCode } from '../../localization/languageCodeReducer';
 import { isArabic } from '../../localization/languageList';
 import { doneCodeSelection, getLanguageCodes } from '../../localization/languageService';
@@ -107,7 +107,7 @@ class LanguageCodeView extends BaseComponent<Props> {
   }
 
   save = (): void => {
-    this.props.acceptLanguage().catch((error: unknown) => log('LANGUAGE', 'not saved', String(error)));
+    this.props.acceptLanguage().catch((error: unknown) => logFault('LANGUAGE not saved', error));
   };
 
   override render() {

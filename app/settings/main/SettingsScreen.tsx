@@ -17,7 +17,7 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { getSavedUserDetails } from '../../core/settings/readStoredJson';
 import { hideToolbar } from '../../core/store/appReducer';
 import type { RootState } from '../../core/store/types';
-import { log } from '../../core/utils/log';
+import { logFault } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { AboutSection, GeneralSection, SupportSection } from './GeneralSection';
 import { RangeSheet, UnitsSheet } from './RangeSheet';
@@ -41,7 +41,7 @@ interface State {
   openPopup?: Popup;
 }
 
-const logFailure = (error: unknown): void => log('SETTINGS', 'failed', String(error));
+const logFailure = (error: unknown): void => logFault('SETTINGS failed', error);
 
 /** The person's settings, and the way out. */
 class SettingsView extends BaseComponent<Props, State> {
