@@ -105,17 +105,23 @@ interface RINotification {
   request_checkin?: 0 | 1;
 }
 
+/** Longitude and latitude as texts. */
+export interface RIPlace {
+  n: string;
+  t: string;
+  name?: string;
+}
+
 export interface RIReport {
   id: string;
   /** The event's id at the real-time service. */
-  id3: string;
+  id3?: string;
   title: string;
   description?: string;
   severity?: string;
   /** The categories. */
   labels_obj?: { label?: string; machine_name?: string }[];
-  /** Longitude and latitude as texts. */
-  location: { n: string; t: string; name?: string };
+  location?: RIPlace;
   location_name?: string;
   /** Unix seconds. */
   start_ts?: number;
@@ -129,6 +135,12 @@ export interface RIReport {
   countryCode?: string;
   alertType?: string;
   isMock?: boolean;
+}
+
+/** A report that the map can show. */
+export interface PlacedReport {
+  type: 'report';
+  object: RIReport & { location: RIPlace };
 }
 
 export type RIFeedItem =

@@ -1,6 +1,6 @@
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { learn } from '../../core/known/learn';
 import { onPushEventComplete } from '../../core/store/appReducer';
-import { closeGenericError } from '../../core/store/modalActions';
 import type { AppThunk } from '../../core/store/types';
 import type { LngLat } from '../../core/utils/geodesy';
 import { areShapesNear, readRangeCircles } from '../../core/utils/notificationRange';
@@ -64,49 +64,28 @@ const replaceEvents =
     dispatch(onPushEventComplete(false));
   };
 
-const fetchArdenixEvents =
-  (distance?: string, measurement?: string): AppThunk<Promise<Found | { error: unknown }>> =>
-  async (_dispatch, getState) => {
-    const reply = await ArdenixNotificationApiService.ardenixGetAllEvents();
-    if (!reply) throw new Error('The alert service did not answer');
-    if (reply.status !== HttpStatusCode.SUCCESS) return { error: reply.status };
-    const events = reply.data ?? [];
-    if (!distance || !measurement) return { events };
-    const found = await filterEventsNearUser(events, { measurementDistance: distance, measurement });
-    // One that the person is reading, maybe opened by a message, is there for as long as the community tells of it.
-    const open = events.find(({ detailKey }) => detailKey === getState().mapReducer.eventDetails?.detailKey);
-    return open && !found.events.includes(open) ? { ...found, events: [...found.events, open] } : found;
-  };
-
-const patienceMs = 20_000;
-let loads = 0;
+const findEvents = (): AppThunk<Promise<Found | undefined>> => async (_dispatch, getState) => {
+  const reply = await ArdenixNotificationApiService.ardenixGetAllEvents();
+  if (reply?.status !== HttpStatusCode.SUCCESS) return undefined;
+  const events = reply.data ?? [];
+  const { filters, measurement } = getState().settingsReducer;
+  if (!filters.distance || !measurement) return { events };
+  const found = await filterEventsNearUser(events, { measurementDistance: filters.distance, measurement });
+  // One that the person is reading, maybe opened by a message, is there for as long as the community tells of it.
+  const open = events.find(({ detailKey }) => detailKey === getState().mapReducer.eventDetails?.detailKey);
+  return open && !found.events.includes(open) ? { ...found, events: [...found.events, open] } : found;
+};
 
 /**
- * Loads the community's events into the feed; with a distance and its unit, those near the person. An answer that comes
- * after a newer load has begun is out of date: it would bring back what the new distance leaves out.
+ * What the community brand has in place of an inbox: the events near the person. An answer that comes after a newer load has
+ * begun is out of date: it would bring back what the new distance leaves out.
  */
-const getArdenixEvents =
-  (distance?: string, measurement?: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    loads += 1;
-    const number = loads;
-    // Nobody looks at a spinner for longer than a while. What comes later is shown all the same.
-    const timer = setTimeout(() => {
-      if (number === loads) dispatch(getFeedEventsFailed('It takes too long'));
-    }, patienceMs);
-    const outcome = await dispatch(fetchArdenixEvents(distance, measurement)).catch((error: unknown) => ({
-      error,
-    }));
-    clearTimeout(timer);
-    if (number !== loads) return;
-    if ('events' in outcome) return void dispatch(replaceEvents(outcome));
-    if (outcome.error === HttpStatusCode.NO_NETWORK_CONNECTION) dispatch(closeGenericError());
-    dispatch(getFeedEventsFailed(outcome.error));
-  };
-
-/** What the community brand has in place of an inbox: the events near the person. */
-export const loadCommunityFeed = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { filters, measurement } = getState().settingsReducer;
-  dispatch(getFeedEventsPending());
-  await dispatch(getArdenixEvents(filters.distance, measurement));
-};
+export const loadCommunityFeed = (): AppThunk<Promise<boolean>> => (dispatch) =>
+  dispatch(
+    learn('communityEvents', async (isNewest) => {
+      dispatch(getFeedEventsPending());
+      const found = await dispatch(findEvents());
+      if (isNewest()) dispatch(found ? replaceEvents(found) : getFeedEventsFailed('No answer'));
+      return found !== undefined;
+    }),
+  );

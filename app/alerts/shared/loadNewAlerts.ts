@@ -126,7 +126,7 @@ const loadInbox = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await withTimeout(community, patienceMs).catch(() => undefined);
 };
 
-const loadFeed = inTurn((dispatch: AppDispatch) => dispatch(loadCommunityFeed()));
+const loadFeed = inTurn(async (dispatch: AppDispatch) => void (await dispatch(loadCommunityFeed())));
 
 /** The community brand has a feed in place of an inbox. */
 const load =

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { isNone } from '../../core/known/known';
 import type { Known } from '../../core/known/types';
@@ -24,5 +25,15 @@ export const WhenKnown = <Value,>({ of, none, onRetry, isInCard, children }: Pro
   const { value, load } = of;
   if (!isNone(value)) return children(value as NonNullable<Value>);
   if (load === 'failed') return <LoadFailed isInCard={isInCard} onRetry={onRetry} />;
-  return value === undefined ? <Loading /> : none;
+  if (value !== undefined) return none;
+  return isInCard ? (
+    <View style={styles.card}>
+      <Loading />
+    </View>
+  ) : (
+    <Loading />
+  );
 };
+
+/** Elsewhere it fills its place. */
+const styles = StyleSheet.create({ card: { height: 72 } });

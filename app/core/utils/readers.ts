@@ -44,3 +44,12 @@ export const number: Read<number> = (body) =>
 
 /** For requests that only want to be taken. */
 export const nothing: Read<true> = () => true;
+
+/** A record that holds something: an empty one says neither that there is none, nor what there is. */
+export const filled =
+  <Data>(read: Read<Data>): Read<Data> =>
+  (body) =>
+    isRecord(body) && Object.keys(body).length > 0 ? read(body) : undefined;
+
+/** Degrees, also where the service writes them as a text. */
+export const degrees: Read<number> = (body) => number(Number(text(body)));

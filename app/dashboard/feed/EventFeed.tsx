@@ -1,11 +1,12 @@
 import { type ListRenderItem } from '@shopify/flash-list';
-import { useDeferredValue, useMemo, useState } from 'react';
+import { type ReactNode, useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { KeptList } from '../../components/screen/KeptList';
 import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loading } from '../../components/screen/Loading';
+import { WhenKnown } from '../../components/screen/WhenKnown';
+import { ResultsNotFound } from '../../components/search/ResultsNotFound';
 import { Colors } from '../../components/styles/Colors';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
@@ -17,8 +18,8 @@ import { localeStrings } from '../../localization/localeStrings';
 import { applyEventFilter } from '../../map/shared/applyEventFilter';
 import { EventFilter, type EventFilterConfig } from '../../map/shared/EventFilter';
 import { FilterButton } from '../../map/shared/FilterButton';
-import { areEventsFromEverywhere, haveEventsFailed, readEventLoad } from '../../map/shared/loadEvents';
-import { findNearest, useFeedEvents } from '../../map/shared/useFeedEvents';
+import { areEventsFromEverywhere } from '../../map/shared/knownEvents';
+import { findNearest, useFeedEvents, useKnownEvents } from '../../map/shared/useFeedEvents';
 import { usePersonPosition } from '../../map/shared/usePersonPosition';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from './EmptyEventList';
@@ -45,7 +46,7 @@ const NearMe = ({ isRefused, onPressFilter }: NearMeProps) => {
 };
 
 interface Rows {
-  events: FeedEvent[];
+  events: readonly FeedEvent[];
   context: EventRowContext;
 }
 
@@ -73,37 +74,40 @@ const movesWithNews = { disabled: true };
 
 const keyOf = ({ detailKey }: FeedEvent): string => detailKey;
 
-const EventList = ({ events, context, onRetry }: Rows & { onRetry: () => unknown }) => {
-  const hasFailed = useAppSelector(haveEventsFailed);
-  if (events.length === 0) return hasFailed ? <LoadFailed onRetry={onRetry} /> : <EmptyEventList />;
-  return (
-    <KeptList
-      {...testProperties('conEventFeedList', true)}
-      style={styles.list}
-      contentContainerStyle={styles.listContent}
-      data={events}
-      extraData={context}
-      keyExtractor={keyOf}
-      renderItem={renderRow}
-      maintainVisibleContentPosition={movesWithNews}
-      ListHeaderComponent={
-        <>
-          {hasFailed && <LoadFailed isInCard onRetry={onRetry} />}
-          <Nearest events={events} context={context} />
-        </>
-      }
-    />
-  );
-};
+interface EventListProps extends Rows {
+  /** Stands above the events. */
+  notice: ReactNode;
+}
+
+const EventList = ({ events, context, notice }: EventListProps) => (
+  <KeptList
+    {...testProperties('conEventFeedList', true)}
+    style={styles.list}
+    contentContainerStyle={styles.listContent}
+    data={events}
+    extraData={context}
+    keyExtractor={keyOf}
+    renderItem={renderRow}
+    maintainVisibleContentPosition={movesWithNews}
+    ListHeaderComponent={
+      <>
+        {notice}
+        <Nearest events={events} context={context} />
+      </>
+    }
+  />
+);
+
+/** Nobody tells this person of events: that is no all-clear. */
+const NoFeed = () => <ResultsNotFound automationId="EventFeed" title={localeStrings.noResultTitleText} />;
 
 /** What happens around the person, newest first. */
 export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   const dispatch = useAppDispatch();
   const [isFilterOpen, setIsFilterOpen] = useState(false);
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
-  const events = useDeferredValue(useFeedEvents());
+  const events = useKnownEvents(useDeferredValue(useFeedEvents()));
   const context = useEventRows();
-  const isLoading = useAppSelector((state) => readEventLoad(state) === 'running');
   const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
   usePersonPosition();
   const load = () => dispatch(applyEventFilter());
@@ -113,8 +117,13 @@ export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   };
   const draw = () => {
     if (isRefused) return <TurnOnLocationPrompt />;
-    if (isLoading && events.length === 0) return <Loading />;
-    return <EventList events={events} context={context} onRetry={load} />;
+    const none = events.value === null ? <NoFeed /> : <EmptyEventList />;
+    const notice = events.load === 'failed' && <LoadFailed isInCard onRetry={load} />;
+    return (
+      <WhenKnown of={events} none={none} onRetry={load}>
+        {(listed) => <EventList events={listed} context={context} notice={notice} />}
+      </WhenKnown>
+    );
   };
   return (
     <View style={styles.page}>

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { ListCard, ListCardFooter } from '../../components/cards/ListCard';
 import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loading } from '../../components/screen/Loading';
+import { WhenKnown } from '../../components/screen/WhenKnown';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { Text } from '../../components/text/Text';
 import { isLocationRefused } from '../../core/location/geoLocationReducer';
@@ -14,17 +14,12 @@ import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { isOver } from '../../map/shared/feedEventLists';
-import {
-  areEventsFromEverywhere,
-  hasReports,
-  haveEventsFailed,
-  loadEvents,
-  readEventLoad,
-} from '../../map/shared/loadEvents';
-import { useFeedEvents } from '../../map/shared/useFeedEvents';
+import { areEventsFromEverywhere, hasReports, readEvents } from '../../map/shared/knownEvents';
+import { loadEvents } from '../../map/shared/loadEvents';
+import { useFeedEvents, useKnownEvents } from '../../map/shared/useFeedEvents';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from '../feed/EmptyEventList';
-import { EventFeedItem, eventRowHeight, useEventRows } from '../feed/EventFeedItem';
+import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';
 import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
 
 const mostEvents = 5;
@@ -35,44 +30,47 @@ const useNewestEvents = (): FeedEvent[] => {
   return useMemo(() => events.filter((event) => !isOver(event)).slice(0, mostEvents), [events]);
 };
 
-/** Where no service tells of events, an empty card would say that nothing happens. */
-export const hasEventFeed = (state: RootState): boolean =>
-  featureManager.IsArdenixApp ||
-  (featureManager.IsEventFeed &&
-    (hasReports(state) || Object.keys(state.eventFeedReducer.feedEvents).length > 0));
+/** Where no service tells of events there is no card. Until it is known whether one does, nobody has to see it come and go. */
+export const hasEventFeed = (state: RootState): boolean => {
+  if (featureManager.IsArdenixApp) return true;
+  const { value, load } = readEvents(state, Object.values(state.eventFeedReducer.feedEvents));
+  return featureManager.IsEventFeed && (hasReports(state) || !!value || load === 'failed');
+};
 
 /** Of the line above events from near and far. */
 export const eventNoticeHeight = 30;
 
+const EventRows = ({ events }: { events: readonly FeedEvent[] }) => {
+  const rows = useEventRows();
+  const areFromEverywhere = useAppSelector(areEventsFromEverywhere);
+  return (
+    <>
+      {areFromEverywhere && (
+        <Text kind="caption" id="txtEventsFromEverywhere" style={styles.notice}>
+          {localeStrings.allEventsShownText}
+        </Text>
+      )}
+      {events.map((event) => (
+        <EventFeedItem key={event.detailKey} item={event} {...rows} />
+      ))}
+    </>
+  );
+};
+
 const EventList = () => {
   const dispatch = useAppDispatch();
-  const rows = useEventRows();
-  const events = useNewestEvents();
-  const load = useAppSelector(readEventLoad);
-  const areFromEverywhere = useAppSelector(areEventsFromEverywhere);
-  const hasFailed = useAppSelector(haveEventsFailed);
-  if (events.length > 0)
-    return (
-      <>
-        {hasFailed && <LoadFailed isInCard onRetry={() => dispatch(loadEvents())} />}
-        {areFromEverywhere && (
-          <Text kind="caption" id="txtEventsFromEverywhere" style={styles.notice}>
-            {localeStrings.allEventsShownText}
-          </Text>
-        )}
-        {events.map((event) => (
-          <EventFeedItem key={event.detailKey} item={event} {...rows} />
-        ))}
-      </>
-    );
-  if (load === 'running')
-    return (
-      <View style={styles.firstRow}>
-        <Loading />
-      </View>
-    );
-  if (load === 'failed') return <LoadFailed isInCard onRetry={() => dispatch(loadEvents())} />;
-  return <EmptyEventList />;
+  const events = useKnownEvents(useNewestEvents());
+  const reload = () => dispatch(loadEvents());
+  return (
+    <WhenKnown isInCard of={events} none={<EmptyEventList />} onRetry={reload}>
+      {(listed) => (
+        <>
+          {events.load === 'failed' && <LoadFailed isInCard onRetry={reload} />}
+          <EventRows events={listed} />
+        </>
+      )}
+    </WhenKnown>
+  );
 };
 
 /** What happens around the person: the newest events, and the way to all of them. */
@@ -106,6 +104,5 @@ const ids = [
 
 /** The rest of the card may still lie below the edge of the screen. */
 const styles = StyleSheet.create({
-  firstRow: { height: eventRowHeight },
   notice: { minHeight: eventNoticeHeight, paddingTop: 12, paddingHorizontal: 16 },
 });

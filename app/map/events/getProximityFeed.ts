@@ -1,32 +1,28 @@
-import { Constants } from '../../core/config/Constants';
+import { learn } from '../../core/known/learn';
+import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
-import { attempt } from '../../core/utils/attempt';
-import { withoutNulls } from '../../core/utils/readRecord';
-import { withTimeout } from '../../core/utils/withTimeout';
 import { chooseService } from '../../risk-intelligence/shared/chooseService';
 import {
   addProximityFeedToEvent,
   deleteEventRI,
   getProximityFeedEvents,
   listFeedOnly,
-  proximityFeedFailed,
+  setEventsLoader,
 } from '../../risk-intelligence/shared/eventsRIReducer';
-import { whileEventsLoad } from '../../risk-intelligence/shared/whileEventsLoad';
 import type { RIFeedMapEvent } from '../../risk-intelligence/types';
 import { addListToPolygon } from '../shared/mapReducer';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from './mappers';
 
 const mostEvents = 100;
 
-const fetchReports = async (radiusKm: number): Promise<RIFeedMapEvent[]> => {
+/** Nothing without an answer. */
+const fetchReports = async (radiusKm: number): Promise<RIFeedMapEvent[] | undefined> => {
   const service = await chooseService();
-  const layers = (await service.getLayers())?.data;
-  if (!Array.isArray(layers)) throw new Error('No layers came');
-  const ids = layers.map(({ id }) => id).join(',');
-  const items = withoutNulls((await service.getProximityFeed(ids, radiusKm))?.data);
-  if (!Array.isArray(items)) throw new Error('No feed came');
-  return items
-    .flatMap((item) => (item.type === 'report' && item.object?.location ? [RIEventToDefaultEvent(item)] : []))
+  const layers = dataOf(await service.getLayers());
+  const ids = layers?.map(({ id }) => id).join(',');
+  const reports = ids === undefined ? undefined : dataOf(await service.getProximityFeed(ids, radiusKm));
+  return reports
+    ?.map(RIEventToDefaultEvent)
     .sort((one, other) => Number(other.issueTimeLocal ?? 0) - Number(one.issueTimeLocal ?? 0))
     .slice(0, mostEvents)
     .map(RIEventToDefaultEventToMap);
@@ -45,22 +41,17 @@ const show =
     others.forEach((event) => dispatch(addProximityFeedToEvent(event)));
   };
 
-let loads = 0;
-
 /** Loads the reports around the person. Without an answer the former ones stay. */
 export const getProximityFeed =
-  (radiusKm: number): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    loads += 1;
-    const number = loads;
-    const load = async () => {
-      const events = await fetchReports(radiusKm);
-      // The answer to an older distance would bring back what the new one leaves out.
-      if (number === loads) dispatch(show(events));
-    };
-    const isLoaded = await attempt('PROXIMITY FEED', () =>
-      // What comes later is shown all the same.
-      dispatch(whileEventsLoad(() => withTimeout(load(), Constants.RI_REPORTS_API_TIMEOUT))),
+  (radiusKm: number): AppThunk<Promise<boolean>> =>
+  (dispatch) =>
+    dispatch(
+      learn('eventReports', async (isNewest) => {
+        dispatch(setEventsLoader(true));
+        const events = await fetchReports(radiusKm);
+        dispatch(setEventsLoader(false));
+        // The answer to an older distance would bring back what the new one leaves out.
+        if (events && isNewest()) dispatch(show(events));
+        return events !== undefined;
+      }),
     );
-    if (!isLoaded && number === loads) dispatch(proximityFeedFailed());
-  };

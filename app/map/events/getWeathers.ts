@@ -2,7 +2,8 @@ import type { AlertListItem } from '../../alerts/types';
 import type { AppThunk } from '../../core/store/types';
 import { onLoadingWeatherEvents } from '../panel/weatherReducer';
 import { getFeedEventsPending, getFeedEventsSuccess } from '../shared/eventFeedReducer';
-import { isLoadingEvents, loadEvents } from '../shared/loadEvents';
+import { readEvents } from '../shared/knownEvents';
+import { loadEvents } from '../shared/loadEvents';
 import { AlertTypes, type FeedEvent } from '../types';
 
 const tomorrow = (now: number): string => new Date(now + 86_400_000).toISOString();
@@ -44,7 +45,7 @@ export const loadMapEvents = (): AppThunk<Promise<void>> => async (dispatch, get
   const { eventFeedReducer, eventsRIReducer } = getState();
   const isKnown =
     Object.keys(eventFeedReducer.feedEvents).length + eventsRIReducer.proximityFeedEvents.length > 0;
-  if (isKnown || isLoadingEvents(getState())) return;
+  if (isKnown || readEvents(getState()).load === 'running') return;
   await dispatch(loadEvents());
   await dispatch(getWeathers());
 };

@@ -1,6 +1,4 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { AppThunk } from '../../core/store/types';
-import { withoutNulls } from '../../core/utils/readRecord';
 import { addDetailsRI } from '../../risk-intelligence/shared/eventsRIReducer';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import type { RIFeedEvent, RIRealtimeEvent } from '../../risk-intelligence/types';
@@ -31,9 +29,8 @@ export const loadReportDetails =
   (id: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const reply = await RiskIntelligenceApiService.getEventDetails(id);
-    const event = withoutNulls(reply?.data);
-    if (event?.id) return Boolean(dispatch(addDetailsRI(describe(event))));
-    if (reply?.status !== HttpStatusCode.NOT_FOUND) return false;
+    if (reply.fate === 'taken') return Boolean(dispatch(addDetailsRI(describe(reply.data))));
+    if (reply.fate !== 'refused' || reply.reason !== 'notThere') return false;
     const open = findOpenEvent(getState());
     if (isOpenEventMissing(getState())) dispatch(endOpenEvent(id));
     // A report that the real-time service doesn't know has no sources.

@@ -1,13 +1,14 @@
 import type { LngLat } from '../../core/utils/geodesy';
-import type { RIFeedEvent, RIFeedMapEvent, RIReport } from '../../risk-intelligence/types';
+import type { PlacedReport, RIFeedEvent, RIFeedMapEvent } from '../../risk-intelligence/types';
 import { SeverityColors } from '../markers/SeverityColors';
 import type { Geometry } from '../types';
 
 /** A report in the form of the event feed. */
-export const RIEventToDefaultEvent = ({ object }: { object: RIReport }): RIFeedEvent => {
+export const RIEventToDefaultEvent = ({ object }: Pick<PlacedReport, 'object'>): RIFeedEvent => {
   const coordinates: LngLat = [Number(object.location.n), Number(object.location.t)];
   return {
-    id: object.id3,
+    // The real-time service doesn't know every report.
+    id: object.id3 ?? object.id,
     phenomena: object.labels_obj?.[0]?.machine_name || 'genericAlert',
     severity: object.severity,
     eventDescription: object.title,

@@ -4,15 +4,10 @@ import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
-import type { RootState } from '../../core/store/types';
-import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { useAppDispatch } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { haveEventsFailed, loadEvents, readEventLoad } from '../shared/loadEvents';
-
-const areEventsAwaited = (state: RootState): boolean =>
-  readEventLoad(state) === 'running' &&
-  Object.keys(state.eventFeedReducer.feedEvents).length + state.eventsRIReducer.proximityFeedEvents.length ===
-    0;
+import { loadEvents } from '../shared/loadEvents';
+import { useFeedEvents, useKnownEvents } from '../shared/useFeedEvents';
 
 interface Props {
   /** The person has tapped an event, and what is known of it is on the way. */
@@ -22,9 +17,9 @@ interface Props {
 /** A map without events must not look like a place where nothing happens, nor a tap as if it had missed. */
 export const EventLoadNotice = ({ isOpening }: Props) => {
   const dispatch = useAppDispatch();
-  const hasFailed = useAppSelector(haveEventsFailed);
-  const isAwaiting = useAppSelector(areEventsAwaited);
-  if (isAwaiting || isOpening)
+  const { value, load } = useKnownEvents(useFeedEvents());
+  const hasFailed = load === 'failed';
+  if (isOpening || (value === undefined && !hasFailed))
     return (
       <View style={[styles.raised, styles.wait]}>
         <Spinner

@@ -5,8 +5,8 @@ import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { loadPlaceReports } from '../../risk-intelligence/shared/loadPlaceReports';
-import { addSelectedCountry, removeLocationGeometries } from '../../risk-intelligence/shared/riskLineReducer';
+import { loadPlaceReports, selectPlace } from '../../risk-intelligence/shared/loadPlaceReports';
+import { removeLocationGeometries } from '../../risk-intelligence/shared/riskLineReducer';
 import { type GeocoderFeature, MapboxApiService } from '../api/MapboxApiService';
 import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
 import type { LocationSearchResult } from '../types';
@@ -138,7 +138,7 @@ export const selectItemHandler =
     dispatch(removeLocationGeometries());
     // The former place's outline must not stand under the name of the new one.
     dispatch(removeDataToPolygon([Constants.COUNTRY_MARKER, Constants.COUNTRY_POLYGON]));
-    dispatch(addSelectedCountry(selected));
+    dispatch(selectPlace(selected));
     const isWanted = () => getState().riskLineReducer.selectedCountry === selected;
     const place = await findWhatIsShown(selected);
     const outline = dispatch(getPolygonForPlace(place, isWanted));

@@ -4,10 +4,6 @@ import type { FeedEvent } from '../types';
 export interface EventFeedState {
   feedEvents: Record<string, FeedEvent>;
   isLoading: boolean;
-  /** A load has ended well. */
-  isLoaded: boolean;
-  /** The last load has failed: no events doesn't mean that nothing happens. */
-  hasFailed: boolean;
   /** Nobody knew where the person is: the events are those of everywhere. */
   areFromEverywhere: boolean;
 }
@@ -15,8 +11,6 @@ export interface EventFeedState {
 const initialState: EventFeedState = {
   feedEvents: {},
   isLoading: false,
-  isLoaded: false,
-  hasFailed: false,
   areFromEverywhere: false,
 };
 
@@ -63,10 +57,8 @@ export const eventFeedReducer = createReducer<EventFeedState, Arriving>(initialS
     ...state,
     feedEvents: { ...state.feedEvents, ...payload },
     isLoading: false,
-    isLoaded: true,
-    hasFailed: false,
   }),
-  [ACTIONS_EVENT_FEED.GET_FEED_EVENTS_FAILED]: (state) => ({ ...state, isLoading: false, hasFailed: true }),
+  [ACTIONS_EVENT_FEED.GET_FEED_EVENTS_FAILED]: (state) => ({ ...state, isLoading: false }),
   [ACTIONS_EVENT_FEED.REMOVE_FEED_EVENTS]: (state, { payload }) => {
     const gone = new Set(payload);
     const feedEvents = Object.fromEntries(Object.entries(state.feedEvents).filter(([key]) => !gone.has(key)));

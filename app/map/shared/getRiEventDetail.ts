@@ -1,10 +1,8 @@
-import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
+import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { withoutNulls } from '../../core/utils/readRecord';
 import { withTimeout } from '../../core/utils/withTimeout';
-import { localeStrings } from '../../localization/localeStrings';
 import { addDetailsRI } from '../../risk-intelligence/shared/eventsRIReducer';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from '../events/mappers';
@@ -18,9 +16,11 @@ const zoomLevel = 10;
 const drawReport =
   (reportId: string): AppThunk<Promise<EventSelection>> =>
   async (dispatch) => {
-    const report = withoutNulls((await RiskIntelligenceApiService.getRIReportDetails(reportId))?.data);
-    if (!report) throw new Error('No report came');
-    const event = RIEventToDefaultEventToMap(RIEventToDefaultEvent({ object: report }));
+    const report = dataOf(await RiskIntelligenceApiService.getRIReportDetails(reportId));
+    if (!report?.location) throw new Error('No report came, or nobody knows its place');
+    const event = RIEventToDefaultEventToMap(
+      RIEventToDefaultEvent({ object: { ...report, location: report.location } }),
+    );
     dispatch(addListToPolygon({ marker: { [event.id]: event } }));
     dispatch(addDetailsRI(event));
     return { ...event, detailKey: event.id, centerPoint: event.centerPoint ?? event.coordinates, zoomLevel };
@@ -28,12 +28,9 @@ const drawReport =
 
 let opened = 0;
 
-/**
- * Shows the event of a report on the map and opens it. Never rejects: after a failure the person hears of it, and nothing
- * is opened.
- */
+/** Shows the event of a report on the map and opens it. Returns false when it doesn't come and nobody has opened another. */
 export const getRiEventDetail =
-  (reportId: string): AppThunk<Promise<void>> =>
+  (reportId: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     opened += 1;
     const number = opened;
@@ -42,5 +39,5 @@ export const getRiEventDetail =
       // The person has opened another one meanwhile.
       if (number === opened) dispatch(openEvent({ ...event, list: 'reports' }));
     });
-    if (!isShown && number === opened) showToast('error', localeStrings.genericErrorMessage);
+    return isShown || number !== opened;
   };

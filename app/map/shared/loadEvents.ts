@@ -1,38 +1,15 @@
 import { loadCommunityFeed } from '../../alerts/shared/getArdenixEvents';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import type { GeoLocationState } from '../../core/location/geoLocationReducer';
+import { ports } from '../../core/ports';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { featureManager } from '../../core/store/featureManager';
-import type { AppThunk, RootState } from '../../core/store/types';
+import type { AppThunk } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
 import { getDistance } from '../../core/utils/geodesy';
 import { getDistanceInKm } from '../../core/utils/getDistanceString';
 import type { Coordinates } from '../../platform/location/position.types';
-
-/** The organisation has subscribed to reports on what happens around its people. */
-export const hasReports = ({ profileRIReducer, permissionsReducer }: RootState): boolean =>
-  profileRIReducer.accountBelongsToRI && permissionsReducer.featurePermissions.RIProximityFeedOn === true;
-
-export const isLoadingEvents = (state: RootState): boolean =>
-  state.eventFeedReducer.isLoading || state.eventsRIReducer.isLoading;
-
-export const haveEventsFailed = (state: RootState): boolean =>
-  hasReports(state) ? state.eventsRIReducer.hasFeedFailed : state.eventFeedReducer.hasFailed;
-
-/** Whether the events are all there are: before a load has ended well, none doesn't mean that nothing happens. */
-export const readEventLoad = (state: RootState): 'running' | 'failed' | 'done' => {
-  if (isLoadingEvents(state)) return 'running';
-  if (haveEventsFailed(state)) return 'failed';
-  return featureManager.IsArdenixApp && !state.eventFeedReducer.isLoaded ? 'running' : 'done';
-};
-
-/** Nobody knows where the person is: there are events from near and far. */
-export const areEventsFromEverywhere = (state: RootState): boolean => {
-  if (!hasReports(state)) return state.eventFeedReducer.areFromEverywhere;
-  const { places, isLoading } = state.geoLocationReducer;
-  const { proximityFeedEvents } = state.eventsRIReducer;
-  return !isLoading && places.length === 0 && proximityFeedEvents.some(({ distance }) => !distance);
-};
+import { hasReports, readEvents } from './knownEvents';
 
 /** Kilometres that the person has gone since the service has heard where they are. */
 const measureWay = async ({ phone }: GeoLocationState): Promise<number> => {
@@ -45,6 +22,8 @@ let loadedAt: number | undefined;
 
 /** Loads what happens within the chosen distance, from every source that the person has. */
 export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  // Without the account nobody knows whether there are reports.
+  if (getState().knownReducer.riskAccount?.load === 'failed') await dispatch(ports.getProfileRI());
   if (featureManager.IsArdenixApp) await dispatch(loadCommunityFeed());
   if (hasReports(getState())) {
     const { filters, measurement } = getState().settingsReducer;
@@ -59,8 +38,10 @@ export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getSta
 
 /** The same for a screen that opens: what was loaded for the last one may have changed since, or failed. */
 export const refreshEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { value, load } = readEvents(getState());
   const hasStarted = loadedAt !== undefined;
   loadedAt ??= Date.now();
-  const isDue = Date.now() - loadedAt > Time.minute || (hasStarted && haveEventsFailed(getState()));
-  if (isDue && !isLoadingEvents(getState())) await dispatch(loadEvents());
+  const isOld = Date.now() - loadedAt > Time.minute;
+  const isUnsettled = hasStarted && (load === 'failed' || (load === 'done' && value === undefined));
+  if (load !== 'running' && (isOld || isUnsettled)) await dispatch(loadEvents());
 };

@@ -1,4 +1,5 @@
 import { type App, startApp } from '../../../test/startApp';
+import { setLoad } from '../../core/known/knownReducer';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import {
   addDetailsRI,
@@ -21,6 +22,8 @@ it('tells of an event of the feed as it is now, and that it is over once it was 
   app.dispatch(getFeedEventsSuccess([{ ...smell, message: 'Leave at once', severity: 'emergency' }]));
   expect(open(app)).toMatchObject({ message: 'Leave at once', severity: 'emergency' });
   app.dispatch(removeFeedEvents(['gas']));
+  expect(open(app)).not.toHaveProperty('expireTimeLocal');
+  app.dispatch(setLoad('communityEvents', 'done'));
   expect(open(app)).toMatchObject({ message: 'Leave at once', expireTimeLocal: 1 });
 });
 

@@ -58,7 +58,7 @@ export const findOpenEvent = (state: RootState): EventSelection | null => {
   const { list, collectionType, centerPoint, zoomLevel } = opened;
   if (current) return { ...current, list, collectionType, centerPoint, zoomLevel };
   // A feed that has come is whole: what it lacks was withdrawn. Of a report the service has to be asked.
-  return list === 'feed' && state.eventFeedReducer.isLoaded ? { ...opened, ...ended } : opened;
+  return list === 'feed' && state.knownReducer.communityEvents?.isKnown ? { ...opened, ...ended } : opened;
 };
 
 export const useOpenEvent = (): EventSelection | null => useAppSelector(findOpenEvent, shallowEqual);

@@ -1,12 +1,14 @@
 import { useMemo } from 'react';
+import { shallowEqual } from 'react-redux';
 
+import type { Known } from '../../core/known/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import type { Coordinates } from '../../platform/location/position.types';
 import type { RIFeedMapEvent } from '../../risk-intelligence/types';
 import type { FeedEvent } from '../types';
 import { filterFeedEventsByDistance, getEventDistance } from './eventDistance';
 import { isOver, sortFeedEventsByMostRecent } from './feedEventLists';
-import { hasReports } from './loadEvents';
+import { hasReports, readEvents } from './knownEvents';
 
 /** A report as the lists and the cards take it. */
 export const toFeedEvent = (report: RIFeedMapEvent): FeedEvent => ({ ...report, detailKey: report.id });
@@ -36,6 +38,10 @@ export const useFeedEvents = (): FeedEvent[] => {
     [feedEvents, reports, areReports],
   );
 };
+
+/** What is known of such events: that nothing happens is said only when somebody has answered so. */
+export const useKnownEvents = (events: readonly FeedEvent[]): Known<readonly FeedEvent[] | null> =>
+  useAppSelector((state) => readEvents(state, events), shallowEqual);
 
 /** The nearest event that isn't over. */
 export const findNearest = (

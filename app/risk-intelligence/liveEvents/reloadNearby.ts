@@ -12,18 +12,20 @@ const isNear = (
 ): boolean =>
   isWithinReach(event, { measurement, measurementDistance: filters.distance }, geoLocationReducer.places);
 
+const isLoading = ({ knownReducer }: RootState): boolean => knownReducer.eventReports?.load === 'running';
+
 /**
  * Where it is now, or was: one that has ended comes without its place. If nobody knows that, a load that is under way may
  * bring it back.
  */
 const isNearby = (state: RootState, { id, location }: RIRealtimeEvent): boolean => {
-  const { events, isLoading } = state.eventsRIReducer;
+  const { events } = state.eventsRIReducer;
   const known = events[id];
   const places = [
     location && { latitude: location.lat, longitude: location.lon },
     known && 'latitude' in known ? known : undefined,
   ];
-  return places.some(Boolean) ? places.some((place) => place && isNear(state, place)) : isLoading;
+  return places.some(Boolean) ? places.some((place) => place && isNear(state, place)) : isLoading(state);
 };
 
 const load = inTurn((dispatch: AppDispatch) => attempt('RI SOCKET', () => dispatch(loadEvents())));
@@ -43,7 +45,7 @@ export const reloadNearby =
  */
 export const reloadMissed = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // What is being loaded may be as old as what is listed.
-  await untilState(({ eventsRIReducer }) => !eventsRIReducer.isLoading);
+  await untilState((state) => !isLoading(state));
   const { events, proximityFeedEvents } = getState().eventsRIReducer;
   const live = Object.values(events).flatMap((event) => ('isRIEvent' in event ? [event] : []));
   const isLive = new Set(live.map(({ id }) => id));

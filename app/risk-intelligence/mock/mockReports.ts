@@ -1,8 +1,8 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { judgeReply, type Reply } from '../../core/network/judgeReply';
 import type { LngLat } from '../../core/utils/geodesy';
 import type { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import type { CityReport, CountryReport, CovidReport, ReportChapter } from '../shared/riskReports.types';
-import type { RIFeedItem } from '../types';
+import type { PlacedReport } from '../types';
 
 type Service = Pick<
   typeof RiskIntelligenceApiService,
@@ -66,7 +66,7 @@ const mockdataCovidIntel: CovidReport = {
   vaccinated: { one_dose: { percent: 80.776, as_of_date: '2022-06-24' }, fully: { percent: null } },
 };
 
-const report = (id: string, title: string, [n, t]: LngLat): RIFeedItem => {
+const report = (id: string, title: string, [n, t]: LngLat): PlacedReport => {
   const now = Math.floor(Date.now() / 1000);
   return {
     type: 'report',
@@ -89,7 +89,7 @@ const report = (id: string, title: string, [n, t]: LngLat): RIFeedItem => {
 
 /** The service of testers: the same reports on every place, or none. */
 export const mockReports = (isHidden: boolean): Service => {
-  const answer = async <Data>(data: Data) => ({ status: HttpStatusCode.SUCCESS, data });
+  const answer = async <Data>(data: Data): Promise<Reply<Data>> => judgeReply({ status: 200 }, () => data);
   const city = () => answer(isHidden ? {} : mockDataCityIntel);
   const feed = () => [
     report('mock-1', 'Sample protest', [-77.03, 38.9]),

@@ -1,5 +1,6 @@
 import { isIOS } from '../../core/config/AppConfig';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { setLoad } from '../../core/known/knownReducer';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { locationManager } from '../../core/location/locationManager';
 import { setupLocationTracking } from '../../core/location/setupLocationTracking';
@@ -121,9 +122,12 @@ const takeAccount = async (dispatch: AppDispatch, account: RIAccount): Promise<v
 
 const getAccount = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const isSameSession = authorizationManager.watchSession();
+  dispatch(setLoad('riskAccount', 'running'));
   const account = (await RiskIntelligenceApiService.getAccount())?.data;
-  if (account && (await attempt('RI PROFILE', () => takeAccount(dispatch, account)))) return true;
-  if (!isSameSession()) return false;
+  const isTaken = !!account && (await attempt('RI PROFILE', () => takeAccount(dispatch, account)));
+  if (!isSameSession()) return isTaken;
+  dispatch(setLoad('riskAccount', isTaken ? 'done' : 'failed'));
+  if (isTaken) return true;
   dispatch(setIsUserBelongsToRI(false));
   dispatch(clearRIUserProfile());
   return false;

@@ -1,14 +1,11 @@
-import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
-import { attempt } from '../../core/utils/attempt';
-import { textOf, withoutNulls } from '../../core/utils/readRecord';
-import { withTimeout } from '../../core/utils/withTimeout';
+import { textOf } from '../../core/utils/readRecord';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { clearRecentEventsRI, setRecentEventsRI } from '../shared/eventsRIReducer';
 import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
-import { whileEventsLoad } from '../shared/whileEventsLoad';
-import type { RIRecentAlert, RIRecentEvent } from '../types';
+import type { RIRecentAlert, RIRecentEvent, SelectedPlace } from '../types';
 
 /** "Paris: Strike: all lines" happened in Paris, and is a strike. */
 const titleOf = ({ alert_subject, location_explanation: place }: RIRecentAlert): string => {
@@ -32,35 +29,23 @@ const toRecentEvent = (alert: RIRecentAlert, id: number): RIRecentEvent => ({
 const mostEvents = 20;
 const usualDays = 30;
 
-const fetchEvents = async (countryCode: string): Promise<RIRecentEvent[]> => {
+/** Nothing without an answer. */
+const fetchEvents = async (countryCode: string): Promise<RIRecentEvent[] | undefined> => {
   const { countryList } = await import('../../core/places/countryList.data');
   const name = countryList.find(({ code }) => code === countryCode)?.name.toUpperCase();
-  if (!name) throw new Error('The table lacks the country');
+  if (!name) return undefined;
   const days = Number.parseInt((await keyValueStorage.get(StorageKeys.PREVIOUS_DAYS)) ?? '', 10);
-  const alerts = (await RiskIntelligenceApiService.getRecentEvents(days || usualDays, name))?.data;
-  if (!Array.isArray(alerts)) throw new Error('No events came');
-  return withoutNulls(alerts)
-    .map(toRecentEvent)
+  return dataOf(await RiskIntelligenceApiService.getRecentEvents(days || usualDays, name))
+    ?.map(toRecentEvent)
     .sort((one, other) => Number(other.sentOn) - Number(one.sentOn))
     .slice(0, mostEvents);
 };
 
-/**
- * The newest events of a country. There is no list, instead of an empty one, when they could not be had in time; what comes
- * later is shown all the same.
- */
+/** The newest events of a country. There is no list, instead of an empty one, when they could not be had. */
 export const getRecentEvents =
-  (countryCode: string, isWanted: () => boolean): AppThunk<Promise<void>> =>
-  (dispatch) =>
-    dispatch(
-      whileEventsLoad(async () => {
-        const load = async () => {
-          const events = await fetchEvents(countryCode);
-          if (isWanted()) dispatch(setRecentEventsRI(events));
-        };
-        const isLoaded = await attempt('RECENT EVENTS', () =>
-          withTimeout(load(), Constants.RI_REPORTS_API_TIMEOUT),
-        );
-        if (!isLoaded && isWanted()) dispatch(clearRecentEventsRI());
-      }),
-    );
+  ({ place, isWanted }: { place: SelectedPlace; isWanted: () => boolean }): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const events = await fetchEvents(place.code ?? '');
+    if (isWanted()) dispatch(events ? setRecentEventsRI(events) : clearRecentEventsRI());
+    return events !== undefined;
+  };

@@ -5,18 +5,22 @@ import type { HttpClientOptions } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
 import { featureManager } from '../../core/store/featureManager';
 import type { LngLat } from '../../core/utils/geodesy';
+import { list, record, text } from '../../core/utils/readers';
+import {
+  readInboxItem,
+  readRealtimeEvent,
+  readRecentAlert,
+  readReport,
+  readReportItem,
+} from '../api/eventReaders';
+import { readCityReport, readCountryReport, readCovidReport } from '../api/reportReaders';
 import type {
   RIAccount,
   RIAccountConfiguration,
   RIEmergencyContact,
-  RIFeedItem,
   RILocationReport,
-  RIRealtimeEvent,
-  RIRecentAlert,
-  RIReport,
   RIUserSettings,
 } from '../types';
-import type { CityReport, CountryReport, CovidReport } from './riskReports.types';
 
 const host = (): string => globalBaseUrls.currentRiskIntelligenceApiEnvironment;
 
@@ -39,39 +43,44 @@ export const RiskIntelligenceApiService = {
   getAccount: () => beaconV3Client().get<RIAccount>(RelativePathUrl.RIAuthenticated),
 
   getEventDetails: (eventId: string) =>
-    beaconV3Client().get<RIRealtimeEvent>(joinPath(RelativePathUrl.RIGetEventDetails, eventId)),
+    beaconV3Client().get(joinPath(RelativePathUrl.RIGetEventDetails, eventId), readRealtimeEvent),
 
   getRIReportDetails: (reportId: string) =>
-    beaconV1Client().get<RIReport>(joinPath(RelativePathUrl.GetReportDetail, reportId)),
+    beaconV1Client().get(joinPath(RelativePathUrl.GetReportDetail, reportId), readReport),
 
   getCheckinRequests: (filterId: string) =>
-    beaconV1Client().get<RIFeedItem[]>(RelativePathUrl.RIFeed, { alerts: 1, layers: filterId, expand: 0 }),
+    beaconV1Client().get(RelativePathUrl.RIFeed, list(readInboxItem), {
+      alerts: 1,
+      layers: filterId,
+      expand: 0,
+    }),
 
-  getLayers: () => beaconV1Client().get<{ id: string }[]>(RelativePathUrl.RILayers),
+  getLayers: () => beaconV1Client().get(RelativePathUrl.RILayers, list(record<{ id: string }>({ id: text }))),
 
   /** What happens in these layers, joined by commas, within so many kilometres of the person. */
   getProximityFeed: (layers: string, radius: number) =>
-    beaconV1Client().get<RIFeedItem[]>(RelativePathUrl.RIFeed, { layers, expand: 1, radius }),
+    beaconV1Client().get(RelativePathUrl.RIFeed, list(readReportItem), { layers, expand: 1, radius }),
 
   getRecentEvents: (previousDays: number, country: string) =>
-    beaconV3Client().get<RIRecentAlert[]>(RelativePathUrl.RIGetRecentEvents, {
+    beaconV3Client().get(RelativePathUrl.RIGetRecentEvents, list(readRecentAlert), {
       country,
       previous_days: previousDays,
     }),
 
   getCountryReport: (iso3: string) =>
-    riskReportsClient().get<CountryReport>(joinPath(RelativePathUrl.RICountryReport, iso3)),
+    riskReportsClient().get(joinPath(RelativePathUrl.RICountryReport, iso3), readCountryReport),
 
   getCovidReport: (iso3: string) =>
-    riskReportsClient().get<CovidReport>(`${joinPath(RelativePathUrl.RICountryReport, iso3)}/covid-19`),
+    riskReportsClient().get(`${joinPath(RelativePathUrl.RICountryReport, iso3)}/covid-19`, readCovidReport),
 
   getCityReportUsingIATA: (iso3: string, iata: string) =>
-    riskReportsClient().get<CityReport>(
+    riskReportsClient().get(
       joinPath(joinPath(RelativePathUrl.RICountryReport, iso3) + RelativePathUrl.RICityReport, iata),
+      readCityReport,
     ),
 
   getCityReportUsingCoordinates: ([lon, lat]: LngLat) =>
-    riskReportsClient().get<CityReport>(RelativePathUrl.RICityReport, { lat, lon }),
+    riskReportsClient().get(RelativePathUrl.RICityReport, readCityReport, { lat, lon }),
 
   getAccountConfiguration: (accountId: string) =>
     beaconV1Client().get<RIAccountConfiguration>(

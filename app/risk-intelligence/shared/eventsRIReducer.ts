@@ -10,8 +10,6 @@ export interface EventsRIState {
   isLoading: boolean;
   countryCount: number;
   proximityFeedEvents: RIFeedMapEvent[];
-  /** The last load of the proximity feed brought no answer; the events are those of the load before. */
-  hasFeedFailed: boolean;
 }
 
 const initialState: EventsRIState = {
@@ -20,7 +18,6 @@ const initialState: EventsRIState = {
   isLoading: false,
   countryCount: 0,
   proximityFeedEvents: [],
-  hasFeedFailed: false,
 };
 
 export interface EventsRIActions {
@@ -35,7 +32,6 @@ export interface EventsRIActions {
   SET_EVENTS_LOADER: { payload: boolean };
   SET_COUNTRY_EVENTS_COUNT_RI: { payload: number };
   GET_PROXIMITY_FEED: { payload: RIFeedMapEvent[] };
-  PROXIMITY_FEED_FAILED: object;
   ADD_PROXIMITY_FEED_TO_EVENT: { payload: RIFeedEvent };
 }
 
@@ -53,7 +49,6 @@ export const clearRecentEventsRI = action('CLEAR_RECENT_EVENTS_RI');
 export const setEventsLoader = action('SET_EVENTS_LOADER', 'payload');
 export const setCountryEventsCountRI = action('SET_COUNTRY_EVENTS_COUNT_RI', 'payload');
 export const getProximityFeedEvents = action('GET_PROXIMITY_FEED', 'payload');
-export const proximityFeedFailed = action('PROXIMITY_FEED_FAILED');
 export const addProximityFeedToEvent = action('ADD_PROXIMITY_FEED_TO_EVENT', 'payload');
 
 /** What arrives: `riskIntelligenceMiddleware` has turned the service's events into map events. */
@@ -134,9 +129,7 @@ export const eventsRIReducer = createReducer<EventsRIState, Arriving>(initialSta
     ...state,
     events: withoutDetails(state.events, payload),
     proximityFeedEvents: payload,
-    hasFeedFailed: false,
   }),
-  PROXIMITY_FEED_FAILED: (state) => ({ ...state, hasFeedFailed: true }),
   ADD_PROXIMITY_FEED_TO_EVENT: (state, { payload }) => ({
     ...state,
     events: { ...state.events, [payload.id]: { details: payload } },

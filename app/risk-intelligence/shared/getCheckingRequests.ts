@@ -1,10 +1,9 @@
 import { extendAlertsAlerts } from '../../alerts/shared/alertListReducer';
 import { shapeAlert } from '../../alerts/shared/shapeAlert';
 import { type AlertListItem, type AlertResponseOption, RespondType } from '../../alerts/types';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
-import { logFault } from '../../core/utils/log';
-import { isRecord, textOf } from '../../core/utils/readRecord';
+import { textOf } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
 import type { RIFeedItem } from '../types';
 import { RiskIntelligenceApiService } from './RiskIntelligenceApiService';
@@ -54,12 +53,9 @@ const toAlert = (item: RIFeedItem): AlertListItem => {
   });
 };
 
-const isItem = ({ type, object }: Partial<RIFeedItem>): boolean =>
-  (type === 'notification' || type === 'report') && isRecord(object);
-
 /** The notifications and reports of the feed as alerts of the inbox. */
 export const RICheckInRequestsToAlerts = (items: readonly RIFeedItem[]): AlertListItem[] =>
-  items.filter((item) => isRecord(item) && isItem(item)).map(toAlert);
+  items.map(toAlert);
 
 /**
  * Brings the check-in requests and reports of a person's filter into the inbox, in place of those that are there.
@@ -69,11 +65,6 @@ export const getCheckingRequests =
   (filterId?: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (!filterId) return;
-    try {
-      const reply = await RiskIntelligenceApiService.getCheckinRequests(filterId);
-      const items = reply?.status === HttpStatusCode.SUCCESS && reply.data;
-      if (Array.isArray(items)) dispatch(extendAlertsAlerts(RICheckInRequestsToAlerts(items)));
-    } catch (error) {
-      logFault('CHECK-IN REQUESTS not loaded', error);
-    }
+    const items = dataOf(await RiskIntelligenceApiService.getCheckinRequests(filterId));
+    if (items) dispatch(extendAlertsAlerts(RICheckInRequestsToAlerts(items)));
   };

@@ -6,7 +6,7 @@ import { SeverityColors } from '../../map/markers/SeverityColors';
 import { listCountryRisks } from '../../map/panel/place/riskRows';
 import type { LocationSearchResult } from '../../map/types';
 import { getProfileRI } from '../profile/getProfileRI';
-import { loadCovidReport, loadPlaceReports } from './loadPlaceReports';
+import { loadCovidReport, loadPlaceReports, selectPlace } from './loadPlaceReports';
 import { addCountryGeometries, addSelectedCountry } from './riskLineReducer';
 
 let app: App;
@@ -29,10 +29,11 @@ const place = (
 });
 
 const look = (picked: LocationSearchResult) => {
-  app.dispatch(addSelectedCountry(picked));
+  app.dispatch(selectPlace(picked));
   return app.dispatch(loadPlaceReports());
 };
 const slice = () => app.getState().riskLineReducer;
+const loadOf = (name: 'placeReport' | 'covidReport') => app.getState().knownReducer[name]?.load;
 
 it('shows only what belongs to the place that was picked last', async () => {
   await app.reply({ method: 'GET', path: '/countries/FRA', delayMs: 300 });
@@ -49,15 +50,18 @@ it('shows only what belongs to the place that was picked last', async () => {
 });
 
 it.each([
-  ['no reply', { drop: true }, true],
-  ['a failure', { status: 500 }, true],
-  ['a country without a report', { status: 404 }, false],
-])('tells %s apart', async (_case, reply, hasReportFailed) => {
+  ['no reply', { drop: true }, 'failed'],
+  ['a failure', { status: 500 }, 'failed'],
+  ['an empty record', { body: {} }, 'failed'],
+  ['a country without a report', { status: 404 }, 'done'],
+  ['a country of which there is nothing to say', { status: 204 }, 'done'],
+])('tells %s apart', async (_case, reply, load) => {
   await app.reply({ method: 'GET', path: '/countries/FRA', ...reply });
   await look(place('France', 'fr'));
-  expect(slice()).toMatchObject({ countryReport: null, hasReportFailed, isloading: false });
+  expect(slice()).toMatchObject({ countryReport: null, isloading: false });
+  expect(loadOf('placeReport')).toBe(load);
   await look(place('France', 'fr'));
-  expect(slice().hasReportFailed).toBe(false);
+  expect(loadOf('placeReport')).toBe('done');
   expect(slice().countryReport).not.toBeNull();
 });
 
@@ -70,11 +74,13 @@ it('shows each part that comes, however little of it the service knows, and asks
   await app.reply({ method: 'GET', path: '/recent_alerts', body: alerts });
   await look(place('France', 'fr'));
   expect(listCountryRisks(slice().countryReport ?? [])).toEqual([]);
-  expect(slice()).toMatchObject({ hasReportFailed: false, hasCovidFailed: true, covidReport: {} });
+  expect([loadOf('placeReport'), loadOf('covidReport')]).toEqual(['done', 'failed']);
+  expect(slice().covidReport).toEqual({});
   expect(app.getState().eventsRIReducer.recentEvents).toHaveLength(1);
 
   await app.dispatch(loadCovidReport());
-  expect(slice()).toMatchObject({ hasCovidFailed: false, covidReport: { name: 'France' } });
+  expect(loadOf('covidReport')).toBe('done');
+  expect(slice().covidReport.name).toBe('France');
   expect(slice().countrySummary.summary).toBe('<p>Calm</p>');
 });
 

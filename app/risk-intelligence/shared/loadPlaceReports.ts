@@ -1,17 +1,17 @@
 import { Constants } from '../../core/config/Constants';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import { expectNews } from '../../core/known/knownReducer';
+import { learn } from '../../core/known/learn';
+import { dataOf, type Reply } from '../../core/network/judgeReply';
 import { getSearchString } from '../../core/places/getSearchString';
 import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { withoutNulls } from '../../core/utils/readRecord';
-import { withTimeout } from '../../core/utils/withTimeout';
 import { cityNameToIataCodeMap } from '../reports/cityNameToIataCodeMap.data';
 import { countryCodes } from '../reports/countryCodes.data';
 import { getRecentEvents } from '../reports/getRecentEvents';
 import type { SelectedPlace } from '../types';
 import { chooseService } from './chooseService';
+import { setEventsLoader } from './eventsRIReducer';
 import { levelOfCity } from './RiskLevelIdNameMap';
 import {
   addCityReport,
@@ -19,27 +19,20 @@ import {
   addCountryReport,
   addCountrySummary,
   addCovidCountries,
-  setCovidFailed,
+  addSelectedCountry,
   setloading,
   setLoadingCovidCard,
-  setReportFailed,
 } from './riskLineReducer';
 import type { CityReport, CountryReport, ReportGeometry } from './riskReports.types';
 
-type Reply<Report> = Promise<ApiResult<Report> | undefined>;
-
-/** Nothing when the service has no such report. It fails when the service has not answered. */
-const readReport = async <Report>(request: Reply<Report>): Promise<Report | undefined> => {
-  const reply = await request;
-  if (reply?.status === HttpStatusCode.NOT_FOUND) return undefined;
-  if (!reply?.data) throw new Error('No report came');
-  return withoutNulls(reply.data);
-};
+/** What the service has on a place: null when there is no such report, nothing without an answer. */
+const reportOf = <Report>(reply: Reply<Report | null>): Report | null | undefined =>
+  reply.fate === 'refused' && reply.reason === 'notThere' ? null : dataOf(reply);
 
 const mapIso2ToIso3 = (code = ''): string | undefined => countryCodes[code.toLowerCase()];
 
 /** First by the city's code, then by its place, then by the code that the first word of its name has. */
-const findCityReport = async (place: SelectedPlace): Promise<CityReport | undefined> => {
+const findCityReport = async (place: SelectedPlace): Promise<CityReport | null | undefined> => {
   const { name = '', centerPoint } = place;
   const service = await chooseService();
   const iso3 = mapIso2ToIso3(place.code);
@@ -53,17 +46,14 @@ const findCityReport = async (place: SelectedPlace): Promise<CityReport | undefi
     ...(centerPoint ? [() => service.getCityReportUsingCoordinates(centerPoint)] : []),
     ...askFor(otherCode === code ? undefined : otherCode),
   ];
-  let failure: unknown;
+  let found: CityReport | null | undefined = null;
   for (const request of requests) {
-    try {
-      const report = await readReport(request());
-      if (report) return report;
-    } catch (error) {
-      failure = error;
-    }
+    const report = reportOf(await request());
+    if (report) return report;
+    // There is none only when every request was answered so.
+    if (report === undefined) found = undefined;
   }
-  if (failure) throw failure;
-  return undefined;
+  return found;
 };
 
 const isCountry = ({ type }: SelectedPlace): boolean => !type || type === PlaceTypes.Country;
@@ -97,76 +87,87 @@ const rateOutline =
     await dispatch(addCountryGeometries({ ...rated, ...(searchData && { searchData }) }));
   };
 
+/** Puts a part of what is known of a place into its slice. Returns whether the service has answered. */
+type PartOfReport = (wanted: Wanted) => AppThunk<Promise<boolean>>;
+
 const loadCountry =
-  (wanted: Wanted, outline?: Promise<unknown>): AppThunk<Promise<void>> =>
+  (outline?: Promise<unknown>): PartOfReport =>
+  (wanted) =>
   async (dispatch) => {
     const iso3 = mapIso2ToIso3(wanted.place.code);
-    const report = iso3 && (await readReport((await chooseService()).getCountryReport(iso3)));
-    if (!report || !wanted.isWanted()) return;
-    dispatch(addCountryReport(report.chapters ?? []));
-    dispatch(addCountrySummary(report.summary ?? {}));
-    void attempt('REPORTS: outline', () => dispatch(rateOutline(wanted, report, outline)));
-  };
-
-const loadCovid =
-  ({ place, isWanted }: Wanted): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const iso3 = mapIso2ToIso3(place.code);
-    const report = iso3 && (await readReport((await chooseService()).getCovidReport(iso3)));
-    if (report && isWanted()) dispatch(addCovidCountries(report));
+    const report = iso3 ? reportOf(await (await chooseService()).getCountryReport(iso3)) : null;
+    if (report && wanted.isWanted()) {
+      dispatch(addCountryReport(report.chapters ?? []));
+      dispatch(addCountrySummary(report.summary ?? {}));
+      void attempt('REPORTS: outline', () => dispatch(rateOutline(wanted, report, outline)));
+    }
+    return report !== undefined;
   };
 
 const loadCity =
-  (wanted: Wanted, outline?: Promise<unknown>): AppThunk<Promise<void>> =>
+  (outline?: Promise<unknown>): PartOfReport =>
+  (wanted) =>
   async (dispatch) => {
     const report = await findCityReport(wanted.place);
-    if (!report || !wanted.isWanted()) return;
-    dispatch(addCityReport(report));
-    const rated = { risk_level: levelOfCity(report) };
-    void attempt('REPORTS: outline', () => dispatch(rateOutline(wanted, rated, outline)));
+    if (report && wanted.isWanted()) {
+      dispatch(addCityReport(report));
+      const rated = { risk_level: levelOfCity(report) };
+      void attempt('REPORTS: outline', () => dispatch(rateOutline(wanted, rated, outline)));
+    }
+    return report !== undefined;
   };
 
-/** Nobody looks at a spinner for longer than a while. What comes later is shown all the same. */
-const withSpinner =
-  (
-    setFlag: typeof setloading | typeof setLoadingCovidCard,
-    setFailed: typeof setReportFailed | typeof setCovidFailed,
-    load: (wanted: Wanted) => AppThunk<Promise<void>>,
-  ) =>
-  (wanted: Wanted): AppThunk<Promise<void>> =>
+const loadCovid: PartOfReport =
+  ({ place, isWanted }) =>
   async (dispatch) => {
-    dispatch(setFailed(false));
-    dispatch(setFlag(true));
-    const isLoaded = await attempt('REPORTS', () =>
-      withTimeout(dispatch(load(wanted)), Constants.RI_REPORTS_API_TIMEOUT),
-    );
-    if (!wanted.isWanted()) return;
-    dispatch(setFlag(false));
-    dispatch(setFailed(!isLoaded));
+    const iso3 = mapIso2ToIso3(place.code);
+    const report = iso3 ? reportOf(await (await chooseService()).getCovidReport(iso3)) : null;
+    if (report && isWanted()) dispatch(addCovidCountries(report));
+    return report !== undefined;
   };
+
+type PlaceLoad = 'placeReport' | 'covidReport' | 'recentEvents';
+
+const loaders = {
+  placeReport: setloading,
+  covidReport: setLoadingCovidCard,
+  recentEvents: setEventsLoader,
+} satisfies Record<PlaceLoad, unknown>;
 
 /** Nothing that loads appears once another place is selected. */
-const forSelectedPlace =
-  (load: (wanted: Wanted) => AppThunk<Promise<void>>): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+const learnOfPlace =
+  (name: PlaceLoad, load: PartOfReport): AppThunk<Promise<boolean>> =>
+  (dispatch, getState) => {
     const place = getState().riskLineReducer.selectedCountry;
     const isWanted = () => getState().riskLineReducer.selectedCountry === place;
-    if (place) await dispatch(load({ place, isWanted }));
+    const ask = async (): Promise<boolean> => {
+      if (!place || !isWanted()) return true;
+      dispatch(loaders[name](true));
+      const hasAnswered = await dispatch(load({ place, isWanted })).catch(() => false);
+      if (isWanted()) dispatch(loaders[name](false));
+      return hasAnswered;
+    };
+    return dispatch(learn(name, ask));
   };
 
 /** Pass what draws the place, so that the colour of its risk comes after it. */
-export const loadReport = (outline?: Promise<unknown>): AppThunk<Promise<void>> =>
-  forSelectedPlace(
-    withSpinner(setloading, setReportFailed, (wanted) =>
-      isCountry(wanted.place) ? loadCountry(wanted, outline) : loadCity(wanted, outline),
-    ),
+export const loadReport = (outline?: Promise<unknown>): AppThunk<Promise<boolean>> =>
+  learnOfPlace('placeReport', (wanted) =>
+    (isCountry(wanted.place) ? loadCountry : loadCity)(outline)(wanted),
   );
 
-export const loadCovidReport = (): AppThunk<Promise<void>> =>
-  forSelectedPlace(withSpinner(setLoadingCovidCard, setCovidFailed, loadCovid));
+export const loadCovidReport = (): AppThunk<Promise<boolean>> => learnOfPlace('covidReport', loadCovid);
 
-export const loadRecentEvents = (): AppThunk<Promise<void>> =>
-  forSelectedPlace(({ place, isWanted }) => getRecentEvents(place.code ?? '', isWanted));
+export const loadRecentEvents = (): AppThunk<Promise<boolean>> =>
+  learnOfPlace('recentEvents', getRecentEvents);
+
+/** Nobody knows anything yet of a place that has just been picked. */
+export const selectPlace =
+  (place: SelectedPlace): AppThunk =>
+  (dispatch) => {
+    dispatch(addSelectedCountry(place));
+    (Object.keys(loaders) as PlaceLoad[]).forEach((name) => dispatch(expectNews(name)));
+  };
 
 /** Loads all that the service reports on the selected place. Each part comes, or fails, by itself. */
 export const loadPlaceReports =

@@ -10,24 +10,16 @@ export interface RiskLineState {
   countrySummary: CountrySummary;
   selectedCountry: SelectedPlace | null;
   isloading: boolean;
-  /** The service has not answered for the selected place: that is not the same as having no report. */
-  hasReportFailed: boolean;
   covidReport: CovidReport;
   cityReport: CityReport;
   isLoadingCovidCard: boolean;
-  hasCovidFailed: boolean;
   /** The opened row; an empty list before the first one. */
   cityRisksData: RiskRow | [];
 }
 
 const noReports = { countryReport: null, countrySummary: {}, covidReport: {}, cityReport: {} };
 /** Loads of a place that is no longer selected end without a word. */
-const noLoads = {
-  isloading: false,
-  hasReportFailed: false,
-  isLoadingCovidCard: false,
-  hasCovidFailed: false,
-};
+const noLoads = { isloading: false, isLoadingCovidCard: false };
 
 const initialState: RiskLineState = {
   geometries: {},
@@ -50,9 +42,7 @@ export interface RiskLineActions {
   ADD_COVID_COUNTRIES: { payload: CovidReport };
   CLEAR_COVID_COUNTRIES: object;
   ADD_CITY_REPORT: { payload: CityReport };
-  SET_REPORT_FAILED: { payload: boolean };
   SET_LOADING_COVID_CARD: { payload: boolean };
-  SET_COVID_FAILED: { payload: boolean };
   ADD_CITY_RISKS_DATA: { payload: RiskRow };
 }
 
@@ -67,12 +57,10 @@ export const removeLocationGeometries = action('REMOVE_LOCATION_GEOMETRIES');
 export const addSelectedCountry = action('ADD_SELECTED_COUNTRY', 'payload');
 export const clearSelectedCountry = action('CLEAR_SELECTED_COUNTRY');
 export const setloading = action('SET_LOADING', 'payload');
-export const setReportFailed = action('SET_REPORT_FAILED', 'payload');
 export const addCovidCountries = action('ADD_COVID_COUNTRIES', 'payload');
 export const clearCovidCountries = action('CLEAR_COVID_COUNTRIES');
 export const addCityReport = action('ADD_CITY_REPORT', 'payload');
 export const setLoadingCovidCard = action('SET_LOADING_COVID_CARD', 'payload');
-export const setCovidFailed = action('SET_COVID_FAILED', 'payload');
 export const addCityRisksData = action('ADD_CITY_RISKS_DATA', 'payload');
 
 const into = payloadInto<RiskLineState>();
@@ -103,11 +91,9 @@ export const riskLineReducer = createReducer<RiskLineState, Arriving>(initialSta
   }),
   CLEAR_SELECTED_COUNTRY: (state) => ({ ...state, ...noLoads, selectedCountry: null }),
   SET_LOADING: into('isloading'),
-  SET_REPORT_FAILED: into('hasReportFailed'),
   ADD_COVID_COUNTRIES: into('covidReport'),
   CLEAR_COVID_COUNTRIES: reset('covidReport'),
   ADD_CITY_REPORT: into('cityReport'),
   SET_LOADING_COVID_CARD: into('isLoadingCovidCard'),
-  SET_COVID_FAILED: into('hasCovidFailed'),
   ADD_CITY_RISKS_DATA: into('cityRisksData'),
 });

@@ -23,6 +23,7 @@ import {
 
 interface Props {
   place: SelectedPlace;
+  /** The empty text while nobody knows. */
   severity: string;
 }
 
@@ -47,10 +48,10 @@ export const BookmarkButton = ({ place, severity }: Props) => {
     checkIfCountryIsBookmarked(locationSearchReducer.placesOfInterest, place),
   );
   const { name, code, centerPoint: center } = place;
+  const isRated = severity !== '' && severity !== 'unrated';
   const isNews = useAppSelector(({ locationSearchReducer }) =>
     locationSearchReducer.placesOfInterest.some(
-      (item) =>
-        isMatchingItem(item, place) && severity !== 'unrated' && item.severity !== severity.toLowerCase(),
+      (item) => isMatchingItem(item, place) && isRated && item.severity !== severity.toLowerCase(),
     ),
   );
   useEffect(() => {

@@ -1,10 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 
 import { PanelCard, type PanelCardProps } from '../../../components/cards/PanelCard';
-import { LoadFailed } from '../../../components/screen/LoadFailed';
-import { Loading } from '../../../components/screen/Loading';
+import { WhenKnown } from '../../../components/screen/WhenKnown';
 import { HtmlText } from '../../../components/text/HtmlText';
+import type { Known } from '../../../core/known/types';
+import { useKnown } from '../../../core/known/useLoaded';
 import { PlaceTypes } from '../../../core/places/PlaceTypes';
+import type { RootState } from '../../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
 import { loadReport } from '../../../risk-intelligence/shared/loadPlaceReports';
 import { levelOfCity } from '../../../risk-intelligence/shared/RiskLevelIdNameMap';
@@ -17,44 +20,40 @@ import { CountryIcon } from './CountryIcon';
 import { RiskPill } from './RiskPill';
 import { mayReport } from './shownPlaceCards';
 
-/** The service's word on the selected country, city or region; nothing for those that the person may not see. */
-const useSummary = (): CountrySummary => {
-  const isAllowed = useAppSelector(mayReport);
-  const { selectedCountry, countrySummary, cityReport } = useAppSelector((state) => state.riskLineReducer);
-  if (!isAllowed || !selectedCountry) return {};
-  if (retrievePlaceType(selectedCountry) === PlaceTypes.Country) return countrySummary;
-  return { summary: cityReport.overview, risk_level: levelOfCity(cityReport) };
+/** The service's word on the selected country, city or region. */
+const readSummary = ({ riskLineReducer }: RootState): CountrySummary => {
+  const { selectedCountry, countrySummary, cityReport } = riskLineReducer;
+  const isCountry = selectedCountry && retrievePlaceType(selectedCountry) === PlaceTypes.Country;
+  return isCountry ? countrySummary : { summary: cityReport.overview, risk_level: levelOfCity(cityReport) };
 };
 
-const Summary = () => {
-  const dispatch = useAppDispatch();
-  const { summary, risk_level: level } = useSummary();
+/** Nobody asks for a place on which the person may read nothing. */
+const useSummary = (): Known<CountrySummary | null> => {
   const isAllowed = useAppSelector(mayReport);
-  const { isloading, hasReportFailed } = useAppSelector((state) => state.riskLineReducer);
-  if (!isAllowed) return null;
-  if (summary || level) {
-    const word = (level || 'unrated').toLowerCase();
-    return (
-      <View style={styles.summary}>
-        <RiskPill isLarge level={word} color={SeverityColors[word]} id="CountrySummaryRiskLevel" />
-        {!!summary && <HtmlText html={summary} />}
-      </View>
-    );
-  }
-  if (isloading)
-    return (
-      <View style={styles.wait}>
-        <Loading />
-      </View>
-    );
-  return hasReportFailed ? <LoadFailed isInCard onRetry={() => dispatch(loadReport())} /> : null;
+  const summary = useAppSelector(readSummary, shallowEqual);
+  const known = useKnown('placeReport', summary.summary || summary.risk_level ? summary : null);
+  return isAllowed ? known : { value: null, load: 'done' };
 };
+
+const Summary = ({ summary, risk_level: level }: CountrySummary) => {
+  const word = (level || 'unrated').toLowerCase();
+  return (
+    <View style={styles.summary}>
+      <RiskPill isLarge level={word} color={SeverityColors[word]} id="CountrySummaryRiskLevel" />
+      {!!summary && <HtmlText html={summary} />}
+    </View>
+  );
+};
+
+/** Without an answer it isn't known, which is another thing than unrated. */
+const severityOf = ({ value, load }: Known<CountrySummary | null>): string =>
+  value?.risk_level || (load === 'failed' ? '' : 'unrated');
 
 /** What to know about the place that was searched, and the way to find it again. */
 export const CountryIntelCard = (card: PanelCardProps) => {
   const place = useAppSelector((state) => state.riskLineReducer.selectedCountry);
-  const { risk_level: level } = useSummary();
-  const isLoading = useAppSelector((state) => state.riskLineReducer.isloading);
+  const summary = useSummary();
+  const dispatch = useAppDispatch();
   if (!place) return null;
   return (
     <PanelCard name="CountrySummary" handleId="conCountrySummaryHandle" {...card}>
@@ -63,9 +62,13 @@ export const CountryIntelCard = (card: PanelCardProps) => {
           <Title title={place.name} icon={<CountryIcon />} automationId="CountrySummary" />
         </View>
         {/* The list of places says how high the risk is: it has to be known first. */}
-        {(level || !isLoading) && <BookmarkButton place={place} severity={level || 'unrated'} />}
+        {(summary.value !== undefined || summary.load === 'failed') && (
+          <BookmarkButton place={place} severity={severityOf(summary)} />
+        )}
       </View>
-      <Summary />
+      <WhenKnown isInCard of={summary} none={null} onRetry={() => dispatch(loadReport())}>
+        {(known) => <Summary {...known} />}
+      </WhenKnown>
     </PanelCard>
   );
 };
@@ -73,6 +76,5 @@ export const CountryIntelCard = (card: PanelCardProps) => {
 const styles = StyleSheet.create({
   top: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, minWidth: 0 },
-  wait: { height: 120 },
   summary: { gap: 12, marginTop: 12 },
 });

@@ -2,21 +2,23 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../../components/buttons/Touchable';
 import { panelCardFrame } from '../../../components/cards/PanelCard';
-import { LoadFailed } from '../../../components/screen/LoadFailed';
-import { Loading } from '../../../components/screen/Loading';
+import { WhenKnown } from '../../../components/screen/WhenKnown';
 import { Colors } from '../../../components/styles/Colors';
 import { SVGImageAssets } from '../../../components/styles/SVGImageAssets';
 import { testProperties } from '../../../components/styles/testProperties';
 import { Text } from '../../../components/text/Text';
+import { useKnown } from '../../../core/known/useLoaded';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
 import { localeStrings } from '../../../localization/localeStrings';
 import { loadCovidReport } from '../../../risk-intelligence/shared/loadPlaceReports';
+import type { CovidReport } from '../../../risk-intelligence/shared/riskReports.types';
 import { handleCovidDetails } from '../weatherReducer';
 import { CovidSheet } from './CovidSheet';
 import { InfectionRate } from './InfectionRate';
 import { orDashes } from './orDashes';
 import { RiskPill } from './RiskPill';
 import { countryRiskSeverityColors } from './riskTables';
+import { readCovidReport } from './shownPlaceCards';
 
 const Figure = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.figure}>
@@ -34,31 +36,8 @@ const Name = () => (
   </>
 );
 
-/** The report is on its way, or could not be had. */
-const Pending = () => {
+const Figures = ({ report }: { report: CovidReport }) => {
   const dispatch = useAppDispatch();
-  const isLoading = useAppSelector((state) => state.riskLineReducer.isLoadingCovidCard);
-  return (
-    <View style={styles.card}>
-      <View style={styles.row}>
-        <Name />
-      </View>
-      {isLoading ? (
-        <View style={styles.wait}>
-          <Loading />
-        </View>
-      ) : (
-        <LoadFailed isInCard onRetry={() => dispatch(loadCovidReport())} />
-      )}
-    </View>
-  );
-};
-
-/** The figures on COVID-19 in the selected country; a press shows the whole report. */
-export const CovidCard = () => {
-  const dispatch = useAppDispatch();
-  const report = useAppSelector((state) => state.riskLineReducer.covidReport);
-  if (Object.keys(report).length === 0) return <Pending />;
   const { cases, vaccinated, covid_risk_level: level } = report;
   return (
     <>
@@ -88,10 +67,26 @@ export const CovidCard = () => {
   );
 };
 
+/** The figures on COVID-19 in the selected country; a press shows the whole report. */
+export const CovidCard = () => {
+  const dispatch = useAppDispatch();
+  const report = useKnown('covidReport', useAppSelector(readCovidReport));
+  if (report.value) return <Figures report={report.value} />;
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <Name />
+      </View>
+      <WhenKnown isInCard of={report} none={null} onRetry={() => dispatch(loadCovidReport())}>
+        {() => null}
+      </WhenKnown>
+    </View>
+  );
+};
+
 const styles = StyleSheet.create({
   card: { ...panelCardFrame, gap: 12, padding: 12, backgroundColor: Colors.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flex: 1 },
-  wait: { height: 60 },
   figure: { flex: 1, minWidth: 0 },
 });

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../../../components/buttons/Touchable';
 import { ListCard, ListCardFooter } from '../../../components/cards/ListCard';
 import { panelCardFrame } from '../../../components/cards/PanelCard';
-import { LoadFailed } from '../../../components/screen/LoadFailed';
-import { Loading } from '../../../components/screen/Loading';
+import { WhenKnown } from '../../../components/screen/WhenKnown';
 import { SVGImageAssets } from '../../../components/styles/SVGImageAssets';
 import { testProperties } from '../../../components/styles/testProperties';
 import { Text } from '../../../components/text/Text';
 import { Constants } from '../../../core/config/Constants';
+import { useKnown } from '../../../core/known/useLoaded';
 import type { AppThunk } from '../../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../../core/store/useAppSelector';
 import { convertUnixTimestamp, formatTimestamp } from '../../../core/utils/dateTimeUtils';
@@ -85,24 +85,9 @@ const fewEvents = 5;
 /** What happened in the selected country in the last days, newest first. */
 export const RecentEventsCard = () => {
   const dispatch = useAppDispatch();
-  const { recentEvents, isLoading } = useAppSelector((state) => state.eventsRIReducer);
+  const recentEvents = useAppSelector((state) => state.eventsRIReducer.recentEvents);
+  const known = useKnown('recentEvents', recentEvents);
   const [showsAll, setShowsAll] = useState(false);
-  const draw = () => {
-    if (recentEvents?.length)
-      return recentEvents
-        .slice(0, showsAll ? undefined : fewEvents)
-        .map((event, index) => (
-          <RecentEventRow key={event.id} event={event} index={index} isFirstNew={index === fewEvents} />
-        ));
-    if (isLoading)
-      return (
-        <View style={styles.wait}>
-          <Loading />
-        </View>
-      );
-    if (!recentEvents) return <LoadFailed isInCard onRetry={() => dispatch(loadRecentEvents())} />;
-    return <Empty />;
-  };
   const hasMore = !showsAll && (recentEvents?.length ?? 0) > fewEvents;
   return (
     <View style={styles.frame}>
@@ -121,7 +106,15 @@ export const RecentEventsCard = () => {
           )
         }
       >
-        {draw()}
+        <WhenKnown isInCard of={known} none={<Empty />} onRetry={() => dispatch(loadRecentEvents())}>
+          {(events) =>
+            events
+              .slice(0, showsAll ? undefined : fewEvents)
+              .map((event, index) => (
+                <RecentEventRow key={event.id} event={event} index={index} isFirstNew={index === fewEvents} />
+              ))
+          }
+        </WhenKnown>
       </ListCard>
     </View>
   );
@@ -138,7 +131,6 @@ const styles = StyleSheet.create({
   frame: panelCardFrame,
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   texts: { flex: 1, minWidth: 0 },
-  wait: { height: 85 },
   empty: { alignItems: 'center', gap: 12, padding: 16 },
   emptyText: { textAlign: 'center' },
 });

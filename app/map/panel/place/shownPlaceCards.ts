@@ -1,5 +1,7 @@
+import { readKnown } from '../../../core/known/known';
 import { PlaceTypes } from '../../../core/places/PlaceTypes';
 import type { RootState } from '../../../core/store/types';
+import type { CovidReport } from '../../../risk-intelligence/shared/riskReports.types';
 
 const typeOf = ({ riskLineReducer: { selectedCountry } }: RootState): string | undefined =>
   selectedCountry ? selectedCountry.type || PlaceTypes.Country : undefined;
@@ -14,6 +16,10 @@ export const mayReport = (state: RootState): boolean => {
   return type !== undefined && isOn === true;
 };
 
+/** Null when the service has none, or hasn't answered yet: `core/known` knows which. */
+export const readCovidReport = ({ riskLineReducer: { covidReport } }: RootState): CovidReport | null =>
+  Object.keys(covidReport).length > 0 ? covidReport : null;
+
 const isRatedCountry = (state: RootState): boolean =>
   typeOf(state) === PlaceTypes.Country && mayReport(state);
 
@@ -25,13 +31,14 @@ export const shownPlaceCards = {
   },
   risks: (state: RootState): boolean => {
     const { countryReport, cityReport } = state.riskLineReducer;
+    const type = typeOf(state);
     if (!mayReport(state)) return false;
-    return typeOf(state) === PlaceTypes.Country ? !!countryReport?.length : cityReport.id !== undefined;
+    if (type === PlaceTypes.Country) return !!countryReport?.length;
+    return type === PlaceTypes.City && Object.keys(cityReport).length > 0;
   },
   recentEvents: isRatedCountry,
   covid: (state: RootState): boolean => {
-    const { covidReport, isLoadingCovidCard, hasCovidFailed } = state.riskLineReducer;
-    const hasNews = isLoadingCovidCard || hasCovidFailed || Object.keys(covidReport).length > 0;
-    return hasNews && isRatedCountry(state) && permissionsOf(state).isTravelCovidIntelOn === true;
+    const { value: report } = readKnown(state, 'covidReport', readCovidReport(state));
+    return report !== null && isRatedCountry(state) && permissionsOf(state).isTravelCovidIntelOn === true;
   },
 };
