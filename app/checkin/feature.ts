@@ -1,4 +1,6 @@
 import type { Feature } from '../core/Feature';
+import { keep } from '../core/known/keptFacts';
+import { getLocationPermission } from '../core/location/geoLocationReducer';
 import { defineScreens } from '../core/navigation/ScreenEntry';
 import { unfilled } from '../core/store/createReducer';
 import { findInterruptedReport, forgetDraft } from './incidents/keptDraft';
@@ -46,6 +48,12 @@ export const checkinScreens = defineScreens({
 
 export const checkinFeature: Feature<typeof reducers> = {
   reducers,
+  kept: {
+    checkInPlace: keep({
+      read: ({ geoLocationReducer }) => geoLocationReducer.checkedIn,
+      restore: (checkedIn) => getLocationPermission({ checkedIn }),
+    }),
+  },
   ports: { findInterruptedReport, forgetDraft },
   sent: {
     checkIn: () => import('./checkIn/sendCheckIn').then((m) => m.checkInWork),

@@ -104,7 +104,7 @@ export interface SentrelIncident {
   id: string;
   title?: string;
   details?: string;
-  createdTime: string;
+  createdTime?: string;
   sentrelAddress?: { latitude: number; longitude: number; fullFormattedAddress?: string };
   sentrelAddressDetail?: string;
   /** Ids in a list, addresses of the small pictures in a loaded detail. */

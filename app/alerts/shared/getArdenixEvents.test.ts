@@ -58,7 +58,7 @@ it('shows every event, and says so, as long as nobody knows where the person is'
 
 it('shows what happens near the phone and near the place of the check-in', async () => {
   const app = await start([leak, strike, alert('flood', 40.4, -3.7)]);
-  app.dispatch(getLocationPermission({ checkedIn: paris }));
+  app.dispatch(getLocationPermission({ checkedIn: { ...paris, address: 'Paris' } }));
   expect((await load(app)).listed).toEqual(['leak', 'strike']);
 });
 

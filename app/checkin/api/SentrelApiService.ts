@@ -1,14 +1,49 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
-import { StorageKeys } from '../../core/config/StorageKeys';
 import { getAuthorization } from '../../core/network/authorizationManager';
-import { client, mobileServiceClientNoLogout } from '../../core/network/client';
+import { client, endSession } from '../../core/network/client';
 import { longestAnswerMs } from '../../core/network/HttpClient';
+import type { HttpClientOptions } from '../../core/network/HttpClient.types';
 import { joinPath, joinUrl } from '../../core/network/joinPath';
-import { readStoredJson } from '../../core/settings/readStoredJson';
+import { isWebPage, judgeReply, type Reply } from '../../core/network/judgeReply';
+import { readAccountId } from '../../core/settings/readStoredJson';
+import { list, nothing, number, type Read, record, text } from '../../core/utils/readers';
+import { isRecord } from '../../core/utils/readRecord';
 import { files } from '../../platform/storage/files';
+import type { UploadAnswer } from '../../platform/storage/files.types';
 import type { SentrelIncident, SentrelReport } from '../types';
+
+const incidentClient = (options?: HttpClientOptions) =>
+  client(globalBaseUrls.currentIncidentEnvironment, options);
+
+const incident = record<SentrelIncident>(
+  { id: text },
+  {
+    title: text,
+    details: text,
+    createdTime: text,
+    sentrelAddress: record<NonNullable<SentrelIncident['sentrelAddress']>>(
+      { latitude: number, longitude: number },
+      { fullFormattedAddress: text },
+    ),
+    sentrelAddressDetail: text,
+    photos: list(text),
+  },
+);
+
+const detail: Read<SentrelIncident> = (body) => (isRecord(body) ? incident(body.result) : undefined);
+
+/** Null, or nothing at all, comes for somebody without a report. */
+const page: Read<SentrelIncident[]> = (body) => {
+  const result = isRecord(body) ? body.result : (body ?? null);
+  return result === null
+    ? []
+    : record<{ items: SentrelIncident[] }>({ items: list(incident) })(result)?.items;
+};
+
+/** What the service has taken is there, also when it doesn't say under which id. */
+const created: Read<{ id?: string }> = (body) => ({ id: detail(body)?.id });
 
 const addressOf = (...segments: (string | number)[]): string =>
   joinUrl(
@@ -16,42 +51,50 @@ const addressOf = (...segments: (string | number)[]): string =>
     joinPath(RelativePathUrl.UploadSentrelPhoto, ...segments),
   );
 
-/** The sender of a report waits for it, and learns soon when the service hangs. */
-export const reportClient = (baseUrl?: string) =>
-  mobileServiceClientNoLogout(baseUrl, { timeoutMs: longestAnswerMs });
+/** What is too large is refused on the way, with a page. All other pages come from somebody in the service's place. */
+const judgeUpload = (answer?: UploadAnswer): Reply => {
+  if (!answer) return { fate: 'unknown' };
+  const reply = judgeReply(answer, nothing);
+  const isTooLarge = reply.fate === 'refused' && reply.reason === 'tooLarge';
+  return isWebPage(answer.data) && !isTooLarge ? { fate: 'unknown' } : reply;
+};
 
-/** New incident reports. A refused one doesn't sign the person out: what they wrote would be lost. */
+/** The sender of a report waits for it, and learns soon when the service hangs. */
+const impatient = { timeoutMs: longestAnswerMs };
+
+/** New incident reports. */
 export const SentrelApiService = {
-  postSentrel: (incident: SentrelReport) =>
-    reportClient(globalBaseUrls.currentIncidentEnvironment).post<{ result?: { id?: string } }>(
-      RelativePathUrl.Sentrel,
-      incident,
-    ),
-  /** Tries twice more after a failure, and then rejects. */
-  uploadPhoto: (path: string, incidentId: string, index: number): Promise<void> =>
-    files.upload({
+  postSentrel: (report: SentrelReport) =>
+    incidentClient(impatient).post(RelativePathUrl.Sentrel, created, report),
+  uploadPhoto: async (path: string, incidentId: string, index: number): Promise<Reply> => {
+    const authorization = getAuthorization('accessToken');
+    const request = {
       url: addressOf(incidentId, index),
       path,
       field: 'uploaded_media',
       mimeType: 'image/jpeg',
-      headers: { [RequestHeader.AUTHORIZATION]: getAuthorization('accessToken') ?? '' },
-    }),
+      headers: { [RequestHeader.AUTHORIZATION]: authorization ?? '' },
+    };
+    const reply = judgeUpload(await files.upload(request).catch(() => undefined));
+    const isSignedOut = reply.fate === 'refused' && reply.reason === 'signedOut';
+    if (isSignedOut && authorization === getAuthorization('accessToken')) await endSession();
+    return reply;
+  },
 };
 
 /** The reports that the person has sent. */
 export const SentrelHistoryApiService = {
   /** Newest first. `offset` is the creation time of the last one that is known, see `toFiletimeFromDate`. */
-  getIncidentHistories: async (maximumNumber: number, offset?: number, clientOf = client) => {
-    const profile = await readStoredJson<{ id: string }>(StorageKeys.USER_DETAILS);
-    const body = { senderId: profile?.id, MaximumNumber: maximumNumber, Offset: offset };
-    return clientOf(globalBaseUrls.currentIncidentEnvironment).post<{
-      result?: { items?: SentrelIncident[] };
-    }>(RelativePathUrl.GetIncidentHistories, body);
+  getIncidentHistories: async (maximumNumber: number, offset?: number, { isAwaited = false } = {}) => {
+    const body = { senderId: await readAccountId(), MaximumNumber: maximumNumber, Offset: offset };
+    return incidentClient(isAwaited ? impatient : undefined).post(
+      RelativePathUrl.GetIncidentHistories,
+      page,
+      body,
+    );
   },
   getSentrelHistoryDetail: (id: string) =>
-    client(globalBaseUrls.currentIncidentEnvironment).get<{ result?: SentrelIncident }>(
-      joinPath(RelativePathUrl.GetIncidentHistoryDetail, id),
-    ),
+    incidentClient().get(joinPath(RelativePathUrl.GetIncidentHistoryDetail, id), detail),
 };
 
 export const thumbnailOf = (photoId: string): string => addressOf(photoId, 'thumbnail');

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { automationText } from '../../components/styles/testProperties';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { useKnown } from '../../core/known/useLoaded';
 import { navigation } from '../../core/navigation/navigation';
 import { getFullAddress } from '../../core/places/getFullAddress';
 import { storedFlag } from '../../core/settings/readStoredJson';
@@ -101,7 +102,10 @@ const useFreshPlace = (isCheckedIn: boolean, { focusToCurrentLocation }: PlacePi
 export const CheckInScreen = () => {
   useFirstVisit();
   const dispatch = useAppDispatch();
-  const address = useAppSelector((state) => state.checkInReducer.address);
+  const { value: address, load } = useKnown(
+    'checkIn',
+    useAppSelector((state) => state.checkInReducer.address),
+  );
   const isCheckingOut = useAppSelector(isUnderWay('checkOut'));
   const isOffline = useAppSelector((state) => state.networkReducer.isConnected === false);
   const stay = address?.isCheckInAddress ? address : undefined;
@@ -119,7 +123,7 @@ export const CheckInScreen = () => {
         picking={picking}
         pin={stay ? 'checkedIn' : 'place'}
         hasSearch={!stay}
-        isBusy={isCheckingOut}
+        isBusy={isCheckingOut || (address === undefined && load === 'running')}
       >
         {stay ? (
           <CheckedInBox stay={stay} isOffline={isOffline} onCheckOut={() => setIsAsking(true)} />

@@ -47,7 +47,7 @@ const useCheckIn = (place: ScreenProps<'SelectCheckOutDate'>['place'], expiratio
   const send = async (): Promise<void> => {
     const { place_id: placeId, formatted_address: address } = place;
     const stay = { placeId, expiration: expiration.toISOString(), address };
-    setIsRefused((await dispatch(sendCheckIn(stay))) === 'refused');
+    setIsRefused(await dispatch(sendCheckIn(stay)));
   };
   return { isRefused, send, forgetRefusal: () => setIsRefused(false) };
 };

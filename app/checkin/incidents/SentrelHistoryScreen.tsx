@@ -6,10 +6,10 @@ import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
 import { KeptList } from '../../components/screen/KeptList';
 import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loading } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { PageHeader } from '../../components/screen/PageHeader';
 import { Spinner } from '../../components/screen/Spinner';
+import { WhenKnown } from '../../components/screen/WhenKnown';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { ResultsNotFound } from '../../components/search/ResultsNotFound';
 import { Colors } from '../../components/styles/Colors';
@@ -48,7 +48,7 @@ const SentrelHistoryItem = memo(function SentrelHistoryItem({ incident, position
           {title}
         </Text>
         <Text kind="caption" id="txtSendTime">
-          {formatDay(createdTime)}
+          {createdTime && formatDay(createdTime)}
         </Text>
       </View>
       <Text kind="detail" id="txtDetails" numberOfLines={1}>
@@ -132,18 +132,15 @@ const Incidents = ({ history, search }: { history: History; search: Search }) =>
   );
 };
 
-const Content = ({ history, search }: { history: History; search: Search }) => {
-  const isLoading = useAppSelector((state) => state.sentrelHistoryReducer.isLoading);
-  const { incidents, failed, reload } = history;
-  if (isLoading) return <Loading />;
-  if (failed && incidents.length === 0) return <LoadFailed onRetry={reload} />;
-  return <Incidents history={history} search={search} />;
-};
+/** The same each time: another list would be searched anew. */
+const none: SentrelIncident[] = [];
 
 /** What the person has reported, newest first. */
 export const SentrelHistoryScreen = ({ navigation }: ScreenProps<'SentrelHistory'>) => {
   const history = useHistory();
-  const search = useHistorySearch(history.incidents);
+  const incidents = history.first.value ?? none;
+  const search = useHistorySearch(incidents);
+  const list = <Incidents history={history} search={search} />;
   return (
     <View style={styles.page}>
       <PageHeader
@@ -152,7 +149,7 @@ export const SentrelHistoryScreen = ({ navigation }: ScreenProps<'SentrelHistory
         automationId="SentrelHistory"
         onBack={navigation.goBack}
       />
-      {(history.incidents.length > 0 || !!search.text) && (
+      {(incidents.length > 0 || !!search.text) && (
         <CustomSearchBar
           automationId="SentrelSearchBar"
           placeholder={localeStrings.sentrelSearchPlaceholderText}
@@ -166,7 +163,9 @@ export const SentrelHistoryScreen = ({ navigation }: ScreenProps<'SentrelHistory
           onClear={() => search.change('')}
         />
       )}
-      <Content history={history} search={search} />
+      <WhenKnown of={history.first} none={list} onRetry={history.reload}>
+        {() => list}
+      </WhenKnown>
     </View>
   );
 };

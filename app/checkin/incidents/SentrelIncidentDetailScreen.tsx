@@ -1,9 +1,8 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loading } from '../../components/screen/Loading';
 import { PageHeader } from '../../components/screen/PageHeader';
+import { WhenKnown } from '../../components/screen/WhenKnown';
 import { Colors } from '../../components/styles/Colors';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -40,10 +39,7 @@ export const SentrelIncidentDetailScreen = ({ id, navigation }: ScreenProps<'Sen
   const load = () => dispatch(loadSentrelHistoryDetail(id));
   // Before the first picture: it would show the incident that was opened last.
   useLayoutEffect(() => void dispatch(loadSentrelHistoryDetail(id)), [dispatch, id]);
-  const draw = () => {
-    if (isLoading) return <Loading />;
-    return incidentDetail ? <Incident incident={incidentDetail} /> : <LoadFailed onRetry={load} />;
-  };
+  const incident = { value: incidentDetail ?? undefined, load: isLoading ? 'running' : 'failed' } as const;
   return (
     <View style={styles.page}>
       <PageHeader
@@ -52,7 +48,9 @@ export const SentrelIncidentDetailScreen = ({ id, navigation }: ScreenProps<'Sen
         automationId="SentrelIncidentDetail"
         onBack={navigation.goBack}
       />
-      {draw()}
+      <WhenKnown of={incident} none={null} onRetry={load}>
+        {(known) => <Incident incident={known} />}
+      </WhenKnown>
     </View>
   );
 };

@@ -1,5 +1,6 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
+import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
+import { createTurns } from '../../core/utils/createTurns';
 import { SentrelHistoryApiService, thumbnailOf } from '../api/SentrelApiService';
 import {
   loadSentrelHistoryDetailError,
@@ -32,24 +33,21 @@ export const loadSentrelHistories =
   ): AppThunk<Promise<SentrelIncident[] | undefined>> =>
   async (dispatch) => {
     dispatch(starts[kind]());
-    const reply = await SentrelHistoryApiService.getIncidentHistories(maximumNumber, offset);
-    const items = reply?.status === HttpStatusCode.SUCCESS ? reply.data?.result?.items : undefined;
+    const items = dataOf(await SentrelHistoryApiService.getIncidentHistories(maximumNumber, offset));
     dispatch(items ? loadSentrelHistoriesSuccess() : loadSentrelHistoriesError());
     return items;
   };
 
-let latestDetail = 0;
+const beginDetail = createTurns();
 
 /** The answer for an incident that was opened before never takes the place of this one. */
 export const loadSentrelHistoryDetail =
   (id: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    latestDetail += 1;
-    const load = latestDetail;
+    const isNewest = beginDetail();
     dispatch(loadSentrelHistoryDetailPending());
-    const reply = await SentrelHistoryApiService.getSentrelHistoryDetail(id);
-    if (load !== latestDetail) return;
-    const incident = reply?.status === HttpStatusCode.SUCCESS ? reply.data?.result : undefined;
+    const incident = dataOf(await SentrelHistoryApiService.getSentrelHistoryDetail(id));
+    if (!isNewest()) return;
     if (!incident) return void dispatch(loadSentrelHistoryDetailError());
     const photos = incident.photos?.map(thumbnailOf);
     dispatch(loadSentrelHistoryDetailSuccess({ data: { result: { ...incident, photos } } }));

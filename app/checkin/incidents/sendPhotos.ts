@@ -1,28 +1,39 @@
 import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import type { Reply } from '../../core/network/judgeReply';
 import { send } from '../../core/sent/sent';
 import type { Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
-import { attempt } from '../../core/utils/attempt';
 import { createLock } from '../../core/utils/createLock';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { files } from '../../platform/storage/files';
+import { judgeSending } from '../api/judgeSending';
 import { SentrelApiService } from '../api/SentrelApiService';
 import type { IncidentPhoto } from '../types';
 
 /** Several at once would starve each other on a weak network. */
 const lock = createLock();
 
-const upload = async ({ path, incidentId, index }: IncidentPhoto): Promise<Outcome<'photo'>> => {
-  const place = await files.find(path);
-  const { fileUnavailableTitle: reason, photosWaitText } = localeStrings;
+const tries = 3;
+
+/** A photo is large and a network weak: one that breaks off is sent again at once. */
+const uploadPatiently = async (photo: IncidentPhoto, left = tries): Promise<Reply> => {
+  const reply = await SentrelApiService.uploadPhoto(photo.path, photo.incidentId, photo.index);
+  return reply.fate === 'unknown' && left > 1 ? uploadPatiently(photo, left - 1) : reply;
+};
+
+const upload = async (photo: IncidentPhoto): Promise<Outcome<'photo'>> => {
+  const path = await files.find(photo.path);
+  const { fileUnavailableTitle, photoRefusedText, photosWaitText } = localeStrings;
   // People who have read that it waits must also know that it is lost.
-  if (!place) return { fate: 'refused', reason, isFinal: true, isRead: false };
-  const isTaken = await attempt('INCIDENT PHOTO', () =>
-    SentrelApiService.uploadPhoto(place, incidentId, index),
-  );
-  return isTaken ? { fate: 'taken' } : { fate: 'refused', reason: photosWaitText, isOwed: true };
+  const lose = (reason: string) => ({ fate: 'refused', reason, isFinal: true, isRead: false }) as const;
+  if (!path) return lose(fileUnavailableTitle);
+  const reply = await uploadPatiently({ ...photo, path });
+  if (reply.fate === 'taken') return { fate: 'taken' };
+  if (reply.fate === 'refused' && reply.isFinal) return lose(photoRefusedText);
+  const sending = judgeSending(reply);
+  return sending.isRead ? sending : { fate: 'refused', reason: photosWaitText, isOwed: true };
 };
 
 const doOthersWait = ({ sentReducer }: RootState, { id }: Sent): boolean =>

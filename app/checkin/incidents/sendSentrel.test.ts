@@ -1,7 +1,11 @@
+import { createTestClient } from '../../../services/testClient';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { logoutSuccess } from '../../auth/shared/logout';
+import { enterAccount } from '../../auth/shared/storeLoginData';
+import type { LoginAccount } from '../../auth/types';
 import { toasts } from '../../components/toast/toasts';
+import { dataOf } from '../../core/network/judgeReply';
 import { followSent, openSent, restoreSent, resumeSent } from '../../core/sent/sent';
 import { setSent } from '../../core/sent/sentReducer';
 import { files } from '../../platform/storage/files';
@@ -26,8 +30,8 @@ const send = (app: App, ...names: string[]) =>
   app.dispatch(sendSentrel({ detail, photos: names.map(photo) }));
 
 const countSent = async (): Promise<number | undefined> => {
-  const reply = await SentrelHistoryApiService.getIncidentHistories(50);
-  return reply?.data?.result?.items?.filter(({ title }) => title === detail.title).length;
+  const reports = dataOf(await SentrelHistoryApiService.getIncidentHistories(50));
+  return reports?.filter(({ title }) => title === detail.title).length;
 };
 
 const told = ({ getState }: App) => getState().modalReducer.uiModalConfig;
@@ -39,15 +43,24 @@ const until = async (isTrue: () => boolean): Promise<void> => {
 
 /** What the service has taken of the photos, in this order. The phone has lost those that are gone. */
 const watchUploads = () => {
-  const photos = { uploaded: [] as string[], refused: '', gone: '' };
+  const photos = {
+    tries: 0,
+    uploaded: [] as string[],
+    refused: '',
+    gone: '',
+    answer: { status: 200, data: '' },
+  };
   jest.spyOn(files, 'keep').mockResolvedValue();
   jest
     .spyOn(files, 'find')
     .mockImplementation((path) => Promise.resolve(path === photos.gone ? undefined : path));
   jest.spyOn(files, 'upload').mockImplementation(async ({ url, path, headers }) => {
+    photos.tries += 1;
     if (path === photos.refused) throw new Error('No network');
+    if (photos.answer.status !== 200) return photos.answer;
     expect(headers.Authorization).toMatch(/^Bearer ./);
     photos.uploaded.push(`${url.split('/').at(-1)} ${path}`);
+    return { status: 200, data: '' };
   });
   return photos;
 };
@@ -55,9 +68,8 @@ const watchUploads = () => {
 it.each([
   ['no reply', { drop: true }, 'Not confirmed'],
   ['an answer that gets lost', { isDone: true, drop: true }, 'Not confirmed'],
-  ['420', { status: 420 }, 'Not confirmed'],
   ['500', { status: 500 }, 'Not confirmed'],
-  ['401', { status: 401 }, 'Not sent'],
+  ['403', { status: 403 }, 'Not sent'],
 ])('tells of %s, and makes one incident when it is tried again', async (_name, reply, title) => {
   const app = await startApp();
   await app.reply({ method: 'POST', path: '/api/sentrels', ...reply });
@@ -65,6 +77,27 @@ it.each([
   expect(told(app)).toMatchObject({ title, description2: detail.title });
   expect(app.getState().loginReducer.isLoggedIn).toBe(true);
   expect(await send(app)).toBe('taken');
+  expect([await countSent(), told(app)]).toEqual([1, {}]);
+});
+
+it.each([{ status: 201 }, { status: 204 }, { body: {} }])(
+  'has sent a report that is answered %j',
+  async (reply) => {
+    const app = await startApp();
+    await app.reply({ method: 'POST', path: '/api/sentrels', isDone: true, ...reply });
+    expect(await send(app)).toBe('taken');
+    expect([await countSent(), told(app)]).toEqual([1, {}]);
+  },
+);
+
+it('leads to the sign-in when the session has ended, and sends the report after it', async () => {
+  const app = await startApp();
+  await app.expire();
+  await send(app);
+  expect([app.getState().loginReducer.isLoggedIn, told(app).title]).toEqual([false, undefined]);
+  const [ann] = await createTestClient(app.port).signIn({ address: 'ann@acme.test' });
+  await app.dispatch(enterAccount(ann as unknown as LoginAccount, 'RECIPIENT'));
+  await until(() => toasts.current.get()?.type === 'success');
   expect([await countSent(), told(app)]).toEqual([1, {}]);
 });
 
@@ -76,7 +109,12 @@ it('sends once, however often it is asked while the answer is on its way', async
 });
 
 it.each([
-  ['has arrived', { isDone: true, drop: true }, 0, { toast: 'success', title: undefined, photos: ['0 /a.jpg'] }],
+  [
+    'has arrived',
+    { isDone: true, drop: true },
+    0,
+    { toast: 'success', title: undefined, photos: ['0 /a.jpg'] },
+  ],
   ['has not arrived', { drop: true }, 61_000, { toast: undefined, title: 'Not sent', photos: [] }],
   ['may still arrive', { drop: true }, 1000, { toast: undefined, title: 'Not confirmed', photos: [] }],
 ])('finds out after a restart that a report %s', async (_case, reply, agoMs, result) => {
@@ -133,4 +171,18 @@ it('tells of a photo that the phone has lost, also who has read that it waits', 
   photos.gone = '/a.jpg';
   await app.dispatch(resumeSent());
   expect(told(app)).toMatchObject({ description: 'File Unavailable', listButtons: [{ text: 'OK' }] });
+});
+
+it.each([
+  ['refused for good', { status: 413, data: '<html>Too large' }, 1, /^This photo was refused/, ['OK']],
+  ['answered by a page', { status: 404, data: '<html>Wi-Fi' }, 3, /wait on this phone/, ['TRY AGAIN', 'OK']],
+])('tells of a photo that is %s', async (_case, answer, tries, words, buttons) => {
+  const app = await startApp();
+  const photos = watchUploads();
+  Object.assign(photos, { answer });
+  await send(app, 'a');
+  await until(() => told(app).title !== undefined);
+  expect(photos.tries).toBe(tries);
+  expect(told(app).description).toMatch(words);
+  expect(told(app).listButtons?.map(({ text }) => text)).toEqual(buttons);
 });

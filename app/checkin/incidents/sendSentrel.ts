@@ -1,24 +1,21 @@
 import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { navigation } from '../../core/navigation/navigation';
+import { dataOf } from '../../core/network/judgeReply';
 import { send, sendAgain } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
+import { utcInstantOf } from '../../core/utils/instantOf';
 import { localeStrings } from '../../localization/localeStrings';
-import { reportClient, SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
+import { judgeSending, unknown, waitsForSignIn } from '../api/judgeSending';
+import { SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
 import type { SentrelIncident, SentrelReport, WrittenReport } from '../types';
 import { forgetReport } from './keptDraft';
 import { uploadListPhotos } from './sendPhotos';
 
-const { BAD_REQUEST, INTERNAL_SERVER_ERROR, NO_NETWORK_CONNECTION } = HttpStatusCode;
-
 type SentReport = Sent<'report'>;
 type ReportOutcome = Outcome<'report'>;
-
-const isRefused = (status = 0): boolean =>
-  status >= BAD_REQUEST && status < INTERNAL_SERVER_ERROR && status !== NO_NETWORK_CONNECTION;
 
 const describe = ({ detail, photos }: WrittenReport): SentrelReport => {
   const [longitude, latitude] = detail.sentrelAddress;
@@ -46,23 +43,20 @@ const isReportOf =
     (sentrelAddressDetail ?? '') === report.sentrelAddressDetail &&
     nearly(sentrelAddress?.latitude, report.sentrelAddress.latitude) &&
     nearly(sentrelAddress?.longitude, report.sentrelAddress.longitude) &&
-    Date.parse(createdTime) > since - clockGap;
+    utcInstantOf(createdTime) > since - clockGap;
 
 /** The same words sent once more are another incident. */
 const knownIncidents = ({ sentReducer }: RootState): readonly (string | undefined)[] =>
   sentReducer.mine.map((sent) => (sent.kind === 'report' ? sent.content.incidentId : undefined));
-
-/** Nobody knows whether it has arrived. It is looked up again with the next network, start or sign-in. */
-const unknown = { fate: 'unknown', isOwed: true } as const;
 
 /** What an earlier try has left with the service: its id, null when it isn't there, nothing when nobody knows. */
 const findSent =
   ({ content, triedSince }: SentReport): AppThunk<Promise<string | null | undefined>> =>
   async (_dispatch, getState) => {
     const { getIncidentHistories } = SentrelHistoryApiService;
-    const reply = await getIncidentHistories(Constants.PAGE_SIZE, undefined, reportClient);
+    const reply = await getIncidentHistories(Constants.PAGE_SIZE, undefined, { isAwaited: true });
     const known = knownIncidents(getState());
-    const others = reply?.data?.result?.items?.filter(({ id }) => !known.includes(id));
+    const others = dataOf(reply)?.filter(({ id }) => !known.includes(id));
     return others && (others.find(isReportOf(describe(content), triedSince))?.id ?? null);
   };
 
@@ -87,9 +81,9 @@ const create =
     if (earlier === undefined) return unknown;
     if (earlier) return dispatch(noteArrival(sent, earlier));
     const reply = await SentrelApiService.postSentrel(describe(sent.content));
-    const id = reply?.data?.result?.id;
-    if (id) return dispatch(noteArrival(sent, id));
-    return isRefused(reply?.status) ? { fate: 'refused' } : unknown;
+    if (reply.fate !== 'taken') return judgeSending(reply);
+    const id = reply.data.id ?? (await dispatch(findSent(sent)));
+    return id ? dispatch(noteArrival(sent, id)) : unknown;
   };
 
 /** A request that has taken long may still arrive. */
@@ -98,6 +92,7 @@ const longestWayMs = Time.minute;
 export const reportWork: SentWork<'report'> = {
   send: create,
   goOn: (sent) => async (dispatch) => {
+    if (waitsForSignIn(sent)) return dispatch(create(sent));
     const id = await dispatch(findSent(sent));
     if (id) return dispatch(noteArrival(sent, id));
     const isLost = id === null && Date.now() - sent.sentAt > longestWayMs;

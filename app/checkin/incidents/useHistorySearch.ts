@@ -1,8 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 
 import { Constants } from '../../core/config/Constants';
 import { useKeptState } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { useAfterPause } from '../../core/utils/useAfterPause';
 import { searchIncidents } from '../state/sentrelHistoryReducer';
 import type { SentrelIncident } from '../types';
 
@@ -14,24 +15,17 @@ export const useHistorySearch = (incidents: SentrelIncident[]) => {
   const [text, setText] = useKeptState('text', () => '');
   const [searched, setSearched] = useKeptState('searched', () => '');
   const filterResult = useAppSelector((state) => state.sentrelHistoryReducer.filterResult);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const search = useAfterPause(Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND, setSearched);
   useEffect(() => {
     if (searched) dispatch(searchIncidents(incidents, searched));
   }, [dispatch, incidents, searched]);
 
-  const searchNow = (value: string): void => {
-    clearTimeout(timer.current);
-    setSearched(value);
-  };
   const change = (typed: string): void => {
     setText(typed);
-    if (!typed) return searchNow('');
-    clearTimeout(timer.current);
     const value = typed.trim();
-    if (value.length >= shortest)
-      timer.current = setTimeout(() => setSearched(value), Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND);
-    return undefined;
+    if (!typed) search.now('');
+    else if (value.length < shortest) search.cancel();
+    else search.later(value);
   };
   return {
     text,
@@ -39,6 +33,6 @@ export const useHistorySearch = (incidents: SentrelIncident[]) => {
     isSearching: !!searched,
     rows: searched && filterResult ? filterResult : incidents,
     change,
-    searchNow: () => searchNow(text),
+    searchNow: () => search.now(text),
   };
 };

@@ -1,6 +1,5 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { LocationService } from '../../core/location/LocationService';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import { dataOf } from '../../core/network/judgeReply';
 import { CheckInApiService, geoManager } from '../../core/places/CheckInApiService';
 import { formatCoordinates } from '../../core/utils/formatCoordinates';
 import type { LngLat } from '../../core/utils/geodesy';
@@ -53,11 +52,9 @@ const pick = async (
   return 'picked';
 };
 
-/** A hotel's sign-in page and other strangers answer with a success, too. */
-const readPlace = (reply?: ApiResult<PlaceDetails>): FoundPlace | undefined => {
-  const { location, formattedAddress, place_id } = reply?.data ?? {};
-  if (reply?.status !== HttpStatusCode.SUCCESS || !location) return undefined;
-  return { position: [location.lng, location.lat], address: formattedAddress, placeId: place_id };
+const toFoundPlace = (place: PlaceDetails = {}): FoundPlace | undefined => {
+  const { location, formattedAddress: address, place_id: placeId = '' } = place;
+  return location && address ? { position: [location.lng, location.lat], address, placeId } : undefined;
 };
 
 const patienceMs = 10_000;
@@ -75,8 +72,8 @@ const lookUpPoint = async (
 ): Promise<FoundPlace | undefined> => {
   const position: LngLat = [longitude, latitude];
   show(position);
-  const asking = CheckInApiService.getPlaceReverse(latitude, longitude);
-  const place = readPlace(await withTimeout(asking, patienceMs).catch(() => undefined));
+  const asking = CheckInApiService.getPlaceReverse(latitude, longitude).then(dataOf);
+  const place = toFoundPlace(await withTimeout(asking, patienceMs).catch(() => undefined));
   if (place) return { ...place, position };
   if (needsAddress || mapManager.position) return undefined;
   return { position, address: formatCoordinates(latitude, longitude), placeId: '' };
@@ -89,7 +86,7 @@ export const setLocationByAddress = (text: string): Promise<PickOutcome> =>
   });
 
 export const setLocationById = (id: string): Promise<PickOutcome> =>
-  pick(async () => readPlace(await CheckInApiService.getPlace(id)));
+  pick(async () => toFoundPlace(dataOf(await CheckInApiService.getPlace(id))));
 
 const usually: Purpose = { needsAddress: true };
 

@@ -1,19 +1,20 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
-import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loading } from '../../components/screen/Loading';
 import { PageHeader } from '../../components/screen/PageHeader';
 import { Spinner } from '../../components/screen/Spinner';
+import { WhenKnown } from '../../components/screen/WhenKnown';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { NoResultFound } from '../../components/search/ResultsNotFound';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { showToast } from '../../components/toast/toasts';
+import type { Known } from '../../core/known/types';
 import { navigation } from '../../core/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import { mapManager } from '../../map/shared/mapManager';
 import { setLocationById } from '../place/pickPlace';
@@ -26,18 +27,14 @@ const pauseMs = 300;
 const useSearch = () => {
   const dispatch = useAppDispatch();
   const [searchString, setSearchString] = useState(mapManager.searchLocationString);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const { later } = useAfterPause(pauseMs, (text: string) => void dispatch(loadLocations(text)));
   const filterLocations = (text: string): void => {
     dispatch(loadLocationPending());
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => void dispatch(loadLocations(text)), pauseMs);
+    later(text);
   };
   const searchAgain = (): void => filterLocations(searchString);
   const begin = useEffectEvent(searchAgain);
-  useEffect(() => {
-    begin();
-    return () => clearTimeout(timer.current);
-  }, []);
+  useEffect(() => begin(), []);
   const search = (text: string): void => {
     mapManager.setSearchLocationString(text);
     setSearchString(text);
@@ -87,12 +84,11 @@ const PlaceRow = ({ place, position, isChosen, onPress }: RowProps) => (
 
 const Line = () => <View style={styles.line} />;
 
-const Places = () => {
-  const locations = useAppSelector((state) => state.checkInReducer.locations);
+const Places = ({ places }: { places: readonly PlaceSuggestion[] }) => {
   const { chosenId, choose } = useChoice();
   return (
     <FlatList
-      data={locations}
+      data={places}
       keyExtractor={({ id }) => id}
       keyboardShouldPersistTaps="handled"
       ItemSeparatorComponent={Line}
@@ -108,17 +104,11 @@ const Places = () => {
   );
 };
 
-interface ResultsProps {
-  searchString: string;
-  onRetry: () => void;
-}
-
-const Results = ({ searchString, onRetry }: ResultsProps) => {
+/** The places for the text that stands there; those of the text before it have gone. */
+const usePlaces = (): Known<readonly PlaceSuggestion[]> => {
   const { isLoading, error, locations } = useAppSelector((state) => state.checkInReducer);
-  if (isLoading) return <Loading />;
-  if (error && searchString) return <LoadFailed onRetry={onRetry} />;
-  if (locations.length === 0 && searchString) return <NoResultFound />;
-  return <Places />;
+  if (isLoading) return { load: 'running' };
+  return error ? { load: 'failed' } : { load: 'done', value: locations };
 };
 
 /** A place by its name or address. The chosen one is picked on the map of the screen below. */
@@ -143,7 +133,9 @@ export const SearchLocationScreen = () => {
         onSubmitEditing={searchAgain}
         onClear={() => search('')}
       />
-      <Results searchString={searchString} onRetry={searchAgain} />
+      <WhenKnown of={usePlaces()} none={searchString ? <NoResultFound /> : null} onRetry={searchAgain}>
+        {(places) => <Places places={places} />}
+      </WhenKnown>
     </KeyboardAvoidingView>
   );
 };

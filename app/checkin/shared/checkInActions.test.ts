@@ -2,14 +2,17 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
+import { keptFacts } from '../../core/known/keptFacts';
 import { geoManager } from '../../core/places/CheckInApiService';
-import { checkIn, checkOut, loadCheckInStatus, loadLocations } from './checkInActions';
+import { joinFeatures } from '../../start/joinFeatures';
+import { checkIn, checkOut, getCheckedInRegion, loadCheckInStatus, loadLocations } from './checkInActions';
 
 const tomorrow = new Date(Date.now() + 24 * 3600 * 1000).toISOString();
 const munich = '8 Marienplatz, Munich, Germany';
 const home = { address1: 'Home' };
 const hotel = { address1: 'Hotel', isCheckInAddress: true };
 const profile = { method: 'GET', path: '/api/profile' };
+const withAddresses = (...addresses: object[]) => ({ body: { id: 'ann', addresses } });
 
 const state = (app: App) => app.getState().checkInReducer;
 const stored = () => phone.storage.get('CHECKIN_ADDRESS');
@@ -23,48 +26,47 @@ const checkInAt = async (app: App, text: string) => {
 
 it('checks in, knows it after a restart, and checks out', async () => {
   const app = await startApp();
-  expect(await checkInAt(app, 'Oslo')).toEqual({ status: 'success' });
+  expect(await checkInAt(app, 'Oslo')).toMatchObject({ fate: 'taken' });
   expect(await app.requests('/checkin/enable/place')).toMatchObject([{ body: { expiration: tomorrow } }]);
   expect(state(app).address).toMatchObject({ city: 'Oslo', isCheckInAddress: true });
   expect(JSON.parse(String(stored()))).toEqual(state(app).address);
 
-  expect(await app.dispatch(checkOut())).toEqual({ status: 'success' });
+  expect(await app.dispatch(checkOut())).toMatchObject({ fate: 'taken' });
   expect(state(app).address).toBeNull();
   expect(stored()).toBe('');
   await app.dispatch(loadCheckInStatus());
   expect(state(app).address).toBeNull();
 });
 
-it.each([{ drop: true }, { status: 500 }, { body: { addresses: [home] } }])(
+it.each([{ drop: true }, { status: 500 }, { body: {} }, withAddresses(home)])(
   'is checked in once the service has taken it, with the profile answering %j',
   async (reply) => {
     const app = await startApp();
     await app.reply({ ...profile, ...reply });
-    expect(await checkInAt(app, 'Oslo')).toEqual({ status: 'success' });
+    expect(await checkInAt(app, 'Oslo')).toMatchObject({ fate: 'taken' });
     expect(state(app).address).toMatchObject({ expiration: tomorrow, isCheckInAddress: true });
     expect(state(app).address?.address1).toContain('Oslo');
   },
 );
 
 it.each([
-  ['no answer', { drop: true }, 420],
-  ['no network', { status: 420 }, 420],
-  ['a refusal', { status: 400 }, { status: 'error', message: 'Invalid status code', httpStatus: 400 }],
-  ['a failure', { status: 500 }, { status: 'error', message: 'Invalid status code', httpStatus: 500 }],
-])('tells %s from a success', async (_case, reply, result) => {
+  ['no answer', { drop: true }, 'unknown'],
+  ['a refusal', { status: 400 }, 'refused'],
+  ['a failure', { status: 500 }, 'unknown'],
+])('tells %s from a success', async (_case, reply, fate) => {
   const app = await startApp();
   await app.reply({ method: 'POST', path: '/checkin/enable/place', ...reply });
-  expect(await checkInAt(app, 'Oslo')).toEqual(result);
+  expect(await checkInAt(app, 'Oslo')).toMatchObject({ fate });
   expect(state(app).address).toBeNull();
 
-  await app.reply({ ...profile, body: { addresses: [home, hotel, { ...hotel, address1: 'Second' }] } });
+  await app.reply({ ...profile, ...withAddresses(home, hotel, { ...hotel, address1: 'Second' }) });
   await app.dispatch(loadCheckInStatus());
   await app.reply({ method: 'GET', path: '/checkin/disable', ...reply });
-  expect(await app.dispatch(checkOut())).toEqual(result);
+  expect(await app.dispatch(checkOut())).toMatchObject({ fate });
   expect(state(app).address).toEqual(hotel);
 });
 
-it.each([{ drop: true }, { status: 420 }, { status: 500 }])(
+it.each([{ drop: true }, { status: 500 }, { status: 204 }, { body: {} }, { body: 'none' }])(
   'keeps the known check-in when the status answers %j',
   async (reply) => {
     const app = await startApp();
@@ -78,7 +80,7 @@ it.each([{ drop: true }, { status: 420 }, { status: 500 }])(
 
 it('forgets a status that was asked for before the check-in', async () => {
   const app = await startApp();
-  await app.reply({ ...profile, body: { addresses: [] }, delayMs: 400 });
+  await app.reply({ ...profile, ...withAddresses(), delayMs: 400 });
   const status = app.dispatch(loadCheckInStatus());
   await checkInAt(app, 'Oslo');
   await status;
@@ -111,8 +113,34 @@ it('shows the places of the newest text, whichever answer comes last', async () 
 });
 
 it('finds where an address lies', async () => {
-  await startApp();
+  const app = await startApp();
   expect(await geoManager.geocodeAddress(munich)).toMatchObject({ lat: 48.1374, lng: 11.5755 });
   expect(await geoManager.geocodeAddress('qqqqqq')).toBeNull();
+  await app.reply({ method: 'GET', path: '/place/autocomplete', status: 503 });
+  expect(await geoManager.geocodeAddress(munich)).toBeUndefined();
   await expect(geoManager.geocodeAddress('')).rejects.toThrow('address is null');
+});
+
+const isOffline = { method: 'GET', path: '/place/autocomplete', status: 503, times: 20 };
+
+it('knows after a restart where the check-in lies, and that there is none, though nobody answers', async () => {
+  const app = await startApp();
+  const places = async () => {
+    const { accountId } = app.getState().sentReducer;
+    await waitFor(() => expect(phone.secrets.get('KNOWN')).toContain('checkInPlace'));
+    const next = joinFeatures();
+    await keptFacts.restore(accountId);
+    return next.getState().geoLocationReducer.checkedIn;
+  };
+  await checkInAt(app, 'Oslo');
+  await waitFor(() => expect(app.getState().geoLocationReducer.checkedIn).toBeTruthy());
+  await app.reply(isOffline);
+  expect(await places()).toMatchObject({ latitude: expect.closeTo(59.9, 0) as number });
+});
+
+it('keeps the part of the map around a check-in', async () => {
+  const app = await startApp();
+  const region = { latitude: 1, longitude: 2, latitudeDelta: 0.1, longitudeDelta: 0.1 };
+  expect(app.dispatch(getCheckedInRegion(region))).toEqual({ status: 'success' });
+  expect(state(app).region).toEqual(region);
 });

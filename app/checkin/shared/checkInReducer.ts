@@ -1,10 +1,12 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 import { ModalAction, type ModalActions } from '../../core/store/modalActions';
-import type { CheckInAddress, PlaceSuggestion } from '../types';
+import type { CheckInAddress, MapRegion, PlaceSuggestion } from '../types';
 
 export interface CheckInState {
   /** Null while the person is not checked in. */
   address: CheckInAddress | null;
+  /** The part of the map around it. */
+  region: MapRegion | null;
   isLoading: boolean;
   locations: PlaceSuggestion[];
   error?: unknown;
@@ -12,6 +14,7 @@ export interface CheckInState {
 
 const initialState: CheckInState = {
   address: null,
+  region: null,
   isLoading: false,
   locations: [],
 };
@@ -23,6 +26,7 @@ export const CheckInAction = Object.freeze({
   LOAD_LOCATIONS_PENDING: 'LOAD_LOCATION_PENDING',
   LOAD_LOCATIONS_FINISHED: 'LOAD_LOCATION_FINISHED',
   LOAD_CHECKIN_ERROR: 'LOAD_CHECKIN_ERROR',
+  GET_CHECK_IN_REGION: 'GET_CHECK_IN_REGION',
 });
 
 export interface CheckInActions {
@@ -32,6 +36,7 @@ export interface CheckInActions {
   LOAD_LOCATION_PENDING: object;
   LOAD_LOCATION_FINISHED: { payload: PlaceSuggestion[] };
   LOAD_CHECKIN_ERROR: { error: unknown };
+  GET_CHECK_IN_REGION: { payload: MapRegion };
 }
 
 const action = makeActionCreator<CheckInActions>();
@@ -42,6 +47,7 @@ export const loadedCheckInStatus = action(CheckInAction.LOADED_CHECK_IN_STATUS, 
 export const loadLocationsPending = action(CheckInAction.LOAD_LOCATIONS_PENDING);
 export const loadLocationsFinished = action(CheckInAction.LOAD_LOCATIONS_FINISHED, 'payload');
 export const loadCheckInAlertsError = action(CheckInAction.LOAD_CHECKIN_ERROR, 'error');
+export const getCheckInRegion = action(CheckInAction.GET_CHECK_IN_REGION, 'payload');
 
 export const checkInReducer = createReducer<CheckInState, CheckInActions & ModalActions>(initialState)({
   [CheckInAction.CHECKED_IN]: (state, { payload }) => ({ ...state, address: payload ?? null }),
@@ -55,5 +61,6 @@ export const checkInReducer = createReducer<CheckInState, CheckInActions & Modal
     isLoading: false,
   }),
   [CheckInAction.LOAD_CHECKIN_ERROR]: (state, { error }) => ({ ...state, isLoading: false, error }),
+  [CheckInAction.GET_CHECK_IN_REGION]: (state, { payload }) => ({ ...state, region: payload }),
   [ModalAction.CLOSE_GENERIC_ERROR]: ({ error: _closed, ...state }) => ({ ...state, isLoading: false }),
 });

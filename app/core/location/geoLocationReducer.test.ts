@@ -3,7 +3,7 @@ import { geoLocationReducer, getLocationPermission, setPhonePosition } from './g
 const at = (latitude: number) => ({ latitude, longitude: 0, takenAt: 0 });
 
 it('has the person near the phone and near their check-in, until they check out', () => {
-  const checkedIn = { latitude: 40, longitude: 1 };
+  const checkedIn = { latitude: 40, longitude: 1, address: 'Home' };
   const first = [setPhonePosition(at(10)), getLocationPermission({ checkedIn })].reduce(
     geoLocationReducer,
     undefined,
@@ -16,5 +16,7 @@ it('has the person near the phone and near their check-in, until they check out'
     { latitude: 11 },
     checkedIn,
   ]);
-  expect(geoLocationReducer(next, { type: 'CHECKED_OUT' }).places).toMatchObject([{ latitude: 10.0001 }]);
+  expect(geoLocationReducer(next, getLocationPermission({ checkedIn: null })).places).toMatchObject([
+    { latitude: 10.0001 },
+  ]);
 });

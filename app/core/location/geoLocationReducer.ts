@@ -1,4 +1,3 @@
-import type { CheckInActions } from '../../checkin/shared/checkInReducer';
 import type { Coordinates } from '../../platform/location/position.types';
 import { Constants } from '../config/Constants';
 import { createReducer, makeActionCreator, payloadInto } from '../store/createReducer';
@@ -13,14 +12,19 @@ export interface PhonePosition extends Coordinates {
   takenAt: number;
 }
 
+/** Where the address of a check-in lies. */
+export interface CheckInPlace extends Coordinates {
+  address: string;
+}
+
 /** Where the person is: the one record of it. `LocationService` writes it at each reading. */
 export interface GeoLocationState {
   isLoading: boolean;
   locationPermission?: LocationPermission;
   /** The newest reading that is any good. */
   phone?: PhonePosition;
-  /** Where the person has checked in. */
-  checkedIn?: Coordinates;
+  /** Where the person has checked in; null when they haven't, nothing while nobody knows. */
+  checkedIn?: CheckInPlace | null;
   /** Both: what happens near either of them happens near the person. Help goes to the phone alone. */
   places: readonly Coordinates[];
 }
@@ -83,7 +87,7 @@ const isStill = (former: readonly Coordinates[], next: readonly Coordinates[]): 
 
 /** Each reading of the phone differs a little: the places stay the same until the person has gone some way. */
 const locate = (state: GeoLocationState): GeoLocationState => {
-  const places = [state.phone, state.checkedIn].filter((place) => place !== undefined);
+  const places = [state.phone, state.checkedIn].flatMap((place) => place ?? []);
   return isStill(state.places, places) ? state : { ...state, places };
 };
 
@@ -91,10 +95,7 @@ const into = payloadInto<GeoLocationState>();
 
 export const geoLocationReducer = createReducer<
   GeoLocationState,
-  GeoLocationActions & { LOGOUT_SUCCESS: object } & Pick<
-      CheckInActions,
-      'CHECKED_OUT' | 'LOADED_CHECK_IN_STATUS'
-    >
+  GeoLocationActions & { LOGOUT_SUCCESS: object }
 >(initialState)({
   GET_LOCATION_PERMISSION: (state, { payload }) => locate({ ...state, ...payload }),
   SET_LOCATION_PERMISSION: into('locationPermission'),
@@ -106,7 +107,4 @@ export const geoLocationReducer = createReducer<
     }),
   // The phone stays where it is; whose check-in it was is over.
   LOGOUT_SUCCESS: (state) => locate({ ...state, checkedIn: undefined }),
-  CHECKED_OUT: (state) => locate({ ...state, checkedIn: undefined }),
-  LOADED_CHECK_IN_STATUS: (state, { payload }) =>
-    payload ? state : locate({ ...state, checkedIn: undefined }),
 });

@@ -7,7 +7,7 @@ import type { Read } from '../utils/readers';
 import { authorizationManager, getAuthorization } from './authorizationManager';
 import type { ApiResult, Headers, HttpClientOptions, Query, RequestConfig } from './HttpClient.types';
 import { joinUrl } from './joinPath';
-import { judgeReply, type Reply } from './judgeReply';
+import { isWebPage, judgeReply, type Reply } from './judgeReply';
 import { nameRequest } from './nameRequest';
 
 /** The HTTP library. The first picture of a signed-out start needs no request, so it doesn't wait for it. */
@@ -47,9 +47,6 @@ const authorize = ({ tokenType = 'accessToken', isPersonal }: HttpClientOptions)
   if (!authorization) throw new Error('No bearer token available');
   return authorization;
 };
-
-/** A hotel's sign-in page or a gateway replies in place of the service, with any status and HTML. Services never do. */
-const isWebPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
 
 /** The browser and the phone name the last address of a redirect in one place, Node in another. */
 const addressOf = ({ request, config }: AxiosResponse): string =>

@@ -6,6 +6,7 @@ const reasons = {
   404: 'notThere',
   409: 'conflict',
   410: 'notThere',
+  413: 'tooLarge',
   429: 'notNow',
   503: 'notNow',
 } as const;
@@ -27,6 +28,9 @@ const gaveUp: readonly number[] = [408, 420, 500, 502, 504];
 
 const reasonOf = (status: number): Reason =>
   status in reasons ? reasons[status as keyof typeof reasons] : 'other';
+
+/** A hotel's sign-in page or a gateway replies in place of the service, with any status and HTML. Services never do. */
+export const isWebPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
 
 interface Answer {
   status: number;

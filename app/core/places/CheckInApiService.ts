@@ -1,10 +1,11 @@
 import type { UserDetails } from '../../auth/types';
-import type { PlaceDetails, PlaceSuggestion } from '../../checkin/types';
-import { HttpStatusCode } from '../config/HttpStatusCode';
+import type { CheckInAddress, PlaceDetails, PlaceSuggestion } from '../../checkin/types';
 import { RelativePathUrl } from '../config/RelativePathUrl';
 import { client } from '../network/client';
 import { longestAnswerMs } from '../network/HttpClient';
 import { joinPath } from '../network/joinPath';
+import { dataOf } from '../network/judgeReply';
+import { flag, list, nothing, number, record, text } from '../utils/readers';
 
 interface CheckInRequest {
   placeId: string;
@@ -12,23 +13,76 @@ interface CheckInRequest {
   expiration: Date;
 }
 
+const address = record<CheckInAddress>(
+  {},
+  {
+    address1: text,
+    city: text,
+    state: text,
+    zipcode: text,
+    country: text,
+    expiration: text,
+    isCheckInAddress: flag,
+  },
+);
+
+const profile = record<UserDetails>(
+  { id: text },
+  {
+    firstName: text,
+    lastName: text,
+    organization: text,
+    environment: text,
+    position: text,
+    locale: text,
+    initials: text,
+    addresses: list(address),
+    features: number,
+    sessionTimeout: number,
+  },
+);
+
+const place = record<PlaceDetails>(
+  {},
+  {
+    place_id: text,
+    formattedAddress: text,
+    location: record<{ lat: number; lng: number }>({ lat: number, lng: number }),
+    streetNumber: text,
+    street: text,
+    city: text,
+    state: text,
+    zipCode: text,
+    country: text,
+    countryCode: text,
+  },
+);
+
+const suggestion = record<PlaceSuggestion>({ id: text, description: text });
+
+/** Who sends it waits for it. */
+const sendingClient = () => client(undefined, { timeoutMs: longestAnswerMs });
+
 /** The person's profile, the check-in that stands in it, and the place service. */
 export const CheckInApiService = {
-  getUserProfile: () => client().get<UserDetails>(RelativePathUrl.GetUserProfile),
-  inPlace: (request: CheckInRequest) =>
-    client(undefined, { timeoutMs: longestAnswerMs }).post(RelativePathUrl.CheckIn, request),
-  outPlace: () => client(undefined, { timeoutMs: longestAnswerMs }).get(RelativePathUrl.CheckOut),
+  getUserProfile: () => client().get(RelativePathUrl.GetUserProfile, profile),
+  inPlace: (request: CheckInRequest) => sendingClient().post(RelativePathUrl.CheckIn, nothing, request),
+  outPlace: () => sendingClient().get(RelativePathUrl.CheckOut, nothing),
   getPlaceReverse: (latitude: number, longitude: number) =>
-    client().get<PlaceDetails>(joinPath(RelativePathUrl.PlaceReverse, latitude, longitude)),
-  getPlace: (placeId: string) => client().get<PlaceDetails>(joinPath(RelativePathUrl.Place, placeId)),
+    client().get(joinPath(RelativePathUrl.PlaceReverse, latitude, longitude), place),
+  getPlace: (placeId: string) => client().get(joinPath(RelativePathUrl.Place, placeId), place),
   placeAutoComplete: (query: { input: string }) =>
-    client().get<PlaceSuggestion[]>(RelativePathUrl.PlaceAutoComplete, query),
+    client().get(RelativePathUrl.PlaceAutoComplete, list(suggestion), query),
 };
 
 /** The person's profile; nothing without an answer that holds one. */
-export const getUserProfile = async (): Promise<UserDetails | undefined> => {
-  const reply = await CheckInApiService.getUserProfile();
-  return reply?.status === HttpStatusCode.SUCCESS ? reply.data : undefined;
+export const getUserProfile = async (): Promise<UserDetails | undefined> =>
+  dataOf(await CheckInApiService.getUserProfile());
+
+/** Where the profile says that the person has checked in; null when they haven't, nothing without an answer. */
+export const getCheckInAddress = async (): Promise<CheckInAddress | null | undefined> => {
+  const addresses = (await getUserProfile())?.addresses;
+  return addresses && (addresses.find(({ isCheckInAddress }) => isCheckInAddress) ?? null);
 };
 
 export interface GeocodedPlace {
@@ -38,12 +92,14 @@ export interface GeocodedPlace {
 }
 
 export const geoManager = {
-  /** Where an address lies, by the place service's first suggestion; null when it finds none. */
-  geocodeAddress: async (address: string): Promise<GeocodedPlace | null> => {
-    if (!address) throw new Error('address is null');
-    const suggestions = (await CheckInApiService.placeAutoComplete({ input: address }))?.data;
-    const id = suggestions?.[0]?.id;
-    const place = id ? (await CheckInApiService.getPlace(id))?.data : undefined;
-    return place?.location ? { ...place.location, formattedAddress: place.formattedAddress } : null;
+  /** Where an address lies, by the place service's first suggestion; null when it finds none, nothing without an answer. */
+  geocodeAddress: async (text: string): Promise<GeocodedPlace | null | undefined> => {
+    if (!text) throw new Error('address is null');
+    const suggestions = dataOf(await CheckInApiService.placeAutoComplete({ input: text }));
+    const [first] = suggestions ?? [];
+    if (!first) return suggestions && null;
+    const found = dataOf(await CheckInApiService.getPlace(first.id));
+    if (!found?.location) return found && null;
+    return { ...found.location, formattedAddress: found.formattedAddress };
   },
 };

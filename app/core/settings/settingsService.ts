@@ -8,6 +8,7 @@ import { deploymentSettings } from '../config/deploymentSettings';
 import { Environment } from '../config/Environment';
 import { StorageKeys } from '../config/StorageKeys';
 import type { WeatherSubscriptions } from '../config/WeatherSubscriptions';
+import { setLoad } from '../known/knownReducer';
 import { SharedGroupService } from '../lifecycle/SharedGroupService';
 import { askForBackgroundPosition } from '../location/askForBackgroundPosition';
 import {
@@ -105,9 +106,12 @@ const restoreSubscriptions = async (dispatch: AppDispatch): Promise<void> => {
   if (summary) dispatch(changeSubscriptionsHelper(summary));
 };
 
+/** Also that the person wasn't checked in is known from the last run. */
 const restoreCheckIn = async (dispatch: AppDispatch): Promise<void> => {
-  const payload = await readStoredJson<CheckInAddress>(StorageKeys.CHECKIN_ADDRESS);
-  if (payload) dispatch({ type: 'CHECKED_IN', payload } satisfies ActionOf<CheckInActions, 'CHECKED_IN'>);
+  if ((await keyValueStorage.get(StorageKeys.CHECKIN_ADDRESS)) === null) return;
+  const payload = (await readStoredJson<CheckInAddress>(StorageKeys.CHECKIN_ADDRESS)) ?? null;
+  dispatch({ type: 'CHECKED_IN', payload } satisfies ActionOf<CheckInActions, 'CHECKED_IN'>);
+  dispatch(setLoad('checkIn', 'done'));
 };
 
 /** Brings everything that the person and the developer chose from the device's storage into the store. */

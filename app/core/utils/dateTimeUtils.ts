@@ -3,6 +3,7 @@ import type { Dayjs } from 'dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { calendarPhrases } from './calendarPhrases.data';
 import { dayjs, TimeFormat } from './dayjs';
+import { utcInstantOf } from './instantOf';
 
 /** The catalog writes every number with the digits 0 to 9, and years by the common calendar. */
 const writerOf = (options: Intl.DateTimeFormatOptions): Intl.DateTimeFormat =>
@@ -21,7 +22,7 @@ const dayAndMonth = (time: Dayjs): string => {
 /** A text without a zone is a time in UTC; a number counts milliseconds. */
 export type ServiceTime = string | number | Date;
 
-const toLocalTime = (time?: ServiceTime | null) => dayjs.utc(time ?? undefined).local();
+const toLocalTime = (time?: ServiceTime | null) => dayjs(utcInstantOf(time));
 
 const weekdayTexts = [
   'sundayAt',

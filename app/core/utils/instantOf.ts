@@ -1,3 +1,14 @@
+import type { ServiceTime } from './dateTimeUtils';
+import { dayjs } from './dayjs';
+
+/** Services write up to seven digits of a fraction, engines read three. */
+const readable = <Time>(time: Time): Time | string =>
+  typeof time === 'string' ? time.replace(/(\.\d{3})\d+/, '$1') : time;
+
+/** The instant that most services mean: they count in UTC, also where their text doesn't say so. Without a time, now. */
+export const utcInstantOf = (time?: ServiceTime | null): number =>
+  dayjs.utc(readable(time) ?? undefined).valueOf();
+
 const hasOffset = (text: string): boolean => /(Z|[+-]\d{2}:?\d{2})$/i.test(text);
 
 /** How far the clocks of a zone are ahead of UTC at an instant, in milliseconds. */
@@ -21,14 +32,20 @@ const offsetAt = (instant: number, timeZone: string): number => {
 };
 
 /**
- * The instant that a service's date-time names. One without an offset is the time of its zone, which is not
- * that of a phone that has travelled since; only without a zone it is the phone's own.
+ * The instant that a timer or a trip names. A text without an offset is the time of its zone, which is not that of a phone
+ * that has travelled since; only without a zone it is the phone's own.
  */
 export const instantOf = (text: string, timeZone?: string): number => {
-  if (hasOffset(text) || !timeZone) return Date.parse(text);
-  const asUtc = Date.parse(`${text}Z`);
+  if (hasOffset(text) || !timeZone) return Date.parse(readable(text));
+  const asUtc = utcInstantOf(text);
   if (Number.isNaN(asUtc)) return asUtc;
   // The second look is for the days on which the clocks change.
   const guess = asUtc - offsetAt(asUtc, timeZone);
   return asUtc - offsetAt(guess, timeZone);
+};
+
+/** The same for a text that may be missing: nothing where it names no moment. */
+export const readServiceTime = (text = ''): number | undefined => {
+  const time = instantOf(text);
+  return Number.isNaN(time) ? undefined : time;
 };

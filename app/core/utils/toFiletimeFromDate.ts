@@ -1,8 +1,10 @@
+import type { ServiceTime } from './dateTimeUtils';
+import { utcInstantOf } from './instantOf';
+
 const filetimeOf1970 = 116444736000000000;
 
 /**
  * The 100-nanosecond intervals since 1601. So large a number is exact only as a multiple of 16, which all
  * whole milliseconds give.
  */
-export const toFiletimeFromDate = (date: Date | string | number): number =>
-  new Date(date).getTime() * 10000 + filetimeOf1970;
+export const toFiletimeFromDate = (time: ServiceTime): number => utcInstantOf(time) * 10000 + filetimeOf1970;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
+import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import type { Drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
@@ -12,6 +13,8 @@ interface ButtonProps {
   /** The ends of the automation ids: the button's, its icon's and its text's. */
   ids: readonly [button: string, icon: string, text: string];
   icon: Drawing;
+  /** What it is for isn't known yet. */
+  isBusy?: boolean;
   /** It has the whole line. */
   isAlone?: boolean;
   onPress: () => void;
@@ -21,20 +24,32 @@ export const ActionButton = ({
   text,
   ids: [id, iconId, textId],
   icon: Icon,
+  isBusy,
   isAlone,
   onPress,
 }: ButtonProps) => (
-  <Touchable {...testProperties(`btn${id}`, true)} role="button" style={styles.button} onPress={onPress}>
+  <Touchable
+    {...testProperties(`btn${id}`, true)}
+    role="button"
+    disabled={isBusy}
+    aria-busy={isBusy}
+    style={styles.button}
+    onPress={onPress}
+  >
     <Icon {...testProperties(`img${iconId}`)} style={styles.icon} />
-    <Text
-      kind={isAlone || text.length < longText ? 'button' : 'badge'}
-      id={`txt${textId}`}
-      color="white"
-      numberOfLines={2}
-      style={styles.text}
-    >
-      {text}
-    </Text>
+    {isBusy ? (
+      <Spinner color={Colors.white} />
+    ) : (
+      <Text
+        kind={isAlone || text.length < longText ? 'button' : 'badge'}
+        id={`txt${textId}`}
+        color="white"
+        numberOfLines={2}
+        style={styles.text}
+      >
+        {text}
+      </Text>
+    )}
   </Touchable>
 );
 

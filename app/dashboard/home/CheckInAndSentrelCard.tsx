@@ -1,5 +1,6 @@
 import { loadCheckInStatus } from '../../checkin/shared/checkInActions';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
+import { useKnown } from '../../core/known/useLoaded';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
@@ -18,17 +19,26 @@ const open = (target: Target): void => {
 
 const CheckInButton = () => {
   const dispatch = useAppDispatch();
-  const isCheckedIn = useAppSelector((state) => state.checkInReducer.address?.isCheckInAddress === true);
+  const address = useAppSelector((state) => state.checkInReducer.address);
+  const { value: stay, load } = useKnown('checkIn', address);
+  const icon = SVGImageAssets.MapPinIcon;
+  const { checkInCapsLockText, checkOutCapsText, offlineRetryButtonText } = localeStrings;
+  const askAgain = () => void dispatch(loadCheckInStatus());
+  if (stay === undefined) {
+    const isBusy = load !== 'failed';
+    const words = { text: offlineRetryButtonText, ids: unknownIds };
+    return <ActionButton {...words} icon={icon} isBusy={isBusy} onPress={askAgain} />;
+  }
   const openCheckIn = () => {
     // Somebody may have checked the person in or out elsewhere; the screen follows the answer.
-    void dispatch(loadCheckInStatus());
+    askAgain();
     open(screenNames.CheckIn);
   };
   return (
     <ActionButton
-      ids={isCheckedIn ? checkOutIds : checkInIds}
-      icon={SVGImageAssets.MapPinIcon}
-      text={isCheckedIn ? localeStrings.checkOutCapsText : localeStrings.checkInCapsLockText}
+      ids={stay ? checkOutIds : checkInIds}
+      icon={icon}
+      text={stay ? checkOutCapsText : checkInCapsLockText}
       onPress={openCheckIn}
     />
   );
@@ -69,6 +79,11 @@ export const CheckInAndSentrelCard = () => {
   );
 };
 
+const unknownIds = [
+  'MapCardCheckInUnknown',
+  'MapCardCheckInUnknownIcon',
+  'MapCardCheckInUnknownButton',
+] as const;
 const checkInIds = ['MapCardCheckIn', 'MapCardCheckInIcon', 'MapCardCheckInButton'] as const;
 const checkOutIds = ['MapCardCheckOut', 'MapCardCheckOutIcon', 'MapCardCheckOutButton'] as const;
 const sentrelIds = ['MapCardSentrel', 'MapCardCameraIcon', 'MapCardSentrelButton'] as const;

@@ -12,7 +12,8 @@ export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => 
   const alerts = attempt('DASHBOARD: alerts', () => dispatch(refreshNewAlertsCount()));
   void attempt('DASHBOARD: permissions', () => ports.checkPermissions());
   await attempt('DASHBOARD: location', devicePermissionManager.checkLocationAllowed);
+  const checkIn = attempt('DASHBOARD: check-in', () => dispatch(loadCheckInStatus()));
   await alerts;
-  await attempt('DASHBOARD: check-in', () => dispatch(loadCheckInStatus()));
+  await checkIn;
   if (featureManager.IsVynApp) await attempt('DASHBOARD: support', () => dispatch(loadSupportNumber()));
 };

@@ -374,6 +374,7 @@ export const ar_AE: LocaleTable = {
   placePinText: 'ابحث عن المكان، أو اضغط عليه مطولاً على الخريطة.',
   photosWaitText: 'تنتظر الصور على هذا الهاتف وسيتم إرسالها في أقرب وقت ممكن.',
   photosSentText: 'تم إرسال الصور',
+  photoRefusedText: 'رُفضت هذه الصورة ولا يمكن إرسالها.',
   vaultelAttachmentProtectedName: 'ملف محمي مرفق',
   selectAll: 'تحديد الكل',
   selectNone: 'إلغاء تحديد الكل',

@@ -380,6 +380,7 @@ export const cs_CZ: LocaleTable = {
   placePinText: 'Vyhledejte místo, nebo na něj na mapě podržte prst.',
   photosWaitText: 'Fotografie čekají v tomto telefonu a odešlou se, jakmile to půjde.',
   photosSentText: 'Fotografie odeslány',
+  photoRefusedText: 'Tato fotografie byla odmítnuta a nelze ji odeslat.',
   vaultelAttachmentProtectedName: 'Přiložen chráněný soubor',
   selectAll: 'Vybrat vše',
   selectNone: 'Zrušit výběr',

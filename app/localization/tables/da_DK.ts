@@ -383,6 +383,7 @@ export const da_DK: LocaleTable = {
   placePinText: 'Søg efter stedet, eller tryk og hold på det på kortet.',
   photosWaitText: 'Billederne venter på denne telefon og sendes så snart som muligt.',
   photosSentText: 'Billeder sendt',
+  photoRefusedText: 'Dette billede blev afvist og kan ikke sendes.',
   vaultelAttachmentProtectedName: 'Beskyttet fil vedhæftet',
   selectAll: 'Vælg alle',
   selectNone: 'Vælg ingen',

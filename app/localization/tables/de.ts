@@ -390,6 +390,7 @@ export const de: LocaleTable = {
   placePinText: 'Suchen Sie den Ort, oder halten Sie ihn auf der Karte gedrückt.',
   photosWaitText: 'Die Fotos warten auf diesem Telefon und werden so bald wie möglich gesendet.',
   photosSentText: 'Fotos gesendet',
+  photoRefusedText: 'Dieses Foto wurde abgelehnt und kann nicht gesendet werden.',
   vaultelAttachmentProtectedName: 'Geschützte Datei angehängt',
   selectAll: 'Alle auswählen',
   selectNone: 'Keine auswählen',

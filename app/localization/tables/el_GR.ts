@@ -389,6 +389,7 @@ export const el_GR: LocaleTable = {
   placePinText: 'Αναζητήστε το μέρος ή πατήστε το παρατεταμένα στον χάρτη.',
   photosWaitText: 'Οι φωτογραφίες περιμένουν σε αυτό το τηλέφωνο και θα σταλούν το συντομότερο δυνατό.',
   photosSentText: 'Οι φωτογραφίες στάλθηκαν',
+  photoRefusedText: 'Αυτή η φωτογραφία απορρίφθηκε και δεν μπορεί να σταλεί.',
   vaultelAttachmentProtectedName: 'Συνημμένο προστατευμένο αρχείο',
   selectAll: 'Επιλογή όλων',
   selectNone: 'Αποεπιλογή όλων',

@@ -463,6 +463,7 @@ export const en_US = {
   placePinText: 'Search for the place, or press and hold it on the map.',
   photosWaitText: 'The photos wait on this phone and are sent as soon as possible.',
   photosSentText: 'Photos sent',
+  photoRefusedText: 'This photo was refused and can’t be sent.',
   vaultelAttachmentProtectedName: 'Protected file attached',
   selectAll: 'Select All',
   selectNone: 'Select None',

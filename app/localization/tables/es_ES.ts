@@ -385,6 +385,7 @@ export const es_ES: LocaleTable = {
   placePinText: 'Busque el lugar o manténgalo pulsado en el mapa.',
   photosWaitText: 'Las fotos esperan en este teléfono y se enviarán lo antes posible.',
   photosSentText: 'Fotos enviadas',
+  photoRefusedText: 'Esta foto se ha rechazado y no se puede enviar.',
   vaultelAttachmentProtectedName: 'Archivo protegido adjunto',
   selectAll: 'Seleccionar todo',
   selectNone: 'No seleccionar nada',

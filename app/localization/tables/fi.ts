@@ -379,6 +379,7 @@ export const fi: LocaleTable = {
   placePinText: 'Hae paikka tai paina sitä kartalla pitkään.',
   photosWaitText: 'Kuvat odottavat tässä puhelimessa ja lähetetään mahdollisimman pian.',
   photosSentText: 'Kuvat lähetetty',
+  photoRefusedText: 'Tämä kuva hylättiin, eikä sitä voi lähettää.',
   vaultelAttachmentProtectedName: 'Suojattu tiedosto liitteenä',
   selectAll: 'Valitse kaikki',
   selectNone: 'Poista valinnat',

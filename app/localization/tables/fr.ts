@@ -390,6 +390,7 @@ export const fr: LocaleTable = {
   placePinText: 'Recherchez le lieu ou appuyez longuement dessus sur la carte.',
   photosWaitText: 'Les photos attendent sur ce téléphone et seront envoyées dès que possible.',
   photosSentText: 'Photos envoyées',
+  photoRefusedText: 'Cette photo a été refusée et ne peut pas être envoyée.',
   vaultelAttachmentProtectedName: 'Fichier protégé joint',
   selectAll: 'Tout sélectionner',
   selectNone: 'Ne rien sélectionner',

@@ -371,6 +371,7 @@ export const hi_IN: LocaleTable = {
   placePinText: 'जगह खोजें, या मैप पर उसे दबाकर रखें।',
   photosWaitText: 'फ़ोटो इस फ़ोन पर इंतज़ार में हैं और जल्द से जल्द भेजी जाएँगी।',
   photosSentText: 'फ़ोटो भेजी गईं',
+  photoRefusedText: 'यह फ़ोटो अस्वीकार कर दी गई है और भेजी नहीं जा सकती।',
   vaultelAttachmentProtectedName: 'सुरक्षित फाइल अटैच है',
   selectAll: 'सभी चुनें',
   selectNone: 'सभी से चयन हटाएं',

@@ -381,6 +381,7 @@ export const hu_HU: LocaleTable = {
   placePinText: 'Keresse meg a helyet, vagy tartsa rajta az ujját a térképen.',
   photosWaitText: 'A fotók ezen a telefonon várnak, és amint lehet, elküldjük őket.',
   photosSentText: 'Fotók elküldve',
+  photoRefusedText: 'Ezt a fotót elutasították, ezért nem küldhető el.',
   vaultelAttachmentProtectedName: 'Védett fájl csatolva',
   selectAll: 'Összes kijelölése',
   selectNone: 'Kijelölés megszüntetése',

@@ -384,6 +384,7 @@ export const it: LocaleTable = {
   placePinText: 'Cerca il luogo o tienilo premuto sulla mappa.',
   photosWaitText: 'Le foto attendono su questo telefono e saranno inviate appena possibile.',
   photosSentText: 'Foto inviate',
+  photoRefusedText: 'Questa foto è stata rifiutata e non può essere inviata.',
   vaultelAttachmentProtectedName: 'File protetto allegato',
   selectAll: 'Seleziona tutto',
   selectNone: 'Non selezionare nulla',

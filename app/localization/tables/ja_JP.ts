@@ -381,6 +381,7 @@ export const ja_JP: LocaleTable = {
   placePinText: '場所を検索するか、地図上で長押ししてください。',
   photosWaitText: '写真はこの端末に保存されており、可能になり次第送信されます。',
   photosSentText: '写真を送信しました',
+  photoRefusedText: 'この写真は拒否されたため、送信できません。',
   vaultelAttachmentProtectedName: '保護されたファイル',
   selectAll: 'すべて選択',
   selectNone: 'すべて選択解除',

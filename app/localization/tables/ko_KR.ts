@@ -374,6 +374,7 @@ export const ko_KR: LocaleTable = {
   placePinText: '장소를 검색하거나 지도에서 길게 누르세요.',
   photosWaitText: '사진은 이 휴대폰에서 대기 중이며 가능한 한 빨리 전송됩니다.',
   photosSentText: '사진 전송됨',
+  photoRefusedText: '이 사진은 거부되어 전송할 수 없습니다.',
   vaultelAttachmentProtectedName: '보호된 파일이 첨부됨',
   selectAll: '모두 선택하기',
   selectNone: '모두 선택 해제하기',

@@ -381,6 +381,7 @@ export const nb_NO: LocaleTable = {
   placePinText: 'Søk etter stedet, eller trykk og hold på det på kartet.',
   photosWaitText: 'Bildene venter på denne telefonen og sendes så snart som mulig.',
   photosSentText: 'Bilder sendt',
+  photoRefusedText: 'Dette bildet ble avvist og kan ikke sendes.',
   vaultelAttachmentProtectedName: 'Beskyttet fil vedlagt',
   selectAll: 'Velg alle',
   selectNone: 'Velg ingen',

@@ -382,6 +382,7 @@ export const nl: LocaleTable = {
   placePinText: 'Zoek de plaats of houd deze ingedrukt op de kaart.',
   photosWaitText: "De foto's wachten op deze telefoon en worden zo snel mogelijk verzonden.",
   photosSentText: "Foto's verzonden",
+  photoRefusedText: 'Deze foto is geweigerd en kan niet worden verzonden.',
   vaultelAttachmentProtectedName: 'Beveiligd bestand bijgevoegd',
   selectAll: 'Alles selecteren',
   selectNone: 'Niets selecteren',

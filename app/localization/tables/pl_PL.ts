@@ -381,6 +381,7 @@ export const pl_PL: LocaleTable = {
   placePinText: 'Wyszukaj miejsce lub przytrzymaj je na mapie.',
   photosWaitText: 'Zdjęcia czekają na tym telefonie i zostaną wysłane najszybciej, jak to możliwe.',
   photosSentText: 'Zdjęcia wysłane',
+  photoRefusedText: 'To zdjęcie zostało odrzucone i nie można go wysłać.',
   vaultelAttachmentProtectedName: 'Załączono plik chroniony',
   selectAll: 'Zaznacz wszystko',
   selectNone: 'Odznacz wszystko',

@@ -385,6 +385,7 @@ export const pt_BR: LocaleTable = {
   placePinText: 'Busque o lugar ou mantenha-o pressionado no mapa.',
   photosWaitText: 'As fotos aguardam neste telefone e serão enviadas assim que possível.',
   photosSentText: 'Fotos enviadas',
+  photoRefusedText: 'Esta foto foi recusada e não pode ser enviada.',
   vaultelAttachmentProtectedName: 'Arquivo protegido anexado',
   selectAll: 'Selecionar tudo',
   selectNone: 'Não selecionar nada',

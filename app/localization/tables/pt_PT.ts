@@ -387,6 +387,7 @@ export const pt_PT: LocaleTable = {
   placePinText: 'Procure o local ou mantenha-o premido no mapa.',
   photosWaitText: 'As fotos aguardam neste telemóvel e serão enviadas assim que possível.',
   photosSentText: 'Fotos enviadas',
+  photoRefusedText: 'Esta foto foi recusada e não pode ser enviada.',
   vaultelAttachmentProtectedName: 'Ficheiro protegido anexado',
   selectAll: 'Selecionar tudo',
   selectNone: 'Não selecionar nada',

@@ -384,6 +384,7 @@ export const ro_RO: LocaleTable = {
   placePinText: 'Căutați locul sau țineți apăsat pe el pe hartă.',
   photosWaitText: 'Fotografiile așteaptă pe acest telefon și vor fi trimise cât mai curând.',
   photosSentText: 'Fotografii trimise',
+  photoRefusedText: 'Această fotografie a fost refuzată și nu poate fi trimisă.',
   vaultelAttachmentProtectedName: 'Fișier protejat atașat',
   selectAll: 'Selectați tot',
   selectNone: 'Selectați „Niciuna”',

@@ -380,6 +380,7 @@ export const ru: LocaleTable = {
   placePinText: 'Найдите место или нажмите на него на карте и удерживайте.',
   photosWaitText: 'Фотографии ждут на этом телефоне и будут отправлены при первой возможности.',
   photosSentText: 'Фотографии отправлены',
+  photoRefusedText: 'Эта фотография отклонена, и отправить её нельзя.',
   vaultelAttachmentProtectedName: 'Вложен защищенный файл',
   selectAll: 'Выбрать все',
   selectNone: 'Снять выделение',

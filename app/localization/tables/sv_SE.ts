@@ -382,6 +382,7 @@ export const sv_SE: LocaleTable = {
   placePinText: 'Sök efter platsen, eller håll den nedtryckt på kartan.',
   photosWaitText: 'Bilderna väntar på den här telefonen och skickas så snart som möjligt.',
   photosSentText: 'Bilder skickade',
+  photoRefusedText: 'Den här bilden avvisades och kan inte skickas.',
   vaultelAttachmentProtectedName: 'Skyddad fil bifogad',
   selectAll: 'Välj alla',
   selectNone: 'Välj ingen',

@@ -366,6 +366,7 @@ export const th_TH: LocaleTable = {
   placePinText: 'ค้นหาสถานที่ หรือกดค้างที่สถานที่นั้นบนแผนที่',
   photosWaitText: 'รูปภาพรออยู่ในโทรศัพท์เครื่องนี้และจะถูกส่งโดยเร็วที่สุด',
   photosSentText: 'ส่งรูปภาพแล้ว',
+  photoRefusedText: 'รูปภาพนี้ถูกปฏิเสธและไม่สามารถส่งได้',
   vaultelAttachmentProtectedName: 'แนบไฟล์ที่มีการป้องกัน',
   selectAll: 'เลือกทั้งหมด',
   selectNone: 'ยกเลิกการเลือกทั้งหมด',

@@ -382,6 +382,7 @@ export const tr_TR: LocaleTable = {
   placePinText: 'Yeri arayın veya haritada üzerine basılı tutun.',
   photosWaitText: 'Fotoğraflar bu telefonda bekliyor ve en kısa sürede gönderilecek.',
   photosSentText: 'Fotoğraflar gönderildi',
+  photoRefusedText: 'Bu fotoğraf reddedildi ve gönderilemiyor.',
   vaultelAttachmentProtectedName: 'Korumalı dosya eklendi',
   selectAll: 'Tümünü Seç',
   selectNone: 'Seçimleri Kaldır',

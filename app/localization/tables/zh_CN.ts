@@ -363,6 +363,7 @@ export const zh_CN: LocaleTable = {
   placePinText: '搜索地点，或在地图上长按该地点。',
   photosWaitText: '照片保存在此手机上，将尽快发送。',
   photosSentText: '照片已发送',
+  photoRefusedText: '此照片已被拒绝，无法发送。',
   vaultelAttachmentProtectedName: '附有受保护的文件',
   selectAll: '全选',
   selectNone: '取消全选',

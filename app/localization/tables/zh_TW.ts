@@ -363,6 +363,7 @@ export const zh_TW: LocaleTable = {
   placePinText: '搜尋地點，或在地圖上長按該地點。',
   photosWaitText: '照片保留在此手機上，將儘快傳送。',
   photosSentText: '照片已傳送',
+  photoRefusedText: '此照片已遭拒絕，無法傳送。',
   vaultelAttachmentProtectedName: '附有受保護的檔案',
   selectAll: '全選',
   selectNone: '取消全選',

@@ -1,7 +1,7 @@
 import type { FeatureCollection, LineString } from 'geojson';
 
 import type { LngLat } from '../../core/utils/geodesy';
-import { readServiceTime } from '../../core/utils/readServiceTime';
+import { readServiceTime } from '../../core/utils/instantOf';
 import type { AirSegment, PortalItinerary, RIFlight, RIItinerary } from '../../travel/types';
 import type { MapFeature, MapFeatureProperties } from '../types';
 

@@ -3,8 +3,8 @@ import { getContentUriAsync } from 'expo-file-system/legacy';
 import { startActivityAsync } from 'expo-intent-launcher';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 
+import { checkFileName } from './checkFileName';
 import type { DownloadRequest, Files, KeptFor } from './files.types';
-import { checkFileName, untilAccepted } from './fileTransfer';
 
 const readGrant = 1;
 
@@ -55,8 +55,9 @@ export const files: Files = {
     }
   },
   find: (path) => Promise.resolve(findFile(path)?.uri),
-  upload: ({ url, path, field, mimeType, headers }) => {
+  upload: async ({ url, path, field, mimeType, headers }) => {
     const form = { uploadType: UploadType.MULTIPART, fieldName: field, mimeType, headers };
-    return untilAccepted(() => fileAt(path).upload(url, form));
+    const { status, body } = await fileAt(path).upload(url, form);
+    return { status, data: body };
   },
 };

@@ -18,6 +18,12 @@ export interface UploadRequest {
   headers: Record<string, string>;
 }
 
+export interface UploadAnswer {
+  status: number;
+  /** The body as text. */
+  data: string;
+}
+
 /** What files are kept for: a report that somebody is writing, and what still has to be sent. */
 export type KeptFor = 'draft' | 'sent';
 
@@ -33,6 +39,6 @@ export interface Files {
   keep(purpose: KeptFor, paths: readonly string[]): Promise<void>;
   /** Where the file lies now, itself or what was kept of it; nothing when it is gone. */
   find(path: string): Promise<string | undefined>;
-  /** Sends the file as one field of a form, tries twice more after a failure, then rejects. */
-  upload(request: UploadRequest): Promise<void>;
+  /** Sends the file as one field of a form. Rejects when nobody answers. */
+  upload(request: UploadRequest): Promise<UploadAnswer>;
 }

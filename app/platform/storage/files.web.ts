@@ -1,7 +1,7 @@
 import { addressOnShelf, putOnShelf } from '../browser/fileShelf';
 import { recordEvent } from '../browser/phoneEvents';
+import { checkFileName } from './checkFileName';
 import type { Files, UploadRequest } from './files.types';
-import { checkFileName, untilAccepted } from './fileTransfer';
 
 /** A browser sends its own cookies and refuses that header. */
 const withoutCookie = (headers: Record<string, string>): Record<string, string> =>
@@ -53,6 +53,7 @@ export const files: Files = {
   },
   upload: async (request) => {
     const content = await fetch(request.path).then((found) => found.blob());
-    await untilAccepted(() => send(content, request));
+    const reply = await send(content, request);
+    return { status: reply.status, data: await reply.text() };
   },
 };

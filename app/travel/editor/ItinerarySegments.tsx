@@ -9,7 +9,7 @@ import { Text } from '../../components/text/Text';
 import { TRAVEL_ITINERARY_OPTIONS } from '../../core/config/Constants';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { readServiceTime } from '../../core/utils/readServiceTime';
+import { readServiceTime } from '../../core/utils/instantOf';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
 import { setActivatedItineraryOption, type TravelItineraryState } from '../state/TravelItineraryReducer';

@@ -1,6 +1,6 @@
 import type { Reply } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
-import { readServiceTime } from '../../core/utils/readServiceTime';
+import { readServiceTime } from '../../core/utils/instantOf';
 import type { SavedTrip } from '../api/AccountPortalApiService';
 import { createItinerary, getRecentItineraries, updateItinerary } from '../state/itineraryService';
 import type { CreateItineraryRequest, PortalItinerary } from '../types';

@@ -1,5 +1,5 @@
 import { Constants } from '../../core/config/Constants';
-import { readServiceTime } from '../../core/utils/readServiceTime';
+import { readServiceTime } from '../../core/utils/instantOf';
 import { localeStrings } from '../../localization/localeStrings';
 import { type SelectedItinerary, TravelItineraryAction } from '../state/TravelItineraryReducer';
 import type {

@@ -1,5 +1,5 @@
 import { TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
-import { readServiceTime } from '../../core/utils/readServiceTime';
+import { readServiceTime } from '../../core/utils/instantOf';
 import type { PortalItinerary } from '../types';
 
 export interface PortalRow {
