@@ -2,6 +2,7 @@ import { globalBaseUrls } from '../../core/config/HostUrl';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import type { Reply } from '../../core/network/judgeReply';
 import { showHideLoader } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -36,17 +37,18 @@ const register =
     return outcome;
   };
 
+const failureOf = ({ status }: Reply): SignUpOutcome => (status === undefined ? 'noReply' : 'failed');
+
 /** The portal counts a member of the community as complete, whose profile asks for nothing more. */
 const activate = async (): Promise<SignUpOutcome> => {
   const portalId = globalBaseUrls.currentSelfPortalId;
   const contact = await portal.getProfilePageInfo(portalId);
-  if (!contact?.data) return contact ? 'failed' : 'noReply';
+  if (contact.fate !== 'taken') return failureOf(contact);
   const reply = await portal.updateProfilePageData(portalId, {
     ...contact.data,
     registrationIncomplete: false,
   });
-  if (reply?.status === SUCCESS) return 'registered';
-  return reply ? 'failed' : 'noReply';
+  return reply.fate === 'taken' ? 'registered' : failureOf(reply);
 };
 
 /** The new person's own sign-in opens the portal for the last steps. */

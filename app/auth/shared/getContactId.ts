@@ -1,4 +1,3 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
@@ -9,8 +8,8 @@ import { setVynUserContactId, setVynUserProfileIncomplete } from '../state/vynRe
 export const getContactId = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { portalId = '' } = getState().vynReducer.info;
   const reply = await ProfileManagementApiService.getProfilePageInfo(portalId);
-  if (reply?.status !== HttpStatusCode.SUCCESS || !reply.data) return;
-  const contactId = String(reply.data.contactId);
+  if (reply.fate !== 'taken') return;
+  const { contactId } = reply.data;
   dispatch(setVynUserContactId(contactId));
   dispatch(setVynUserProfileIncomplete(reply.data.registrationIncomplete === true));
   await keyValueStorage.set(StorageKeys.VYN_USER_CONTACT_ID, contactId);

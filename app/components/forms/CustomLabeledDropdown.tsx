@@ -10,7 +10,7 @@ import { type LabeledFieldProps, PickerField } from './LabeledField';
 
 type FieldOf<Entry> = Extract<keyof Entry, string>;
 
-interface Props<Entry extends object> extends LabeledFieldProps<Entry | string | null> {
+export interface DropdownProps<Entry extends object> extends LabeledFieldProps<Entry | string | null> {
   displayKey: DisplayKey<FieldOf<Entry>>;
   /** What the field itself shows of its value, where it isn't the same as in the list. */
   displayLabel?: DisplayKey<FieldOf<Entry>>;
@@ -31,7 +31,7 @@ interface Props<Entry extends object> extends LabeledFieldProps<Entry | string |
 }
 
 /** One entry of a list that flies up and can be searched. */
-export const CustomLabeledDropdown = <Entry extends object>(props: Props<Entry>) => {
+export const CustomLabeledDropdown = <Entry extends object>(props: DropdownProps<Entry>) => {
   const { label = '', spokenLabel = '', uniqueId, defaultValue, displayKey, readonly = false } = props;
   const { dataSource = [], multiLine = false, apiCall, onChangeText } = props;
   const [isOpen, setIsOpen] = useState(false);

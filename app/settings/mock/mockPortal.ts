@@ -1,3 +1,4 @@
+import type { Reply } from '../../core/network/judgeReply';
 import { ContactPropertyId, CustomFieldType, DeviceType } from '../contactWords';
 import type { ProfileManagementApiService } from '../shared/ProfileManagementApiService';
 import type {
@@ -162,14 +163,18 @@ const contact: ContactProfile = {
 /** The portal of testers: a made-up person with every kind of field. It takes what is saved, and forgets it. */
 export const mockPortal = (isHidden: boolean): typeof ProfileManagementApiService => {
   // Hidden data is an empty list, which the slice takes for a form or contact that isn't there.
-  const answer = <Data>(data: Data) =>
-    Promise.resolve({ status: 200, data: isHidden ? ([] as unknown as Data) : data });
+  const answer = async <Data>(data: Data): Promise<Reply<Data>> => ({
+    fate: 'taken',
+    data: isHidden ? ([] as unknown as Data) : data,
+    status: 200,
+    address: '',
+  });
   return {
     getAllLanguages: () => answer([{ id: 'en_US', displayName: 'American English' }]),
     getAllTimeZones: () => answer(timeZones),
     getProfilePageFields: () => answer(form),
     getProfilePageInfo: () => answer(contact),
     getAllPagerCarriers: () => answer(carriers),
-    updateProfilePageData: () => answer({ contactId: contact.contactId }),
+    updateProfilePageData: () => answer(true),
   };
 };

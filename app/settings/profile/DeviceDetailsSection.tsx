@@ -1,4 +1,3 @@
-import { CustomLabeledDropdown } from '../../components/forms/CustomLabeledDropdown';
 import { KeyboardType } from '../../components/forms/KeyboardType';
 import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
 import { localeStrings } from '../../localization/localeStrings';
@@ -7,7 +6,9 @@ import type { ContactDevice, ContactProfile, PagerCarrier, ProfileDeviceField } 
 import { type DeviceValue, setDeviceFieldValue } from './changeContact';
 import { CustomPhoneInput } from './CustomPhoneInput';
 import { type FieldProblems, nameOfDevice } from './fieldProblems';
+import { PortalListField } from './PortalListField';
 import { parsePhoneNumber, valueForField } from './profileFormUtils';
+import { getPagerCarriers } from './profileService';
 import { deviceOf, errorMessage, kindOf, needsPin } from './profileValidation';
 
 interface FieldProps {
@@ -43,7 +44,8 @@ const PagerFields = (props: FieldProps) => {
   return (
     <>
       <PhoneField {...props} />
-      <CustomLabeledDropdown<PagerCarrier>
+      <PortalListField<PagerCarrier>
+        load={getPagerCarriers}
         label={localeStrings.carrier}
         uniqueId={idOf(row)}
         isMandatoryField={row.isRequired}

@@ -3,8 +3,8 @@ import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { FormScrollView } from '../../components/forms/FormScrollView';
-import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loader, Loading } from '../../components/screen/Loading';
+import { Loader } from '../../components/screen/Loading';
+import { WhenKnown } from '../../components/screen/WhenKnown';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -123,18 +123,19 @@ const Buttons = ({ exits, isSaving, onCancel, onDone }: ButtonsProps) => (
 export const EditProfileScreen = (props: ScreenProps<'EditProfile'>) => {
   const { navigation, fromScreen } = props;
   const isRegistration = fromScreen === Constants.REGISTRATION_SCREEN;
-  const { loaded, hasFailed, load, change } = useProfilePage(props);
+  const { page, loadAgain, change } = useProfilePage(props);
+  const { value: loaded } = page;
   const { save, isSending, ...saving } = useSaving(props, loaded?.contact);
   const isSlow = useIsSlow(isSending);
-  const isStuck = hasFailed || saving.hasFailed || isSlow;
+  const isStuck = (!loaded && page.load === 'failed') || saving.hasFailed || isSlow;
   useEffect(() => {
     if (isRegistration) void rememberRegistration(true);
   }, [isRegistration]);
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
-      {!loaded && !hasFailed && <Loading />}
-      {hasFailed && <LoadFailed onRetry={load} />}
-      {loaded && <Form {...loaded} {...saving} change={change} />}
+      <WhenKnown of={page} none={null} onRetry={loadAgain}>
+        {(known) => <Form {...known} {...saving} change={change} />}
+      </WhenKnown>
       <Buttons
         exits={isRegistration && isStuck && <RegistrationExits navigation={navigation} />}
         isSaving={isSending}

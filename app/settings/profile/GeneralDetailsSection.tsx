@@ -18,6 +18,7 @@ import type {
 } from '../types';
 import { setGeneralFieldValue } from './changeContact';
 import { type FieldProblems, nameOfGeneral } from './fieldProblems';
+import { PortalListField } from './PortalListField';
 import {
   dateText,
   type FieldValue,
@@ -30,6 +31,7 @@ import {
   titleForKey,
   typeOf,
 } from './profileFormUtils';
+import { getLanguages, getTimeZones } from './profileService';
 import { errorMessage } from './profileValidation';
 
 interface FieldProps {
@@ -66,8 +68,9 @@ const TextField = (props: FieldProps) => {
 };
 
 const TimeZoneField = (props: FieldProps) => (
-  <CustomLabeledDropdown<PortalTimeZone>
+  <PortalListField<PortalTimeZone>
     {...common(props)}
+    load={getTimeZones}
     isMandatoryField={props.row.isRequired}
     showLogoRight
     dataSource={props.lists.timeZones}
@@ -78,8 +81,9 @@ const TimeZoneField = (props: FieldProps) => (
 );
 
 const LanguageField = (props: FieldProps) => (
-  <CustomLabeledDropdown<PortalLanguage>
+  <PortalListField<PortalLanguage>
     {...common(props)}
+    load={getLanguages}
     isMandatoryField={props.row.isRequired}
     showLogoRight
     dataSource={props.lists.languages}

@@ -52,6 +52,13 @@ export const valueForField = <Entry extends { id: unknown }>(
   id: unknown,
 ): Entry | undefined => list?.find((entry) => entry.id === id);
 
+/** As long as the portal's list is missing, the id stands for the entry: it is what the portal has. */
+const chosenFrom = <Entry extends { id: string }>(
+  list: readonly Entry[],
+  id: string,
+  standIn: Entry,
+): Entry | undefined => (list.length === 0 && id ? standIn : valueForField(list, id));
+
 const customValue = (key: FieldKey, row: ProfileGeneralField, contact: ContactProfile): FieldValue => {
   const stored = contact.custom.find(({ customLabelId }) => customLabelId === key)?.value;
   const { type, items = [] } = row.customLabel.dataType ?? {};
@@ -73,8 +80,11 @@ export const getValueFor = (
 ): FieldValue => {
   const key = getGeneralFieldKey(row);
   if (!isProperty(key)) return isCustomItem(typeOf(row)) ? customValue(key, row, contact) : undefined;
-  if (key === ContactPropertyId.LanguageId) return valueForField(languages, contact.languageId);
-  if (key === ContactPropertyId.TimeZoneId) return valueForField(timeZones, contact.timeZoneId);
+  const { languageId, timeZoneId } = contact;
+  if (key === ContactPropertyId.LanguageId)
+    return chosenFrom(languages, languageId, { id: languageId, displayName: languageId });
+  if (key === ContactPropertyId.TimeZoneId)
+    return chosenFrom(timeZones, timeZoneId, { id: timeZoneId, label: timeZoneId });
   return contact[key] ?? '';
 };
 

@@ -2,9 +2,12 @@ import { waitFor } from '@testing-library/react-native';
 
 import { type App, startApp } from '../../../test/startApp';
 import { logout } from '../../auth/shared/logout';
+import { getSavedUserDetails } from '../../core/settings/readStoredJson';
 import { developerToggles } from '../../core/store/featuresReducer';
+import type { ContactProfile } from '../types';
 import { setDefaultValueToContact } from './changeContact';
 import { loadProfilePage, updateProfilePageData } from './profileService';
+import { isValidDetailsEntered } from './profileValidation';
 
 let app: App;
 const slice = () => app.getState().ProfileManagementReducer;
@@ -30,7 +33,7 @@ it('shows testers a made-up contact with every kind of field, or none, without a
   if (Array.isArray(form) || Array.isArray(contact)) throw new Error('Nothing has come');
   expect(new Set(form.devices.map(({ deviceLabel }) => deviceLabel.deviceType)).size).toBe(8);
   expect(timeZones).toContainEqual({ id: 'Asia/Kathmandu', label: '(GMT+05:45) Kathmandu' });
-  expect(await app.dispatch(updateProfilePageData(contact))).toMatchObject({ status: 200 });
+  expect(await app.dispatch(updateProfilePageData(contact))).toMatchObject({ fate: 'taken' });
 
   app.dispatch(developerToggles.toggleMockedData(true));
   await app.dispatch(loadProfilePage());
@@ -59,4 +62,35 @@ it('makes a form out of rows that lack what they should have', async () => {
   if (Array.isArray(form) || Array.isArray(contact)) throw new Error('Nothing has come');
   expect(form.devices).toEqual([]);
   expect(setDefaultValueToContact(contact, form.general).custom).toEqual([]);
+});
+
+it.each(['/languages', '/timezones', '/pagercarriers'])(
+  'edits the profile also while the portal has no answer for a list: %s',
+  async (path) => {
+    await app.reply({ method: 'GET', path, status: 500 });
+    expect(await app.dispatch(loadProfilePage())).toBe(true);
+    const { profilePageFields: form, profilePageFieldValues: contact, ...lists } = slice();
+    if (Array.isArray(form) || Array.isArray(contact)) throw new Error('Nothing has come');
+    expect(isValidDetailsEntered({ ...form, ...lists }, contact)).toBe(true);
+  },
+);
+
+it.each([
+  ['/contact/form', {}],
+  ['/contact', {}],
+  ['/contact', []],
+  ['/contact', null],
+])('edits nothing without a form or a contact: %s answers %j', async (path, body) => {
+  await app.reply({ method: 'GET', path, status: 200, body });
+  expect(await app.dispatch(loadProfilePage())).toBe(false);
+});
+
+it.each([200, 202, 204])('keeps the names of a profile that was taken with %s', async (status) => {
+  await app.dispatch(loadProfilePage());
+  const contact = slice().profilePageFieldValues as ContactProfile;
+  await app.reply({ method: 'PUT', path: '/contact', isDone: true, status });
+  expect(await app.dispatch(updateProfilePageData({ ...contact, firstName: 'Ada' }))).toMatchObject({
+    fate: 'taken',
+  });
+  expect(JSON.parse(await getSavedUserDetails())).toMatchObject({ firstName: 'Ada' });
 });

@@ -1,11 +1,9 @@
 import type { UserDetails } from '../../auth/types';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import type { Reply } from '../../core/network/judgeReply';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { withoutNulls } from '../../core/utils/readRecord';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { type PortalId, ProfileManagementApiService } from '../shared/ProfileManagementApiService';
 import {
@@ -18,7 +16,6 @@ import {
   setProfilePageFieldValues,
 } from '../state/ProfileManagementReducer';
 import type { ContactProfile } from '../types';
-import { readContact, readForm } from './readProfile';
 
 type Portal = typeof ProfileManagementApiService;
 
@@ -32,12 +29,9 @@ const choosePortal = async ({ featuresReducer }: RootState): Promise<Portal> => 
   return ProfileManagementApiService;
 };
 
-type PortalRequest<Data> = (portal: Portal, portalId: PortalId) => Promise<ApiResult<Data> | undefined>;
+type PortalRequest<Data> = (portal: Portal, portalId: PortalId) => Promise<Reply<Data>>;
 
-const ask = async <Data>(
-  state: RootState,
-  request: PortalRequest<Data>,
-): Promise<ApiResult<Data> | undefined> =>
+const ask = async <Data>(state: RootState, request: PortalRequest<Data>): Promise<Reply<Data>> =>
   request(await choosePortal(state), state.vynReducer.info.portalId ?? '');
 
 /** The settings show the names of the stored profile. */
@@ -57,44 +51,31 @@ const load =
   (): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const reply = await ask(getState(), request);
-    const isLoaded = reply?.status === HttpStatusCode.SUCCESS && !!reply.data;
-    dispatch(isLoaded ? set(reply.data as Data) : loadError(reply?.status ?? 'no reply'));
-    return isLoaded;
+    dispatch(reply.fate === 'taken' ? set(reply.data) : loadError(reply.status ?? 'no reply'));
+    return reply.fate === 'taken';
   };
 
-const getLanguages = load(
-  (portal, id) => portal.getAllLanguages(id),
-  (list) => setPortalLanguages(withoutNulls(list)),
-);
-const getTimeZones = load(
-  (portal, id) => portal.getAllTimeZones(id),
-  (list) => setPortalTimeZones(withoutNulls(list)),
-);
-const getProfilePageFields = load(
-  (portal, id) => portal.getProfilePageFields(id),
-  (form) => setProfilePageFields(readForm(form)),
-);
+export const getLanguages = load((portal, id) => portal.getAllLanguages(id), setPortalLanguages);
+export const getTimeZones = load((portal, id) => portal.getAllTimeZones(id), setPortalTimeZones);
+const getProfilePageFields = load((portal, id) => portal.getProfilePageFields(id), setProfilePageFields);
 const getProfilePageFieldValues = load(
   (portal, id) => portal.getProfilePageInfo(id),
-  (contact) => setProfilePageFieldValues(readContact(contact)),
+  setProfilePageFieldValues,
 );
-const getPagerCarriers = load(
-  (portal, id) => portal.getAllPagerCarriers(id),
-  (list) => setPagerCarrierData(withoutNulls(list)),
-);
+export const getPagerCarriers = load((portal, id) => portal.getAllPagerCarriers(id), setPagerCarrierData);
 
-/** All that the editor needs, fresh from the portal. Returns false when it can't work without what is missing. */
+/**
+ * All that the editor needs, fresh from the portal. Returns false without the form or the contact; a list that is missing is
+ * asked for again by its field.
+ */
 export const loadProfilePage = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(setloading(true));
   try {
-    const loads = [
-      getLanguages,
-      getTimeZones,
-      getProfilePageFields,
-      getProfilePageFieldValues,
-      getPagerCarriers,
-    ];
-    for (const each of loads) if (!(await dispatch(each()))) return false;
+    await dispatch(getLanguages());
+    await dispatch(getTimeZones());
+    if (!(await dispatch(getProfilePageFields())) || !(await dispatch(getProfilePageFieldValues())))
+      return false;
+    await dispatch(getPagerCarriers());
     const contact = getState().ProfileManagementReducer.profilePageFieldValues;
     if (!Array.isArray(contact)) await syncStoredUserNames(contact);
     return true;
@@ -105,13 +86,13 @@ export const loadProfilePage = (): AppThunk<Promise<boolean>> => async (dispatch
 
 /** Returns what the portal has answered. */
 export const updateProfilePageData =
-  (contact: ContactProfile): AppThunk<Promise<ApiResult | undefined>> =>
+  (contact: ContactProfile): AppThunk<Promise<Reply>> =>
   async (dispatch, getState) => {
     dispatch(setloading(true));
     const reply = await ask(getState(), (portal, id) => portal.updateProfilePageData(id, contact));
     dispatch(setloading(false));
-    if (!reply) dispatch(loadError('no reply'));
+    if (reply.fate !== 'taken') dispatch(loadError(reply.status ?? 'no reply'));
     const isMadeUp = __DEV__ && getState().featuresReducer.useMockData;
-    if (reply?.status === HttpStatusCode.SUCCESS && !isMadeUp) await syncStoredUserNames(contact);
+    if (reply.fate === 'taken' && !isMadeUp) await syncStoredUserNames(contact);
     return reply;
   };

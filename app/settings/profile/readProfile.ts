@@ -1,5 +1,7 @@
-import { withoutNulls } from '../../core/utils/readRecord';
+import { list, number, type Read, record, text } from '../../core/utils/readers';
+import { isRecord, recordsOf } from '../../core/utils/readRecord';
 import type {
+  ContactCustomValue,
   ContactDevice,
   ContactProfile,
   ContactProfileForm,
@@ -7,39 +9,39 @@ import type {
   ProfileGeneralField,
 } from '../types';
 
-/** The parts that a service leaves out, or sends as null, where a record is empty. */
-type Sent<Record> = { [Key in keyof Record]?: Record[Key] | null };
-
-const readDevice = (device: ContactDevice): ContactDevice => ({ ...device, address: device.address ?? '' });
-
-/**
- * A contact as the portal sends it, with the lists that the editor counts on; an empty list where there is none. All the
- * rest goes back as it came.
- */
-export const readContact = (contact: Sent<ContactProfile> | []): ContactProfile | [] =>
-  Array.isArray(contact)
-    ? contact
-    : {
-        ...(contact as ContactProfile),
-        custom: (contact.custom ?? []).filter(Boolean),
-        devices: (contact.devices ?? []).filter(Boolean).map(readDevice),
-      };
-
-/** A standard row may come without what only the portal's own fields have, and those without choices. */
-const readGeneralRow = ({ customLabel, ...row }: Sent<ProfileGeneralField>): ProfileGeneralField => {
-  const { dataType, ...label } = customLabel ?? { id: 0, displayName: null };
-  const readType = dataType && { ...dataType, items: dataType.items ?? [] };
-  return { ...(row as ProfileGeneralField), customLabel: { ...label, dataType: readType } };
-};
-
-const hasDevice = (row: Sent<ProfileDeviceField>): boolean => Boolean(row.deviceLabel);
-
-export const readForm = (sent: Sent<ContactProfileForm> | []): ContactProfileForm | [] => {
-  if (Array.isArray(sent)) return sent;
-  const form = withoutNulls(sent) as Partial<ContactProfileForm>;
+/** The contact with the lists that the editor counts on. All the rest goes back as it came, empty fields included. */
+export const readContact: Read<ContactProfile> = (body) => {
+  const contactId = isRecord(body) ? text(body.contactId) : undefined;
+  if (!isRecord(body) || !contactId) return undefined;
+  const devices = recordsOf(body.devices).map((device) => ({
+    ...device,
+    address: text(device.address) ?? '',
+  }));
   return {
-    ...(form as ContactProfileForm),
-    general: (form.general ?? []).map(readGeneralRow),
-    devices: (form.devices ?? []).filter(hasDevice),
+    ...(body as unknown as ContactProfile),
+    contactId,
+    custom: recordsOf(body.custom) as unknown as ContactCustomValue[],
+    devices: devices as unknown as ContactDevice[],
   };
 };
+
+/** A standard row may come without what only the portal's own fields have, and those without choices. */
+const readGeneralRow: Read<ProfileGeneralField> = (body) => {
+  const row = record<ProfileGeneralField>({})(body);
+  if (!row) return undefined;
+  const { dataType, ...label } = row.customLabel ?? { id: 0, displayName: null };
+  return {
+    ...row,
+    customLabel: { ...label, dataType: dataType && { ...dataType, items: dataType.items ?? [] } },
+  };
+};
+
+const readDeviceRow = record<ProfileDeviceField>({
+  deviceLabel: record<ProfileDeviceField['deviceLabel']>({ id: number }),
+});
+
+/** Without any rows it is no form. */
+export const readForm: Read<ContactProfileForm> = (body) =>
+  isRecord(body) && (body.general || body.devices)
+    ? record<ContactProfileForm>({ general: list(readGeneralRow), devices: list(readDeviceRow) })(body)
+    : undefined;
