@@ -34,10 +34,11 @@ const asyncStorage = {
 };
 
 const secureStore = {
-  getItemAsync: (key: string) =>
-    phone.unreadable.includes(key)
-      ? Promise.reject(new Error('Could not decrypt the value'))
-      : Promise.resolve(phone.secrets.get(key) ?? null),
+  getItemAsync: async (key: string) => {
+    if (phone.secretsMs) await new Promise((resolve) => setTimeout(resolve, phone.secretsMs));
+    if (phone.unreadable.includes(key)) throw new Error('Could not decrypt the value');
+    return phone.secrets.get(key) ?? null;
+  },
   setItemAsync: (key: string, value: string) => done(phone.secrets.set(key, value)),
   deleteItemAsync: (key: string) => done(phone.secrets.delete(key)),
 };

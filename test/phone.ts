@@ -75,6 +75,8 @@ const atStart = () => ({
   fetchMinutes: 0,
   /** Secrets that the phone can't decipher any more: reading one fails. */
   unreadable: [] as string[],
+  /** How long it takes to decipher one. */
+  secretsMs: 0,
   appState: 'active' as ApplicationStateName,
   isConnected: true as boolean | null,
 });

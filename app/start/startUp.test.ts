@@ -17,7 +17,9 @@ const launch = async () => {
   jest.resetModules();
   jest.requireActual<typeof Join>('./joinFeatures').joinFeatures();
   const { currentStore: store } = jest.requireActual<typeof Store>('../core/store/currentStore');
-  jest.requireActual<typeof Ports>('../core/ports').ports.initPushNotification();
+  const { ports } = jest.requireActual<typeof Ports>('../core/ports');
+  ports.initPushNotification();
+  ports.initBackgroundHandler();
   const { startUp } = jest.requireActual<typeof Start>('./startUp');
   const { screens } = await new Promise<Beginning>((draw) => {
     running = startUp(draw);
@@ -69,6 +71,22 @@ it('tells the service of a push token that was renewed while the application was
       body: { DeviceToken: 'phone-2' },
     }),
   );
+});
+
+it('deals with what comes during a slow start as it does afterwards', async () => {
+  const app = await startApp({ brand: 'ardenix' });
+  phone.position = { latitude: 51.5, longitude: -0.1 };
+  phone.secretsMs = 100;
+  const starting = launch();
+  await new Promise(setImmediate);
+  phone.renewPushToken('phone-2');
+  const area = [{ Shapes: [{ Coordinates: [{ Latitude: 51.5, Longitude: -0.1 }] }] }];
+  const alert = { AlertDetailId: 'e1', AlertType: 'ArdenixEmergency', Message: 'Leave', Boundaries: area };
+  await phone.push({ alert: JSON.stringify(alert) });
+  await waitFor(() => expect(phone.notifications).toMatchObject([{ message: 'Leave' }]));
+  await (await starting).finish();
+  await waitFor(() => expect(phone.secrets.get('TOLD_PHONE')).toContain('phone-2'));
+  expect((await app.requests('registerToken')).at(-1)?.body).toMatchObject({ DeviceToken: 'phone-2' });
 });
 
 it('asks nobody to sign in again because of one secret that cannot be deciphered', async () => {

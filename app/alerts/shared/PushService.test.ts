@@ -9,9 +9,12 @@ let app: App;
 
 beforeEach(async () => {
   app = await startApp();
+  // The sign-in has told it.
+  await waitFor(() => expect(phone.secrets.get('TOLD_PHONE')).toContain('phone-1'));
 });
 
-const registered = async () => (await app.requests('/push/registerToken')).map(({ body }) => body);
+/** After the sign-in. */
+const registered = async () => (await app.requests('/push/registerToken')).slice(1).map(({ body }) => body);
 
 it('waits a second for the token and keeps one that comes later', async () => {
   phone.pushToken = '';
@@ -53,7 +56,6 @@ it.each([
 });
 
 it('tells the service until it knows the phone, and again what has changed while the application was closed', async () => {
-  await waitFor(() => expect(phone.secrets.get('TOLD_PHONE')).toContain('phone-1'));
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await authorizationManager.setToken('fcmToken', 'phone-2');
   await app.reply({ method: 'POST', path: '/push/registerToken', status: 429 });

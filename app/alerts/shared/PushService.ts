@@ -5,7 +5,7 @@ import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { inTurn } from '../../core/network/inTurn';
 import type { Reply } from '../../core/network/judgeReply';
-import { currentStore } from '../../core/store/currentStore';
+import { readAccountId } from '../../core/settings/readStoredJson';
 import { createTimer } from '../../core/utils/createTimer';
 import { log, logFault } from '../../core/utils/log';
 import { nothing } from '../../core/utils/readers';
@@ -48,9 +48,9 @@ export const registerToken = async (): Promise<boolean> => {
 };
 
 /** What the service has to know for somebody's alerts to find this phone, in their language. */
-const describePhone = (): string | undefined => {
+const describePhone = async (): Promise<string | undefined> => {
   const { accessToken, deviceToken } = authorizationManager;
-  const { accountId } = currentStore.getState().sentReducer;
+  const accountId = await readAccountId();
   if (!accessToken || !deviceToken || !accountId) return undefined;
   return JSON.stringify([accountId, deviceToken, localeStrings.getLanguage()]);
 };
@@ -62,7 +62,7 @@ const [waitMs, longestWaitMs] = [6000, 300_000];
 export const tellPhone = inTurn(async (tries: number = 1): Promise<void> => {
   nextTry.cancel();
   await untilKnown();
-  const phone = describePhone();
+  const phone = await describePhone();
   if (!phone || phone === (await secureStorage.get(StorageKeys.TOLD_PHONE))) return;
   if (await registerToken()) await secureStorage.set(StorageKeys.TOLD_PHONE, phone);
   else nextTry.start(Math.min(tries * waitMs, longestWaitMs), () => void tellPhone(tries + 1));
