@@ -130,7 +130,7 @@ test('an alert that does not arrive says so, and without a network there is stil
   const ok = byId(phone, 'btnOK');
   await startSignedIn(phone, backEnd);
   await help.swipe();
-  await backEnd.reply({ method: 'POST', path: '/api/sos', status: 500 });
+  await backEnd.reply({ method: 'POST', path: '/api/sos', status: 403 });
   await help.alertOnly.click();
   await expect(title).toHaveText('Not sent');
   await ok.click();
@@ -209,7 +209,7 @@ test('a sender sets a timer; it comes back after a restart and is stopped in tim
   await expect(timer.bar).toContainText('Minutes');
   await timer.edit.click();
   await expect(timer.submit).toHaveText('STOP TIMER');
-  await backEnd.reply({ method: 'POST', path: '/eventTimer/stop', status: 500 });
+  await backEnd.reply({ method: 'POST', path: '/eventTimer/stop', status: 403 });
   await timer.submit.click();
   await expect(byId(phone, 'txtPopupTitle')).toHaveText('Not sent');
   await expect(timer.bar).toBeVisible();
@@ -237,7 +237,7 @@ test('a panic calls the number that the organisation has for it, until the perso
   expect(await requested(backEnd, 'POST /api/sos')).toEqual([]);
   await help.cancel.click();
 
-  await backEnd.reply({ method: 'PUT', path: '/users/_myself', status: 500 });
+  await backEnd.reply({ method: 'PUT', path: '/users/_myself', status: 403 });
   await byId(phone, 'btnEditSOSBanner').click();
   await byId(phone, 'btnSafe').click();
   await expect(byId(phone, 'txtPopupTitle')).toHaveText('Not sent');

@@ -53,7 +53,7 @@ export interface Ports {
   /** Shows the SOS timer that the phone has kept, or that one has ended. */
   restoreTimer(): Promise<void>;
   // risk intelligence
-  getProfileRI(): AppThunk<Promise<void>>;
+  getProfileRI(): AppThunk<Promise<boolean>>;
   sendLocation(userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void>;
   changeGhostingLocation(isGhosting: boolean): AppThunk<Promise<void>>;
   // the kit

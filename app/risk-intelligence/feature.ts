@@ -1,12 +1,14 @@
 import type { Feature } from '../core/Feature';
+import { keep } from '../core/known/keptFacts';
+import { changeGhostLocation } from '../core/settings/settingsReducer';
 import { unfilled } from '../core/store/createReducer';
 import { riskIntelligenceMiddleware } from './liveEvents/riskIntelligenceMiddleware';
 import { changeGhostingLocation } from './profile/changeGhostingLocation';
 import { getProfileRI } from './profile/getProfileRI';
 import { eventsRIReducer } from './shared/eventsRIReducer';
 import { riskLineReducer } from './shared/riskLineReducer';
-import { panicAlertsRIReducer } from './state/panicAlertsRIReducer';
-import { profileRIReducer } from './state/profileRIReducer';
+import { getContactsSuccess, panicAlertsRIReducer, setPanicStatus } from './state/panicAlertsRIReducer';
+import { profileRIReducer, restoreRIProfile } from './state/profileRIReducer';
 
 const reducers = {
   eventsRIReducer,
@@ -32,7 +34,23 @@ export const riskIntelligenceFeature: Feature<typeof reducers> = {
       load: () => import('./liveEvents/InitRIWebSocket').then((m) => m.InitRIWebSocket),
     },
   ],
+  kept: {
+    riskAccount: keep({
+      read: ({ profileRIReducer: profile }) => (profile.id ? profile : undefined),
+      restore: restoreRIProfile,
+    }),
+    isPanic: keep({ read: (state) => state.panicAlertsRIReducer.isPanic, restore: setPanicStatus }),
+    emergencyContacts: keep({
+      read: (state) => state.panicAlertsRIReducer.contactsList,
+      restore: getContactsSuccess,
+    }),
+    isHidden: keep({
+      read: (state) => state.settingsReducer.allowGhosting,
+      restore: (ghosting) => changeGhostLocation({ ghosting }),
+    }),
+  },
   sent: {
+    ghosting: () => import('./profile/changeGhostingLocation').then((m) => m.ghostingWork),
     panic: () => import('./panic/safetyWork').then((m) => m.panicWork),
     panicPlace: () => import('./panic/safetyWork').then((m) => m.panicPlaceWork),
     safe: () => import('./panic/safetyWork').then((m) => m.safeWork),

@@ -3,16 +3,16 @@ import type { LngLat } from '../core/utils/geodesy';
 import type { EventSource, FeedEvent, LocationSearchResult, MapFeature } from '../map/types';
 import type { ReportGeometry } from './shared/riskReports.types';
 
-/** The service's answer for the signed-in person. */
+/** The service's answer for the signed-in person. Whom no organisation has linked has no `account_id` and no `token`. */
 export interface RIAccount {
-  account_id: string;
-  account_name: string;
-  default_filter: RIRealtimeFilter | null;
-  email: string;
+  account_id?: string;
+  account_name?: string;
+  default_filter?: RIRealtimeFilter | null;
+  email?: string;
   id: string;
   linked_to_halvern: boolean;
-  name: string;
-  token: string;
+  name?: string;
+  token?: string;
 }
 
 export interface RIRealtimeFilter {
@@ -21,6 +21,7 @@ export interface RIRealtimeFilter {
 
 export interface RIAccountConfiguration {
   panic_phone_call?: string;
+  country_intel?: boolean;
   /** Seconds between two location reports. */
   reporting_rate?: number | string;
   sample_rate?: number | string;
@@ -41,8 +42,8 @@ export interface RILocationReport {
 }
 
 export interface RIUserSettings {
-  panicked?: number | boolean;
-  ghosting?: number | boolean;
+  panicked: boolean;
+  ghosting?: boolean;
   checkin_requested?: unknown;
 }
 
@@ -54,11 +55,17 @@ export interface RIEmergencyContact {
 declare module '../core/sent/types' {
   interface SentContent {
     /** The people who are told of it, once they are loaded. */
-    panic: { contacts?: readonly RIEmergencyContact[] };
+    panic: {
+      contacts?: readonly RIEmergencyContact[];
+      /** Nobody knew yet whether the person has an account: nothing has gone out. */
+      isWaiting?: boolean;
+    };
     /** Where the person is in a panic. */
     panicPlace: { place?: HelpPlace };
     /** The end of a panic, or the answer that there is none. */
     safe: null;
+    /** Whether the organisation no longer sees where the person is. */
+    ghosting: boolean;
   }
 }
 

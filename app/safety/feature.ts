@@ -38,7 +38,7 @@ const overlays: readonly Overlay[] = [
   },
   {
     place: 'banner',
-    isShown: (state) => state.featuresReducer.isRIPanicNumber && state.panicAlertsRIReducer.isPanic,
+    isShown: (state) => state.featuresReducer.isRIPanicNumber && state.panicAlertsRIReducer.isPanic === true,
     load: () => import('./banner/SOSPanicBanner').then((m) => m.SOSPanicBanner),
   },
   {

@@ -3,7 +3,7 @@ import type { HelpPlace } from '../core/location/helpPlace';
 
 export interface EmergencyNumber {
   /** "emergency", "Ambulance", "Fire" or "Police" */
-  name: string;
+  name?: string;
   /** As it is dialled: leading zeros count. */
   number: string;
 }
@@ -12,7 +12,7 @@ export interface EmergencyNumber {
 export interface EmergencyNumberEntry {
   /** Upper-case country code. */
   code: string;
-  name: string;
+  name?: string;
   emergencyNumbers: EmergencyNumber[];
 }
 

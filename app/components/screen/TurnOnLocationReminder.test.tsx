@@ -8,6 +8,8 @@ import { startApp } from '../../../test/startApp';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
 import { LocationService } from '../../core/location/LocationService';
+import { connectionManager } from '../../core/network/connectionManager';
+import { LocationDisabledDialog } from '../dialogs/LocationDisabledDialog';
 import { TurnOnLocationReminder } from './TurnOnLocationReminder';
 
 /** A map as the features put it together: it looks again whenever the person comes back. */
@@ -26,6 +28,21 @@ const comeBack = () =>
     phone.setAppState('background');
     phone.setAppState('active');
   });
+
+it.each([
+  ['the services are off', { isLocationOn: false }, 'Location Services Disabled', 'location'],
+  ['the person has refused for good', {}, 'Location sharing permission restricted', 'application'],
+])('says why there is no position when %s, and leads there', async (_case, given, title, page) => {
+  await startApp();
+  connectionManager.subscribe();
+  phone.setNetwork(true);
+  const location = 'isLocationOn' in given ? 'granted' : 'blocked';
+  Object.assign(phone, given, { permissions: { ...phone.permissions, location } });
+  render(<LocationDisabledDialog isVisible close={() => undefined} />);
+  expect(await screen.findByText(title)).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('GO TO SETTINGS'));
+  await waitFor(() => expect(phone.events).toEqual([{ kind: 'settings', detail: page }]));
+});
 
 it('gives the map back when the location services come on, for one read of the position', async () => {
   await startApp();

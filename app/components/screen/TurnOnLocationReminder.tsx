@@ -1,24 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import { logFault } from '../../core/utils/log';
+import { onPressGoToSettings } from '../../core/location/onPressGoToSettings';
+import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { applicationInfo } from '../../platform/device/applicationInfo';
-import { deviceSettings } from '../../platform/device/deviceSettings';
 import { Button } from '../buttons/Button';
 import { Colors } from '../styles/Colors';
 import { Margin, Padding } from '../styles/sizes';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
-
-/** Opens the system page on which location can be switched on for the application. */
-export const openLocationSettings = (): void => {
-  const opening =
-    applicationInfo.os === 'android'
-      ? deviceSettings.openLocationSource()
-      : deviceSettings.openApplicationSettings();
-  opening.catch((error: unknown) => logFault('openLocationSettings', error));
-};
 
 /** Takes the place of a screen that is of no use without the position. */
 export const TurnOnLocationReminder = () => (
@@ -35,7 +25,7 @@ export const TurnOnLocationReminder = () => (
     <Button
       automationId="GoToSettings"
       text={localeStrings.goToSettings}
-      handlePress={openLocationSettings}
+      handlePress={() => void attempt('LOCATION: settings', onPressGoToSettings)}
     />
   </View>
 );

@@ -45,4 +45,8 @@ const learnAgain = (): void => {
     if (knownReducer[name]?.load === 'failed') void currentStore.dispatch(learn(name, ask));
 };
 
-export const followKnown = (): void => void onSecondChance(learnAgain);
+export const followKnown = (): void => {
+  onSecondChance(learnAgain);
+  // A service may be silent for a moment only, and the person stay where they are.
+  setInterval(learnAgain, Time.minute);
+};

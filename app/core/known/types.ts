@@ -22,6 +22,7 @@ export type LoadName =
   | 'covidReport'
   | 'recentEvents'
   | 'riskAccount'
+  | 'riskSettings'
   | 'senderMenu'
   | 'checkIn'
   | 'timers'

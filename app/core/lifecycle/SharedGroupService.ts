@@ -9,7 +9,7 @@ import { StorageKeys } from '../config/StorageKeys';
 import { getLocationTrackingForUser } from '../location/getLocationTrackingForUser';
 import { LocationService } from '../location/LocationService';
 import { authorizationManager } from '../network/authorizationManager';
-import { storedFlag } from '../settings/readStoredJson';
+import { readGhosting, storedFlag } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
 import { log } from '../utils/log';
 
@@ -53,7 +53,7 @@ const buildRIConfig = async () => {
     userId: await keyValueStorage.get(StorageKeys.RI.ID),
     contentKey: await secureStorage.get(StorageKeys.RI.CONTENT_KEY),
     isLocationReporting: isFeatureOn && (await getLocationTrackingForUser()) === 'true',
-    isRIGhostingOn: await storedFlag.read(StorageKeys.SETTINGS.GHOST_LOCATION),
+    isRIGhostingOn: await readGhosting(),
     reportingRate: configuration?.reportingRate ?? '',
     sampleRate: configuration?.sampleRate ?? '',
   };

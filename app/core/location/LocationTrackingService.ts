@@ -4,7 +4,7 @@ import { secureStorage } from '../../platform/storage/secureStorage';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
 import { ports } from '../ports';
-import { storedFlag } from '../settings/readStoredJson';
+import { readGhosting, storedFlag } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
 import { Time } from '../utils/dayjs';
 import { log, logFault } from '../utils/log';
@@ -24,7 +24,7 @@ export const trackLocation = async (): Promise<void> => {
   const isUserOn = (await getLocationTrackingForUser()) === 'true';
   const userId = await keyValueStorage.get(StorageKeys.RI.ID);
   const key = await secureStorage.get(StorageKeys.RI.CONTENT_KEY);
-  const ghosted = await storedFlag.read(StorageKeys.SETTINGS.GHOST_LOCATION);
+  const ghosted = await readGhosting();
   log(tag, `feature ${isFeatureOn}, person ${isUserOn}, id ${userId}, ghosted ${ghosted}`);
   if (isFeatureOn && isUserOn && userId && key) {
     await ports.sendLocation(userId, key, { ghosted });

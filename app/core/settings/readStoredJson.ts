@@ -27,6 +27,10 @@ export const storedFlag = {
   write: (key: StorageKey, isOn: boolean): Promise<void> => keyValueStorage.set(key, isOn ? 'true' : 'false'),
 };
 
+/** For work in the background: whether the person hides. Nobody is shown who hasn't said so. */
+export const readGhosting = async (): Promise<boolean> =>
+  (await keyValueStorage.get(StorageKeys.SETTINGS.GHOST_LOCATION)) !== 'false';
+
 /** The stored profile as JSON text; the text "null" when there is none that can be read. */
 export const getSavedUserDetails = async (): Promise<string> =>
   JSON.stringify((await readStoredJson(StorageKeys.USER_DETAILS)) ?? null);

@@ -13,7 +13,8 @@ export interface SettingsState {
   measurementDistance?: string;
   allowLocationBasedAlerts: boolean;
   allowCommunityBasedEvents: boolean;
-  allowGhosting: boolean;
+  /** The organisation doesn't see where the person is. Absent while nobody knows. */
+  allowGhosting?: boolean;
   contactCardLocation: boolean;
   filters: { distance: string };
   subscriptionsHelper: SubscriptionsHelper;
@@ -27,12 +28,14 @@ const initialState: SettingsState = {
   measurementDistance: undefined,
   allowLocationBasedAlerts: false,
   allowCommunityBasedEvents: false,
-  allowGhosting: false,
   contactCardLocation: true,
   filters: { distance: '25' },
   subscriptionsHelper: { totalCount: 0 },
   subscriptions: noWeatherSubscriptions,
 };
+
+/** Whoever may want to hide stays hidden until somebody has said otherwise. */
+export const isHidden = ({ allowGhosting }: SettingsState): boolean => allowGhosting !== false;
 
 export interface SettingsActions {
   CHANGE_SETTING_ALLOWLOCATIONBASED: { allow: boolean };
@@ -41,7 +44,7 @@ export interface SettingsActions {
   CHANGE_SETTING_SUBSCRIPTIONS_HELPER: { payload: SubscriptionsHelper };
   CHANGE_MEASUREMENT: { payload: string };
   CHANGE_MEASUREMENT_DISTANCE: { payload: string };
-  CHANGE_GHOST_LOCATION: { payload: { ghosting?: boolean | number } | null };
+  CHANGE_GHOST_LOCATION: { payload: { ghosting: boolean } };
   CHANGE_PRECISE_LOCATION_SHARING: { payload: boolean };
   CHANGE_LOCATION_REPORTING_SHARING: { payload: boolean };
   CHANGE_CONTACT_CARD_COUNTRY: { payload: boolean };
@@ -64,7 +67,9 @@ export const setRIDistanceFilter = action('SET_RI_DISTANCE_FILTER', 'payload');
 
 const into = payloadInto<SettingsState>();
 
-export const settingsReducer = createReducer<SettingsState, SettingsActions>(initialState)({
+export const settingsReducer = createReducer<SettingsState, SettingsActions & { LOGOUT_SUCCESS: object }>(
+  initialState,
+)({
   CHANGE_SETTING_ALLOWLOCATIONBASED: (state, { allow }) => ({
     ...state,
     allowLocationBasedAlerts: allow,
@@ -80,10 +85,9 @@ export const settingsReducer = createReducer<SettingsState, SettingsActions>(ini
   CHANGE_SETTING_SUBSCRIPTIONS_HELPER: into('subscriptionsHelper'),
   CHANGE_MEASUREMENT: into('measurement'),
   CHANGE_MEASUREMENT_DISTANCE: into('measurementDistance'),
-  CHANGE_GHOST_LOCATION: (state, { payload }) => ({
-    ...state,
-    allowGhosting: Boolean(payload?.ghosting),
-  }),
+  CHANGE_GHOST_LOCATION: (state, { payload }) => ({ ...state, allowGhosting: payload.ghosting }),
+  // Whose choices they were has left. The others belong to the phone.
+  LOGOUT_SUCCESS: ({ allowGhosting: _hidden, isLocationReporting: _reporting, ...state }) => state,
   CHANGE_PRECISE_LOCATION_SHARING: into('isPreciseLocation'),
   CHANGE_LOCATION_REPORTING_SHARING: into('isLocationReporting'),
   CHANGE_CONTACT_CARD_COUNTRY: into('contactCardLocation'),

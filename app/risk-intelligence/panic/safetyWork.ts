@@ -1,37 +1,29 @@
 import { showToast } from '../../components/toast/toasts';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { tellBetterPlaces } from '../../core/location/helpPlace';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
-import { joinPath } from '../../core/network/joinPath';
+import { dataOf } from '../../core/network/judgeReply';
 import { forgetSent, noteSent } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
+import { isHidden } from '../../core/settings/settingsReducer';
 import type { AppThunk } from '../../core/store/types';
+import { untilState } from '../../core/store/untilState';
 import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { getContacts } from '../profile/getProfileRI';
+import { getContacts, getProfileRI } from '../profile/getProfileRI';
 import { sendLocation } from '../profile/sendLocation';
-import { beaconV1Client, RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
+import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import { setPanicStatus } from '../state/panicAlertsRIReducer';
 import type { RIEmergencyContact, RIUserSettings } from '../types';
 import { untilPlaceIsKnown } from './untilPlaceIsKnown';
 
 type KnownFate = Exclude<Fate, 'underWay'>;
 
-const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
-
-const answerClient = () => beaconV1Client(undefined, { timeoutMs: longestAnswerMs });
-
-const judge = (reply: { status?: number } | undefined): KnownFate => {
-  if (!reply?.status) return 'unknown';
-  return reply.status === HttpStatusCode.SUCCESS ? 'taken' : 'refused';
-};
-
 /** Declares the person's panic. It counts only once the service has taken it. */
 const putUserInPanic = (): AppThunk<Promise<KnownFate>> => async (dispatch) => {
-  const fate = judge(await answerClient().put(myself, { panicked: '1' }));
+  const { fate } = await RiskIntelligenceApiService.putInPanic();
   if (fate === 'taken') dispatch(setPanicStatus(true));
   return fate;
 };
@@ -39,12 +31,12 @@ const putUserInPanic = (): AppThunk<Promise<KnownFate>> => async (dispatch) => {
 /** Tells an emergency contact of the person's panic. */
 const sendEmergency = async ({ name, phone }: RIEmergencyContact): Promise<SentPart> => ({
   what: name || phone,
-  fate: judge(await answerClient().post(joinPath(RelativePathUrl.RIEmergencies, phone))),
+  fate: (await RiskIntelligenceApiService.sendEmergency(phone)).fate,
 });
 
 /** Reports the person safe, which ends a panic once the service has taken it. */
 const checkInRI = (): AppThunk<Promise<KnownFate>> => async (dispatch) => {
-  const fate = judge(await answerClient().request({ method: 'PUT', path: myself, query: { ci: 1 } }));
+  const { fate } = await RiskIntelligenceApiService.checkIn();
   if (fate === 'taken') dispatch(setPanicStatus(false));
   return fate;
 };
@@ -71,10 +63,10 @@ const longestWayMs = Time.minute;
 const readStatus =
   ({ id, subject }: Sent): AppThunk<Promise<RIUserSettings | undefined>> =>
   async (dispatch, getState) => {
-    const status = (await RiskIntelligenceApiService.getUserSettings())?.data;
+    const status = dataOf(await RiskIntelligenceApiService.getUserSettings());
     const newest = getState().sentReducer.mine.findLast((sent) => sent.subject === subject);
     if (!status || newest?.id !== id) return undefined;
-    dispatch(setPanicStatus(Boolean(status.panicked)));
+    dispatch(setPanicStatus(status.panicked));
     return status;
   };
 
@@ -92,11 +84,36 @@ const listArrived = ({ parts = [], content: { contacts } }: Sent<'panic'>): Sent
   ];
 };
 
+const forgetPlace = (): AppThunk<Promise<void>> => forgetSent(({ kind }) => kind === 'panicPlace');
+
+/** The SOS beside it has told the organisation. */
+const forgetPanic = (): AppThunk<Promise<Outcome<'panic'>>> => async (dispatch) => {
+  await dispatch(forgetPlace());
+  return { fate: 'taken', isRead: true };
+};
+
+/** An SOS may come before the account. Without one there is nobody to tell of a panic. */
+const findAccount = (): AppThunk<Promise<'there' | 'none' | 'unknown'>> => async (dispatch, getState) => {
+  const hasToken = () => authorizationManager.rivoToken !== undefined;
+  const hasNone = () => {
+    const { id, accountBelongsToRI } = getState().profileRIReducer;
+    return id !== '' && !accountBelongsToRI;
+  };
+  if (!hasToken() && !hasNone())
+    await Promise.race([dispatch(getProfileRI()), untilState(hasToken, longestAnswerMs)]);
+  if (hasNone()) return 'none';
+  return hasToken() ? 'there' : 'unknown';
+};
+
 /** The panic, and a message to each emergency contact, side by side. Another try repeats what hasn't arrived. */
 export const panicWork: SentWork<'panic'> = {
   send:
     ({ id, content, parts: before = [] }) =>
     async (dispatch) => {
+      const account = await dispatch(findAccount());
+      if (account === 'unknown')
+        return { fate: 'unknown', isOwed: true, content: { ...content, isWaiting: true } };
+      if (account === 'none') return dispatch(forgetPanic());
       await untilPlaceIsKnown();
       const [declared] = before;
       const declaring = declared?.fate === 'taken' ? declared.fate : dispatch(putUserInPanic());
@@ -115,6 +132,7 @@ export const panicWork: SentWork<'panic'> = {
       return { fate, parts, content: { contacts }, isOwed: parts[0]?.fate === 'unknown' };
     },
   goOn: (sent) => async (dispatch) => {
+    if (sent.content.isWaiting) return dispatch(panicWork.send(sent));
     const status = await dispatch(readStatus(sent));
     if (!status?.panicked) return { ...judgeMissing(sent, status), parts: sent.parts };
     const parts = listArrived(sent);
@@ -127,7 +145,7 @@ const followPanic: SentWork<'panicPlace'>['send'] = (sent) => (dispatch, getStat
   dispatch(
     tellBetterPlaces(sent, async (place) => {
       const { id, contentKey } = getState().profileRIReducer;
-      const { allowGhosting: ghosted } = getState().settingsReducer;
+      const ghosted = isHidden(getState().settingsReducer);
       return (await sendLocation(id, contentKey, { ghosted, position: place.position })) ? place : undefined;
     }),
   );
@@ -137,7 +155,7 @@ export const panicPlaceWork: SentWork<'panicPlace'> = { send: followPanic, goOn:
 /** With "I am safe" goes where the person is. Nobody waits long for it. */
 const reportPlace = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
   const { id, contentKey } = getState().profileRIReducer;
-  const { allowGhosting: ghosted } = getState().settingsReducer;
+  const ghosted = isHidden(getState().settingsReducer);
   return attempt('SAFETY', () => withTimeout(sendLocation(id, contentKey, { ghosted }), 1000));
 };
 
@@ -145,7 +163,7 @@ const reportPlace = (): AppThunk<Promise<boolean>> => (_dispatch, getState) => {
 const noteSafe =
   (text: string): AppThunk<Promise<Outcome<'safe'>>> =>
   async (dispatch) => {
-    await dispatch(forgetSent(({ kind }) => kind === 'panicPlace'));
+    await dispatch(forgetPlace());
     showToast('success', text);
     return { fate: 'taken' };
   };

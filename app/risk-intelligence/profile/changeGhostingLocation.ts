@@ -1,39 +1,65 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { authorizationManager } from '../../core/network/authorizationManager';
+import { dataOf, outcomeOf } from '../../core/network/judgeReply';
+import { send } from '../../core/sent/sent';
+import type { Outcome, Sent, SentWork } from '../../core/sent/types';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { changeGhostLocation } from '../../core/settings/settingsReducer';
-import type { AppDispatch, AppThunk } from '../../core/store/types';
+import type { AppDispatch, AppThunk, RootState } from '../../core/store/types';
 import { createLock } from '../../core/utils/createLock';
+import { localeStrings } from '../../localization/localeStrings';
 import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 
 /** Keeps the ghosting choice on the phone: the settings show it, the location reports read it. */
-export const storeGhostingSetting = (
-  ghosting: boolean | number | undefined,
-  dispatch: AppDispatch,
-): Promise<void> => {
+export const storeGhostingSetting = (ghosting: boolean, dispatch: AppDispatch): Promise<void> => {
   dispatch(changeGhostLocation({ ghosting }));
-  return storedFlag.write(StorageKeys.SETTINGS.GHOST_LOCATION, Boolean(ghosting));
+  return storedFlag.write(StorageKeys.SETTINGS.GHOST_LOCATION, ghosting);
 };
+
+const kind = 'ghosting';
+
+/** What the person wants holds until the service has heard it: what it has said before is out of date. */
+export const isGhostingOwed = ({ sentReducer }: RootState): boolean =>
+  sentReducer.mine.some((sent) => sent.kind === kind && (sent.fate === 'underWay' || sent.isOwed === true));
 
 const lock = createLock();
 
+/** After a lost answer the service's own settings tell. */
+const change = async (isGhosting: boolean): Promise<Outcome<'ghosting'>> => {
+  const outcome = outcomeOf(await RiskIntelligenceApiService.changeGhostingLocation(isGhosting ? 1 : 0));
+  if (outcome.fate !== 'unknown') return outcome;
+  const known = dataOf(await RiskIntelligenceApiService.getUserSettings())?.ghosting;
+  if (known === undefined) return { fate: 'unknown', isOwed: true };
+  return { fate: known === isGhosting ? 'taken' : 'refused' };
+};
+
+/** One after the other: what the phone shows last is what holds. */
+const tell =
+  ({ id, content: isGhosting }: Sent<'ghosting'>): AppThunk<Promise<Outcome<'ghosting'>>> =>
+  async (dispatch, getState) => {
+    const release = await lock.acquire();
+    const outcome = await change(isGhosting).finally(release);
+    const isNewest = getState().sentReducer.mine.findLast((sent) => sent.kind === kind)?.id === id;
+    if (!isNewest) return { fate: 'taken' };
+    if (outcome.fate === 'refused') await storeGhostingSetting(!isGhosting, dispatch);
+    return outcome;
+  };
+
+/** The switch shows what has become of it. Only who has left it since has to be told. */
+export const ghostingWork: SentWork<'ghosting'> = {
+  send: (sent) => async (dispatch) => ({ ...(await dispatch(tell(sent))), isRead: true }),
+  goOn: (sent) => async (dispatch) => {
+    const outcome = await dispatch(tell(sent));
+    return { ...outcome, isRead: outcome.fate !== 'refused' };
+  },
+};
+
 /**
- * Hides the person from the map of the organisation, or shows them again. The switch goes back unless the service takes
- * it. Quick changes reach the service one after the other: what the phone shows last is what holds.
+ * Hides the person from the map of the organisation, or shows them again. The switch goes back when the service refuses.
+ * A lost answer changes nothing: the phone tells it again until the service has it.
  */
 export const changeGhostingLocation =
   (isGhosting: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isSameSession = authorizationManager.watchSession();
     await storeGhostingSetting(isGhosting, dispatch);
-    const release = await lock.acquire();
-    try {
-      if (!isSameSession()) return;
-      const reply = await RiskIntelligenceApiService.changeGhostingLocation(isGhosting ? 1 : 0);
-      const isTaken = reply?.status === HttpStatusCode.SUCCESS;
-      if (isSameSession()) await storeGhostingSetting(isTaken === isGhosting, dispatch);
-    } finally {
-      release();
-    }
+    await dispatch(send(kind, { what: localeStrings.ghostLocationText, content: isGhosting, subject: kind }));
   };

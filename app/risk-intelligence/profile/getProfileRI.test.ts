@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
+import { followKnown } from '../../core/known/learn';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { changeLocationReporting } from '../../core/settings/settingsReducer';
@@ -62,6 +63,7 @@ it.each([
 ])('asks again for %s that did not come, when the person comes back', async (_case, path) => {
   const app = await startApp({ person: 'sam' });
   appStateManager.subscribe();
+  followKnown();
   await app.reply({ method: 'GET', path, drop: true });
   await app.dispatch(getProfileRI());
   phone.setAppState('background');

@@ -1,13 +1,13 @@
 import { isIOS } from '../../core/config/AppConfig';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { setLoad } from '../../core/known/knownReducer';
-import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { learn } from '../../core/known/learn';
 import { locationManager } from '../../core/location/locationManager';
 import { setupLocationTracking } from '../../core/location/setupLocationTracking';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import type { AppDispatch, AppThunk } from '../../core/store/types';
-import { attempt } from '../../core/utils/attempt';
-import { Time } from '../../core/utils/dayjs';
+import type { Reply } from '../../core/network/judgeReply';
+import { storedFlag } from '../../core/settings/readStoredJson';
+import { isHidden } from '../../core/settings/settingsReducer';
+import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
@@ -23,16 +23,21 @@ import {
   setIsUserBelongsToRI,
   setRIConfiguration,
   setRIUserProfile,
+  setUserOwnConfig,
 } from '../state/profileRIReducer';
 import type { RIAccount } from '../types';
-import { storeGhostingSetting } from './changeGhostingLocation';
+import { isGhostingOwed, storeGhostingSetting } from './changeGhostingLocation';
+
+/** A refusal for good leaves what is known, and nobody has to ask again. */
+const hasAnswered = (reply: Reply): boolean =>
+  reply.fate === 'taken' || (reply.fate === 'refused' && reply.isFinal);
 
 /** Loads the panic number, the rate of the location reports and what else the account decides. */
 const getAccountConfiguration =
   (accountId: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const reply = await RiskIntelligenceApiService.getAccountConfiguration(accountId);
-    if (!reply?.data) return false;
+    if (reply.fate !== 'taken') return hasAnswered(reply);
     dispatch(setRIConfiguration(reply.data));
     // Reports that have begun without knowing their rate begin anew.
     if (getState().settingsReducer.isLocationReporting) await setupLocationTracking(true);
@@ -43,115 +48,72 @@ const getAccountConfiguration =
 export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const isSameSession = authorizationManager.watchSession();
   dispatch(getContactsPending());
-  const contacts = (await RiskIntelligenceApiService.getContacts())?.data;
-  const isLoaded = Array.isArray(contacts);
-  if (isSameSession()) dispatch(isLoaded ? getContactsSuccess(contacts) : getContactsError());
+  const reply = await RiskIntelligenceApiService.getContacts();
+  const isLoaded = reply.fate === 'taken';
+  if (isSameSession()) dispatch(isLoaded ? getContactsSuccess(reply.data) : getContactsError());
   return isLoaded;
 };
 
 /** Loads the key that enciphers location reports, and keeps it for those of the background. */
 const getContentKey =
   (userId: string): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const registration = (await RiskIntelligenceApiService.getRegistrationData(userId))?.data;
-    const key = registration?.content_key;
-    if (!key) return !!registration;
+  async (dispatch, getState) => {
+    const reply = await RiskIntelligenceApiService.getRegistrationData(userId);
+    if (reply.fate !== 'taken') return hasAnswered(reply);
+    const { content_key: key } = reply.data;
     dispatch(setContentKey(key));
+    // What stands there may be another person's choice.
+    await storedFlag.write(StorageKeys.SETTINGS.GHOST_LOCATION, isHidden(getState().settingsReducer));
     await keyValueStorage.set(StorageKeys.RI.ID, userId);
     await secureStorage.set(StorageKeys.RI.CONTENT_KEY, key);
     if (isIOS) await locationManager.setup();
     return true;
   };
 
-/** Loads the person's own settings. Without an answer the ghosting choice on the phone stays in force. */
-const getUserSettings = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const settings = (await RiskIntelligenceApiService.getUserSettings())?.data;
-  if (!settings) return false;
-  dispatch(setPanicStatus(Boolean(settings.panicked)));
-  await storeGhostingSetting(settings.ghosting, dispatch);
+/** Loads the person's own settings. */
+const getUserSettings = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const reply = await RiskIntelligenceApiService.getUserSettings();
+  if (reply.fate !== 'taken') return hasAnswered(reply);
+  const { panicked, ghosting } = reply.data;
+  dispatch(setUserOwnConfig(reply.data));
+  dispatch(setPanicStatus(panicked));
+  if (ghosting !== undefined && !isGhostingOwed(getState())) await storeGhostingSetting(ghosting, dispatch);
   return true;
 };
 
-/** Runs once: when the person comes back to the application, or a minute later if they stay in it. */
-const runAtNextChance = (work: () => Promise<void>): void => {
-  const run = async (): Promise<void> => {
-    clearTimeout(timer);
-    appStateManager.removeAppStateListener(run);
-    await attempt('RI PROFILE', work);
-  };
-  const timer = setTimeout(() => void run(), Time.minute);
-  appStateManager.addAppStateListener(run);
-};
-
-/**
- * Runs a load, and again at each chance until it has worked: a moment without a network must not cost the person the
- * panic number or the account until the next start.
- */
-const untilLoaded =
-  (
-    load: () => AppThunk<Promise<boolean>>,
-    loadLater = (): AppThunk<Promise<void>> => untilLoaded(load),
-  ): AppThunk<Promise<void>> =>
+/** What hangs on a linked account. When a part doesn't come, what is known of it stays, and all is asked for again. */
+const loadLinked =
+  (userId: string, accountId: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const isSameSession = authorizationManager.watchSession();
-    let isLoaded = false;
-    await attempt('RI PROFILE', async () => {
-      isLoaded = await dispatch(load());
-    });
-    if (isLoaded || !isSameSession()) return;
-    runAtNextChance(async () => {
-      if (isSameSession()) await dispatch(loadLater());
-    });
+    const loads = [
+      getAccountConfiguration(accountId),
+      getContentKey(userId),
+      getUserSettings(),
+      getContacts(),
+    ];
+    const haveAnswered = await Promise.all(loads.map((load) => dispatch(load)));
+    return haveAnswered.every(Boolean);
   };
 
-const takeAccount = async (dispatch: AppDispatch, account: RIAccount): Promise<void> => {
-  // The loads of a linked account send this token.
-  await authorizationManager.setToken(StorageKeys.RIVO_TOKEN, account.token);
-  dispatch(setRIUserProfile(account));
-  dispatch(setIsUserBelongsToRI(account.linked_to_halvern));
-  if (!account.linked_to_halvern) return;
-  const { id, account_id } = account;
-  const loads = [
-    () => getAccountConfiguration(account_id),
-    () => getContentKey(id),
-    getUserSettings,
-    getContacts,
-  ];
-  await Promise.all(loads.map((load) => dispatch(untilLoaded(load))));
-};
+const takeAccount =
+  (account: RIAccount): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { id, account_id, token, linked_to_halvern } = account;
+    // The loads of a linked account send this token.
+    if (token) await authorizationManager.setToken(StorageKeys.RIVO_TOKEN, token);
+    if (!linked_to_halvern) dispatch(clearRIUserProfile());
+    dispatch(setRIUserProfile(account));
+    dispatch(setIsUserBelongsToRI(linked_to_halvern));
+    if (linked_to_halvern && account_id)
+      await dispatch(learn('riskSettings', () => dispatch(loadLinked(id, account_id))));
+  };
 
-const getAccount = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const isSameSession = authorizationManager.watchSession();
-  dispatch(setLoad('riskAccount', 'running'));
-  const account = (await RiskIntelligenceApiService.getAccount())?.data;
-  const isTaken = !!account && (await attempt('RI PROFILE', () => takeAccount(dispatch, account)));
-  if (!isSameSession()) return isTaken;
-  dispatch(setLoad('riskAccount', isTaken ? 'done' : 'failed'));
-  if (isTaken) return true;
-  dispatch(setIsUserBelongsToRI(false));
-  dispatch(clearRIUserProfile());
-  return false;
-};
-
-/** A later try takes nothing away that somebody else has loaded meanwhile. */
-const findProfileRI = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!getState().profileRIReducer.accountId) await dispatch(getProfileRI());
-};
-
-let running: { isCurrent: () => boolean; done: Promise<void> } | undefined;
-
-/**
- * Loads the person's risk-intelligence account. Never rejects: as long as it doesn't come, the person has none.
- * Calls during a load share its result: a second load that failed would remove what the first has brought.
- */
-export const getProfileRI = (): AppThunk<Promise<void>> => async (dispatch) => {
-  if (!running?.isCurrent()) {
-    const isCurrent = authorizationManager.watchSession();
-    const own = { isCurrent, done: dispatch(untilLoaded(getAccount, findProfileRI)) };
-    running = own;
-    void own.done.then(() => {
-      if (running === own) running = undefined;
-    });
-  }
-  await running.done;
-};
+/** Loads the person's risk-intelligence account. Never rejects: without an answer, what is known of it stays. */
+export const getProfileRI = (): AppThunk<Promise<boolean>> => (dispatch) =>
+  dispatch(
+    learn('riskAccount', async () => {
+      const reply = await RiskIntelligenceApiService.getAccount();
+      if (reply.fate === 'taken') await dispatch(takeAccount(reply.data));
+      return hasAnswered(reply);
+    }),
+  );

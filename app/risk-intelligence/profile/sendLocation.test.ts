@@ -1,7 +1,6 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { changeGhostingLocation } from './changeGhostingLocation';
 import { buildLocationReport, EncryptionRI, sendLocation } from './sendLocation';
 
 const place = { latitude: 51.5, longitude: -0.25 };
@@ -41,18 +40,3 @@ it.each([
     expect((await app.requests()).map(({ path }) => path)).toEqual(sent);
   },
 );
-
-it.each([
-  [true, 200, true],
-  [true, 500, false],
-  [false, 200, false],
-  [false, 404, true],
-])('ghosting switched to %s and answered with %s is %s', async (wanted, status, isOn) => {
-  const app = await start();
-  await app.reply({ method: 'PUT', path: '/beacon/1/users/_myself', status });
-  const changing = app.dispatch(changeGhostingLocation(wanted));
-  expect(app.getState().settingsReducer.allowGhosting).toBe(wanted);
-  await changing;
-  expect(app.getState().settingsReducer.allowGhosting).toBe(isOn);
-  expect(phone.storage.get('GHOST_LOCATION')).toBe(String(isOn));
-});

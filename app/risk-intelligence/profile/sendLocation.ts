@@ -85,12 +85,11 @@ const report = async (
   const position = known ?? (await findPosition());
   const body = await buildLocationReport(position, contentKey, options);
   const reply = await RiskIntelligenceApiService.sendLocation(userId, body);
-  log('sendLocation response:', reply?.status);
-  const isTaken = reply !== undefined && reply.status < 300;
+  log('sendLocation response:', reply.status);
+  if (reply.fate !== 'taken') return false;
   const { latitude, longitude } = position;
-  if (isTaken)
-    await keyValueStorage.set(StorageKeys.RI.REPORTED_PLACE, JSON.stringify({ latitude, longitude }));
-  return isTaken;
+  await keyValueStorage.set(StorageKeys.RI.REPORTED_PLACE, JSON.stringify({ latitude, longitude }));
+  return true;
 };
 
 /** Sends one report of where the person is, and returns whether the service has it. Never rejects. */

@@ -1,11 +1,13 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
+import { longestAnswerMs } from '../../core/network/HttpClient';
 import type { HttpClientOptions } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
 import { featureManager } from '../../core/store/featureManager';
 import type { LngLat } from '../../core/utils/geodesy';
-import { list, record, text } from '../../core/utils/readers';
+import { list, nothing, record, text } from '../../core/utils/readers';
+import { readAccount, readConfiguration, readContact, readUserSettings } from '../api/accountReaders';
 import {
   readInboxItem,
   readRealtimeEvent,
@@ -14,13 +16,7 @@ import {
   readReportItem,
 } from '../api/eventReaders';
 import { readCityReport, readCountryReport, readCovidReport } from '../api/reportReaders';
-import type {
-  RIAccount,
-  RIAccountConfiguration,
-  RIEmergencyContact,
-  RILocationReport,
-  RIUserSettings,
-} from '../types';
+import type { RILocationReport } from '../types';
 
 const host = (): string => globalBaseUrls.currentRiskIntelligenceApiEnvironment;
 
@@ -37,10 +33,14 @@ const riskReportsClient = () =>
     tokenType: featureManager.IsVynApp ? 'jwtToken' : 'rivoToken',
   });
 
+/** What calls for help, or ends the call, is reported sooner when it hangs. */
+const urgentClient = () => beaconV1Client(undefined, { timeoutMs: longestAnswerMs });
+
 const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
+const inUTF8 = { headers: { charset: 'utf-8' } };
 
 export const RiskIntelligenceApiService = {
-  getAccount: () => beaconV3Client().get<RIAccount>(RelativePathUrl.RIAuthenticated),
+  getAccount: () => beaconV3Client().get(RelativePathUrl.RIAuthenticated, readAccount),
 
   getEventDetails: (eventId: string) =>
     beaconV3Client().get(joinPath(RelativePathUrl.RIGetEventDetails, eventId), readRealtimeEvent),
@@ -83,24 +83,32 @@ export const RiskIntelligenceApiService = {
     riskReportsClient().get(RelativePathUrl.RICityReport, readCityReport, { lat, lon }),
 
   getAccountConfiguration: (accountId: string) =>
-    beaconV1Client().get<RIAccountConfiguration>(
+    beaconV1Client().get(
       joinPath('/accounts', accountId) + RelativePathUrl.RIGetAccountConfiguration,
+      readConfiguration,
     ),
 
-  getUserSettings: () => beaconV1Client().get<RIUserSettings>(myself),
+  getUserSettings: () => beaconV1Client().get(myself, readUserSettings),
 
-  changeGhostingLocation: (ghosting: 0 | 1) => beaconV1Client().put(myself, { ghosting }),
+  changeGhostingLocation: (ghosting: 0 | 1) => urgentClient().put(myself, nothing, { ghosting }),
+
+  putInPanic: () => urgentClient().put(myself, nothing, { panicked: '1' }),
+
+  /** The person is safe. */
+  checkIn: () => urgentClient().ask({ method: 'PUT', path: myself, query: { ci: 1 } }, nothing),
+
+  sendEmergency: (phone: string) =>
+    urgentClient().post(joinPath(RelativePathUrl.RIEmergencies, phone), nothing, undefined, inUTF8),
 
   sendLocation: (userId: string, report: RILocationReport) =>
-    beaconV1Client().post(joinPath(RelativePathUrl.RILocations, userId), report, {
-      headers: { charset: 'utf-8' },
-    }),
+    beaconV1Client().post(joinPath(RelativePathUrl.RILocations, userId), nothing, report, inUTF8),
 
-  getContacts: () => beaconV1Client().get<RIEmergencyContact[]>(RelativePathUrl.RIContacts),
+  getContacts: () => beaconV1Client().get(RelativePathUrl.RIContacts, list(readContact)),
 
   /** The one request that stands beside the service's versions. */
   getRegistrationData: (userId: string) =>
-    beaconV1Client(host()).get<{ content_key?: string }>(
+    beaconV1Client(host()).get(
       joinPath(RelativePathUrl.RIEntities, userId) + RelativePathUrl.RIRegistrations,
+      record<{ content_key: string }>({ content_key: text }),
     ),
 };

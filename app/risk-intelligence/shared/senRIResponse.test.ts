@@ -37,14 +37,28 @@ it('tells which steps of a panic have failed, and repeats these alone', async ()
   await waitFor(() => expect(app.unsent()).toEqual(['Not confirmed', lines]));
   expect(app.isPanic()).toBe(true);
 
-  await app.reply({ method: 'POST', path: toContact(far)[1], status: 500 });
+  await app.reply({ method: 'POST', path: toContact(far)[1], status: 403 });
   app.press(0);
   await waitFor(() => expect(app.unsent()).toEqual(['Not sent', lines.replace('?', '✗')]));
   expect(await app.requests('/emergencies/')).toHaveLength(3);
 });
 
+it.each([200, 201, 204])('takes an answer with %s for taken', async (status) => {
+  const app = await start([
+    [myself, status],
+    [toContact(near), status],
+    [toContact(far), status],
+    [myself, status],
+  ]);
+  await app.dispatch(senRIResponse(notSafe));
+  await waitFor(() => expect(toasts.current.get()?.text1).toBe('Emergency SOS Active'));
+  await app.dispatch(senRIResponse(safe));
+  await waitFor(() => expect(app.isPanic()).toBe(false));
+  expect(app.unsent()[0]).toBeUndefined();
+});
+
 it('reports no success of a panic that failed, when there is no contact to tell', async () => {
-  const app = await start([[myself, 500]]);
+  const app = await start([[myself, 403]]);
   app.dispatch(getContactsSuccess([]));
   await app.reply({ method: 'GET', path: '/beacon/1/contacts', status: 200, body: [] });
   const before = Date.now() - 1;
@@ -87,7 +101,7 @@ it('lets nobody wait longer than a second for a position before the call', async
 });
 
 it('keeps the panic while the service refuses "I am safe"', async () => {
-  const app = await start([[myself, 500]]);
+  const app = await start([[myself, 403]]);
   app.dispatch(setPanicStatus(true));
   await app.dispatch(senRIResponse(safe));
   await waitFor(() => expect(app.unsent()).toEqual(['Not sent', 'I AM SAFE']));

@@ -4,8 +4,9 @@ import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import { untilPlaceIsKnown } from '../panic/untilPlaceIsKnown';
 
-/** The first answer to the safety question. The others call for help. */
-const iAmSafe = 1;
+/** The answers to the safety question by their numbers. All but the first one call for help. */
+export const iAmSafe = 1;
+export const needsHelp = 2;
 
 /** "I am safe" settles a panic that nobody has confirmed, and the other way round. */
 const subject = 'safety';
@@ -21,13 +22,12 @@ export const hasAnsweredSince = ({ sentReducer }: RootState, time: number): bool
 const declarePanic = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { panicAlertsRIReducer, profileRIReducer } = getState();
   const { id, contentKey } = profileRIReducer;
+  const { contactsList: contacts } = panicAlertsRIReducer;
   const { locationCountryHeader, notSafeText } = localeStrings;
-  // Without a key the place would be open to everybody.
-  if (id && contentKey)
+  // Without a key the place would be open to everybody. It may come with the account.
+  if (!id || contentKey)
     void dispatch(send('panicPlace', { what: locationCountryHeader, content: {}, subject: 'panicPlace' }));
-  const { contactsList } = panicAlertsRIReducer;
-  const content = { contacts: contactsList.length > 0 ? contactsList : undefined };
-  void dispatch(send('panic', { what: notSafeText, content, subject, isUrgent: true }));
+  void dispatch(send('panic', { what: notSafeText, content: { contacts }, subject, isUrgent: true }));
   await untilPlaceIsKnown();
 };
 

@@ -2,18 +2,19 @@ import { createReducer, makeActionCreator } from '../../core/store/createReducer
 import type { RIEmergencyContact } from '../types';
 
 export interface PanicAlertsRIState {
-  /** The person has declared a panic. */
-  isPanic: boolean;
-  contactsList: RIEmergencyContact[];
+  /** The person has declared a panic. Absent while nobody knows. */
+  isPanic?: boolean;
+  /** Whom a panic alerts. Absent while nobody knows. */
+  contactsList?: readonly RIEmergencyContact[];
   isLoading: boolean;
 }
 
-const initialState: PanicAlertsRIState = { isPanic: false, contactsList: [], isLoading: false };
+const initialState: PanicAlertsRIState = { isLoading: false };
 
 export interface PanicAlertsRIActions {
   SET_PANIC_STATUS: { payload: boolean };
   GET_CONTACTS_PENDING: object;
-  GET_CONTACTS_SUCCESS: { payload: RIEmergencyContact[] };
+  GET_CONTACTS_SUCCESS: { payload: readonly RIEmergencyContact[] };
   GET_CONTACTS_ERROR: object;
 }
 

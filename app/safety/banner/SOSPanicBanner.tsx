@@ -2,11 +2,8 @@ import { hideModal, showModal } from '../../components/dialogs/showModal';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { iAmSafe, needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { SOSBanner } from './SOSBanner';
-
-/** The answers by the numbers that the safety question gives them. */
-const answers = { safe: 1, needsHelp: 2 } as const;
 
 const id = 'endPanic';
 
@@ -23,8 +20,8 @@ const askWhetherSafe = (): AppThunk => (dispatch) => {
       title: localeStrings.riAnswerTitle,
       description: localeStrings.riAnswerDescription,
       listButtons: [
-        { text: safeAnswerRI, autoText: 'Safe', isDefault: true, onPressButton: answer(answers.safe) },
-        { text: notSafeAnswerRI, autoText: 'NotSafe', onPressButton: answer(answers.needsHelp) },
+        { text: safeAnswerRI, autoText: 'Safe', isDefault: true, onPressButton: answer(iAmSafe) },
+        { text: notSafeAnswerRI, autoText: 'NotSafe', onPressButton: answer(needsHelp) },
       ],
       onClose: () => dispatch(hideModal(id)),
     }),

@@ -24,7 +24,7 @@ interface SOSCountry {
 const listCountries = (): SOSCountry[] =>
   builtInEmergencyNumbers.map(({ code, name }) => ({
     code,
-    name: localeStrings.textFor(`countryCodeName${code}`) ?? name,
+    name: localeStrings.textFor(`countryCodeName${code}`) ?? name ?? code,
   }));
 
 const shortestQuery = 3;

@@ -11,10 +11,10 @@ export interface SOSCardProps {
   setDraggingAllow?: (isAllowed: boolean) => void;
 }
 
-/** Whether the person can call for help here: by the SOS, or by the number that their organisation has for a panic. */
+/** Whether the person can call for help here: by the SOS, or by a panic. */
 export const hasSOS = ({ permissionsReducer, profileRIReducer, featuresReducer }: RootState): boolean =>
   permissionsReducer.featurePermissions.isSOSOn === true ||
-  (featuresReducer.isRIPanicNumber && !!profileRIReducer.configuration.panicNumber);
+  (featuresReducer.isRIPanicNumber && profileRIReducer.accountBelongsToRI);
 
 /** Opens the SOS dialog for a new call, over whatever is there. What it shows is loaded meanwhile. */
 export const openSOS = (): AppThunk<Promise<void>> => async (dispatch) => {

@@ -18,7 +18,8 @@ it.each([
   ['keeps its list without the version', old, failure, newList, 'OLD', '7'],
   ['keeps its list without the new one', old, version(8), failure, 'OLD', '7'],
   ['loads a list that it lost', '[{', version(7), newList, 'NEW', '7'],
-  ['falls back to the built-in table', '', failure, newList, 'AF', undefined],
+  ['loads a list without its version', '', failure, newList, 'NEW', '7'],
+  ['falls back to the built-in table', '', failure, failure, 'AF', undefined],
   ['takes no empty list', '[]', version(8), { body: { result: [] } }, 'AF', undefined],
 ])('%s', async (_case, list, versionReply, listReply, firstCode, keptVersion) => {
   const app = await startApp();

@@ -1,30 +1,29 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import { dataOf } from '../../core/network/judgeReply';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { log } from '../../core/utils/log';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { readEmergencyNumbers } from '../api/readEmergencyNumbers';
 import { SOSServiceApi } from '../api/SOSServiceApi';
+import type { EmergencyNumberEntry } from '../types';
 
-const resultOf = <Result>(reply: ApiResult<{ result: Result }> | undefined): Result | undefined =>
-  reply?.status === HttpStatusCode.SUCCESS ? reply.data?.result : undefined;
+/** The list on the phone; an empty one when there is none that can be read. */
+export const readStoredList = async (): Promise<readonly EmergencyNumberEntry[]> =>
+  readEmergencyNumbers(await readStoredJson(StorageKeys.EMERGENCY_NUMBER_LIST)) ?? [];
 
-const isUsable = (list: unknown): boolean => Array.isArray(list) && list.length > 0;
+const hasList = async (): Promise<boolean> => (await readStoredList()).length > 0;
 
-const hasList = async (): Promise<boolean> =>
-  isUsable(await readStoredJson(StorageKeys.EMERGENCY_NUMBER_LIST));
-
-/** Returns whether the phone now has the service's latest list. */
-export const fetchEmergencyNumberList = async (): Promise<boolean> => {
-  const version = JSON.stringify(resultOf(await SOSServiceApi.getLatestEmergencyNumberVersionApi()));
-  if (!version) return false;
-  const isLatest = version === (await keyValueStorage.get(StorageKeys.EMERGENCY_LIST_VERSION));
-  if (isLatest && (await hasList())) return true;
-  const list = resultOf(await SOSServiceApi.getEmergencyNumbersApi());
-  if (!isUsable(list)) return false;
+/** Gets the service's list, unless the phone has it: as long as nobody tells a newer version, that one will do. */
+export const fetchEmergencyNumberList = async (): Promise<void> => {
+  const version = dataOf(await SOSServiceApi.getLatestEmergencyNumberVersionApi());
+  const known = await keyValueStorage.get(StorageKeys.EMERGENCY_LIST_VERSION);
+  const isNewer = version !== undefined && JSON.stringify(version) !== known;
+  if (!isNewer && (await hasList())) return;
+  const list = dataOf(await SOSServiceApi.getEmergencyNumbersApi()) ?? [];
+  if (list.length === 0) return;
   await keyValueStorage.set(StorageKeys.EMERGENCY_NUMBER_LIST, JSON.stringify(list));
-  await keyValueStorage.set(StorageKeys.EMERGENCY_LIST_VERSION, version);
-  return true;
+  if (version !== undefined)
+    await keyValueStorage.set(StorageKeys.EMERGENCY_LIST_VERSION, JSON.stringify(version));
 };
 
 /** The version goes first, so that the next refresh asks for the service's list again. */
@@ -40,7 +39,8 @@ const storeBuiltInList = async (): Promise<void> => {
  */
 export const updateEmergencyList = async (): Promise<void> => {
   try {
-    if (!(await fetchEmergencyNumberList()) && !(await hasList())) await storeBuiltInList();
+    await fetchEmergencyNumberList();
+    if (!(await hasList())) await storeBuiltInList();
   } catch {
     log('SOS', 'emergency numbers not refreshed');
   }

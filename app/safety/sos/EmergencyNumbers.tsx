@@ -31,7 +31,7 @@ const toButton = (
   index: number,
   isOneOfMany: boolean,
 ): EmergencyButton => {
-  const kind = name.toLowerCase();
+  const kind = name?.toLowerCase() ?? 'emergency';
   const isNumberShown = !isOneOfMany || kind === 'emergency';
   const look = isNumberShown ? { text: number, color: Colors.primary } : describeKind(kind);
   return { id: `SOS${index}`, number, ...look };

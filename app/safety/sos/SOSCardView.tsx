@@ -10,6 +10,7 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/views/LinearGradient';
+import { findPanicNumber } from '../../risk-intelligence/shared/findPanicNumber';
 import type { SOSCardProps } from '../shared/SOSCard';
 import { callNativeDialerRI } from './callNativeDialerRI';
 import { EmergencyNumbers } from './EmergencyNumbers';
@@ -40,16 +41,11 @@ const useLoad = () => {
   return isGone;
 };
 
-const usePanicNumber = (): string | undefined =>
-  useAppSelector(({ featuresReducer, profileRIReducer }) =>
-    featuresReducer.isRIPanicNumber ? profileRIReducer.configuration.panicNumber : undefined,
-  ) || undefined;
-
 /** Belongs to no screen: a forced update leads to it, too. */
 export const SOSDialog = () => {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector((state) => state.sosReducer.isSOSModalVisible);
-  const panicNumber = usePanicNumber();
+  const panicNumber = useAppSelector(findPanicNumber) ?? undefined;
   const call = (number?: string) =>
     void dispatch(panicNumber ? callNativeDialerRI(panicNumber) : callForHelp(number));
   return (

@@ -1,9 +1,7 @@
 import type { AppThunk } from '../../core/store/types';
 import { GotoDialer } from '../../core/utils/GotoDialer';
-import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { findCall } from './readSOS';
-
-const needsHelp = 2;
 
 /** Declares a panic, tells the emergency contacts, and calls the organisation's number for it. */
 export const callNativeDialerRI =

@@ -6,7 +6,8 @@ import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { openSent, restoreSent } from '../../core/sent/sent';
+import { openSent, restoreSent, resumeSent } from '../../core/sent/sent';
+import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
 import { getContactsSuccess } from '../../risk-intelligence/state/panicAlertsRIReducer';
 import { setSOSTimerRun } from '../state/sosTimerReducer';
@@ -52,6 +53,8 @@ const france = { countryCode: 'FR', country: 'France' };
 /** Sam, last seen in France, with the dialog open. */
 const start = async (given: Partial<typeof phone> = {}, country: object | null = france) => {
   const app = await startApp({ person: 'sam' });
+  // The organisation wants no panic.
+  app.dispatch(developerToggles.toggleRIPanicNumber(false));
   if (country) phone.storage.set('@EMERGENCY_COUNTRY', JSON.stringify(country));
   Object.assign(phone, given);
   minutes += 6;
@@ -75,9 +78,9 @@ const start = async (given: Partial<typeof phone> = {}, country: object | null =
 };
 
 it.each([
-  ['refused', { status: 500 }, 'Not sent'],
+  ['refused', { status: 403 }, 'Not sent'],
   ['unanswered', { drop: true }, 'Not confirmed'],
-  ['refused with 420', { status: 420 }, 'Not sent'],
+  ['taken by a service that breaks', { status: 500 }, 'Not confirmed'],
 ])('says when an SOS is %s; the dialer waits for nothing', async (_case, reply, title) => {
   const app = await start();
   app.dispatch(setSOSTimerRun(timer));
@@ -99,6 +102,20 @@ it('tells whoever signs in again of an SOS that their ended session has refused'
   expect(app.getState().sentReducer.mine).toEqual([]);
   app.dispatch(openSent(accountId));
   expect(app.dialog()).toMatchObject({ title: 'Not sent', description2: 'Emergency SOS' });
+});
+
+it('declares a panic, too, as long as nobody knows whether the organisation wants one', async () => {
+  const app = await start();
+  app.dispatch(developerToggles.toggleRIPanicNumber(true));
+  await app.reply({ method: 'GET', path: '/authenticated', drop: true });
+  app.dispatch(callForHelp('112'));
+  await waitFor(() => expect(app.told()).toBe('Not confirmed'));
+  expect(await app.alerts()).toHaveLength(1);
+  expect(await app.requests('PUT')).toEqual([]);
+  await app.dispatch(resumeSent());
+  expect(await app.requests('PUT')).toMatchObject([{ body: { panicked: '1' } }]);
+  expect(await app.requests('/emergencies/')).not.toEqual([]);
+  expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true);
 });
 
 it('says no more of an SOS once the alert of a timer is out', async () => {

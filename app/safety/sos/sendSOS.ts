@@ -1,6 +1,7 @@
 import { showToast } from '../../components/toast/toasts';
 import { type HelpPlace, isExact, tellBetterPlaces } from '../../core/location/helpPlace';
 import { isRecent, LocationService } from '../../core/location/LocationService';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { noteSent, send } from '../../core/sent/sent';
 import type { Fate, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
@@ -8,19 +9,15 @@ import { Time } from '../../core/utils/dayjs';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { within } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
+import { findPanicNumber } from '../../risk-intelligence/shared/findPanicNumber';
+import { needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { SOSServiceApi } from '../api/SOSServiceApi';
 import { describePlace } from './describePlace';
 import { findCall, findHelpPlace } from './readSOS';
 import { getSOSPlace } from './sosService';
 
-/** A gateway that has given up waiting knows no more than a phone without a reply. */
-const gatewayFailures: readonly (number | undefined)[] = [undefined, 502, 504];
-
-const alertOrganisation = async ({ position }: HelpPlace): Promise<Exclude<Fate, 'underWay'>> => {
-  const status = (await SOSServiceApi.sendSOSLocationApi(position))?.status;
-  if (gatewayFailures.includes(status)) return 'unknown';
-  return Number(status) < 300 ? 'taken' : 'refused';
-};
+const alertOrganisation = async ({ position }: HelpPlace) =>
+  (await SOSServiceApi.sendSOSLocationApi(position)).fate;
 
 /** The phone's place, which is looked for once more unless it has just been found; else the country. */
 const findPlace =
@@ -75,6 +72,11 @@ export const doSendSOSNotification = (): AppThunk<Promise<Fate>> => (dispatch, g
 export const callForHelp =
   (number?: string): AppThunk =>
   (dispatch, getState) => {
-    if (!findCall(getState(), 'sos')) void dispatch(doSendSOSNotification());
+    if (!findCall(getState(), 'sos')) {
+      void dispatch(doSendSOSNotification());
+      // The organisation may want a panic. As long as nobody has said, it gets both.
+      const mayWantPanic = authorizationManager.jwtToken && findPanicNumber(getState()) === undefined;
+      if (mayWantPanic) void dispatch(senRIResponse(needsHelp));
+    }
     if (number) GotoDialer(number);
   };

@@ -18,25 +18,18 @@ const patienceMs = 500;
  */
 export const TimerSearch = () => {
   const dispatch = useAppDispatch();
-  const isConnected = useAppSelector((state) => state.networkReducer.isConnected);
-  const [state, setState] = useState<'quick' | 'slow' | 'failed' | 'done'>('quick');
-  const search = useCallback(
-    () =>
-      dispatch(restoreSOSTimer())
-        .catch(() => false)
-        .then((isKnown) => setState(isKnown ? 'done' : 'failed')),
-    [dispatch],
-  );
+  const load = useAppSelector((state) => state.knownReducer.timers?.load);
+  const [isSlow, setIsSlow] = useState(false);
+  const search = useCallback(() => dispatch(restoreSOSTimer()), [dispatch]);
   useEffect(() => {
-    const becomeSlow = () => setState((current) => (current === 'quick' ? 'slow' : current));
-    const timer = setTimeout(becomeSlow, patienceMs);
+    const timer = setTimeout(() => setIsSlow(true), patienceMs);
     void search();
     return () => clearTimeout(timer);
-  }, [search, isConnected]);
-  if (state === 'quick' || state === 'done') return null;
+  }, [search]);
+  if (!isSlow || load === 'done') return null;
   return (
     <View style={styles.card}>
-      {state === 'failed' ? (
+      {load === 'failed' ? (
         <LoadFailed isInCard onRetry={search} />
       ) : (
         <View style={styles.line}>

@@ -4,6 +4,7 @@ import { Constants } from '../../core/config/Constants';
 import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
 import { hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
 import { fullCircle } from '../sos/CountdownCircle';
@@ -17,6 +18,7 @@ import {
   hideVizeZiduv,
   showVizeZiduv,
 } from '../state/sosReducer';
+import { showNotificationSOSTimer } from './keepTimer';
 import { cancelTimer, finishTimer } from './sosTimerService';
 import { getTimeForTimer } from './timerTime';
 import { useTimeLeft } from './useTimeLeft';
@@ -52,6 +54,15 @@ const useEnd = (): void => {
   useEffect(() => {
     if (hasEnded && timer.isRun) void dispatch(finishTimer(timer));
   }, [dispatch, hasEnded, timer]);
+};
+
+/** The reminder speaks the person's language, also when they have changed it since. */
+const useReminder = (): void => {
+  const timer = useAppSelector((state) => state.sosTimerReducer);
+  const language = useAppSelector((state) => state.languageCodeReducer.selectedLanguage);
+  useEffect(() => {
+    if (timer.isRun) void attempt('SOS TIMER', () => showNotificationSOSTimer(timer));
+  }, [timer, language]);
 };
 
 /** A call for help that arrives while a timer runs does its work. */
@@ -108,6 +119,7 @@ const Warning = () => {
 export const VizeZiduv = () => {
   const isVisible = useAppSelector((state) => state.sosReducer.isVizeZiduvModalVisible);
   useTrigger();
+  useReminder();
   useStopByCall();
   useEnd();
   return isVisible ? <Warning /> : null;

@@ -4,6 +4,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
 import { locationManager } from '../../core/location/locationManager';
 import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
+import { dataOf } from '../../core/network/judgeReply';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attemptEach } from '../../core/utils/attempt';
@@ -18,8 +19,8 @@ import type { EventTimer, StoredTimer } from '../types';
 
 const reminderMs = 15 * Time.minute;
 
-/** Reminds of a timer a quarter of an hour before its end, unless it is as short as that. */
-const showNotificationSOSTimer = async ({
+/** Reminds of a timer a quarter of an hour before its end, unless it is as short as that. The last one counts. */
+export const showNotificationSOSTimer = async ({
   timeStampStart,
   timeStampEnd,
   timeZoneStr,
@@ -45,7 +46,7 @@ const startPositionUpdates = async (): Promise<void> => {
 
 /** Names the alert that the person's timers raise at their end. */
 export const findAlertId = async (): Promise<string | undefined> =>
-  (await VizeZiduvApiService.getNotificationUUID())?.data?.notificationUUID;
+  dataOf(await VizeZiduvApiService.getNotificationUUID())?.notificationUUID;
 
 const readStoredTimer = (): Promise<StoredTimer | undefined> => readStoredJson(StorageKeys.VIZE_ZIDUV_TIMER);
 
@@ -56,10 +57,11 @@ const writeRecord = async (timer: EventTimer, notificationUUID?: string): Promis
 };
 
 /** The name of the alert may be slow to come, and the timer may have been stopped meanwhile. */
-const completeRecord = async (timer: EventTimer): Promise<void> => {
+export const nameAlert = async (timer: EventTimer): Promise<string | undefined> => {
   const alertId = await findAlertId();
   const isKept = (await readStoredTimer())?.eventTimerId === timer.eventTimerId;
   if (alertId && isKept) await writeRecord(timer, alertId);
+  return alertId;
 };
 
 /**
@@ -75,8 +77,8 @@ export const keepTimer =
     const isNew = stored?.eventTimerId !== timer.eventTimerId;
     await attemptEach('SOS TIMER', [
       () => isNew && writeRecord(timer, alertId),
-      () => isNew && showNotificationSOSTimer(timer),
+      () => showNotificationSOSTimer(timer),
       () => (isNew || !isShown) && startPositionUpdates(),
-      () => (isNew ? alertId : stored.notificationUUID) ?? completeRecord(timer),
+      () => (isNew ? alertId : stored.notificationUUID) ?? nameAlert(timer),
     ]);
   };

@@ -69,6 +69,16 @@ it.each([
   expect(phone.storage.has(recordKey)).toBe(false);
 });
 
+it.each([{ status: 204 }, { status: 202, body: {} }, { status: 408 }, { drop: true }])(
+  'shows a timer that the service has started, though it answers %j',
+  async (reply) => {
+    const app = await startApp({ person: 'sam' });
+    await app.reply({ ...start, isDone: true, ...reply });
+    await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+    expect([running(app).isRun, told(app).title]).toEqual([true, undefined]);
+  },
+);
+
 it.each([
   ['has it', (eventTimers: object[]) => ({ body: { result: { eventTimers } } }), true, undefined],
   ['has none', () => ({ body: { result: { eventTimers: [] } } }), false, 'Not sent'],

@@ -2,6 +2,7 @@ import { hideModal, showModal } from '../../components/dialogs/showModal';
 import { automationText } from '../../components/styles/testProperties';
 import { showToast } from '../../components/toast/toasts';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { learn } from '../../core/known/learn';
 import { askForBackgroundPosition } from '../../core/location/askForBackgroundPosition';
 import { isRecent } from '../../core/location/LocationService';
 import { markRead, send } from '../../core/sent/sent';
@@ -123,11 +124,7 @@ export const showStoredTimer = (): AppThunk<Promise<void>> => async (dispatch, g
   await dispatch(getTimeForTimer(timer) > 0 ? keepTimer(timer) : finishTimer(timer));
 };
 
-/**
- * Shows the timer that the service has, or that it has none any more. Without an answer nothing changes, and it returns
- * false.
- */
-export const restoreSOSTimer = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+const findTimer = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const before = getState().sosTimerReducer;
   const timers = await getActiveTimers();
   // One that was started or stopped meanwhile is newer than the answer.
@@ -141,3 +138,10 @@ export const restoreSOSTimer = (): AppThunk<Promise<boolean>> => async (dispatch
   }
   return true;
 };
+
+/**
+ * Shows the timer that the service has, or that it has none any more. Without an answer nothing changes, and it returns
+ * false: a timer from elsewhere may run, so the service is asked again.
+ */
+export const restoreSOSTimer = (): AppThunk<Promise<boolean>> => (dispatch) =>
+  dispatch(learn('timers', () => dispatch(findTimer())));

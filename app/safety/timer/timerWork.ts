@@ -1,6 +1,6 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { PhonePosition } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
+import { dataOf, outcomeOf } from '../../core/network/judgeReply';
 import { noteSent } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
@@ -81,11 +81,10 @@ export const startTimerWork: SentWork<'startTimer'> = {
       const told = { ...content, end: request.TimeStampEnd };
       await dispatch(noteSent<'startTimer'>(id, { content: told }));
       const reply = await VizeZiduvApiService.startTimer(request);
-      if (!reply || reply.status >= HttpStatusCode.INTERNAL_SERVER_ERROR)
-        return dispatch(findStarted(request.TimeStampEnd, alertId));
-      const timer = reply.data?.result?.eventTimer;
-      if (!timer) return { fate: 'refused' };
-      await dispatch(keepTimer(timer, alertId));
+      if (reply.fate === 'refused') return outcomeOf(reply);
+      const timer = dataOf(reply)?.timer;
+      if (timer) await dispatch(keepTimer(timer, alertId));
+      else return dispatch(findStarted(request.TimeStampEnd, alertId));
       return { fate: 'taken' };
     },
   // Before its end was known, nothing had gone out.
@@ -103,9 +102,8 @@ const findStopped = async (timer: EventTimer, otherwise: KnownFate): Promise<Kno
 };
 
 const stopOnService = async (timer: EventTimer): Promise<KnownFate> => {
-  const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
-  if (reply && reply.status >= 200 && reply.status < 300) return 'taken';
-  return findStopped(timer, reply ? 'refused' : 'unknown');
+  const { fate } = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
+  return fate === 'taken' ? fate : findStopped(timer, fate);
 };
 
 /** One that couldn't be stopped goes on being shown, since the service will raise its alert. */

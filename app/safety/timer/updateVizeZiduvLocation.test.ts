@@ -3,6 +3,7 @@ import { startApp } from '../../../test/startApp';
 import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { startMonitoringAndroid } from '../../core/location/LocationTrackingService';
 import { runTimer, showStoredTimer } from './sosTimerService';
+import { updateVizeZiduvLocation } from './updateVizeZiduvLocation';
 
 const timerTask = 'com.halvern.updateVizeZiduvLocationTask';
 
@@ -52,6 +53,18 @@ it('follows a timer to its end, then stops; the person reads so at the next star
   app.getState().modalReducer.uiModalConfig.listButtons?.[0]?.onPressButton?.();
   await app.dispatch(showStoredTimer());
   expect(app.getState().modalReducer.shouldUIModalBeShown).toBe(false);
+});
+
+it('names the alert, also when the name did not come before the application was closed', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.reply({ method: 'GET', path: '/sosOption', drop: true });
+  await app.reply({ method: 'PATCH', path: '/eventTimer/*', status: 200, times: 2 });
+  const timeStampEnd = new Date(Date.now() + 60_000).toJSON();
+  phone.storage.set('VIZE_ZIDUV_TIMER', JSON.stringify({ eventTimerId: 't', timeStampEnd }));
+  await updateVizeZiduvLocation();
+  await updateVizeZiduvLocation();
+  const names = (await app.requests('PATCH')).map(({ body }) => Object(body).savedIncidentAlertId as unknown);
+  expect(names).toEqual([undefined, expect.any(String)]);
 });
 
 it('says nothing of a timer that was stopped elsewhere', async () => {

@@ -1,10 +1,6 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
-import {
-  BackgroundFetchTaskIds,
-  LocationTrackingService,
-} from '../../core/location/LocationTrackingService';
+import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { instantOf } from '../../core/utils/instantOf';
 import { log } from '../../core/utils/log';
@@ -12,18 +8,20 @@ import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import type { StoredTimer } from '../types';
+import { nameAlert } from './keepTimer';
 
 const timerTag = 'TIMER LOCATION';
 
 const isRunning = ({ timeStampEnd, timeZoneStr }: StoredTimer): boolean =>
   instantOf(timeStampEnd, timeZoneStr) > Date.now();
 
-const updateOf = (timer: StoredTimer, { latitude, longitude }: Coordinates) => ({
+const updateOf = async (timer: StoredTimer, { latitude, longitude }: Coordinates) => ({
   timeStampStart: timer.timeStampStart,
   timeStampEnd: timer.timeStampEnd,
   timeZone: timer.timeZoneStr,
   eventTimerType: timer.eventTimerType,
-  savedIncidentAlertId: timer.notificationUUID,
+  // The application may have been closed before the name came.
+  savedIncidentAlertId: timer.notificationUUID ?? (await nameAlert(timer)),
   latitude,
   longitude,
 });
@@ -43,8 +41,9 @@ const sendPosition = async (timer: StoredTimer): Promise<void> => {
   if (!result.success) return log(timerTag, 'no position, code', result.error.code);
   // Reading the position takes seconds, in which the timer can end.
   if (!isRunning(timer)) return endTimer(timer);
-  const reply = await VizeZiduvApiService.updateTimer(timer.eventTimerId, updateOf(timer, result.data));
-  if (reply?.status !== HttpStatusCode.NOT_FOUND) return undefined;
+  const update = await updateOf(timer, result.data);
+  const reply = await VizeZiduvApiService.updateTimer(timer.eventTimerId, update);
+  if (reply.fate !== 'refused' || reply.reason !== 'notThere') return undefined;
   // One that was stopped elsewhere will raise nothing.
   return isRunning(timer) ? forgetTimer() : endTimer(timer);
 };

@@ -8,6 +8,7 @@ import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { isHidden } from '../../core/settings/settingsReducer';
 import {
   changeSetting_AllowCommunityBasedEvents,
   changeSetting_AllowLocationBasedAlerts,
@@ -96,7 +97,9 @@ const settingSwitches = {
 const SwitchItem = ({ name }: { name: keyof typeof settingSwitches }) => {
   const { automationId, title, subtitle, state, change } = settingSwitches[name];
   const dispatch = useAppDispatch();
-  const isOn = useAppSelector(({ settingsReducer }) => settingsReducer[state] === true);
+  const isOn = useAppSelector(({ settingsReducer: settings }) =>
+    state === 'allowGhosting' ? isHidden(settings) : settings[state] === true,
+  );
   const wish = useRef(isOn);
   const toggle = async (value: boolean): Promise<void> => {
     wish.current = value;

@@ -25,7 +25,7 @@ const fromDashboard = { fromDashboard: true } as const;
 
 /** Only senders set a timer; a panic leads them to it, too. */
 const hasTimer = (state: RootState): boolean => {
-  const isPanic = state.featuresReducer.isRIPanicNumber && state.panicAlertsRIReducer.isPanic;
+  const isPanic = state.featuresReducer.isRIPanicNumber && state.panicAlertsRIReducer.isPanic === true;
   const isOffered = state.permissionsReducer.featurePermissions.isSOSTimerOn === true || isPanic;
   return isOffered && state.loginReducer.loginType === Constants.INITIATOR;
 };

@@ -1,0 +1,43 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { phone } from '../../../test/phone';
+import { startApp } from '../../../test/startApp';
+import { keptFacts } from '../../core/known/keptFacts';
+import { developerToggles } from '../../core/store/featuresReducer';
+import { joinFeatures } from '../../start/joinFeatures';
+import { getProfileRI } from '../profile/getProfileRI';
+import { findPanicNumber } from '../shared/findPanicNumber';
+
+it('has all that a panic needs after a restart, though nobody answers any more', async () => {
+  const app = await startApp({ brand: 'farovia' });
+  const { accountId } = app.getState().sentReducer;
+  await app.reply({
+    method: 'GET',
+    path: '/users/_myself',
+    body: { panicked: 1, ghosting: 1, checkin_requested: 0 },
+  });
+  await app.dispatch(getProfileRI());
+  const { profileRIReducer, panicAlertsRIReducer } = app.getState();
+  await waitFor(() => expect(phone.secrets.get('KNOWN')).toContain('"panicNumber":"+1'));
+
+  const next = joinFeatures();
+  next.dispatch(developerToggles.toggleRIPanicNumber(true));
+  expect(findPanicNumber(next.getState())).toBeUndefined();
+  await keptFacts.restore(accountId);
+  expect(next.getState()).toMatchObject({
+    profileRIReducer,
+    panicAlertsRIReducer: { ...panicAlertsRIReducer, isPanic: true },
+    settingsReducer: { allowGhosting: true },
+  });
+  expect(findPanicNumber(next.getState())).toBe('+15550100999');
+});
+
+it.each([{}, [], null, 'ok'])('forgets nothing when every service answers %j', async (body) => {
+  const app = await startApp({ brand: 'farovia' });
+  await app.dispatch(getProfileRI());
+  const { profileRIReducer, panicAlertsRIReducer, settingsReducer } = app.getState();
+  for (const path of ['/configuration', '/_myself', '/registrations', '/authenticated'])
+    await app.reply({ method: 'GET', path, body });
+  await app.dispatch(getProfileRI());
+  expect(app.getState()).toMatchObject({ profileRIReducer, panicAlertsRIReducer, settingsReducer });
+});
