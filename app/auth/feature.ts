@@ -13,6 +13,7 @@ import {
 import { loginReducer, setUserAgent, setUserType } from './shared/loginReducer';
 import { logout } from './shared/logout';
 import { isValidToken, sessionExpiration } from './shared/sessionExpiration';
+import { readSupportNumber } from './shared/supportService';
 import { ardenixReducer } from './state/ardenixReducer';
 import { countryCodeReducer } from './state/countryCodeReducer';
 import { selectAccountReducer } from './state/selectAccountReducer';
@@ -97,7 +98,7 @@ export const authFeature: Feature<typeof reducers> = {
   reducers,
   kept: {
     supportNumber: keep({
-      read: ({ vynReducer }) => vynReducer.supportNumber || undefined,
+      read: readSupportNumber,
       restore: setSupportNumber,
     }),
     rights: keep({

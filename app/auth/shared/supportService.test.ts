@@ -1,7 +1,12 @@
 import { startApp } from '../../../test/startApp';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { setVynInfo } from '../state/vynReducer';
-import { getSupportPhoneNumber, getVynTrainingLink, loadSupportNumber } from './supportService';
+import {
+  getSupportPhoneNumber,
+  getVynTrainingLink,
+  loadSupportNumber,
+  readSupportNumber,
+} from './supportService';
 
 const division = '0b9d3c52-7a41-4e0e-8f63-5c2e9a7d1002';
 const path = '/Organisation/division/metadata';
@@ -13,15 +18,21 @@ it('knows the assistance line and the training page of a division', async () => 
   expect(await getSupportPhoneNumber('nobody')).toBe('');
 });
 
-it('takes no refusal for a number, and keeps the one that it knows', async () => {
+it('keeps the number until the division has said that there is none', async () => {
   const app = await startApp({ brand: 'farovia' });
+  const numberAfter = async (reply: object) => {
+    await app.reply({ method: 'GET', path, ...reply });
+    await app.dispatch(loadSupportNumber());
+    return [app.getState().vynReducer.supportNumber, readSupportNumber(app.getState())];
+  };
   app.dispatch(setVynInfo({ division }));
-  await app.reply({ method: 'GET', path, status: 500, body: 'Out of order' });
-  expect(await getSupportPhoneNumber(division)).toBe('');
+  expect(await numberAfter({ status: 500, body: 'Out of order' })).toEqual(['', undefined]);
   await app.dispatch(loadSupportNumber());
-  await app.reply({ method: 'GET', path, drop: true });
-  await app.dispatch(loadSupportNumber());
-  expect(app.getState().vynReducer.supportNumber).toBe('+18005550120');
+  const known = ['+18005550120', '+18005550120'];
+  expect(await numberAfter({ drop: true })).toEqual(known);
+  expect(await numberAfter({ body: {} })).toEqual(known);
+  expect(await numberAfter({ body: 'Out of order' })).toEqual(known);
+  expect(await numberAfter({ status: 204 })).toEqual(['', '']);
 });
 
 it('asks nobody while mock data is on', async () => {

@@ -62,14 +62,14 @@ export const FilterSheet = ({ title, children, apply, onClosed }: Props) => {
             automationId="Cancel"
             look="quiet"
             text={localeStrings.cancel}
-            buttonStyle={styles.cancel}
+            buttonStyle={styles.button}
             handlePress={close}
           />
           <Button
             automationId={apply.automationId}
             text={apply.text}
             isDisabled={apply.isDisabled}
-            buttonStyle={styles.apply}
+            buttonStyle={styles.button}
             handlePress={press}
           />
         </View>
@@ -77,8 +77,6 @@ export const FilterSheet = ({ title, children, apply, onClosed }: Props) => {
     </CustomModal>
   );
 };
-
-const button = { alignSelf: 'auto', marginTop: 0 } as const;
 
 const styles = StyleSheet.create({
   place: { justifyContent: 'flex-end', padding: 0 },
@@ -98,6 +96,5 @@ const styles = StyleSheet.create({
   },
   content: { flexShrink: 1, paddingVertical: 8 },
   footer: { flexDirection: 'row', gap: 12, paddingTop: 8, paddingHorizontal: 16 },
-  cancel: { ...button, flex: 1 },
-  apply: { ...button, flex: 2 },
+  button: { alignSelf: 'auto', flex: 1, marginTop: 0 },
 });

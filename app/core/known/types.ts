@@ -24,6 +24,7 @@ export type LoadName =
   | 'riskAccount'
   | 'riskSettings'
   | 'senderMenu'
+  | 'supportNumber'
   | 'checkIn'
   | 'timers'
   | 'agencyTrips';

@@ -54,7 +54,7 @@ export const ActionButton = ({
 );
 
 /** From this length on, a translated word is written smaller where two share a line. */
-const longText = 14;
+const longText = 15;
 
 interface Props {
   automationId?: string;

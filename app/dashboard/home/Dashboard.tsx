@@ -139,9 +139,10 @@ export const Dashboard = () => {
     <View style={styles.wrapper}>
       <SlidingPanel
         motion={panel}
-        range={{ bottom: rest }}
+        {...(featureManager.IsVynApp
+          ? { range: { bottom: rest, top: ScreenDimension.ScreenHeight } }
+          : { range: { bottom: rest }, snapPoints: rangeWithStep(rest, rest + columnHeight, snapStep) })}
         canDrag={canDrag}
-        snapPoints={rangeWithStep(rest, rest + columnHeight, snapStep)}
         style={styles.mainContentWrapper}
         onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}
       >

@@ -9,11 +9,12 @@ import { attempt } from '../../core/utils/attempt';
 
 /** Loads what the cards show. Alerts and events wait neither for a slow profile nor for a position. */
 export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => {
+  // Who needs it has no time to wait for the rest.
+  if (featureManager.IsVynApp) void dispatch(loadSupportNumber());
   const alerts = attempt('DASHBOARD: alerts', () => dispatch(refreshNewAlertsCount()));
   void attempt('DASHBOARD: permissions', () => ports.checkPermissions());
   await attempt('DASHBOARD: location', devicePermissionManager.checkLocationAllowed);
   const checkIn = attempt('DASHBOARD: check-in', () => dispatch(loadCheckInStatus()));
   await alerts;
   await checkIn;
-  if (featureManager.IsVynApp) await attempt('DASHBOARD: support', () => dispatch(loadSupportNumber()));
 };

@@ -2,6 +2,8 @@ import type { Geometry } from 'geojson';
 
 import { deploymentSettings } from '../../core/config/deploymentSettings';
 import { LocationIQBaseUrl, RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { dataOf } from '../../core/network/judgeReply';
+import { list, record, text } from '../../core/utils/readers';
 import { handleTooManyRequests, mapboxClient } from './mapboxClient';
 
 /** One place of the outline service, which writes its numbers as texts. */
@@ -16,6 +18,11 @@ export interface OutlinedPlace {
   address?: Partial<Record<'country_code' | 'state' | 'city' | 'town' | 'village', string>>;
   geojson?: Geometry;
 }
+
+const outlinedPlace = record<OutlinedPlace>(
+  { type: text, display_name: text, lat: text, lon: text, boundingbox: list(text) },
+  { address: record<NonNullable<OutlinedPlace['address']>>({}, { country_code: text, state: text }) },
+);
 
 /** The outside service that knows the outlines of places. */
 export const LocationIqApiService = {
@@ -35,8 +42,8 @@ export const LocationIqApiService = {
       addressdetails: 1,
     };
     const request = () =>
-      mapboxClient(LocationIQBaseUrl).get<OutlinedPlace[]>(RelativePathUrl.LocationIqSearch, query);
+      mapboxClient(LocationIQBaseUrl).get(RelativePathUrl.LocationIqSearch, list(outlinedPlace), query);
     const reply = await handleTooManyRequests(request, isWanted);
-    return reply && (reply.data ?? []);
+    return reply.fate === 'refused' && reply.isFinal ? [] : dataOf(reply);
   },
 };

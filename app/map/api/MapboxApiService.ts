@@ -1,7 +1,9 @@
 import { deploymentSettings } from '../../core/config/deploymentSettings';
 import { MapboxBaseUrl, RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { joinPath } from '../../core/network/joinPath';
+import { dataOf } from '../../core/network/judgeReply';
 import type { LngLat } from '../../core/utils/geodesy';
+import { degrees, filled, list, type Read, record, text } from '../../core/utils/readers';
 import { handleTooManyRequests, mapboxClient } from './mapboxClient';
 
 /** One place that the geocoder has found. */
@@ -13,6 +15,29 @@ export interface GeocoderFeature {
   /** What the place lies in. */
   context?: { id: string; short_code?: string }[];
 }
+
+const position: Read<LngLat> = (body) => {
+  const [longitude, latitude, ...others] = list(degrees)(body) ?? [];
+  const isPair = longitude !== undefined && latitude !== undefined && others.length === 0;
+  return isPair ? [longitude, latitude] : undefined;
+};
+
+const country = { short_code: text };
+
+const place = record<GeocoderFeature>(
+  { place_name: text, center: position },
+  {
+    place_type: list(text),
+    properties: record<{ short_code?: string }>({}, country),
+    context: list(record<{ id: string; short_code?: string }>({ id: text }, country)),
+  },
+);
+
+/** Without a body it has found nothing. */
+const readPlaces: Read<GeocoderFeature[]> = (body) =>
+  body === undefined
+    ? []
+    : filled(record<{ features: GeocoderFeature[] }>({ features: list(place) }))(body)?.features;
 
 /** The outside service that finds places by their names. */
 export const MapboxApiService = {
@@ -28,7 +53,7 @@ export const MapboxApiService = {
       limit: 10,
       language: 'en',
     };
-    const request = () => mapboxClient(MapboxBaseUrl).get<{ features?: GeocoderFeature[] }>(path, query);
-    return (await handleTooManyRequests(request, isWanted))?.data?.features;
+    const request = () => mapboxClient(MapboxBaseUrl).get(path, readPlaces, query);
+    return dataOf(await handleTooManyRequests(request, isWanted));
   },
 };

@@ -1,23 +1,21 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { HttpClient } from '../../core/network/HttpClient';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import type { Reply } from '../../core/network/judgeReply';
+import { sleep } from '../../core/utils/withTimeout';
 
 const pauseMs = 500;
 const mostTries = 3;
 
-const wait = (ms: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, ms));
-
 /** Asks again, each time a little later, while the service has too much to do. */
 export const handleTooManyRequests = async <Data>(
-  request: () => Promise<ApiResult<Data> | undefined>,
+  request: () => Promise<Reply<Data>>,
   isWanted: () => boolean,
-): Promise<ApiResult<Data> | undefined> => {
+): Promise<Reply<Data>> => {
   for (let tries = 1; ; tries += 1) {
     const reply = await request();
-    const isBusy = reply?.status === HttpStatusCode.TOO_MANY_REQUEST;
+    const isBusy = reply.fate === 'refused' && reply.reason === 'notNow';
     if (!isBusy || tries === mostTries) return reply;
-    await wait(tries * pauseMs);
-    if (!isWanted()) return undefined;
+    await sleep(tries * pauseMs);
+    if (!isWanted()) return { fate: 'unknown' };
   }
 };
 

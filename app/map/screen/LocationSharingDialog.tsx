@@ -34,8 +34,12 @@ const Banner = ({ onPress, onClose }: Props) => {
       >
         <SVGImageAssets.LocaitonSharingPin />
         <View style={styles.texts}>
-          <Text kind="badge">{localeStrings.locationSharingTitle}</Text>
-          <Text kind="detail">{localeStrings.locationSharingMessage}</Text>
+          <Text kind="badge" color="blackHeaderLabel">
+            {localeStrings.locationSharingTitle}
+          </Text>
+          <Text kind="detail" color="panelDescriptionText">
+            {localeStrings.locationSharingMessage}
+          </Text>
         </View>
       </Touchable>
       <Touchable

@@ -13,6 +13,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import { loadReportDetails } from '../events/loadReportDetails';
 import type { MapEventTap } from '../markers/mapSources';
+import { mapManager } from '../shared/mapManager';
 import { removeDataToPolygon, selectEventDetails } from '../shared/mapReducer';
 import { type OpenedEvent, openEvent } from '../shared/openEvent';
 import { AlertTypes, type EventSelection, type MapFeature, type MapFeatureProperties } from '../types';
@@ -21,6 +22,8 @@ import type { MapCamera, useFlightToSelection } from './useMapCamera';
 
 const { COUNTRY_MARKER, COUNTRY_POLYGON } = Constants;
 const flightMs = 1000;
+/** A tapped marker brings the map a little closer. */
+const closer = 1.005;
 /** So long the person waits for what a service knows of an event. */
 const patienceMs = 15_000;
 
@@ -90,7 +93,10 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
       if (!event && properties.isRIEvent) showToast('error', localeStrings.genericErrorMessage);
       if (!event || isOver(event)) return;
       if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
-      else keepView(tap.kind === 'Marker' ? flyTo(placeOf(tap.feature), undefined, flightMs) : undefined);
+      else
+        keepView(
+          tap.kind === 'Marker' ? flyTo(placeOf(tap.feature), closer * mapManager.zoom, flightMs) : undefined,
+        );
       dispatch(openEvent(event));
     },
     [dispatch, isDashboardScreen, keepView],

@@ -6,6 +6,7 @@ import { CustomModalV2 } from '../../components/sheets/CustomModalV2';
 import { FILTER_HEIGHT } from '../../components/styles/sizes';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
+import { clearMapDetails } from '../panel/clearMapDetails';
 import type { LocationSearchResult, PlaceOfInterest } from '../types';
 import { filterLocationSearchString, shouldOpenSearchList } from './locationSearchReducer';
 import {
@@ -54,17 +55,21 @@ const usePicks = ({ handleLocationSearchClose, onPressCountryPolygon }: Props) =
     void dispatch(getPlaces(''));
     handleLocationSearchClose();
   };
-  const pick = async (place: LocationSearchResult): Promise<void> => {
+  /** The place takes the whole map. */
+  const leave = (): void => {
     close();
+    dispatch(clearMapDetails());
     onPressCountryPolygon();
+  };
+  const pick = async (place: LocationSearchResult): Promise<void> => {
+    leave();
     await dispatch(updateRecentSearches(place));
     await dispatch(selectItemHandler(place));
   };
   /** The person has these at hand anyway. */
   const pickPlaceOfInterest = async ({ center, ...place }: PlaceOfInterest): Promise<void> => {
-    close();
-    if (!center) return;
-    onPressCountryPolygon();
+    if (!center) return close();
+    leave();
     await dispatch(selectItemHandler({ ...place, centerPoint: center, zoomLevel: 1 }));
   };
   return { close, pick, pickPlaceOfInterest };

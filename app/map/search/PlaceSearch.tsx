@@ -1,4 +1,3 @@
-import { clearAlertDetail } from '../../alerts/shared/alertDetailReducer';
 import { CustomModal } from '../../components/dialogs/CustomModal';
 import { ErrorBoundary } from '../../components/screen/ErrorBoundary';
 import { FailedCard } from '../../components/screen/FailedCard';
@@ -7,6 +6,7 @@ import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { clearCovidCountries, clearSelectedCountry } from '../../risk-intelligence/shared/riskLineReducer';
 import { setShowItineraryDetails } from '../../travel/shared/travelRIReducer';
@@ -17,16 +17,15 @@ import { setLocationSearch } from './locationSearchReducer';
 import { loadRecentSearchesFromAsync } from './locationSearchService';
 import { loadPlacesOfInterest } from './placesOfInterestStorage';
 
-/** The searched place replaces what the map has shown. */
+/** The searched place is to replace what the map has shown. An alert stays until one is picked. */
 const openSearch = (): AppThunk<Promise<void>> => async (dispatch) => {
-  await dispatch(loadRecentSearchesFromAsync());
-  await dispatch(loadPlacesOfInterest());
+  await attempt('SEARCH: recent searches', () => dispatch(loadRecentSearchesFromAsync()));
+  await attempt('SEARCH: places of interest', () => dispatch(loadPlacesOfInterest()));
   dispatch(setLocationSearch(true));
   dispatch(selectEventDetails(null));
   dispatch(removeDataToPolygon([Constants.COUNTRY_POLYGON, Constants.COUNTRY_MARKER]));
   dispatch(clearSelectedCountry());
   dispatch(clearCovidCountries());
-  dispatch(clearAlertDetail());
   dispatch(setShowItineraryDetails(false));
 };
 

@@ -22,13 +22,10 @@ const findOutline = async (place: LocationSearchResult, isWanted: () => boolean)
   return 'none';
 };
 
-/** Nobody looks for the border of a building. A country is no point: without a border it keeps the table's, if any. */
+/** Nobody looks for the border of a building. */
 const draw = (place: LocationSearchResult, match: Match) => {
-  const { code, type, geometry } = place;
-  if (match && match !== 'none' && type !== PlaceTypes.Poi)
+  if (match && match !== 'none' && place.type !== PlaceTypes.Poi)
     return addCountryGeometries(createCityGeometricData(match, place));
-  if (type === PlaceTypes.Country)
-    return geometry && addCountryGeometries({ code, riskLevel: 'Unrated', geometries: [] });
   return match && addPlaceMarker(place);
 };
 

@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { type App, startApp } from '../../../test/startApp';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import type { LocationSearchResult } from '../types';
 import {
   filterCountryNames,
@@ -54,6 +55,22 @@ it('asks a busy geocoder again, sends it nothing of the person, and says when it
   expect(found()[0]).toMatch(/^Berlin/);
 });
 
+it('lists the places that make sense, and none for an answer without any', async () => {
+  const path = 'mapbox.places/Rome.json';
+  const rome = {
+    place_name: 'Rome, Italy',
+    center: [12.5, 41.9],
+    context: [{ id: 'country.1', short_code: 'it' }],
+  };
+  const features = [null, {}, { ...rome, place_name: null }, { ...rome, center: 'here' }, rome];
+  await app.reply({ method: 'GET', path, body: { features } });
+  expect(await app.dispatch(getPlaces('Rome'))).toBe(true);
+  expect(found()).toEqual(['Rome, Italy']);
+  await app.reply({ method: 'GET', path, status: 204 });
+  expect(await app.dispatch(getPlaces('Rome'))).toBe(true);
+  expect(found()).toEqual([]);
+});
+
 it('keeps the last three places, the newest first, also over a restart and with a damaged entry', async () => {
   const place = (name: string): LocationSearchResult => ({
     name,
@@ -74,6 +91,10 @@ it('keeps the last three places, the newest first, also over a restart and with 
 });
 
 describe('a picked place', () => {
+  beforeEach(async () => {
+    app = await startApp({ person: 'sam' });
+    await app.dispatch(getProfileRI());
+  });
   const drawn = () => app.getState().mapReducer.polygonData.polygon.countryPolygon;
   const selected = () => app.getState().mapReducer.eventDetails;
 
@@ -99,19 +120,19 @@ describe('a picked place', () => {
 
   it('is not replaced by the outline of an earlier one', async () => {
     const [france, berlin] = [await findPlace('France', 'France'), await findPlace('Berlin', 'Berlin')];
-    await app.reply({ method: 'GET', path: '/v1/search', delayMs: 400 });
+    await app.reply({ method: 'GET', path: '/countries/FRA', delayMs: 400 });
     const slow = app.dispatch(selectItemHandler(france));
     await app.dispatch(selectItemHandler(berlin));
-    const [outline, selection] = [drawn(), selected()];
+    const [outline, selection] = [drawn()?.geometry, selected()];
     await slow;
-    expect(drawn()).toBe(outline);
+    expect(drawn()?.geometry).toEqual(outline);
     expect(selected()).toBe(selection);
   });
 
   it('is shown without its outline when none can be had', async () => {
     const france = await findPlace('France', 'France');
     await app.dispatch(selectItemHandler(await findPlace('Berlin', 'Berlin')));
-    await app.reply({ method: 'GET', path: '/v1/search', drop: true });
+    await app.reply({ method: 'GET', path: '/countries/FRA', drop: true });
     await app.dispatch(selectItemHandler(france));
     expect(drawn()).toBeUndefined();
     expect(selected()).toMatchObject({ centerPoint: france.centerPoint, zoomLevel: 10 });
@@ -119,7 +140,7 @@ describe('a picked place', () => {
 
   it('is where the map goes while its outline is still on the way', async () => {
     const mali = await findPlace('Mali', 'Mali');
-    await app.reply({ method: 'GET', path: '/v1/search', delayMs: 3000 });
+    await app.reply({ method: 'GET', path: '/countries/MLI', delayMs: 3000 });
     const pick = app.dispatch(selectItemHandler(mali));
     await waitFor(() => expect(selected()).toMatchObject({ zoomLevel: 3.7 }), { timeout: 2500 });
     expect(drawn()).toBeUndefined();

@@ -4,6 +4,7 @@ import { PlaceTypes } from '../../core/places/PlaceTypes';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { createTurns } from '../../core/utils/createTurns';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { loadPlaceReports, selectPlace } from '../../risk-intelligence/shared/loadPlaceReports';
 import { removeLocationGeometries } from '../../risk-intelligence/shared/riskLineReducer';
@@ -17,13 +18,8 @@ import { filterLocationSearchResults, updateRecentSearchesList } from './locatio
 const loadCountries = () =>
   import('../../core/places/countryList.data').then(({ countryList }) => countryList);
 
-/** Counts what was asked, so that an older answer never replaces a newer one. */
-let newest = 0;
-const startSearch = (): (() => boolean) => {
-  newest += 1;
-  const own = newest;
-  return () => own === newest;
-};
+/** An older answer never replaces a newer one. */
+const startSearch = createTurns();
 
 /**
  * Returns false when nothing could be looked up; what was listed before stays then. Returns nothing when another search
@@ -103,7 +99,7 @@ const outlinePatienceMs = 1500;
 type Target = Pick<LocationSearchResult, 'centerPoint' | 'zoomLevel'>;
 
 interface Journey {
-  outline: Promise<unknown>;
+  outline?: Promise<unknown>;
   /** Where the map waits for a late outline. */
   meanwhile: Target;
   /** Where it goes when there is none. */
@@ -141,10 +137,12 @@ export const selectItemHandler =
     dispatch(selectPlace(selected));
     const isWanted = () => getState().riskLineReducer.selectedCountry === selected;
     const place = await findWhatIsShown(selected);
-    const outline = dispatch(getPolygonForPlace(place, isWanted));
-    const reports = dispatch(loadPlaceReports(outline));
+    // A country's report has its outline.
+    const isCountry = place.type === PlaceTypes.Country;
+    const ownOutline = isCountry ? undefined : dispatch(getPolygonForPlace(place, isWanted));
+    const reports = dispatch(loadPlaceReports(ownOutline));
     const otherwise = { centerPoint: picked.centerPoint, zoomLevel: Constants.ZOOM_LEVEL_CITY };
-    const meanwhile = place.type === PlaceTypes.Country ? place : otherwise;
+    const [outline, meanwhile] = isCountry ? [reports, place] : [ownOutline, otherwise];
     await dispatch(goToPlace({ outline, meanwhile, otherwise, isWanted }));
     await reports;
   };

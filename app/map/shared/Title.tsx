@@ -13,13 +13,16 @@ interface Props {
   isRIEvent?: boolean;
   /** Stands before the title of what is no event. */
   icon?: ReactNode;
+  /** The name of a place: smaller than what happens there, and on one line. */
+  isPlace?: boolean;
   /** The middle of the automation ids. */
   automationId: string;
 }
 
-/** The name of a card in one line; a press shows the whole of it. */
-export const Title = ({ title = '', severity, icon, automationId, ...event }: Props) => {
+/** The name of a card in short; a press shows the whole of it. */
+export const Title = ({ title = '', severity, icon, isPlace, automationId, ...event }: Props) => {
   const [isExpanded, setIsExpanded] = useState(false);
+  const shownLines = isPlace ? 1 : 2;
   return (
     <Pressable
       {...testProperties(`btn${automationId}Title`, true)}
@@ -31,9 +34,9 @@ export const Title = ({ title = '', severity, icon, automationId, ...event }: Pr
       {icon}
       {!!severity && <EventImageIcon {...event} severity={severity} />}
       <Text
-        kind="heading"
+        kind={isPlace ? 'heading' : 'title'}
         id={`txt${automationId}Title`}
-        numberOfLines={isExpanded ? undefined : 1}
+        numberOfLines={isExpanded ? undefined : shownLines}
         style={styles.text}
       >
         {title}

@@ -47,14 +47,15 @@ interface DistanceLimit {
   measurementDistance?: string;
 }
 
-/** Whether an event is within the distance that the person has chosen. What nobody can place is. */
+/** Whether an event is nearer than the distance that the person has chosen. What nobody can place is. */
 export const isWithinReach = (
   event: Placed,
   { measurement, measurementDistance }: DistanceLimit,
   places: readonly Coordinates[],
 ): boolean => {
   const limit = Number(measurementDistance) || Infinity;
-  return limit === Infinity || (getEventDistance(event, places, measurement ?? undefined) ?? 0) <= limit;
+  if (limit === Infinity) return true;
+  return Math.round(getEventDistance(event, places, measurement ?? undefined) ?? 0) < limit;
 };
 
 export const filterFeedEventsByDistance = <Event extends Placed>(

@@ -90,19 +90,16 @@ const rateOutline =
 /** Puts a part of what is known of a place into its slice. Returns whether the service has answered. */
 type PartOfReport = (wanted: Wanted) => AppThunk<Promise<boolean>>;
 
-const loadCountry =
-  (outline?: Promise<unknown>): PartOfReport =>
-  (wanted) =>
-  async (dispatch) => {
-    const iso3 = mapIso2ToIso3(wanted.place.code);
-    const report = iso3 ? reportOf(await (await chooseService()).getCountryReport(iso3)) : null;
-    if (report && wanted.isWanted()) {
-      dispatch(addCountryReport(report.chapters ?? []));
-      dispatch(addCountrySummary(report.summary ?? {}));
-      void attempt('REPORTS: outline', () => dispatch(rateOutline(wanted, report, outline)));
-    }
-    return report !== undefined;
-  };
+const loadCountry: PartOfReport = (wanted) => async (dispatch) => {
+  const iso3 = mapIso2ToIso3(wanted.place.code);
+  const report = iso3 ? reportOf(await (await chooseService()).getCountryReport(iso3)) : null;
+  if (report && wanted.isWanted()) {
+    dispatch(addCountryReport(report.chapters ?? []));
+    dispatch(addCountrySummary(report.summary ?? {}));
+    await attempt('REPORTS: outline', () => dispatch(rateOutline(wanted, report)));
+  }
+  return report !== undefined;
+};
 
 const loadCity =
   (outline?: Promise<unknown>): PartOfReport =>
@@ -153,7 +150,7 @@ const learnOfPlace =
 /** Pass what draws the place, so that the colour of its risk comes after it. */
 export const loadReport = (outline?: Promise<unknown>): AppThunk<Promise<boolean>> =>
   learnOfPlace('placeReport', (wanted) =>
-    (isCountry(wanted.place) ? loadCountry : loadCity)(outline)(wanted),
+    (isCountry(wanted.place) ? loadCountry : loadCity(outline))(wanted),
   );
 
 export const loadCovidReport = (): AppThunk<Promise<boolean>> => learnOfPlace('covidReport', loadCovid);

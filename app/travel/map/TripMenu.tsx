@@ -57,4 +57,4 @@ export const TripMenu = ({ isOpen, onClose }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ menu: { top: 116, end: 16, width: '52%' } });
+const styles = StyleSheet.create({ menu: { top: 110, end: 15, width: '52%' } });

@@ -59,7 +59,7 @@ export const CountryIntelCard = (card: PanelCardProps) => {
     <PanelCard name="CountrySummary" handleId="conCountrySummaryHandle" {...card}>
       <View style={styles.top}>
         <View style={styles.title}>
-          <Title title={place.name} icon={<CountryIcon />} automationId="CountrySummary" />
+          <Title isPlace title={place.name} icon={<CountryIcon />} automationId="CountrySummary" />
         </View>
         {/* The list of places says how high the risk is: it has to be known first. */}
         {(summary.value !== undefined || summary.load === 'failed') && (

@@ -84,7 +84,7 @@ export const CovidSheet = () => {
       id="CovidDetails"
       onClose={() => dispatch(handleCovidDetails())}
     >
-      <Title title={report.name} icon={<CountryIcon />} automationId="CovidDetailCard" />
+      <Title isPlace title={report.name} icon={<CountryIcon />} automationId="CovidDetailCard" />
       <RiskPill
         isLarge
         level={level}

@@ -42,7 +42,8 @@ export const RiskPill = ({ level, color = unrated, id, textId = id, isLarge, chi
 );
 
 const styles = StyleSheet.create({
-  pill: { minHeight: 24, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 12 },
+  /** Equally wide, they stand in a column. */
+  pill: { minWidth: 67, minHeight: 20, justifyContent: 'center', paddingHorizontal: 6, borderRadius: 10 },
   large: { minHeight: 35, borderRadius: 10 },
   end: { position: 'absolute', end: 12 },
   text: { textAlign: 'center', textTransform: 'uppercase' },

@@ -111,14 +111,14 @@ const styles = StyleSheet.create({
   frame: panelCardFrame,
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   icon: {
-    width: 28,
-    height: 28,
+    width: 24,
+    height: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 4,
+    borderRadius: 2,
     backgroundColor: Colors.primary,
   },
-  picture: { width: 22, height: 22 },
+  picture: { width: 18, height: 18 },
   name: { flex: 1, minWidth: 0 },
   section: { gap: 8 },
 });
