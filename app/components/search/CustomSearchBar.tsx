@@ -113,6 +113,7 @@ const SearchBarActions = ({ id, isEmpty, buttonStyle, searchEditable = true, ...
         <SearchBarButton
           automation={testProperties(`btn${id}Filter`, { label: localeStrings.filterCapsText })}
           icon={filterApplied ? SVGImageAssets.FilterAppliedIcon : SVGImageAssets.FilterIcon}
+          iconAutomation={filterApplied ? testProperties('btnFilterList') : undefined}
           style={buttonStyle}
           onPress={() => setFilterApplied(!filterApplied)}
         />
@@ -121,6 +122,7 @@ const SearchBarActions = ({ id, isEmpty, buttonStyle, searchEditable = true, ...
         <SearchBarButton
           automation={testProperties(`btn${id}SquareFilter`, { label: localeStrings.filterCapsText })}
           icon={SVGImageAssets.FilterSquareBlue}
+          iconAutomation={testProperties('showSquareFilterIconFilterList')}
           style={buttonStyle}
           onPress={props.onFilterButtonPress}
         />

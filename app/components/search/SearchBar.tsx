@@ -12,14 +12,14 @@ import { testProperties } from '../styles/testProperties';
 import { FontAwesomeSize } from '../text/FontFamily';
 import { textKinds } from '../text/Text';
 
-interface Props {
+export interface SearchBarProps {
   automationId: string;
   text: string;
   onChangeText: (text: string) => void;
 }
 
 /** What was searched for is there again after a look at an alert; the lists themselves forget it with each visit. */
-const useKeptSearch = (search: Props['onChangeText']) => {
+export const useKeptSearch = (search: SearchBarProps['onChangeText']) => {
   const { recall, keep } = useScreenMemory<string>('search');
   const comeBack = useEffectEvent(() => {
     const former = recall();
@@ -32,8 +32,8 @@ const useKeptSearch = (search: Props['onChangeText']) => {
   };
 };
 
-/** The search field of the picker lists. */
-export const SearchBar = ({ automationId, text, onChangeText }: Props) => {
+/** The search field of the lists of dial codes. */
+export const SearchBar = ({ automationId, text, onChangeText }: SearchBarProps) => {
   const change = useKeptSearch(onChangeText);
   const [isFocused, focusHandlers] = useFocus();
   return (

@@ -63,6 +63,7 @@ export const CustomModalV2 = (props: Props) => {
             <ButtonWithoutBackground label={localeStrings.cancel} color="primary" onPress={handlerClose} />
           )}
         </Pressable>
+        <View {...testProperties('View4Divider')} style={styles.divider} />
         {flyUpBody && (
           <View {...testProperties('showFlyUpBodyView', true)} style={styles.body}>
             {flyUpBody}
@@ -88,10 +89,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 15,
     padding: 15,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.dividerGray,
     ...noOutline,
   },
   title: { flexShrink: 1 },
+  divider: { height: 1, backgroundColor: 'rgba(0,0,0,0.2)' },
   body: { flex: 1 },
 });

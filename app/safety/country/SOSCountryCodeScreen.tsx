@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 import { ChoiceRow } from '../../components/pickers/ChoiceRow';
 import { PickerPage } from '../../components/pickers/PickerPage';
 import { PageHeader } from '../../components/screen/PageHeader';
+import { PickerSearchBar } from '../../components/search/PickerSearchBar';
 import { NoResultFound } from '../../components/search/ResultsNotFound';
-import { SearchBar } from '../../components/search/SearchBar';
 import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useKeptState } from '../../core/navigation/screenMemory';
@@ -110,7 +110,7 @@ export const SOSCountryCodeScreen = ({ navigation }: ScreenProps<'SOSCountryCode
         title={localeStrings.locationCountryHeader}
         onBack={navigation.goBack}
       />
-      <SearchBar automationId="SOSCountrySearch" text={query} onChangeText={setQuery} />
+      <PickerSearchBar automationId="SOSCountrySearch" text={query} onChangeText={setQuery} />
     </PickerPage>
   );
 };

@@ -5,7 +5,7 @@ import { ChoiceRow } from '../../components/pickers/ChoiceRow';
 import { PickerPage } from '../../components/pickers/PickerPage';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { PageHeader } from '../../components/screen/PageHeader';
-import { SearchBar } from '../../components/search/SearchBar';
+import { PickerSearchBar } from '../../components/search/PickerSearchBar';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
@@ -129,7 +129,7 @@ class LanguageCodeView extends BaseComponent<Props> {
           title={localeStrings.languageCodeTitle}
           onBack={this.props.navigation.goBack}
         />
-        <SearchBar automationId="LanguageSelectSearch" text={searchString} onChangeText={onSearching} />
+        <PickerSearchBar automationId="LanguageSelectSearch" text={searchString} onChangeText={onSearching} />
       </PickerPage>
     );
   }

@@ -23,9 +23,6 @@ import { filterData, numberOfOffices, type SupportContact } from './filterData';
 
 const ids = automationText.appSettings;
 
-/** A long address goes on after its @ on the next line, not in the middle of a word. */
-const breakAtSign = (address: string): string => address.replace('@', '@\u200b');
-
 export const GotoEmail = (address: string): Promise<void> => links.open(`mailto:${address}`);
 
 const write = (address: string): void =>
@@ -90,7 +87,7 @@ const rowsOf = (contact: SupportContact, changeLocation?: () => void) => [
     key="email"
     automationId={ids.email}
     title={localeStrings.emailContactText}
-    description={breakAtSign(contact.emailAddress)}
+    description={contact.emailAddress}
     disableChevron
     onPress={() => write(contact.emailAddress)}
   />,

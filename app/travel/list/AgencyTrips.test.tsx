@@ -33,6 +33,22 @@ it('finds the trips of whom risk intelligence had not answered yet, and claims n
   expect(await screen.findByText('Conference in New York')).toBeOnTheScreen();
 });
 
+it('says that there are none only when somebody has answered', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.reply({ method: 'GET', path: '/itineraries', status: 200, body: {} });
+  await app.reply({ method: 'GET', path: '/itineraries', status: 204 });
+  render(<AgencyTrips />);
+  fireEvent.press(await screen.findByText('TRY AGAIN'));
+  expect(await screen.findByText('NO UPCOMING TRIPS')).toBeOnTheScreen();
+});
+
+it('claims nothing of the trips of whom nobody can be asked', async () => {
+  await startApp();
+  render(<AgencyTrips />);
+  expect(screen.getByText('Functionality Protected')).toBeOnTheScreen();
+  expect(screen.queryByText('NO UPCOMING TRIPS')).toBeNull();
+});
+
 it('leaves no trips of other days behind, and none at all after a sign-out', async () => {
   const app = await startApp({ person: 'sam' });
   await app.dispatch(getProfileRI());
@@ -40,7 +56,7 @@ it('leaves no trips of other days behind, and none at all after a sign-out', asy
   const chooseDays = async () => {
     const { unmount } = render(<AgencyTrips />);
     await screen.findByText('Conference in New York');
-    fireEvent.press(screen.getByTestId(/SquareFilter/));
+    fireEvent.press(screen.getByTestId(/BarSquareFilter/));
     const days = await screen.findAllByRole('button', { name: /^[A-Z][a-z]+ \d+, \d{4}$/ });
     days.slice(0, 2).forEach((day) => fireEvent.press(day));
     await app.reply({

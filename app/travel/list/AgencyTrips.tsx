@@ -1,12 +1,16 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { senderLogout } from '../../auth/shared/logout';
+import { useUnfinished } from '../../auth/shared/useUnfinished';
+import { Button } from '../../components/buttons/Button';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { KeptList } from '../../components/screen/KeptList';
 import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loading } from '../../components/screen/Loading';
+import { WhenKnown } from '../../components/screen/WhenKnown';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { NoResultFound } from '../../components/search/ResultsNotFound';
 import { Colors } from '../../components/styles/Colors';
@@ -15,16 +19,17 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
+import { useKnown } from '../../core/known/useLoaded';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
+import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import { getTravelItineraries } from '../shared/getTravelItineraries';
 import { getDisplayValue, type RIItineraryDisplay } from '../shared/itineraryValues';
 import { filterRITravelItineraries, setRITravelItineraries } from '../shared/travelRIReducer';
-import { findRIAccount } from '../state/findRIAccount';
 import type { RIItinerary } from '../types';
 import { type ChosenDays, FilterCalendarModal } from './FilterCalendarModal';
 import { openAgencyTrip } from './openTrip';
@@ -65,25 +70,12 @@ const useTripSearch = () => {
   const { recall, keep } = useScreenMemory<string>('search');
   const [searchText] = useState(recall);
   const [isSearching, setIsSearching] = useState(Boolean(searchText));
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  const change = (typed: string) => {
-    clearTimeout(timer.current);
-    const search = () => {
-      dispatch(filterRITravelItineraries(typed.trim().toLowerCase()));
-      setIsSearching(typed !== '');
-      keep(typed);
-    };
-    if (typed) timer.current = setTimeout(search, Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND);
-    else search();
-  };
-  return { isSearching, change, searchText };
-};
-
-/** Without an account nothing has been booked. One that is found now brings its trips by itself. */
-const hasNoTrips = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  await dispatch(findRIAccount());
-  return !authorizationManager.jwtToken;
+  const { later, now } = useAfterPause(Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND, (typed: string) => {
+    dispatch(filterRITravelItineraries(typed.trim().toLowerCase()));
+    setIsSearching(typed !== '');
+    keep(typed);
+  });
+  return { isSearching, change: (typed: string) => (typed ? later(typed) : now('')), searchText };
 };
 
 /** Puts back what was known of the coming trips, unless the person has signed out meanwhile. */
@@ -109,77 +101,92 @@ const useUpcoming = (hasDays: boolean): void => {
   }, [dispatch, hasDays]);
 };
 
+/** The coming trips, or those of the days that the person has chosen. */
 const useTrips = () => {
   const dispatch = useAppDispatch();
+  const { itineraries } = useAppSelector((state) => state.travelRIReducer);
   const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
   const { recall, keep } = useScreenMemory<ChosenDays>('days');
-  /** Of the last load, and whose it was: the account can become known after this screen has opened. */
-  const [outcome, setOutcome] = useState<{ accountId: string; isLoaded: boolean }>();
-  /** Absent until the person has chosen days. */
-  const [range, setRange] = useState(recall);
-  useUpcoming(range !== undefined);
-  const turn = useRef(0);
-  const load = async (wanted = range): Promise<void> => {
-    turn.current += 1;
-    const own = turn.current;
-    const isLoaded = await dispatch(
-      accountId ? getTravelItineraries(accountId, wanted?.query) : hasNoTrips(),
-    );
-    if (own === turn.current) setOutcome({ accountId, isLoaded });
-  };
+  const [days, setDays] = useState(recall);
+  const known = useKnown('agencyTrips', itineraries);
+  useUpcoming(days !== undefined);
+  const load = (wanted = days) => dispatch(getTravelItineraries(accountId, wanted?.query));
   const begin = useEffectEvent(() => load());
-  useEffect(() => void begin(), [accountId]);
-  const loadAgain = (wanted = range) => {
-    setOutcome(undefined);
-    setRange(wanted);
+  useEffect(() => void begin(), []);
+  const choose = (wanted: ChosenDays) => {
+    setDays(wanted);
     keep(wanted);
     void load(wanted);
   };
-  const isLoading = outcome?.accountId !== accountId;
-  return { isLoading, hasFailed: !isLoading && !outcome.isLoaded, days: range?.text, loadAgain };
+  // What is known of the coming trips says nothing of other days.
+  const trips = days && known.load !== 'done' ? { load: known.load } : known;
+  // Booked trips belong to the identity by which the console knows a person. Who has signed in with a code has none.
+  const isProtected = !accountId && !authorizationManager.jwtToken;
+  return { trips, days: days?.text, isProtected, load: () => load(), choose };
 };
 
 const NothingFound = () => <NoResultFound description={localeStrings.inboxNoResultDescriptionText} />;
 
-interface BodyProps {
-  trips: ReturnType<typeof useTrips>;
+interface BodyProps extends Pick<ReturnType<typeof useTrips>, 'trips' | 'days' | 'load'> {
   isSearching: boolean;
 }
 
-/** What is known of the coming trips shows while they load, and when they can't be. Other days need their answer. */
-const Body = ({ trips, isSearching }: BodyProps) => {
-  const { itineraries, filteredItineraries } = useAppSelector((root) => root.travelRIReducer);
-  const { isLoading, hasFailed, days, loadAgain } = trips;
-  const isKnown = itineraries.length > 0 && !days;
-  if (isLoading && !isKnown) return <Loading />;
-  if (hasFailed && !isKnown) return <LoadFailed onRetry={() => loadAgain()} />;
-  // Of days that were chosen, and of a search, it isn't said that there are no trips.
-  if (itineraries.length === 0) return days ? <NothingFound /> : <EmptyTravelView />;
-  const rows = (isSearching ? filteredItineraries : itineraries).map(getDisplayValue);
+/** What is known of the coming trips shows while they load, and when they can't be. */
+const Body = ({ trips, days, load, isSearching }: BodyProps) => {
+  const { filteredItineraries } = useAppSelector((root) => root.travelRIReducer);
   return (
-    <KeptList
-      {...testProperties('conAlertList', true)}
-      data={rows.sort((a, b) => a.start - b.start)}
-      keyExtractor={({ id }) => id}
-      contentContainerStyle={tripRow.list}
-      ListHeaderComponent={
-        <>
-          {hasFailed && <LoadFailed isInCard onRetry={() => loadAgain()} />}
-          <Text kind="label" role="heading" style={tripRow.title}>
-            {days ?? localeStrings.upcomingTravel}
-          </Text>
-        </>
-      }
-      ListEmptyComponent={NothingFound}
-      renderItem={({ item }) => <TravelItem item={item} />}
-    />
+    // Of days that were chosen, and of a search, it isn't said that there are no trips.
+    <WhenKnown of={trips} none={days ? <NothingFound /> : <EmptyTravelView />} onRetry={load}>
+      {(itineraries) => (
+        <KeptList
+          {...testProperties('conAlertList', true)}
+          data={(isSearching ? filteredItineraries : itineraries)
+            .map(getDisplayValue)
+            .sort((a, b) => a.start - b.start)}
+          keyExtractor={({ id }) => id}
+          contentContainerStyle={tripRow.list}
+          ListHeaderComponent={
+            <>
+              {trips.load === 'failed' && <LoadFailed isInCard onRetry={load} />}
+              <Text kind="label" role="heading" style={tripRow.title}>
+                {days ?? localeStrings.upcomingTravel}
+              </Text>
+            </>
+          }
+          ListEmptyComponent={NothingFound}
+          renderItem={({ item }) => <TravelItem item={item} />}
+        />
+      )}
+    </WhenKnown>
+  );
+};
+
+/** For people of whom nobody can be asked whether they have trips. */
+const ProtectedTrips = () => {
+  const unfinished = useUnfinished();
+  const [signIn, isBusy] = useSingleRun(() => senderLogout());
+  return (
+    <EmptyView
+      automationId="ProtectedTravel"
+      picture={SVGImageAssets.EmptyTravel}
+      title={localeStrings.sosProtectPopupTitle}
+      text={[localeStrings.sosProtectPopupDescription, unfinished].filter(Boolean).join('\n\n')}
+    >
+      <Button
+        automationId="ConfirmSignOut"
+        text={localeStrings.listButtonsConfirm}
+        isBusy={isBusy}
+        buttonStyle={styles.signIn}
+        handlePress={() => void signIn()}
+      />
+    </EmptyView>
   );
 };
 
 /** Trips that the organisation's travel agency has booked: to be read, searched and seen on the map. */
 export const AgencyTrips = () => {
   const { isSearching, change, searchText } = useTripSearch();
-  const trips = useTrips();
+  const { choose, isProtected, ...trips } = useTrips();
   const [isFilterOpen, setIsFilterOpen] = useState(false);
   return (
     <View style={styles.page}>
@@ -198,10 +205,8 @@ export const AgencyTrips = () => {
           onFilterButtonPress={() => setIsFilterOpen(true)}
         />
       </HeaderLine>
-      <Body trips={trips} isSearching={isSearching} />
-      {isFilterOpen && (
-        <FilterCalendarModal close={() => setIsFilterOpen(false)} onFinish={trips.loadAgain} />
-      )}
+      {isProtected ? <ProtectedTrips /> : <Body {...trips} isSearching={isSearching} />}
+      {isFilterOpen && <FilterCalendarModal close={() => setIsFilterOpen(false)} onFinish={choose} />}
     </View>
   );
 };
@@ -220,4 +225,7 @@ export const tripRow = StyleSheet.create({
   dates: { marginTop: Margin.Tiny },
 });
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.dashboardBackground } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  signIn: { alignSelf: 'center', minWidth: 200, marginTop: 32 },
+});

@@ -1,62 +1,59 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { learn } from '../../core/known/learn';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
 import { joinPath } from '../../core/network/joinPath';
 import type { AppThunk } from '../../core/store/types';
+import { createTurns } from '../../core/utils/createTurns';
 import { dayjs } from '../../core/utils/dayjs';
-import { withoutNulls } from '../../core/utils/readRecord';
-import type { RIItinerary } from '../types';
+import { list, number, type Read, record, text } from '../../core/utils/readers';
+import { findRIAccount } from '../state/findRIAccount';
+import type { RIFlight, RIHotelStay, RIItinerary } from '../types';
 import { setRITravelItineraries } from './travelRIReducer';
 
 /** From yesterday until thirty days from now. */
-export const getDefaultParams = (): string => {
+const getDefaultParams = (): string => {
   const start = dayjs().subtract(1, 'day').startOf('day').unix();
   return `time_start=${start}&time_end=${dayjs().add(30, 'day').unix()}`;
 };
 
-/**
- * A service leaves out what it doesn't know, or sends null for it. Of two times one stands for the other; a part without any
- * has no place in the order of time.
- */
-const complete = (sent: RIItinerary): RIItinerary => ({
-  ...sent,
-  flights: (sent.flights ?? [])
-    .filter(({ departure_ts, arrival_ts }) => departure_ts ?? arrival_ts)
-    .map((flight) => ({
-      ...flight,
-      departure_ts: flight.departure_ts ?? flight.arrival_ts,
-      arrival_ts: flight.arrival_ts ?? flight.departure_ts,
-    })),
-  hotel_stays: (sent.hotel_stays ?? [])
-    .filter(({ start_ts, end_ts }) => start_ts ?? end_ts)
-    .map((stay) => ({
-      ...stay,
-      start_ts: stay.start_ts ?? stay.end_ts,
-      end_ts: stay.end_ts ?? stay.start_ts,
-    })),
-});
+/** Of two times one stands for the other; a part without any has no place in the order of time. */
+const readFlight: Read<RIFlight> = (body) => {
+  const flight = record<Partial<RIFlight>>({}, { departure_ts: number, arrival_ts: number })(body);
+  const { departure_ts = flight?.arrival_ts, arrival_ts = flight?.departure_ts } = flight ?? {};
+  return departure_ts && arrival_ts ? { ...flight, departure_ts, arrival_ts } : undefined;
+};
 
-let latest = 0;
+const readStay: Read<RIHotelStay> = (body) => {
+  const stay = record<RIHotelStay>({ id: text }, { start_ts: number, end_ts: number })(body);
+  const { start_ts = stay?.end_ts, end_ts = stay?.start_ts } = stay ?? {};
+  return stay && start_ts && end_ts ? { ...stay, start_ts, end_ts } : undefined;
+};
+
+const readTrip = record<RIItinerary>({ id: text, flights: list(readFlight), hotel_stays: list(readStay) });
+
+const beginTurn = createTurns();
 
 /**
- * Loads the trips that the organisation's travel agency has booked. Returns whether that worked; after a failure
+ * Loads the trips that the organisation's travel agency has booked. Returns whether somebody has answered; without an answer
  * the list stays as it was.
  */
 export const getTravelItineraries =
-  (accountId: string, query = getDefaultParams()): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    if (!accountId) return true;
-    latest += 1;
-    const turn = latest;
-    const path = joinPath('/accounts', accountId) + RelativePathUrl.RIGetTravelItineraries;
-    const service = mobileServiceClientNoLogout(
-      `${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/1`,
-      { tokenType: 'rivoToken' },
+  (accountId: string, query?: string): AppThunk<Promise<boolean>> =>
+  (dispatch) =>
+    dispatch(
+      learn('agencyTrips', async () => {
+        const isNewest = beginTurn();
+        const account = accountId || (await dispatch(findRIAccount()));
+        // Without an account nothing has been booked.
+        if (!account) return account !== undefined;
+        const path = joinPath('/accounts', account) + RelativePathUrl.RIGetTravelItineraries;
+        const service = mobileServiceClientNoLogout(
+          `${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/1`,
+          { tokenType: 'rivoToken' },
+        );
+        const reply = await service.get(`${path}?${query ?? getDefaultParams()}`, list(readTrip));
+        if (reply.fate === 'taken' && isNewest()) dispatch(setRITravelItineraries(reply.data));
+        return reply.fate === 'taken';
+      }),
     );
-    const reply = await service.get<RIItinerary[]>(`${path}?${query}`);
-    const isLoaded = reply?.status === HttpStatusCode.SUCCESS && Array.isArray(reply.data);
-    if (isLoaded && turn === latest)
-      dispatch(setRITravelItineraries(withoutNulls(reply.data ?? []).map(complete)));
-    return isLoaded;
-  };

@@ -1,5 +1,6 @@
 import type { RIFlight, RIHotelStay, RIItinerary } from '../types';
 import {
+  clearRITravelItinerary,
   filterRITravelItineraries,
   setRITravelItineraries,
   setRITravelItinerary,
@@ -39,6 +40,8 @@ it.each([
 });
 
 it('has no current trip for an unknown id', () => {
-  expect(travelRIReducer(state, setRITravelItinerary('late')).currentItinerary?.name).toBe('Berlin');
+  const onMap = travelRIReducer(state, setRITravelItinerary('late'));
+  expect(onMap.currentItinerary?.name).toBe('Berlin');
+  expect(travelRIReducer(onMap, clearRITravelItinerary()).currentItinerary).toBeNull();
   expect(travelRIReducer(state, setRITravelItinerary('gone')).currentItinerary).toBeNull();
 });

@@ -24,6 +24,7 @@ export interface TravelRIActions {
   SET_RI_TRAVEL_ITINERARIES: { payload: RIItinerary[] };
   CLEAR_RI_TRAVEL_ITINERARIES: object;
   SET_RI_TRAVEL_ITINERARY: { payload: string };
+  CLEAR_RI_TRAVEL_ITINERARY: object;
   FILTER_RI_TRAVEL_ITINERARIES: { payload: string };
   SET_SHOWN_ITINERARY_DETAILS: { payload: boolean };
   TOGGLE_ITINERARY_POPUP: { payload: boolean };
@@ -34,6 +35,7 @@ const action = makeActionCreator<TravelRIActions>();
 export const setRITravelItineraries = action('SET_RI_TRAVEL_ITINERARIES', 'payload');
 export const clearRITravelItineraries = action('CLEAR_RI_TRAVEL_ITINERARIES');
 export const setRITravelItinerary = action('SET_RI_TRAVEL_ITINERARY', 'payload');
+export const clearRITravelItinerary = action('CLEAR_RI_TRAVEL_ITINERARY');
 /** Takes the text trimmed and in lower case. */
 export const filterRITravelItineraries = action('FILTER_RI_TRAVEL_ITINERARIES', 'payload');
 export const setShowItineraryDetails = action('SET_SHOWN_ITINERARY_DETAILS', 'payload');
@@ -72,6 +74,7 @@ export const travelRIReducer = createReducer<TravelRIState, TravelRIActions>(ini
     ...state,
     currentItinerary: state.itineraries.find(({ id }) => id === payload) ?? null,
   }),
+  CLEAR_RI_TRAVEL_ITINERARY: (state) => ({ ...state, currentItinerary: null }),
   FILTER_RI_TRAVEL_ITINERARIES: (state, { payload }) => ({
     ...state,
     filteredItineraries: state.itineraries.filter(matches(payload)),

@@ -1,6 +1,7 @@
 import { setSelectedItineraryData } from '../editor/setSelectedItineraryData';
 import type { PortalItinerary } from '../types';
 import {
+  deleteCarSegmentData,
   deleteFlightSegmentData,
   setErrorsFlightSegments,
   updateAllSegmentsData,
@@ -78,6 +79,8 @@ it('changes, checks and deletes one segment and leaves the others', () => {
   expect(again.flightSegments[1]).toBe(open.flightSegments[1]);
   const { flightSegments } = TravelItineraryReducer(again, deleteFlightSegmentData(first));
   expect(flightSegments).toEqual([open.flightSegments[1]]);
+  const [car] = open.carSegments;
+  expect(TravelItineraryReducer(open, deleteCarSegmentData(car?.id ?? 0)).carSegments).toEqual([]);
 });
 
 it('empties the editor alone, or everything', () => {

@@ -30,6 +30,7 @@ export const SegmentAction = Object.freeze({
   SET_ERROR_MESSAGES_TRAIN_SEGMENTS: 'SET_ERROR_MESSAGES_TRAIN_SEGMENTS',
   DELETE_FLIGHT_SEGMENT_DATA: 'DELETE_FLIGHT_SEGMENT_DATA',
   DELETE_ACCOMMODATION_SEGMENT_DATA: 'DELETE_ACCOMMODATION_SEGMENT_DATA',
+  DELETE_CAR_SEGMENT_DATA: 'DELETE_CAR_SEGMENT_DATA',
   DELETE_TRAIN_SEGMENT_DATA: 'DELETE_TRAIN_SEGMENT_DATA',
 });
 
@@ -59,6 +60,7 @@ export interface SegmentsActions {
   SET_ERROR_MESSAGES_TRAIN_SEGMENTS: { payload: { id: number; errors: Errors } };
   DELETE_FLIGHT_SEGMENT_DATA: { payload: number };
   DELETE_ACCOMMODATION_SEGMENT_DATA: { payload: number };
+  DELETE_CAR_SEGMENT_DATA: { payload: number };
   DELETE_TRAIN_SEGMENT_DATA: { payload: number };
 }
 
@@ -83,6 +85,7 @@ export const deleteAccommodationSegmentData = action(
   SegmentAction.DELETE_ACCOMMODATION_SEGMENT_DATA,
   'payload',
 );
+export const deleteCarSegmentData = action(SegmentAction.DELETE_CAR_SEGMENT_DATA, 'payload');
 export const deleteTrainSegmentData = action(SegmentAction.DELETE_TRAIN_SEGMENT_DATA, 'payload');
 
 interface Identified {
@@ -165,5 +168,6 @@ export const segmentsReducer = createReducer<UISegments, SegmentsActions>(emptyS
   [SegmentAction.SET_ERROR_MESSAGES_TRAIN_SEGMENTS]: setErrors('trainSegments'),
   [SegmentAction.DELETE_FLIGHT_SEGMENT_DATA]: remove('flightSegments'),
   [SegmentAction.DELETE_ACCOMMODATION_SEGMENT_DATA]: remove('hotelSegments'),
+  [SegmentAction.DELETE_CAR_SEGMENT_DATA]: remove('carSegments'),
   [SegmentAction.DELETE_TRAIN_SEGMENT_DATA]: remove('trainSegments'),
 });
