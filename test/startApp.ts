@@ -1,6 +1,7 @@
 import { configure } from '@testing-library/react-native';
 import axios from 'axios';
 
+import { tellPhone } from '../app/alerts/shared/PushService';
 import { clearGlobalSessionTimeout } from '../app/auth/session/sessionTimers';
 import { enterAccount } from '../app/auth/shared/storeLoginData';
 import type { LoginAccount } from '../app/auth/types';
@@ -78,6 +79,8 @@ const signIn = async (port: number, name: PersonName): Promise<void> => {
   await authorizationManager.setToken('fcmToken', phone.pushToken);
   if (workspace) await authorizationManager.setToken('jwt', await client.signInAtConsole(name, workspace));
   await currentStore.dispatch(enterAccount(account as LoginAccount, 'RECIPIENT'));
+  // The service knows the phone before the test begins.
+  await tellPhone();
 };
 
 /**

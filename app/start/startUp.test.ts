@@ -52,7 +52,8 @@ it('loads what the person may do with the first network', async () => {
   phone.isConnected = false;
   const { names, store, finish } = await launch();
   expect(names).toEqual(['Dashboard']);
-  expect(await app.requests()).toEqual([]);
+  // The push token is told at any time.
+  expect(await app.requests('GET')).toEqual([]);
   phone.setNetwork(true);
   await finish();
   const { permissionsReducer, profileRIReducer } = store.getState();

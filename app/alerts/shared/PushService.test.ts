@@ -9,12 +9,9 @@ let app: App;
 
 beforeEach(async () => {
   app = await startApp();
-  // The sign-in has told it.
-  await waitFor(() => expect(phone.secrets.get('TOLD_PHONE')).toContain('phone-1'));
 });
 
-/** After the sign-in. */
-const registered = async () => (await app.requests('/push/registerToken')).slice(1).map(({ body }) => body);
+const registered = async () => (await app.requests('/push/registerToken')).map(({ body }) => body);
 
 it('waits a second for the token and keeps one that comes later', async () => {
   phone.pushToken = '';
