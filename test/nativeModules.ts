@@ -1,4 +1,4 @@
-import { createHash, randomBytes, randomUUID } from 'node:crypto';
+import { createCipheriv, createDecipheriv, createHash, randomBytes, randomUUID } from 'node:crypto';
 
 import type { Coordinates } from '../app/platform/location/position.types';
 import { type Asked, type Permission, phone, type PhoneNotification, recordEvent } from './phone';
@@ -82,6 +82,14 @@ const location = {
 const taskManager = {
   defineTask: (name: string, run: (delivery: { data: unknown }) => unknown) =>
     void phone.handlers.tasks.set(name, run),
+  isTaskRegisteredAsync: (name: string) => Promise.resolve(name in phone.backgroundTasks),
+};
+
+const backgroundTask = {
+  BackgroundTaskResult: { Success: 1 },
+  registerTaskAsync: (name: string, { minimumInterval }: { minimumInterval: number }) =>
+    done((phone.backgroundTasks[name] = minimumInterval * 60_000)),
+  unregisterTaskAsync: (name: string) => done(delete phone.backgroundTasks[name]),
 };
 
 interface Scheduled {
@@ -158,7 +166,7 @@ const intentLauncher = {
   ActivityAction: settingsPages,
   /** A page of the settings, else a file that another application shows. */
   startActivityAsync: (action: string, { data = '' }: { data?: string } = {}) =>
-    done(data ? recordEvent('file', data) : recordEvent('settings', action)),
+    done(action.endsWith('.VIEW') ? recordEvent('file', data) : recordEvent('settings', action)),
 };
 
 const linkKinds = { tel: 'dial', mailto: 'mail', market: 'store', http: 'link', https: 'link' } as const;
@@ -204,11 +212,30 @@ const netInfo = {
   },
 };
 
+const toKey = (key: Buffer) => ({ key, encoded: () => Promise.resolve(key.toString('base64')) });
+type Key = ReturnType<typeof toKey>;
+
 const crypto = {
   CryptoDigestAlgorithm: { SHA256: 'sha256' },
   getRandomBytes: (count: number) => new Uint8Array(randomBytes(count)),
   digest: (algorithm: string, bytes: Uint8Array) =>
     Promise.resolve(new Uint8Array(createHash(algorithm).update(bytes).digest())),
+  AESEncryptionKey: {
+    generate: () => Promise.resolve(toKey(randomBytes(32))),
+    import: (key: string) => Promise.resolve(toKey(Buffer.from(key, 'base64'))),
+  },
+  AESSealedData: { fromCombined: (bytes: Uint8Array) => bytes },
+  aesEncryptAsync: (plain: Uint8Array, { key }: Key) => {
+    const nonce = randomBytes(12);
+    const cipher = createCipheriv('aes-256-gcm', key, nonce);
+    const sealed = Buffer.concat([nonce, cipher.update(plain), cipher.final(), cipher.getAuthTag()]);
+    return Promise.resolve({ combined: () => Promise.resolve(new Uint8Array(sealed)) });
+  },
+  aesDecryptAsync: async (bytes: Uint8Array, { key }: Key) => {
+    const decipher = createDecipheriv('aes-256-gcm', key, bytes.subarray(0, 12));
+    decipher.setAuthTag(bytes.subarray(-16));
+    return new Uint8Array(Buffer.concat([decipher.update(bytes.subarray(12, -16)), decipher.final()]));
+  },
 };
 
 const imagePicker = {
@@ -308,6 +335,7 @@ export const nativeModules: Record<string, object> = {
   'expo-calendar/legacy': calendar satisfies Part<typeof import('expo-calendar/legacy')>,
   'expo-clipboard': clipboard satisfies Part<typeof import('expo-clipboard')>,
   'expo-constants': byDefault(constants),
+  'expo-background-task': backgroundTask satisfies Part<typeof import('expo-background-task')>,
   'expo-crypto': crypto satisfies Part<typeof import('expo-crypto')>,
   'expo-image-picker': imagePicker satisfies Part<typeof import('expo-image-picker')>,
   'expo-intent-launcher': intentLauncher satisfies Part<typeof import('expo-intent-launcher')>,

@@ -1,7 +1,9 @@
 import { untilKnown } from '../core/lifecycle/phoneFacts';
 import { BackgroundFetchTaskIds, trackLocation } from '../core/location/LocationTrackingService';
 import type { Ports } from '../core/ports';
+import { currentStore } from '../core/store/currentStore';
 import { attempt } from '../core/utils/attempt';
+import { networkTaskId } from '../platform/device/networkTask';
 import { updateVizeZiduvLocation } from '../safety/timer/updateVizeZiduvLocation';
 
 const checkGeofences = async (): Promise<void> => {
@@ -9,9 +11,15 @@ const checkGeofences = async (): Promise<void> => {
   await GeoFenceService.backgroundListner();
 };
 
+const sendLeft = async (): Promise<void> => {
+  const { sendLeftPhotos } = await import('../checkin/incidents/sendPhotos');
+  await currentStore.dispatch(sendLeftPhotos());
+};
+
 /** All that the phone wakes the application for, by the names of the tasks. */
 const work: Readonly<Record<string, () => Promise<void>>> = {
   periodicFetch: checkGeofences,
+  [networkTaskId]: sendLeft,
   [BackgroundFetchTaskIds.LocationTaskId]: trackLocation,
   [BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId]: updateVizeZiduvLocation,
 };

@@ -3,6 +3,8 @@ import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import { authorizationManager } from '../core/network/authorizationManager';
 import type * as Ports from '../core/ports';
+import { networkTaskId } from '../platform/device/networkTask';
+import type * as Files from '../platform/storage/files';
 import { getProfileRI } from '../risk-intelligence/profile/getProfileRI';
 import type * as Start from './joinFeatures';
 
@@ -10,8 +12,9 @@ const task = 'com.halvern.updateVizeZiduvLocationTask';
 const minute = 60_000;
 
 /** The phone wakes the application for a task: no screen is ever drawn, and memory is empty. */
-const wake = async () => {
+const wake = async (prepare?: () => void) => {
   jest.resetModules();
+  prepare?.();
   jest.requireActual<typeof Start>('./joinFeatures').joinFeatures();
   jest.requireActual<typeof Ports>('../core/ports').ports.initBackgroundHandler();
   await phone.runBackgroundTask(task, { closed: true });
@@ -47,4 +50,31 @@ it('does the work of a wake-up without a screen, and ends it when nobody answers
 
   await app.stop();
   await wake();
+});
+
+it('sends the photos that a closed application has left, and lets the phone sleep then', async () => {
+  const app = await startApp();
+  const { accountId } = app.getState().sentReducer;
+  const facts = { accountId, sentAt: 0, triedSince: 0, kind: 'photo', fate: 'underWay', what: 'Photos 2/3' };
+  const photos = [1, 2].map((index) => {
+    const content = { path: `/${index}.jpg`, incidentId: 'i1', index };
+    return { ...facts, id: String(index), subject: String(index), content };
+  });
+  phone.storage.set('SENT', JSON.stringify(photos));
+  const sent: unknown[] = [];
+  const answer = (status: number) => () => {
+    const { files } = jest.requireActual<typeof Files>('../platform/storage/files');
+    jest.spyOn(files, 'find').mockImplementation((path) => Promise.resolve(path));
+    jest.spyOn(files, 'upload').mockImplementation(({ path }) => {
+      sent.push([path, phone.notifications.map(({ message }) => message)]);
+      return Promise.resolve({ status: path === '/1.jpg' ? status : 200, data: '' });
+    });
+  };
+  await wake(answer(503));
+  expect(phone.backgroundTasks).toHaveProperty([networkTaskId]);
+  await wake(answer(200));
+  const notice = ['Photos 2/3'];
+  expect(sent).toEqual(['/1.jpg', '/2.jpg', '/1.jpg'].map((path) => [path, notice]));
+  expect([phone.storage.has('SENT'), phone.notifications]).toEqual([false, []]);
+  expect(phone.backgroundTasks).not.toHaveProperty([networkTaskId]);
 });

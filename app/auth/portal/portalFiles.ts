@@ -26,7 +26,9 @@ export const toFileName = (name: string): string => {
 const downloadFileToDevice = async (request: DownloadRequest): Promise<boolean> => {
   try {
     showToast('success', `${localeStrings.downloading} ${request.name}`);
-    await files.open(await files.download(request));
+    const path = await files.download(request);
+    // What the person keeps for themselves stays in their own folder.
+    await files.open(path).finally(() => request.folder === 'open' && files.close([path]));
     return true;
   } catch (error) {
     logFault('CONSOLE no file', error);
@@ -42,7 +44,7 @@ export const handleFileDownload = async (url: string): Promise<void> => {
   if (!url.includes('downloader.do')) return;
   const { 'qarn-session': session } = await cookies.get(url);
   const headers: Record<string, string> = session ? { Cookie: `qarn-session=${session}` } : {};
-  await downloadFileToDevice({ url, name: 'halvern.zip', headers, folder: 'documents' });
+  await downloadFileToDevice({ url, name: 'halvern.zip', headers, folder: 'open' });
 };
 
 /** The service of attachments stands beside the mobile service, or has its host to itself. */
@@ -77,7 +79,7 @@ export const handleVaultelFile = async (id: string): Promise<void> => {
   const name = (await VaultelApiService.getVaultelMetadataById(id))?.data?.data?.name;
   if (!name) return showToast('error', localeStrings.genericErrorMessage);
   const url = globalBaseUrls.currentVaultelEnvironment + joinPath(RelativePathUrl.vaultelGetFile, id);
-  const request = { url, name: toFileName(name), headers: authorized(), folder: 'documents' } as const;
+  const request = { url, name: toFileName(name), headers: authorized(), folder: 'open' } as const;
   if (!(await downloadFileToDevice(request))) return undefined;
   await sleep(closingMs);
   return navigation.navigateWebTab(

@@ -12,6 +12,7 @@ import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt, attemptEach } from '../../core/utils/attempt';
 import { cookies } from '../../platform/storage/cookies';
+import { files } from '../../platform/storage/files';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { endSOSTimer } from '../../safety/shared/endSOSTimer';
@@ -93,6 +94,7 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
     () => keyValueStorage.remove(StorageKeys.IS_REGISTRATION_IN_PROGRESS),
     () => dispatch(leaveTimer(sosTimerReducer.isRun ? sosTimerReducer : undefined)),
     () => dispatch(logoutSuccess(false, null)),
+    () => files.close(),
     () => dispatch(loginUser(false)),
     () => setupLocationTracking(false),
     () => ports.setBadgeCount(0),

@@ -14,10 +14,11 @@ import { useSurvival } from '../../core/navigation/useSurvival';
 import { showHideDiscardPopup } from '../../core/store/modalActions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
+import type { Picture } from '../../platform/device/pictures.types';
 import type { SentrelDraft } from '../types';
 import { AddPhotoSheet } from './AddPhotoSheet';
 import { CameraRefusedDialog } from './CameraRefusedDialog';
-import { forgetReport, useKeptDraft } from './keptDraft';
+import { closePhotos, forgetReport, useKeptDraft } from './keptDraft';
 import { CountedLabel, ReportField } from './ReportField';
 import { SentrelListPhotos } from './SentrelListPhotos';
 import { useReportPhotos } from './useReportPhotos';
@@ -43,7 +44,7 @@ const useDraft = (detail: SentrelDraft) => {
 };
 
 /** Asks before a report is thrown away on which the person has worked. */
-const useDiscard = ({ navigation, detail }: Props, hasData: boolean) => {
+const useDiscard = ({ navigation, detail }: Props, photos: readonly Picture[], hasData: boolean) => {
   const dispatch = useAppDispatch();
   const isAsking = useAppSelector((state) => state.newSentrelReducer.showDiscard);
   useEffect(() => () => void dispatch(showHideDiscardPopup(false)), [dispatch]);
@@ -51,6 +52,7 @@ const useDiscard = ({ navigation, detail }: Props, hasData: boolean) => {
   const discard = () => {
     ask(false);
     void forgetReport(detail);
+    void closePhotos(photos);
     navigation.goBack();
   };
   return {
@@ -173,7 +175,7 @@ export const SentrelNewIncidentScreen = (props: Props) => {
   const hasData = !!(title || details || sentrelAddressDetail || photos.length);
   useSurvival(props, { detail: draft, photos, isAddingPhoto: false });
   useKeptDraft({ detail: draft, photos, isAddingPhoto }, hasData || isAddingPhoto);
-  const discarding = useDiscard(props, hasData);
+  const discarding = useDiscard(props, photos, hasData);
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <PageHeader

@@ -1,22 +1,33 @@
+import { File, Paths } from 'expo-file-system';
+
 import { createTestClient } from '../../../services/testClient';
 import { phone } from '../../../test/phone';
-import { startApp } from '../../../test/startApp';
+import { type App, startApp } from '../../../test/startApp';
+import { logout } from '../../auth/shared/logout';
 import { enterAccount, switchAccount } from '../../auth/shared/storeLoginData';
 import type { LoginAccount } from '../../auth/types';
+import { files } from '../../platform/storage/files';
+import { takeOver } from '../../platform/storage/openFolder';
 import { findDraft } from './keptDraft';
 
 const key = 'INCIDENT_DRAFT';
 const detail = { id: '1', title: 'Smoke', sentrelAddress: [10, 59], sentrelAddressInfo: 'Oslo' };
 
+const begin = ({ getState }: App, photos: object[] = []): void => {
+  const { accountId } = getState().sentReducer;
+  phone.secrets.set(key, JSON.stringify({ accountId, keptAt: Date.now(), detail, photos }));
+};
+
+const signIn = async (app: App, address: string) =>
+  (await createTestClient(app.port).signIn({ address })) as unknown as LoginAccount[];
+
 it('keeps a half-written report for its writer, until somebody else signs in', async () => {
   const app = await startApp({ person: 'kim' });
-  const signIn = async (address: string) =>
-    (await createTestClient(app.port).signIn({ address })) as unknown as LoginAccount[];
   const { accountId } = app.getState().sentReducer;
-  phone.storage.set(key, JSON.stringify({ accountId, keptAt: Date.now(), detail, photos: [] }));
+  begin(app);
   expect(await findDraft()).toMatchObject({ detail });
 
-  const accounts = await signIn('kim@globex.test');
+  const accounts = await signIn(app, 'kim@globex.test');
   phone.secrets.set('account_list', JSON.stringify(accounts));
   const [other, own] = [false, true].map((isOwn) =>
     accounts.find(({ profile }) => (profile.id === accountId) === isOwn),
@@ -27,7 +38,23 @@ it('keeps a half-written report for its writer, until somebody else signs in', a
   expect(await findDraft()).toMatchObject({ detail });
 
   phone.secrets.delete('account_list');
-  const [ann] = await signIn('ann@acme.test');
+  const [ann] = await signIn(app, 'ann@acme.test');
   await app.dispatch(enterAccount(ann as LoginAccount, 'RECIPIENT'));
-  expect(phone.storage.has(key)).toBe(false);
+  expect(phone.secrets.has(key)).toBe(false);
+});
+
+it('has its photos again after a sign-out, which leaves none that can be looked at', async () => {
+  const app = await startApp();
+  const picked = new File(Paths.cache, 'smoke.jpg');
+  picked.write('smoke');
+  const uri = await takeOver(picked.uri);
+  begin(app, [{ uri }]);
+  await files.keep('draft', [uri]);
+  await app.dispatch(logout());
+  expect(new File(uri).exists).toBe(false);
+
+  const [ann] = await signIn(app, 'ann@acme.test');
+  await app.dispatch(enterAccount(ann as LoginAccount, 'RECIPIENT'));
+  const [photo] = (await findDraft())?.photos ?? [];
+  expect(await new File(String(photo?.uri)).text()).toBe('smoke');
 });

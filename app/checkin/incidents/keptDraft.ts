@@ -8,7 +8,7 @@ import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
 import type { Picture } from '../../platform/device/pictures.types';
 import { files } from '../../platform/storage/files';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { secureStorage } from '../../platform/storage/secureStorage';
 import type { SentrelDraft } from '../types';
 
 const tag = 'INCIDENT';
@@ -31,8 +31,10 @@ const readAccountId = (): string => currentStore.getState().sentReducer.accountI
 
 const keepText = (draft: Draft): Promise<boolean> => {
   const kept: KeptDraft = { ...draft, accountId: readAccountId(), keptAt: Date.now() };
-  return attempt(tag, () => keyValueStorage.set(key, JSON.stringify(kept)));
+  return attempt(tag, () => secureStorage.set(key, JSON.stringify(kept)));
 };
+
+const readKept = (): Promise<KeptDraft | undefined> => readStoredJson<KeptDraft>(key, secureStorage);
 
 const keepPhotos = (photos: readonly Picture[]): Promise<boolean> =>
   attempt(tag, () =>
@@ -42,11 +44,15 @@ const keepPhotos = (photos: readonly Picture[]): Promise<boolean> =>
     ),
   );
 
+/** Nobody looks at them any more. */
+export const closePhotos = (photos: readonly Picture[]): Promise<boolean> =>
+  attempt(tag, () => files.close(photos.map(({ uri }) => uri)));
+
 /** It has arrived, was thrown away, or belongs to somebody who has left. */
 export const forgetDraft = async (isGone: (draft: KeptDraft) => boolean): Promise<void> => {
-  const kept = await readStoredJson<KeptDraft>(key);
+  const kept = await readKept();
   if (!kept || !isGone(kept)) return;
-  await attempt(tag, () => keyValueStorage.remove(key));
+  await attempt(tag, () => secureStorage.remove(key));
   await keepPhotos([]);
 };
 
@@ -61,7 +67,7 @@ const findPhoto = async (photo: Picture): Promise<Picture[]> => {
 
 /** What the person has begun to write, with the photos that are still there. */
 export const findDraft = async (): Promise<KeptDraft | undefined> => {
-  const kept = await readStoredJson<KeptDraft>(key);
+  const kept = await readKept();
   if (kept?.accountId !== readAccountId()) return undefined;
   return { ...kept, photos: (await Promise.all(kept.photos.map(findPhoto))).flat() };
 };
@@ -77,7 +83,7 @@ export const findInterruptedReport = async (): Promise<ScreenRoute | undefined> 
   return { name: 'SentrelNewIncident', params: { detail, photos, isAddingPhoto } };
 };
 
-/** Keeps what is written as it is written: the application can end at any moment. */
+/** Keeps what is written as it is written, enciphered: the application can end at any moment. */
 export const useKeptDraft = ({ detail, photos, isAddingPhoto }: Draft, hasData: boolean): void => {
   useEffect(() => void keepPhotos(photos), [photos]);
   useEffect(

@@ -1,16 +1,20 @@
 import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { Reply } from '../../core/network/judgeReply';
-import { send } from '../../core/sent/sent';
+import { openSent, resumeSent, send } from '../../core/sent/sent';
 import type { Outcome, Sent, SentWork } from '../../core/sent/types';
+import { readAccountId } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
 import { createLock } from '../../core/utils/createLock';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
+import { backgroundTasks } from '../../platform/device/backgroundTasks';
 import { files } from '../../platform/storage/files';
 import { judgeSending } from '../api/judgeSending';
 import { SentrelApiService } from '../api/SentrelApiService';
 import type { IncidentPhoto } from '../types';
+import { photoNotice } from './photoNotice';
 
 /** Several at once would starve each other on a weak network. */
 const lock = createLock();
@@ -36,21 +40,36 @@ const upload = async (photo: IncidentPhoto): Promise<Outcome<'photo'>> => {
   return sending.isRead ? sending : { fate: 'refused', reason: photosWaitText, isOwed: true };
 };
 
-const doOthersWait = ({ sentReducer }: RootState, { id }: Sent): boolean =>
-  sentReducer.mine.some((other) => other.kind === 'photo' && other.isOwed && other.id !== id);
+const othersOf = ({ sentReducer }: RootState, { id }: Sent): readonly Sent[] =>
+  sentReducer.mine.filter((other) => other.kind === 'photo' && other.id !== id);
+
+/** While photos are left, the system goes on waking the application, also a closed one. */
+const keepAwake = (areLeft: boolean): Promise<boolean> =>
+  attempt('INCIDENT PHOTO', () => backgroundTasks.wakeWithNetwork(areLeft));
+
+const sendNext =
+  (sent: Sent<'photo'>): AppThunk<Promise<Outcome<'photo'>>> =>
+  async (_dispatch, getState) => {
+    await photoNotice.show(sent.what);
+    const outcome = await upload(sent.content);
+    await photoNotice.hide();
+    const others = othersOf(getState(), sent);
+    // The person knows that some were waiting, and wants to know when they have gone.
+    if (outcome.fate === 'taken' && sent.isOwed && !others.some(({ isOwed }) => isOwed))
+      showToast('success', localeStrings.photosSentText);
+    if (!outcome.isOwed) await attempt('INCIDENT PHOTO', () => files.close([sent.content.path]));
+    await keepAwake([outcome, ...others].some(({ fate, isOwed }) => isOwed || fate === 'underWay'));
+    return outcome;
+  };
 
 const sendPhoto =
   (sent: Sent<'photo'>): AppThunk<Promise<Outcome<'photo'>>> =>
-  async (_dispatch, getState) => {
+  async (dispatch) => {
     const isSameSession = authorizationManager.watchSession();
+    void keepAwake(true);
     const release = await lock.acquire();
     try {
-      if (!isSameSession()) return { fate: 'unknown' };
-      const outcome = await upload(sent.content);
-      // The person knows that some were waiting, and wants to know when they have gone.
-      if (outcome.fate === 'taken' && sent.isOwed && !doOthersWait(getState(), sent))
-        showToast('success', localeStrings.photosSentText);
-      return outcome;
+      return isSameSession() ? await dispatch(sendNext(sent)) : { fate: 'unknown' };
     } finally {
       release();
     }
@@ -73,3 +92,12 @@ export const uploadListPhotos =
       void dispatch(send('photo', { what, content: { path, incidentId, index }, files: [path] }));
     });
   };
+
+/** The system has woken the application, which may have been closed over them. Ends when none is on its way any more. */
+export const sendLeftPhotos = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!authorizationManager.accessToken) return void keepAwake(false);
+  if (!getState().sentReducer.accountId) dispatch(openSent(await readAccountId()));
+  await dispatch(resumeSent(({ kind }) => kind === 'photo'));
+  const release = await lock.acquire();
+  return release();
+};

@@ -7,6 +7,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { permissions } from '../../platform/device/permissions';
 import { pictures } from '../../platform/device/pictures';
 import type { Picture, Pictures } from '../../platform/device/pictures.types';
+import { closePhotos } from './keptDraft';
 
 /** Bytes: larger photos are encoded again. */
 const maximumSize = 24 * 1024 * 1024;
@@ -40,12 +41,17 @@ export const useReportPhotos = ({ photos: given = [], isAddingPhoto }: Given) =>
   });
   const takeUp = useEffectEvent(() => void (isAddingPhoto && add('takeUpPhotos')));
   useEffect(() => takeUp(), []);
+  const remove = (index: number): void => {
+    const [removed] = photos.slice(index, index + 1);
+    setPhotos((current) => current.filter((photo) => photo !== removed));
+    if (removed) void closePhotos([removed]);
+  };
   return {
     photos,
     hasRoom: room > 0,
     add,
     isAdding,
-    remove: (index: number): void => setPhotos((current) => current.filter((_, each) => each !== index)),
+    remove,
     isCameraRefused,
     closeCameraRefused: () => setIsCameraRefused(false),
   };

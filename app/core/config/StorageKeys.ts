@@ -115,7 +115,7 @@ export const StorageKeys = Object.freeze({
   /** A timer that has run out while nobody was there to read so. */
   ENDED_TIMER: 'ENDED_TIMER',
   CHECKIN_ADDRESS: 'CHECKIN_ADDRESS',
-  /** An incident report that somebody is writing. */
+  /** In the secure storage: an incident report that somebody is writing. */
   INCIDENT_DRAFT: 'INCIDENT_DRAFT',
   CHECKIN_ACCESSED: '@checkInAccessed',
   RECENT_SEARCHES: 'RECENT_SEARCHES',

@@ -18,7 +18,7 @@ export const runSchedule = (): void => {
   const waiting = kept.read();
   const later = waiting.filter(({ time }) => time > now);
   if (later.length < waiting.length) kept.write(later);
-  waiting.filter(({ time }) => time <= now).forEach(postToTray);
+  waiting.filter(({ time }) => time <= now).forEach((notification) => postToTray(notification));
   const next = Math.min(...later.map(({ time }) => time));
   if (later.length > 0) timer = setTimeout(runSchedule, Math.min(next - now, longestTimer));
 };

@@ -57,11 +57,24 @@ const settings = (name: string, iv: Uint8Array<ArrayBuffer>) => ({
   additionalData: new TextEncoder().encode(name),
 });
 
-export const sealSecret = async (name: string, value: string): Promise<string> => {
+const seal = async (name: string, plain: BufferSource) => {
   const nonce = crypto.getRandomValues(new Uint8Array(nonceLength));
-  const plain = new TextEncoder().encode(value);
-  const sealed = await crypto.subtle.encrypt(settings(name, nonce), await secretKey(), plain);
+  return [nonce, await crypto.subtle.encrypt(settings(name, nonce), await secretKey(), plain)] as const;
+};
+
+export const sealSecret = async (name: string, value: string): Promise<string> => {
+  const [nonce, sealed] = await seal(name, new TextEncoder().encode(value));
   return `${toText(nonce)}.${toText(new Uint8Array(sealed))}`;
+};
+
+export const sealFile = async (name: string, content: Blob): Promise<Blob> =>
+  new Blob([...(await seal(name, await content.arrayBuffer()))], { type: content.type });
+
+export const openFile = async (name: string, sealed: Blob): Promise<Blob> => {
+  const nonce = new Uint8Array(await sealed.slice(0, nonceLength).arrayBuffer());
+  const rest = await sealed.slice(nonceLength).arrayBuffer();
+  const plain = await crypto.subtle.decrypt(settings(name, nonce), await secretKey(), rest);
+  return new Blob([plain], { type: sealed.type });
 };
 
 /** Null when the key is gone: the value can't be read by anybody any more. */

@@ -30,11 +30,11 @@ const writeTray = (notifications: TrayNotification[]): void => {
   trayChanged.tell();
 };
 
-export const postToTray = ({ id, title, message, userInfo }: LocalNotification): void => {
+export const postToTray = ({ id, title, message, userInfo }: LocalNotification, isQuiet = false): void => {
   if (readSettings().notificationPermission === 'DENIED') return;
   const notification: TrayNotification = { handle: id ?? crypto.randomUUID(), title, message, userInfo };
   writeTray([notification, ...readTray().filter(({ handle }) => handle !== id)]);
-  notificationPosted.tell(notification);
+  if (!isQuiet) notificationPosted.tell(notification);
 };
 
 export const removeFromTray = (handles: string[]): void =>

@@ -17,6 +17,11 @@ export interface BackgroundTasks {
   schedule(task: PeriodicTask): Promise<void>;
   stop(taskId: string): Promise<void>;
   finish(taskId: string): void;
-  /** Runs events while the application is closed; set when the bundle loads. */
+  /**
+   * Whether something waits for a network. Then the system runs `networkTaskId` from time to time while there is one, with
+   * the application in the background or closed, and leaves it minutes for its work.
+   */
+  wakeWithNetwork(isWanted: boolean): Promise<void>;
+  /** Runs events while the application is closed, and the network task in any case; set when the bundle loads. */
   registerHeadless(handler: (taskId: string) => Promise<void>): void;
 }

@@ -7,6 +7,8 @@ import {
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 
+import { files } from '../storage/files';
+import { takeOver } from '../storage/openFolder';
 import { qualityFor } from './pictureQuality';
 import type { Picture, PictureOptions, Pictures } from './pictures.types';
 
@@ -14,12 +16,14 @@ const jpeg = 'image/jpeg';
 const photos: ImagePickerOptions = { mediaTypes: ['images'] };
 
 const toPicture = async (asset: ImagePickerAsset, options: PictureOptions): Promise<Picture> => {
-  const { uri, width, height, fileSize = 0, mimeType } = asset;
+  const { width, height, fileSize = 0, mimeType } = asset;
+  const uri = await takeOver(asset.uri);
   if (mimeType === jpeg && fileSize <= options.maximumSize) return { uri, width, height, mimeType };
   const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
   const compress = qualityFor(fileSize, options.maximumSize, options.quality);
   const result = await manipulateAsync(uri, [], { compress, format: SaveFormat.JPEG });
-  return { uri: result.uri, width: result.width, height: result.height, mimeType: jpeg };
+  await files.close([uri]);
+  return { uri: await takeOver(result.uri), width: result.width, height: result.height, mimeType: jpeg };
 };
 
 /** One after the other: several large pictures at once don't fit into a phone's memory. */

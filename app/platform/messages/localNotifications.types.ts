@@ -3,6 +3,7 @@ export type NotificationUserInfo = Record<string, string | number | boolean | nu
 export interface NotificationChannel {
   id: string;
   name: string;
+  /** Below 3 nothing shows over the screen: the notification only lies in the tray. */
   importance: number;
   vibrate: boolean;
   playSound: boolean;

@@ -1,11 +1,13 @@
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 
 import { files } from './files';
+import { takeOver } from './openFolder';
 
-const takePhoto = (name: string): string => {
+/** As the camera hands it over. */
+const takePhoto = (name: string): Promise<string> => {
   const photo = new File(Paths.cache, name);
   photo.write(name);
-  return photo.uri;
+  return takeOver(photo.uri);
 };
 
 const read = async (path: string) => {
@@ -13,14 +15,31 @@ const read = async (path: string) => {
   return place && new File(place).text();
 };
 
-it('keeps files that the system clears away, each purpose its own', async () => {
-  const [one, two] = [takePhoto('one.jpg'), takePhoto('two.jpg')];
+const filesIn = (folder: Directory): File[] =>
+  folder.list().flatMap((entry) => (entry instanceof Directory ? filesIn(entry) : entry));
+
+/** What lies on the phone in words that anybody can read. */
+const readable = async (): Promise<string[]> => {
+  const all = [...filesIn(new Directory(Paths.cache)), ...filesIn(new Directory(Paths.document))];
+  const texts = await Promise.all(all.map((file) => file.text()));
+  return texts.filter((text) => text.includes('.jpg'));
+};
+
+it('keeps files enciphered for as long as somebody needs them', async () => {
+  const [one, two] = [await takePhoto('one.jpg'), await takePhoto('two.jpg')];
   await files.keep('draft', [one, two]);
   await files.keep('sent', [one]);
-  [one, two].forEach((path) => new File(path).delete());
+  expect(await readable()).toEqual(['one.jpg', 'two.jpg']);
+  await files.close([one]);
+  expect(await readable()).toEqual(['two.jpg']);
+  await files.close();
+  expect(await readable()).toEqual([]);
+
   expect([await read(one), await read(two)]).toEqual(['one.jpg', 'two.jpg']);
+  await files.close();
   await files.keep('draft', []);
   expect([await read(one), await read(two)]).toEqual(['one.jpg', undefined]);
+  await files.close();
   await files.keep('sent', []);
   expect(await read(one)).toBeUndefined();
 });

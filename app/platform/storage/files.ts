@@ -1,17 +1,19 @@
 import { Directory, File, Paths, UploadType } from 'expo-file-system';
-import { getContentUriAsync } from 'expo-file-system/legacy';
 import { startActivityAsync } from 'expo-intent-launcher';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 
+import { applicationState } from '../device/applicationState';
 import { checkFileName } from './checkFileName';
 import type { DownloadRequest, Files, KeptFor } from './files.types';
+import { openFolder } from './openFolder';
+import { sealFile, unsealFile } from './sealFile';
 
 const readGrant = 1;
 
-const toDocuments = async ({ url, name, headers }: DownloadRequest): Promise<string> => {
-  const path = Paths.join(Paths.document, checkFileName(name));
-  await File.downloadFileAsync(url, new File(path), { headers, idempotent: true });
-  return path;
+const toOpenFolder = async ({ url, name, headers }: DownloadRequest): Promise<string> => {
+  const file = new File(openFolder(), checkFileName(name));
+  await File.downloadFileAsync(url, file, { headers, idempotent: true });
+  return file.uri;
 };
 
 /** The system's download manager may write there without a permission, and shows the progress itself. */
@@ -28,33 +30,76 @@ const toDownloads = async ({ url, name, headers, description }: DownloadRequest)
   return reply.path();
 };
 
+/** Some viewers say at once that they are done, and open only then. */
+const settleMs = 1000;
+
+const untilBack = (): Promise<void> =>
+  new Promise((resolve) => {
+    const look = (): void => {
+      if (applicationState.current() !== 'active') return;
+      stop();
+      resolve();
+    };
+    const stop = applicationState.subscribe(look);
+    setTimeout(look, settleMs);
+  });
+
 const fileAt = (path: string): File => new File(path.startsWith('/') ? `file://${path}` : path);
 
 const boxFor = (purpose: KeptFor): Directory => new Directory(Paths.document, `kept-${purpose}`);
 
-const findFile = (path: string): File | undefined => {
-  const file = fileAt(path);
-  const kept = (['sent', 'draft'] as const).map((purpose) => new File(boxFor(purpose), file.name));
-  return [file, ...kept].find(({ exists }) => exists);
+/** What is kept of a file, for whatever purpose. */
+const findKept = ({ name }: File): File | undefined =>
+  (['sent', 'draft'] as const).map((purpose) => new File(boxFor(purpose), name)).find(({ exists }) => exists);
+
+const keepFile = async (file: File, copy: File): Promise<void> => {
+  const kept = findKept(file);
+  if (kept) await kept.copy(copy);
+  else if (file.exists) await sealFile(file, copy);
+};
+
+let lastKeeping: Promise<unknown> = Promise.resolve();
+
+const keep: Files['keep'] = async (purpose, paths) => {
+  const box = boxFor(purpose);
+  box.create({ idempotent: true });
+  const names = paths.map((path) => fileAt(path).name);
+  for (const file of box.list()) if (!names.includes(file.name)) file.delete();
+  for (const path of paths) {
+    const copy = new File(box, fileAt(path).name);
+    if (!copy.exists) await keepFile(fileAt(path), copy);
+  }
 };
 
 export const files: Files = {
-  download: async (request) => (request.folder === 'documents' ? toDocuments(request) : toDownloads(request)),
+  download: async (request) => (request.folder === 'open' ? toOpenFolder(request) : toDownloads(request)),
   open: async (path) => {
-    const data = path.startsWith('content:') ? path : await getContentUriAsync(path);
+    const data = path.startsWith('content:') ? path : fileAt(path).contentUri;
     await startActivityAsync('android.intent.action.VIEW', { data, flags: readGrant });
+    await untilBack();
   },
-  keep: async (purpose, paths) => {
-    const box = boxFor(purpose);
-    box.create({ idempotent: true });
-    const names = paths.map((path) => fileAt(path).name);
-    for (const file of box.list()) if (!names.includes(file.name)) file.delete();
-    for (const path of paths) {
-      const copy = new File(box, fileAt(path).name);
-      if (!copy.exists) await findFile(path)?.copy(copy);
-    }
+  close: async (paths) => {
+    const names = paths?.map((path) => fileAt(path).name);
+    for (const file of openFolder().list()) if (!names || names.includes(file.name)) file.delete();
   },
-  find: (path) => Promise.resolve(findFile(path)?.uri),
+  keep: (purpose, paths) => {
+    const keeping = lastKeeping.then(() => keep(purpose, paths));
+    lastKeeping = keeping.catch(() => undefined);
+    return keeping;
+  },
+  find: async (path) => {
+    const file = fileAt(path);
+    if (file.exists) return file.uri;
+    const kept = findKept(file);
+    if (!kept) return undefined;
+    const opened = new File(openFolder(), file.name);
+    return opened.exists
+      ? opened.uri
+      : unsealFile(kept, opened).then(
+          () => opened.uri,
+          () => undefined,
+        );
+  },
   upload: async ({ url, path, field, mimeType, headers }) => {
     const form = { uploadType: UploadType.MULTIPART, fieldName: field, mimeType, headers };
     const { status, body } = await fileAt(path).upload(url, form);

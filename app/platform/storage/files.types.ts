@@ -3,8 +3,11 @@ export interface DownloadRequest {
   /** A plain file name: path parts are refused. */
   name: string;
   headers: Record<string, string>;
-  /** "downloads" is the folder that the person sees; the system tells there how the download goes. */
-  folder: 'documents' | 'downloads';
+  /**
+   * "open": to be looked at, and closed. "downloads" is the folder that the person sees; the system tells there how the
+   * download goes.
+   */
+  folder: 'open' | 'downloads';
   /** What the system's notification says below the name; only in "downloads". */
   description?: string;
 }
@@ -32,12 +35,13 @@ export interface Files {
   download(request: DownloadRequest): Promise<string>;
   /** Shows the file; ends when the person closes it. */
   open(path: string): Promise<void>;
+  /** Removes what lies readable on the phone, or these files of it. What is kept stays. */
+  close(paths?: readonly string[]): Promise<void>;
   /**
-   * Exactly these files stay for this purpose, though the application ends, or the system clears away what an application
-   * has been handed. All others go.
+   * Exactly these files stay for this purpose, enciphered, though the application ends or they are closed. All others go.
    */
   keep(purpose: KeptFor, paths: readonly string[]): Promise<void>;
-  /** Where the file lies now, itself or what was kept of it; nothing when it is gone. */
+  /** Where the file lies now, opened again when it was only kept; nothing when it is gone. */
   find(path: string): Promise<string | undefined>;
   /** Sends the file as one field of a form. Rejects when nobody answers. */
   upload(request: UploadRequest): Promise<UploadAnswer>;

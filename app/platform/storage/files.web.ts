@@ -1,5 +1,6 @@
 import { addressOnShelf, putOnShelf } from '../browser/fileShelf';
 import { recordEvent } from '../browser/phoneEvents';
+import { openFile, sealFile } from '../browser/secretBox';
 import { checkFileName } from './checkFileName';
 import type { Files, UploadRequest } from './files.types';
 
@@ -16,8 +17,16 @@ const send = (content: Blob, { url, path, field, mimeType, headers }: UploadRequ
 /** A picture's address ends with the page. What is kept of it lies under a path of its own. */
 const keyOf = (path: string): string => `/kept/${encodeURIComponent(path)}`;
 
-const findFile = (path: string): Promise<Response | undefined> =>
-  fetch(path).catch(() => caches.match(keyOf(path)));
+const readKept = async (path: string): Promise<Blob | undefined> => {
+  const kept = await caches.match(keyOf(path));
+  return kept && openFile(keyOf(path), await kept.blob()).catch(() => undefined);
+};
+
+const readFile = (path: string): Promise<Blob | undefined> =>
+  fetch(path).then(
+    (found) => found.blob(),
+    () => readKept(path),
+  );
 
 export const files: Files = {
   download: async ({ url, name, headers, folder }) => {
@@ -33,12 +42,14 @@ export const files: Files = {
   },
   open: async (path) =>
     recordEvent('file', path.split('/').at(-1) ?? path, { address: addressOnShelf(path) }),
+  // They last as long as the page, and never lie on a disk.
+  close: () => Promise.resolve(),
   keep: async (purpose, paths) => {
     const box = await caches.open(`kept-${purpose}`);
     const keys = paths.map(keyOf);
     for (const path of paths) {
-      const content = (await box.match(keyOf(path))) ? undefined : await findFile(path);
-      if (content?.ok) await box.put(keyOf(path), content);
+      const content = (await box.match(keyOf(path))) ? undefined : await readFile(path);
+      if (content) await box.put(keyOf(path), new Response(await sealFile(keyOf(path), content)));
     }
     for (const { url } of await box.keys()) if (!keys.includes(new URL(url).pathname)) await box.delete(url);
   },
@@ -47,9 +58,9 @@ export const files: Files = {
       ({ ok }) => ok,
       () => false,
     );
-    const kept = isThere ? undefined : await caches.match(keyOf(path));
-    if (kept) return URL.createObjectURL(await kept.blob());
-    return isThere ? path : undefined;
+    if (isThere) return path;
+    const kept = await readKept(path);
+    return kept && URL.createObjectURL(kept);
   },
   upload: async (request) => {
     const content = await fetch(request.path).then((found) => found.blob());

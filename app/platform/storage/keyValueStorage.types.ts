@@ -2,8 +2,8 @@
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface KnownKeys {}
 
-/** `@NOTIFICATION_PERMISSION_ASKED` is the phone layer's own. */
-export type StorageKey = KnownKeys[keyof KnownKeys] | '@NOTIFICATION_PERMISSION_ASKED';
+/** The last ones are the phone layer's own. */
+export type StorageKey = KnownKeys[keyof KnownKeys] | '@NOTIFICATION_PERMISSION_ASKED' | 'FILE_KEY';
 
 /** Texts under text keys. Absent is null; a failing operation rejects. */
 export interface KeyValueStorage {

@@ -1,0 +1,20 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
+let isFirst = true;
+
+/** The one place where people's files lie readable: what they look at, have just picked, or what is about to be sent. */
+export const openFolder = (): Directory => {
+  const folder = new Directory(Paths.cache, 'open');
+  // What the last run has left.
+  if (isFirst && folder.exists) folder.delete();
+  isFirst = false;
+  folder.create({ idempotent: true, intermediates: true });
+  return folder;
+};
+
+/** The camera and the library leave copies elsewhere, where nobody would remove them. */
+export const takeOver = async (uri: string): Promise<string> => {
+  const copy = new File(uri);
+  await copy.move(new File(openFolder(), copy.name));
+  return copy.uri;
+};
