@@ -17,7 +17,7 @@ const orEmpty =
 
 /** Whatever else a service may say, people can't call it, nor open it. */
 const phoneNumber: Read<string> = (body) => text(body)?.match(/^[+\d][-+\d\s()./]*$/)?.[0];
-const webAddress: Read<string> = (body) => text(body)?.match(/^https?:\S+$/i)?.[0];
+const webAddress: Read<string> = (body) => text(body)?.match(/^https?:\/\/\S+$/i)?.[0];
 
 const OrganisationApiService = {
   /** What a division keeps for its travellers under that key. */
@@ -40,12 +40,12 @@ export const getSupportPhoneNumber = (division: string): Promise<string | undefi
   readMetadata(division, { key: Constants.ONE_CALL_KEY, mockValue: '5555550100', read: phoneNumber });
 
 /** Where a division's travellers learn how to stay safe. */
-export const getVynTrainingLink = async (division: string): Promise<string> =>
-  (await readMetadata(division, {
+export const getVynTrainingLink = (division: string): Promise<string | undefined> =>
+  readMetadata(division, {
     key: Constants.VYN_TRAINING_LINK_KEY,
     mockValue: 'https://training.farovia.example/mock',
     read: webAddress,
-  })) ?? '';
+  });
 
 /** A number that is known stays on offer until the division has said that there is none. */
 export const loadSupportNumber = (): AppThunk<Promise<boolean>> => (dispatch, getState) =>

@@ -5,6 +5,7 @@ import {
   addTimeToDate,
   compareDates,
   convertUnixTimestamp,
+  formatDateAndTime,
   formatMilitaryTime,
   formatTimestamp,
   formatTimeStampForEventFeed,
@@ -50,6 +51,16 @@ it.each([
 ])('shortens in %s the time %s to "%s"', (locale, time, text) => {
   dayjs.locale(locale);
   expect(formatTimeWithYear(time)).toBe(text);
+});
+
+it.each([
+  [local(1, 15, 1), '01/15/2025 at 1:05 AM', 'Today at 1:05 AM'],
+  [local(1, 14, 23), '01/14/2025 at 11:05 PM', 'Yesterday at 11:05 PM'],
+  [local(1, 13), '01/13/2025 at 1:05 PM', '01/13/2025 at 1:05 PM'],
+  [local(1, 16), '01/16/2025 at 1:05 PM', '01/16/2025 at 1:05 PM'],
+])('names the day and the time of %s: "%s", "%s"', (time, inNumbers, inWords) => {
+  expect(formatDateAndTime(time)).toBe(inNumbers);
+  expect(formatDateAndTime(time, true)).toBe(inWords);
 });
 
 it('reads ten digits as seconds', () => {

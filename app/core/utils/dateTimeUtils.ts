@@ -3,6 +3,7 @@ import type { Dayjs } from 'dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { calendarPhrases } from './calendarPhrases.data';
 import { dayjs, TimeFormat } from './dayjs';
+import { formatString } from './formatString';
 import { utcInstantOf } from './instantOf';
 
 /** The catalog writes every number with the digits 0 to 9, and years by the common calendar. */
@@ -122,6 +123,15 @@ export const formatTimestamp = (time: ServiceTime): string => {
     nextWeek: weekday,
     sameElse,
   });
+};
+
+/** "01/05/2024 at 1:05 PM"; in words the last two days are called "Today" and "Yesterday". */
+export const formatDateAndTime = (time: ServiceTime, isInWords = false): string => {
+  const local = toLocalTime(time);
+  const { today, yesterday, updatedTimeText } = localeStrings;
+  const word = isInWords && [today, yesterday][dayjs().startOf('day').diff(local.startOf('day'), 'day')];
+  const day = word || local.format(TimeFormat.LOCALE_DATE_FORMAT);
+  return formatString(updatedTimeText, day, formsOfLanguage().time(local));
 };
 
 /** a minus b in milliseconds, both at whole seconds. */

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getVynTrainingLink } from '../../auth/shared/supportService';
@@ -8,6 +8,7 @@ import { automationText } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { openLink } from '../../components/toast/openLink';
 import { Constants } from '../../core/config/Constants';
+import { useLoaded } from '../../core/known/useLoaded';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -85,14 +86,11 @@ export const GeneralSection = ({ organization, openUnits }: Props) => {
   );
 };
 
-/** The division's course for its travellers. Only a web page is opened: the address comes from a service. */
-const useTrainingLink = (): string => {
-  const division = useAppSelector((state) => state.vynReducer.info.division);
-  const [link, setLink] = useState('');
-  useEffect(() => {
-    if (featureManager.IsVynApp && division) void getVynTrainingLink(division).then(setLink);
-  }, [division]);
-  return /^https?:\/\//i.test(link) ? link : '';
+/** The division's course for its travellers. */
+const useTrainingLink = (): string | undefined => {
+  const { division = '' } = useAppSelector((state) => state.vynReducer.info);
+  const isAsked = featureManager.IsVynApp && division !== '';
+  return useLoaded(async () => (isAsked ? getVynTrainingLink(division) : ''), division).value;
 };
 
 export const SupportSection = () => {
@@ -100,7 +98,7 @@ export const SupportSection = () => {
   return (
     <CardContainer header={<Header automationId={ids.support} title={localeStrings.supportText} />}>
       {[
-        trainingLink !== '' && (
+        trainingLink && (
           <SectionItem
             key="training"
             automationId="Training"
