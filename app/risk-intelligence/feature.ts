@@ -1,22 +1,25 @@
 import type { Feature } from '../core/Feature';
 import { keep } from '../core/known/keptFacts';
 import { changeGhostLocation } from '../core/settings/settingsReducer';
-import { unfilled } from '../core/store/createReducer';
 import { riskIntelligenceMiddleware } from './liveEvents/riskIntelligenceMiddleware';
 import { changeGhostingLocation } from './profile/changeGhostingLocation';
 import { getProfileRI } from './profile/getProfileRI';
 import { eventsRIReducer } from './shared/eventsRIReducer';
 import { riskLineReducer } from './shared/riskLineReducer';
+import { alertsRIReducer } from './state/alertsRIReducer';
+import { contactsRIReducer } from './state/contactsRIReducer';
+import { facilitiesRIReducer } from './state/facilitiesRIReducer';
+import { filtersRIReducer } from './state/filtersRIReducer';
 import { getContactsSuccess, panicAlertsRIReducer, setPanicStatus } from './state/panicAlertsRIReducer';
 import { profileRIReducer, restoreRIProfile } from './state/profileRIReducer';
 
 const reducers = {
   eventsRIReducer,
   profileRIReducer,
-  filtersRIReducer: unfilled,
-  contactsRIReducer: unfilled,
-  alertsRIReducer: unfilled,
-  facilitiesRIReducer: unfilled,
+  filtersRIReducer,
+  contactsRIReducer,
+  alertsRIReducer,
+  facilitiesRIReducer,
   riskLineReducer,
   panicAlertsRIReducer,
 };

@@ -19,6 +19,17 @@ export interface RIRealtimeFilter {
   id: string;
 }
 
+/** Somebody of the organisation, with whatever else the service tells of them. */
+export interface RIContact {
+  id: string;
+  location?: unknown;
+}
+
+/** A building of the organisation, likewise. */
+export interface RIFacility {
+  id: string;
+}
+
 export interface RIAccountConfiguration {
   panic_phone_call?: string;
   country_intel?: boolean;

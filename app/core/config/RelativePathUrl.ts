@@ -85,6 +85,8 @@ export const RelativePathUrl = Object.freeze({
   RIFeed: '/feed',
   RILayers: '/layers',
   RIGetEventDetails: '/events',
+  RIGetAllFacilities: '/facilities/all',
+  RIGetFacilityDetails: '/facilities',
   GetReportDetail: '/reports',
   RIGetRecentEvents: '/reports/recent_alerts',
   RIGetAccountConfiguration: '/configuration',

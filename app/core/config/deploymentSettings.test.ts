@@ -13,7 +13,7 @@ it('talks to the own machine unless a deployment is given', () => {
 });
 
 it('takes the records of a deployment whole and keeps the others', () => {
-  const keys = { mapbox: 'a', riskLine: 'b', locationIq: 'c', googlePlaces: 'd' };
+  const keys = { mapbox: 'a', riskLine: 'b', riskLineCompany: 'c', locationIq: 'd', googlePlaces: 'e' };
   const settings = readDeploymentSettings({
     origin: 'http://localhost:4000',
     deployment: { keys, features: [] },

@@ -40,7 +40,13 @@ const localDeployment = (origin: string): DeploymentSettings => {
   const travellers = legal('com.halvern.farovia');
   return {
     hosts: localHosts(origin),
-    keys: { mapbox: 'local', riskLine: 'local', locationIq: 'local', googlePlaces: 'local' },
+    keys: {
+      mapbox: 'local',
+      riskLine: 'local',
+      riskLineCompany: 'local',
+      locationIq: 'local',
+      googlePlaces: 'local',
+    },
     places: {
       mapbox: places,
       locationIq: places,

@@ -26,6 +26,8 @@ export interface ServiceKeys {
   /** The map's access token. */
   mapbox: string;
   riskLine: string;
+  /** The organisation's own key at the same provider. */
+  riskLineCompany: string;
   locationIq: string;
   googlePlaces: string;
 }

@@ -1,6 +1,6 @@
 import type { PlaceGeometry } from '../../risk-intelligence/types';
 import type { Geometry, LocationSearchResult } from '../types';
-import { mapGeometryToPolygon } from './mapGeometryToPolygon';
+import { mapCityGeometryToPolygon, mapGeometryToPolygon } from './mapGeometryToPolygon';
 
 const shape = (edge: number) => ({
   coordinates: [
@@ -35,4 +35,8 @@ it.each([
   expect(polygon).toMatchObject({ geometry: outline, properties: { severity: 'high', zoomLevel } });
   expect(polygon.properties?.centerPoint?.[0]).toBe(centerPoint[0]);
   expect(polygon.properties?.centerPoint?.[1]).toBeCloseTo(centerPoint[1] ?? NaN);
+});
+
+it('gives the border of a city without anything else', () => {
+  expect(mapCityGeometryToPolygon(own)).toEqual({ marker: {}, polygon: { geometry: own } });
 });

@@ -72,6 +72,12 @@ export const mapGeometryToPolygon = (
   polygon: getPolygon(place, country),
 });
 
+/** The border of a city, without anything else. */
+export const mapCityGeometryToPolygon = ({ type, coordinates }: Geometry) => ({
+  marker: {},
+  polygon: { geometry: { type, coordinates } },
+});
+
 type Place = Pick<LocationSearchResult, 'centerPoint'> & Partial<Pick<LocationSearchResult, 'type' | 'name'>>;
 
 /** The pin of a searched place. Its outline has no form: it only tells the camera where to go. */

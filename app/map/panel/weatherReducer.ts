@@ -1,4 +1,5 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
+import type { CovidReport } from '../../risk-intelligence/shared/riskReports.types';
 import type { RiskRow } from '../../risk-intelligence/types';
 import type { WeatherAlert } from '../types';
 
@@ -7,6 +8,7 @@ export interface WeatherState {
   events: Record<string, WeatherAlert>;
   showRiskDetails: boolean;
   riskData: Partial<RiskRow>;
+  covidData: Partial<CovidReport>;
   showCovidDetails: boolean;
 }
 
@@ -14,6 +16,7 @@ const initialState: WeatherState = {
   events: {},
   showRiskDetails: false,
   riskData: {},
+  covidData: {},
   showCovidDetails: false,
 };
 
@@ -22,13 +25,17 @@ export const ACTIONS_RISKS = {
   SHOW_RISK_DETAILS: 'SHOW_RISK_DETAILS',
   SET_RISK_DATA: 'SET_RISK_DATA',
 } as const;
-export const ACTIONS_COVID = { SHOW_COVID_DETAILS: 'SHOW_COVID_DETAILS' } as const;
+export const ACTIONS_COVID = {
+  SHOW_COVID_DETAILS: 'SHOW_COVID_DETAILS',
+  SET_COVID_DATA: 'SET_COVID_DATA',
+} as const;
 
 export interface WeatherActions {
   DOWNLOAD_EVENTS: { payload: WeatherAlert[] };
   SHOW_RISK_DETAILS: { payload: Pick<WeatherState, 'showRiskDetails'> };
   SET_RISK_DATA: { payload: Pick<WeatherState, 'riskData'> };
   SHOW_COVID_DETAILS: { payload: Pick<WeatherState, 'showCovidDetails'> };
+  SET_COVID_DATA: { payload: Pick<WeatherState, 'covidData'> };
 }
 
 const action = makeActionCreator<WeatherActions>();
@@ -47,6 +54,11 @@ export const handleCovidDetails = (showCovidDetails = false) => ({
   payload: { showCovidDetails },
 });
 
+export const handleCovidData = (covidData: Partial<CovidReport>) => ({
+  type: ACTIONS_COVID.SET_COVID_DATA,
+  payload: { covidData },
+});
+
 const merge = (state: WeatherState, { payload }: { payload: Partial<WeatherState> }): WeatherState => ({
   ...state,
   ...payload,
@@ -60,4 +72,5 @@ export const weatherReducer = createReducer<WeatherState, WeatherActions>(initia
   [ACTIONS_RISKS.SHOW_RISK_DETAILS]: merge,
   [ACTIONS_RISKS.SET_RISK_DATA]: merge,
   [ACTIONS_COVID.SHOW_COVID_DETAILS]: merge,
+  [ACTIONS_COVID.SET_COVID_DATA]: merge,
 });

@@ -4,6 +4,8 @@ import type { FeedEvent } from '../types';
 export interface EventFeedState {
   feedEvents: Record<string, FeedEvent>;
   isLoading: boolean;
+  /** How many of them a filter leaves. */
+  feedEventsFilteredTotal: number;
   /** Nobody knew where the person is: the events are those of everywhere. */
   areFromEverywhere: boolean;
 }
@@ -11,6 +13,7 @@ export interface EventFeedState {
 const initialState: EventFeedState = {
   feedEvents: {},
   isLoading: false,
+  feedEventsFilteredTotal: 0,
   areFromEverywhere: false,
 };
 
@@ -20,6 +23,7 @@ export const ACTIONS_EVENT_FEED = {
   GET_FEED_EVENTS_FAILED: 'GET_FEED_EVENTS_FAILED',
   REMOVE_FEED_EVENTS: 'REMOVE_FEED_EVENTS',
   SET_FEED_REACH: 'SET_FEED_REACH',
+  SET_FEED_EVENTS_FILTERED_TOTAL: 'SET_FEED_EVENTS_FILTERED_TOTAL',
   CLEAR_FEED_EVENTS: 'CLEAR_FEED_EVENTS',
 } as const;
 
@@ -29,6 +33,7 @@ export interface EventFeedActions {
   GET_FEED_EVENTS_FAILED: { error: unknown };
   REMOVE_FEED_EVENTS: { payload: string[] };
   SET_FEED_REACH: { payload: boolean };
+  SET_FEED_EVENTS_FILTERED_TOTAL: { payload: number };
   CLEAR_FEED_EVENTS: object;
 }
 
@@ -42,6 +47,10 @@ export const getFeedEventsFailed = action(ACTIONS_EVENT_FEED.GET_FEED_EVENTS_FAI
 export const removeFeedEvents = action(ACTIONS_EVENT_FEED.REMOVE_FEED_EVENTS, 'payload');
 /** True: the events are those of everywhere. */
 export const setFeedReach = action(ACTIONS_EVENT_FEED.SET_FEED_REACH, 'payload');
+export const setFeedEventsFilteredTotal = action(
+  ACTIONS_EVENT_FEED.SET_FEED_EVENTS_FILTERED_TOTAL,
+  'payload',
+);
 export const clearFeedEvents = action(ACTIONS_EVENT_FEED.CLEAR_FEED_EVENTS);
 
 /** What arrives: a middleware has keyed the list. */
@@ -65,5 +74,6 @@ export const eventFeedReducer = createReducer<EventFeedState, Arriving>(initialS
     return { ...state, feedEvents };
   },
   [ACTIONS_EVENT_FEED.SET_FEED_REACH]: into('areFromEverywhere'),
+  [ACTIONS_EVENT_FEED.SET_FEED_EVENTS_FILTERED_TOTAL]: into('feedEventsFilteredTotal'),
   [ACTIONS_EVENT_FEED.CLEAR_FEED_EVENTS]: () => initialState,
 });

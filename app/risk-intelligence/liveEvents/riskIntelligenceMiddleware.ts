@@ -4,6 +4,10 @@ import { addListToPolygon, removeDataToPolygon } from '../../map/shared/mapReduc
 import { toMapFeatures } from '../../map/shared/toMapFeatures';
 import { clearRITravelItineraries } from '../../travel/shared/travelRIReducer';
 import { clearEventsRI, type EventsRIActions, type EventsRIState } from '../shared/eventsRIReducer';
+import { clearAlertCheckinsRI, clearAlertEventsRI, clearAlertPanicsRI } from '../state/alertsRIReducer';
+import { clearContactListRI, clearMappableContactListRI } from '../state/contactsRIReducer';
+import { clearFacilitiesRI } from '../state/facilitiesRIReducer';
+import { clearRealTimeFilterRI } from '../state/filtersRIReducer';
 import type { ProfileRIActions } from '../state/profileRIReducer';
 import type { RIMapEvent, RIRealtimeEvent } from '../types';
 
@@ -43,7 +47,17 @@ const getConsequences = ({ type, payload }: UnknownAction, state: State): Unknow
       return [removeDataToPolygon(Object.keys(events).filter((id) => 'isRIEvent' in (events[id] ?? {})))];
     }
     case 'CLEAR_RI_PROFILE':
-      return [clearEventsRI(), clearRITravelItineraries()];
+      return [
+        clearAlertEventsRI(),
+        clearAlertCheckinsRI(),
+        clearAlertPanicsRI(),
+        clearEventsRI(),
+        clearFacilitiesRI(),
+        clearRealTimeFilterRI(),
+        clearContactListRI(),
+        clearMappableContactListRI(),
+        clearRITravelItineraries(),
+      ];
     default:
       return [];
   }

@@ -7,6 +7,8 @@ import { joinPath } from '../../core/network/joinPath';
 import { featureManager } from '../../core/store/featureManager';
 import type { LngLat } from '../../core/utils/geodesy';
 import { list, nothing, record, text } from '../../core/utils/readers';
+import type { RawRecord } from '../../core/utils/readRecord';
+import type { RIItinerary } from '../../travel/types';
 import { readAccount, readConfiguration, readContact, readUserSettings } from '../api/accountReaders';
 import {
   readInboxItem,
@@ -16,7 +18,7 @@ import {
   readReportItem,
 } from '../api/eventReaders';
 import { readCityReport, readCountryReport, readCovidReport } from '../api/reportReaders';
-import type { RILocationReport } from '../types';
+import type { RIFacility, RILocationReport } from '../types';
 
 const host = (): string => globalBaseUrls.currentRiskIntelligenceApiEnvironment;
 
@@ -37,16 +39,29 @@ const riskReportsClient = () =>
 const urgentClient = () => beaconV1Client(undefined, { timeoutMs: longestAnswerMs });
 
 const myself = RelativePathUrl.RIUsers + RelativePathUrl.RIMyself;
+const readFacility = record<RIFacility>({ id: text });
 const inUTF8 = { headers: { charset: 'utf-8' } };
 
 export const RiskIntelligenceApiService = {
   getAccount: () => beaconV3Client().get(RelativePathUrl.RIAuthenticated, readAccount),
+
+  getAllFacilities: () => beaconV3Client().get(RelativePathUrl.RIGetAllFacilities, list(readFacility)),
+
+  getFacilityDetails: (facilityId: string) =>
+    beaconV3Client().get(joinPath(RelativePathUrl.RIGetFacilityDetails, facilityId), readFacility),
 
   getEventDetails: (eventId: string) =>
     beaconV3Client().get(joinPath(RelativePathUrl.RIGetEventDetails, eventId), readRealtimeEvent),
 
   getRIReportDetails: (reportId: string) =>
     beaconV1Client().get(joinPath(RelativePathUrl.GetReportDetail, reportId), readReport),
+
+  /** Stands with the service's newer requests, and knows the person by the account's token all the same. */
+  getTravelItineraryById: (itineraryId: string) =>
+    beaconV1Client(`${host()}/beacon/3`).get(
+      joinPath(RelativePathUrl.RIGetTravelItineraries, itineraryId),
+      record<RIItinerary>({ id: text }),
+    ),
 
   getCheckinRequests: (filterId: string) =>
     beaconV1Client().get(RelativePathUrl.RIFeed, list(readInboxItem), {
@@ -104,6 +119,18 @@ export const RiskIntelligenceApiService = {
     beaconV1Client().post(joinPath(RelativePathUrl.RILocations, userId), nothing, report, inUTF8),
 
   getContacts: () => beaconV1Client().get(RelativePathUrl.RIContacts, list(readContact)),
+
+  addContact: (userId: string, name: string, phone: string) =>
+    beaconV1Client().post(
+      joinPath(RelativePathUrl.RIUsers, userId) + RelativePathUrl.RIContacts,
+      readContact,
+      { name, phone, contact_type: 'emergency' },
+      inUTF8,
+    ),
+
+  /** The number with which a person brings another phone into their account. */
+  sendPin: (pin: string) =>
+    beaconV1Client().get(joinPath(RelativePathUrl.RIRegistrations, pin), record<RawRecord>({})),
 
   /** The one request that stands beside the service's versions. */
   getRegistrationData: (userId: string) =>

@@ -1,9 +1,14 @@
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
+import type { RawRecord } from '../../core/utils/readRecord';
 import type { LocationSearchResult, PolygonData } from '../../map/types';
 import type { PlaceGeometry, RiskRow, SelectedPlace } from '../types';
 import type { CityReport, CountrySummary, CovidReport, ReportChapter } from './riskReports.types';
 
 export interface RiskLineState {
+  /** What the provider sorts its reports by, as it sends it. */
+  countries: readonly RawRecord[];
+  riskLevels: readonly RawRecord[];
+  categories: readonly RawRecord[];
   /** What the map draws for the searched place; empty without one. */
   geometries: Partial<PolygonData>;
   countryReport: ReportChapter[] | null;
@@ -22,6 +27,9 @@ const noReports = { countryReport: null, countrySummary: {}, covidReport: {}, ci
 const noLoads = { isloading: false, isLoadingCovidCard: false };
 
 const initialState: RiskLineState = {
+  countries: [],
+  riskLevels: [],
+  categories: [],
   geometries: {},
   ...noReports,
   ...noLoads,
@@ -30,6 +38,9 @@ const initialState: RiskLineState = {
 };
 
 export interface RiskLineActions {
+  ADD_COUNTRIES: { payload: readonly RawRecord[] };
+  ADD_RISK_LEVEL: { payload: readonly RawRecord[] };
+  ADD_CATEGORIES: { payload: readonly RawRecord[] };
   ADD_COUNTRY_REPORT: { payload: ReportChapter[] };
   ADD_COUNTRY_SUMMARY: { payload: CountrySummary };
   ADD_COUNTRY_GEOMETRIES: { payload: PlaceGeometry };
@@ -48,6 +59,9 @@ export interface RiskLineActions {
 
 const action = makeActionCreator<RiskLineActions>();
 
+export const addCountries = action('ADD_COUNTRIES', 'payload');
+export const addRiskLevel = action('ADD_RISK_LEVEL', 'payload');
+export const addCategories = action('ADD_CATEGORIES', 'payload');
 export const addCountryReport = action('ADD_COUNTRY_REPORT', 'payload');
 export const addCountrySummary = action('ADD_COUNTRY_SUMMARY', 'payload');
 /** These two take a place; on its way to the slice a middleware turns it into map features. */
@@ -76,7 +90,9 @@ interface Arriving extends Omit<RiskLineActions, 'ADD_COUNTRY_GEOMETRIES' | 'ADD
 }
 
 export const riskLineReducer = createReducer<RiskLineState, Arriving>(initialState)({
-  // Anything but a list fails here, and the load that brought it says so.
+  ADD_COUNTRIES: (state, { payload }) => ({ ...state, countries: [...payload] }),
+  ADD_RISK_LEVEL: (state, { payload }) => ({ ...state, riskLevels: [...payload] }),
+  ADD_CATEGORIES: (state, { payload }) => ({ ...state, categories: [...payload] }),
   ADD_COUNTRY_REPORT: (state, { payload }) => ({ ...state, countryReport: [...payload] }),
   ADD_COUNTRY_SUMMARY: into('countrySummary'),
   ADD_COUNTRY_GEOMETRIES: into('geometries'),

@@ -1,7 +1,7 @@
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { addListToPolygon } from '../../map/shared/mapReducer';
-import { openEventsSocket } from './openEventsSocket';
+import { openStream } from './openStream';
 
 /** The service's end of the connections that the phone has opened. */
 class Connection {
@@ -42,7 +42,7 @@ const start = async () => {
   jest.useFakeTimers();
   Connection.all = [];
   Object.assign(globalThis, { WebSocket: Connection });
-  const { close, renew } = openEventsSocket('ws://service', app.dispatch);
+  const { close, renew } = openStream('events', 'ws://service', app.dispatch);
   const last = () => Connection.all.at(-1) as Connection;
   const ids = () => Object.keys(app.getState().eventsRIReducer.events);
   const markers = () => Object.keys(app.getState().mapReducer.polygonData.marker);
