@@ -31,6 +31,8 @@ const asyncStorage = {
   getItem: (key: string) => Promise.resolve(phone.storage.get(key) ?? null),
   setItem: (key: string, value: string) => done(phone.storage.set(key, value)),
   removeItem: (key: string) => done(phone.storage.delete(key)),
+  multiSet: (entries: [string, string][]) =>
+    done(entries.map(([key, value]) => phone.storage.set(key, value))),
 };
 
 const secureStore = {

@@ -77,8 +77,8 @@ const signIn = async (port: number, name: PersonName): Promise<void> => {
   const client = createTestClient(port);
   const [account] = await client.signIn({ address, devicetoken: phone.pushToken });
   await authorizationManager.setToken('fcmToken', phone.pushToken);
-  if (workspace) await authorizationManager.setToken('jwt', await client.signInAtConsole(name, workspace));
-  await currentStore.dispatch(enterAccount(account as LoginAccount, 'RECIPIENT'));
+  const identity = workspace ? await client.signInAtConsole(name, workspace) : undefined;
+  await currentStore.dispatch(enterAccount(account as LoginAccount, { identity }));
   // The service knows the phone before the test begins.
   await tellPhone();
 };

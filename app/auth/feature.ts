@@ -5,13 +5,9 @@ import { currentStore } from '../core/store/currentStore';
 import { areRightsKnown, setFeaturePermissions } from '../core/store/permissionsReducer';
 import { checkPermissions } from './session/checkPermissions';
 import { reportSignOuts } from './session/reportSignOuts';
-import {
-  restore_InvitationCodeInfo,
-  restoreSessionInfo,
-  saveSessionInfo,
-} from './session/restoreSessionInfo';
-import { loginReducer, setUserAgent, setUserType } from './shared/loginReducer';
-import { logout } from './shared/logout';
+import { restore_InvitationCodeInfo, restoreSessionInfo } from './session/restoreSessionInfo';
+import { loginReducer, setUserAgent } from './shared/loginReducer';
+import { forgetLastPerson, logout } from './shared/logout';
 import { isValidToken, sessionExpiration } from './shared/sessionExpiration';
 import { readSupportNumber } from './shared/supportService';
 import { ardenixReducer } from './state/ardenixReducer';
@@ -110,12 +106,13 @@ export const authFeature: Feature<typeof reducers> = {
   overlays: [
     {
       place: 'cover',
-      isShown: (state) => state.loginReducer.isLeavingPortal,
+      isShown: (state) => state.loginReducer.portalsToLeave.length > 0,
       load: () => import('./portal/PortalSignOut').then((m) => m.PortalSignOut),
     },
   ],
   ports: {
     logout,
+    forgetLastPerson,
     reportSignOuts,
     setSessionExpiration: sessionExpiration.setSessionExpiration,
     checkForExpireSession: sessionExpiration.checkForExpireSession,
@@ -123,8 +120,6 @@ export const authFeature: Feature<typeof reducers> = {
     checkPermissions,
     restoreInvitationCodeInfo: restore_InvitationCodeInfo,
     restoreSessionInfo,
-    saveSessionInfo,
-    setUserType: (loginType, userType) => void currentStore.dispatch(setUserType(loginType, userType)),
     setUserAgent: (userAgent) => void currentStore.dispatch(setUserAgent(userAgent)),
   },
 };

@@ -5,7 +5,9 @@ import type { AppThunk } from './store/types';
 /** What the core, the kit and the catalog call in the feature areas. The start-up fills the table. */
 export interface Ports {
   // sign-in
-  logout(): AppThunk<Promise<void>>;
+  logout(options?: { hasExpired: boolean }): AppThunk<Promise<void>>;
+  /** Takes off the phone what the person before has left there. */
+  forgetLastPerson(): Promise<void>;
   /** Tells the service of sign-outs that it hasn't taken yet. */
   reportSignOuts(): Promise<void>;
   setSessionExpiration(isExpired?: boolean): void;
@@ -14,9 +16,6 @@ export interface Ports {
   checkPermissions(profile?: UserDetails): Promise<void>;
   restoreInvitationCodeInfo(): Promise<void>;
   restoreSessionInfo(): Promise<void>;
-  saveSessionInfo(): Promise<void>;
-  /** Which side a person sees who may also send. */
-  setUserType(loginType: string, userType: string): void;
   /** The user agent of the phone's web view, for the pages of the console. */
   setUserAgent(userAgent: string): void;
   // alerts

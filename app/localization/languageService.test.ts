@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { phone } from '../../test/phone';
-import { userSetWorkSpace } from '../auth/shared/loginReducer';
+import { untilKnown } from '../core/lifecycle/phoneFacts';
 import { currentStore } from '../core/store/currentStore';
 import { joinFeatures } from '../start/joinFeatures';
 import { defaultLanguage } from './languageCodeReducer';
@@ -79,11 +79,11 @@ it('takes the phone language in place of a stored one that the list lacks', asyn
   expect(stored()).toMatchObject({ code: 'DE' });
 });
 
-it('restarts once for each change of direction, with the session saved before', async () => {
-  currentStore.dispatch(userSetWorkSpace('acme'));
+it('restarts once for each change of direction', async () => {
+  await untilKnown();
   await choose('AE');
   expect(phone.isRTL).toBe(true);
-  expect(phone.events).toMatchObject([{ kind: 'restart', data: { CURRENTWORKSPACE: 'acme' } }]);
+  expect(phone.events).toMatchObject([{ kind: 'restart' }]);
   await choose('AE');
   expect(phone.events).toHaveLength(1);
   await choose('US');

@@ -67,21 +67,16 @@ const checkLanguageDirection = async (): Promise<'true' | 'false' | undefined> =
   return direction;
 };
 
-const restart = async (): Promise<void> => {
-  await ports.saveSessionInfo();
-  await deviceLocale.restartApplication();
-};
-
 /** Turns the layout round where the language needs it. That takes a restart, which keeps the person signed in. */
 const settleLayoutDirection = async (locale: LocaleCode, mayTurnBack: boolean): Promise<void> => {
   if (isArabic(locale) === deviceLocale.isRTL) return;
   if (isArabic(locale)) {
     deviceLocale.forceRTL(true);
-    await restart();
+    await deviceLocale.restartApplication();
   } else if (mayTurnBack) {
     deviceLocale.allowRTL(false);
     deviceLocale.forceRTL(false);
-    await restart();
+    await deviceLocale.restartApplication();
   }
 };
 

@@ -1,5 +1,4 @@
-import { loginUser, setAuthView } from '../auth/shared/loginReducer';
-import { setCitizenRecipient } from '../auth/shared/setCitizenRecipient';
+import { leaveTimer } from '../auth/shared/loginReducer';
 import { isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
 import { globalBaseUrls } from '../core/config/HostUrl';
@@ -12,8 +11,9 @@ import { loadScreen, screenRegistry } from '../core/navigation/screenRegistry';
 import { connectionManager } from '../core/network/connectionManager';
 import { loadTransport } from '../core/network/HttpClient';
 import { ports } from '../core/ports';
-import { openSent } from '../core/sent/sent';
-import { readAccountId, storedFlag } from '../core/settings/readStoredJson';
+import { session } from '../core/session/session';
+import { wasSignedIn } from '../core/session/storedSession';
+import { readStoredJson, storedFlag } from '../core/settings/readStoredJson';
 import { currentStore } from '../core/store/currentStore';
 import { featureManager } from '../core/store/featureManager';
 import { attempt } from '../core/utils/attempt';
@@ -22,6 +22,7 @@ import { applicationInfo } from '../platform/device/applicationInfo';
 import { pushMessaging } from '../platform/messages/pushMessaging';
 import { keyValueStorage } from '../platform/storage/keyValueStorage';
 import type { StorageKey } from '../platform/storage/keyValueStorage.types';
+import type { EventTimer } from '../safety/types';
 import type { Beginning } from '../shell/RootNavigator';
 import { preloadTabShell } from '../shell/tabShell';
 
@@ -48,15 +49,21 @@ const findOnboardingPage = async (): Promise<ScreenRoute | undefined> => {
   return isLocationDone ? undefined : { name: screenNames.OnboardingLocation };
 };
 
+/** Whose session has ended by itself reads of it, and of what runs on, until they sign in again. */
+const findSignIn = async (): Promise<ScreenRoute> => {
+  if (!currentStore.getState().appReducer.isSessionExpired) return { name: signInEntry() };
+  currentStore.dispatch(leaveTimer(await readStoredJson<EventTimer>(StorageKeys.VIZE_ZIDUV_TIMER)));
+  return { name: signInEntry(), params: { sessionExpired: true } };
+};
+
 /** The sign-in of the brand, below a page of the onboarding that is still to be seen. */
 const beginSignedOut = async (): Promise<Beginning> => {
   const page = await findOnboardingPage();
-  const screens: ScreenRoute[] = [{ name: signInEntry() }];
+  const screens = [await findSignIn()];
   return { side: screenNames.LoginNavigator, screens: page ? [...screens, page] : screens };
 };
 
 const openConsole = async (): Promise<ScreenRoute> => {
-  currentStore.dispatch(setAuthView(true));
   // Its web pages are asked for under this name.
   ports.setUserAgent(await applicationInfo.webUserAgent());
   return {
@@ -78,28 +85,20 @@ const findHome = async (): Promise<ScreenRoute> => {
   // A traveller's registration ends with the profile, also after a restart in the middle of it.
   if (await storedFlag.read(StorageKeys.IS_REGISTRATION_IN_PROGRESS))
     return { name: screenNames.EditProfile, params: { fromScreen: Constants.REGISTRATION_SCREEN } };
-  const userType = await keyValueStorage.get(StorageKeys.USER_TYPE);
-  const { loginType, isSessionExpired } = currentStore.getState().loginReducer;
-  if (userType === Constants.INITIATOR && !featureManager.IsArdenixApp) return openConsole();
-  // A person who may send but only receives goes on without the console when its session has ended.
-  if (loginType === Constants.INITIATOR && isSessionExpired)
-    await currentStore.dispatch(setCitizenRecipient());
-  return { name: screenNames.Dashboard };
+  const { current } = session;
+  const isAtConsole = current.who === 'sender' && current.side === 'console';
+  return isAtConsole ? openConsole() : { name: screenNames.Dashboard };
 };
 
 /** The alert whose notification was tapped, above the screen that the person goes back to. */
 const beginSignedIn = async (): Promise<Beginning> => {
-  currentStore.dispatch(loginUser(true));
-  currentStore.dispatch(openSent(await readAccountId()));
+  currentStore.dispatch(ports.showNotSent());
   const home = await findHome();
   const tapped = await ports.screenOfTap().catch(() => undefined);
   if (!tapped && featureManager.IsInbox) void attempt('START-UP: inbox', () => ports.requestInbox());
   const top = tapped ?? (await ports.findInterruptedReport().catch(() => undefined));
   return { side: screenNames.BottomTabNavigator, screens: top ? [home, top] : [home] };
 };
-
-const isSignedIn = async (): Promise<boolean> =>
-  (await keyValueStorage.get(StorageKeys.IS_LOGGED_IN))?.toLowerCase() === 'true';
 
 /** Without anything that can be read on the phone, the person signs in. */
 const signInAgain = (): Beginning => ({
@@ -109,7 +108,7 @@ const signInAgain = (): Beginning => ({
 
 /** Where the application begins: known before anything is drawn, so that nothing is drawn in vain. */
 export const chooseFirstScreen = async (): Promise<Beginning> => {
-  const choose = async () => ((await isSignedIn()) ? beginSignedIn() : beginSignedOut());
+  const choose = async () => (session.current.who === 'nobody' ? beginSignedOut() : beginSignedIn());
   const beginning = await choose().catch(signInAgain);
   const top = screenRegistry.find(beginning.screens.at(-1)?.name ?? signInEntry());
   // A screen whose code doesn't come shows that it waits.
@@ -119,5 +118,5 @@ export const chooseFirstScreen = async (): Promise<Beginning> => {
 
 /** Fetches the likeliest code while the phone is still being read. */
 export const fetchFirstCode = async (): Promise<void> => {
-  if (await isSignedIn()) await Promise.all([preloadTabShell(), loadTransport()]);
+  if (await wasSignedIn()) await Promise.all([preloadTabShell(), loadTransport()]);
 };

@@ -1,7 +1,7 @@
 import { setEnvironmentUrls } from '../core/config/setEnvironmentUrls';
 import { keptFacts } from '../core/known/keptFacts';
-import { authorizationManager } from '../core/network/authorizationManager';
 import { restoreSent } from '../core/sent/sent';
+import { session } from '../core/session/session';
 import { readAccountId } from '../core/settings/readStoredJson';
 import { restoreSettings } from '../core/settings/settingsService';
 import { currentStore } from '../core/store/currentStore';
@@ -15,7 +15,7 @@ const step = (name: string, work: () => unknown): Promise<boolean> => attempt(`P
 export const readPhone = async (): Promise<void> => {
   const { dispatch } = currentStore;
   const slowReads = [
-    step('tokens', () => authorizationManager.restoreStorage()),
+    step('session', session.restore),
     step('what was sent', () => dispatch(restoreSent())),
     step('what is known', async () => keptFacts.restore(await readAccountId())),
   ];

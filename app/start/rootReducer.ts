@@ -7,6 +7,7 @@ import { modalReducer } from '../components/dialogs/modalReducer';
 import { knownReducer } from '../core/known/knownReducer';
 import { geoLocationReducer } from '../core/location/geoLocationReducer';
 import { sentReducer } from '../core/sent/sentReducer';
+import { sessionReducer } from '../core/session/sessionReducer';
 import { settingsReducer } from '../core/settings/settingsReducer';
 import { appReducer } from '../core/store/appReducer';
 import { featuresReducer } from '../core/store/featuresReducer';
@@ -38,6 +39,7 @@ const slices = {
   networkReducer,
   permissionsReducer,
   sentReducer,
+  sessionReducer,
   settingsReducer,
 };
 
@@ -61,6 +63,7 @@ const slicesOfTheDevice: ReadonlySet<string> = new Set([
   'modalReducer',
   'networkReducer',
   'sentReducer',
+  'sessionReducer',
   'settingsReducer',
   'vynReducer',
 ] satisfies (keyof RootState)[]);

@@ -2,9 +2,9 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
-import { logoutSuccess } from '../auth/shared/logout';
 import { hideUIModal } from '../components/dialogs/modalReducer';
 import { showModal } from '../components/dialogs/showModal';
+import { logoutSuccess } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import { developerToggles } from '../core/store/featuresReducer';
 import { isStoreVersionNewer, setAppStoreVersions } from './setAppStoreVersions';

@@ -140,11 +140,11 @@ it.each([
   ['who only receives goes on without it', 'RECIPIENT', 'Dashboard', 'RECIPIENT'],
 ])('a sender whose session on the console has ended, and %s', async (_name, userType, home, loginType) => {
   await startApp({ person: 'sam' });
-  const stored = { LOGIN_TYPE: 'INITIATOR', USER_TYPE: userType, IS_SESSION_EXPIRED: 'true' };
+  const began = new Date(Date.now() - 2 * 3_600_000).toUTCString();
+  const stored = { LOGIN_TYPE: 'INITIATOR', USER_TYPE: userType, SESSION_START_TIME: began };
   Object.entries(stored).forEach(([key, value]) => phone.storage.set(key, value));
   const { names, store, finish } = await launch();
   expect(names).toEqual([home]);
   await finish();
   expect(store.getState().loginReducer).toMatchObject({ loginType, userType });
-  expect(phone.storage.get('LOGIN_TYPE')).toBe(loginType);
 });

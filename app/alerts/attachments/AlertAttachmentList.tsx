@@ -1,13 +1,10 @@
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { senderLogout } from '../../auth/shared/logout';
-import { useUnfinished } from '../../auth/shared/useUnfinished';
-import type { UserDetails } from '../../auth/types';
+import { signInAgain } from '../../auth/shared/signInAgain';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
-import { Loader } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { Spinner } from '../../components/screen/Spinner';
 import { useIsHere } from '../../components/screen/useIsHere';
@@ -16,13 +13,12 @@ import { Padding } from '../../components/styles/sizes';
 import { drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ParamsOf } from '../../core/navigation/RouteParamKeys';
 import { screenNames } from '../../core/navigation/screenNames';
-import { readStoredJson } from '../../core/settings/readStoredJson';
-import { useAppSelector } from '../../core/store/useAppSelector';
+import { session } from '../../core/session/session';
+import { ownerOf } from '../../core/session/sessionReducer';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { AlertCard } from '../detail/AlertCard';
 import { type AttachmentProblem, openAttachment } from './openAttachment';
@@ -83,15 +79,13 @@ const textsFor = (problem: AttachmentProblem, isOffline: boolean) => {
 
 interface AttachmentProblemDialogProps {
   problem: AttachmentProblem | undefined;
-  /** What the person would leave behind with a sign-out. */
-  unfinished?: string;
   onClose: () => void;
-  onSignOut: () => void;
+  onSignIn: () => void;
 }
 
 /** Tells why a file can't be opened, and offers the sign-in that opens it. */
 const AttachmentProblemDialog = (props: AttachmentProblemDialogProps) => {
-  const { problem, unfinished, onClose, onSignOut } = props;
+  const { problem, onClose, onSignIn } = props;
   const isOffline = useIsOffline();
   const texts = problem === undefined ? undefined : textsFor(problem, isOffline);
   const { okText, listButtonsConfirm, cancelText } = localeStrings;
@@ -102,32 +96,16 @@ const AttachmentProblemDialog = (props: AttachmentProblemDialogProps) => {
           text: listButtonsConfirm,
           autoText: 'ConfirmSignOut',
           isDefault: true,
-          onPressButton: onSignOut,
+          onPressButton: onSignIn,
         },
         { text: cancelText, autoText: 'Cancel', onPressButton: onClose },
       ]
     : [{ text: okText, autoText: 'Ok', isDefault: true, onPressButton: onClose }];
-  return (
-    <AlertDialog
-      visible={Boolean(texts)}
-      {...texts}
-      description2={isProtected ? unfinished : undefined}
-      listButtons={listButtons}
-    />
-  );
-};
-
-/** Signs the person out, to sign in where the files know them; the same person then finds the alert again. */
-const signInForFiles = async (alert: ParamsOf<'AlertDetail'>): Promise<void> => {
-  const profile = await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
-  await senderLogout({ screenName: screenNames.AlertDetail, id: profile?.id ?? '', props: { ...alert } });
+  return <AlertDialog visible={Boolean(texts)} {...texts} listButtons={listButtons} />;
 };
 
 /** People who are signed in at the console have the files already. */
-const useMaySignInForFiles = (): boolean =>
-  useAppSelector(
-    ({ loginReducer }) => loginReducer.loginType !== Constants.INITIATOR || loginReducer.isSessionExpired,
-  );
+const useMaySignInForFiles = (): boolean => useAppSelector((state) => state.sessionReducer.who !== 'sender');
 
 interface Props {
   vaultelAttachments: readonly { fileId: string }[];
@@ -142,37 +120,27 @@ export const AlertAttachmentList = ({ vaultelAttachments, alert, isPlain }: Prop
   const [problem, setProblem] = useState<AttachmentProblem>();
   const maySignIn = useMaySignInForFiles();
   const isOffline = useIsOffline();
-  const unfinished = useUnfinished();
-  const [signOut, isSigningOut] = useSingleRun(async () => {
-    // Signed out without a network, nobody could sign in again: the next alert wouldn't reach them.
+  const dispatch = useAppDispatch();
+  /** They sign in where the files know them, and then find the alert again. */
+  const signIn = () => {
     if (isOffline) return setProblem(HttpStatusCode.NO_NETWORK_CONNECTION);
     setProblem(undefined);
-    return signInForFiles(alert);
-  });
+    const id = ownerOf(session.current) ?? '';
+    return dispatch(signInAgain({ screenName: screenNames.AlertDetail, id, props: { ...alert } }));
+  };
   return (
     <AlertCard name="Attachment" isPlain={isPlain} heading={localeStrings.attachmentCardTitle}>
       {vaultelAttachments.map(({ fileId }, index) => (
         <AlertAttachmentItem key={fileId} fileId={fileId} index={index} onProblem={setProblem} />
       ))}
       {maySignIn && (
-        <Touchable
-          {...testProperties('lnkAuth', true)}
-          role="link"
-          style={styles.signIn}
-          onPress={() => (unfinished ? setProblem(HttpStatusCode.UNAUTHORIZED) : void signOut())}
-        >
+        <Touchable {...testProperties('lnkAuth', true)} role="link" style={styles.signIn} onPress={signIn}>
           <Text kind="badge" id="txtAuthenticateLink" color="primary" style={styles.signInText}>
             {localeStrings.attachmentCardAuthenticateLink}
           </Text>
         </Touchable>
       )}
-      <AttachmentProblemDialog
-        problem={problem}
-        unfinished={unfinished}
-        onClose={() => setProblem(undefined)}
-        onSignOut={() => void signOut()}
-      />
-      <Loader visible={isSigningOut} />
+      <AttachmentProblemDialog problem={problem} onClose={() => setProblem(undefined)} onSignIn={signIn} />
     </AlertCard>
   );
 };

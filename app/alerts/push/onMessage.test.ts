@@ -9,7 +9,6 @@ import {
   changeMeasurementDistance,
   changeSubscriptionsList,
 } from '../../core/settings/settingsReducer';
-import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
 import type { PushAlertData } from '../types';
@@ -134,8 +133,7 @@ it.each([{}, { alert: '{' }, { pushPayload: 'null' }, { pushPayload: '[]' }])('d
 
 it('keeps showing alerts after a session has expired, and shows none after a sign-out', async () => {
   ports.initBackgroundHandler();
-  app.dispatch(toggleSessionExpiration(true));
-  await app.dispatch(logout());
+  await app.dispatch(logout({ hasExpired: true }));
   await phone.push({ pushPayload: '{"notificationId":"A7","message":"Leave"}' });
   expect(shown()).toEqual(['Leave']);
   app = await startApp();

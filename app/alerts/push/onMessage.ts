@@ -1,7 +1,6 @@
-import { StorageKeys } from '../../core/config/StorageKeys';
 import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { LocationService } from '../../core/location/LocationService';
-import { storedFlag } from '../../core/settings/readStoredJson';
+import { hasLeft } from '../../core/session/storedSession';
 import { currentStore } from '../../core/store/currentStore';
 import type { RootState } from '../../core/store/types';
 import { logFault } from '../../core/utils/log';
@@ -51,16 +50,14 @@ const isForThisPerson = ({ payload, details }: PushedAlert): Promise<boolean> =>
     ? checkVisibilityByType(currentStore.getState(), details)
     : GeoFenceService.handleGeoFencePush(payload);
 
-/** Until the service knows of a sign-out, it goes on sending that person's alerts. */
-const hasSignedOut = (): Promise<boolean> => storedFlag.read(StorageKeys.HAS_SIGNED_OUT).catch(() => false);
-
 /**
  * Shows the alert of a push message, or drops it. Ends when its delivery has been reported. What the decision and
  * the report need lies on the phone; an alert for everybody is shown before reading it could fail.
  */
 export const onMessage = async (message: PushMessage): Promise<void> => {
   const alert = readPushMessage(message);
-  if (!alert || (await hasSignedOut())) return;
+  // Until the service knows of a sign-out, it goes on sending that person's alerts.
+  if (!alert || (await hasLeft().catch(() => false))) return;
   if (!isForEverybody(alert)) {
     await untilKnown();
     if (!(await isForThisPerson(alert))) return;

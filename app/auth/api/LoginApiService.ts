@@ -15,7 +15,8 @@ interface CodeRequest {
   success: boolean;
 }
 
-const service = () => client(undefined, { timeoutMs: longestAnswerMs });
+/** Whoever is signed in on the phone meanwhile has nothing to do with it. */
+const service = () => client(undefined, { timeoutMs: longestAnswerMs, token: null });
 
 /** Sends what proves who the person is, and which phone asks. */
 const signIn = (path: string, proof: Record<string, unknown>) =>

@@ -1,14 +1,7 @@
-import { Constants } from '../../core/config/Constants';
 import { AcceptType, HttpStatusCode, RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
-import { StorageKeys } from '../../core/config/StorageKeys';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import { HttpClient } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
-import { storedFlag } from '../../core/settings/readStoredJson';
-import { attemptEach } from '../../core/utils/attempt';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { secureStorage } from '../../platform/storage/secureStorage';
 import type { LeftSession } from '../types';
 
 /** After these the service may still end the session another time. */
@@ -25,16 +18,4 @@ export const LogoutApiService = {
     const reply = await service.get(joinPath(RelativePathUrl.LogOut, deviceToken, contactId));
     return reply !== undefined && reply.status < 500 && !notNow.includes(reply.status);
   },
-  /** Takes everything off the phone that signs a person in, or tells background runs who it was. */
-  removeAsyncCredentials: (): Promise<void> =>
-    attemptEach('LOGOUT', [
-      () => authorizationManager.clearAll(),
-      () => storedFlag.write(StorageKeys.IS_LOGGED_IN, false),
-      () => keyValueStorage.set(StorageKeys.LOGIN_TYPE, Constants.INITIATOR),
-      () => storedFlag.write(StorageKeys.IS_AUTH_VIEW, false),
-      () => storedFlag.write(StorageKeys.IS_SESSION_EXPIRED, true),
-      () => storedFlag.write(StorageKeys.RI.FEATURE_LOCATION_REPORTING, false),
-      () => keyValueStorage.remove(StorageKeys.RI.ID),
-      () => secureStorage.remove(StorageKeys.RI.CONTENT_KEY),
-    ]),
 };

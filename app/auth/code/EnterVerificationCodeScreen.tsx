@@ -6,22 +6,17 @@ import { Loader } from '../../components/screen/Loading';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { useIsHere } from '../../components/screen/useIsHere';
 import { Constants } from '../../core/config/Constants';
-import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenNavigation, ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
-import { storedFlag } from '../../core/settings/readStoredJson';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
-import { useUnlessLeft } from '../kit/useUnlessLeft';
 import { type SignUpOutcome, userSignup } from '../registration/userSignup';
 import { goHome } from '../shared/goHome';
-import { disableValidateBtn, loginUser } from '../shared/loginReducer';
-import { logout } from '../shared/logout';
+import { disableValidateBtn } from '../shared/loginReducer';
 import { loginWithCode, type SignInOutcome } from './loginWithCode';
 
 /** A new member of the community is done; a traveller's profile is still to be completed. */
@@ -41,14 +36,11 @@ const useEnterCode = (navigation: ScreenNavigation) => {
   const [code, setCode] = useState('');
   const [outcome, setOutcome] = useState<SignInOutcome | SignUpOutcome | 'usedUp'>();
   const isHere = useIsHere();
-  const unlessLeft = useUnlessLeft(logout);
   /** A code works once, and the try whose reply was lost may have used it. */
   const lostCode = useRef<string>(undefined);
 
   useEffect(() => {
     dispatch(disableValidateBtn(true));
-    dispatch(loginUser(false));
-    void attempt('LOGIN', () => storedFlag.write(StorageKeys.IS_LOGGED_IN, false));
   }, [dispatch]);
 
   const changeCode = (text: string): void => {
@@ -61,11 +53,13 @@ const useEnterCode = (navigation: ScreenNavigation) => {
     if (isOffline) return setOutcome('noReply');
     setOutcome(undefined);
     dispatch(disableValidateBtn(true));
-    const result = isRegistration ? await dispatch(userSignup(code)) : await unlessLeft(loginWithCode(code));
+    const result = isRegistration
+      ? await dispatch(userSignup(code))
+      : await dispatch(loginWithCode(code, isHere));
+    if (result === 'signedIn') return void dispatch(goHome());
     if (!isHere()) return;
     if (result === 'noReply') lostCode.current = code;
     setOutcome(result === 'refused' && code === lostCode.current ? 'usedUp' : result);
-    if (result === 'signedIn') dispatch(goHome());
     if (result === 'registered') openAfterRegistration(navigation);
   };
   const forgetOutcome = () => {

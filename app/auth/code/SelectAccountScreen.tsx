@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -10,40 +10,39 @@ import { Colors } from '../../components/styles/Colors';
 import { Margin } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
-import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { currentStore } from '../../core/store/currentStore';
+import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { LoginHeaderView, LogoView } from '../kit/SignInPage';
+import { giveBack } from '../session/reportSignOuts';
 import { goHome } from '../shared/goHome';
-import { deleteAccountList, enterAccount } from '../shared/storeLoginData';
+import { enterAccount } from '../shared/storeLoginData';
 import { resetAccounts } from '../state/selectAccountReducer';
 import type { LoginAccount } from '../types';
 
 const useAccountChoice = () => {
   const dispatch = useAppDispatch();
   const isOffline = useIsOffline();
-  const accounts = useAppSelector((state) => state.selectAccountReducer.accounts) ?? [];
+  const [accounts] = useState(() => currentStore.getState().selectAccountReducer.accounts ?? []);
   const [chosen, choose] = useState<LoginAccount>();
   const [problem, setProblem] = useState<'noReply' | 'failed'>();
-  const hasEntered = useRef(false);
 
-  // Each account holds tokens: leaving without a choice removes all of them.
+  // Each account holds tokens: none stays without a choice.
   useEffect(
     () => () => {
       dispatch(resetAccounts());
-      if (!hasEntered.current) void attempt('LOGIN: accounts', deleteAccountList);
+      void attempt('LOGIN: accounts', () => giveBack(accounts));
     },
-    [dispatch],
+    [dispatch, accounts],
   );
 
   const enter = async (): Promise<void> => {
     if (!chosen) return;
     if (isOffline) return setProblem('noReply');
-    hasEntered.current = await dispatch(enterAccount(chosen, Constants.RECIPIENT)).catch(() => false);
-    if (hasEntered.current) dispatch(goHome());
+    if (await dispatch(enterAccount(chosen, { accounts }))) dispatch(goHome());
     else setProblem('failed');
   };
   const [enterOnce, isBusy] = useSingleRun(enter);

@@ -1,8 +1,8 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { secureStorage } from '../../platform/storage/secureStorage';
 import { LoginApiService } from '../api/LoginApiService';
-import { getAccountList } from '../shared/storeLoginData';
 import { loginWithCode } from './loginWithCode';
 
 let app: App;
@@ -26,36 +26,47 @@ it('signs a person with one account in, to receive alerts', async () => {
   expect(app.getState().permissionsReducer.featurePermissions.isSOSOn).toBe(true);
 });
 
+it.each([null, undefined])('takes an account whose organisation is %s', async (organization) => {
+  const profile = (id: string) => ({ id, organization, firstName: 'Kim', lastName: null });
+  const result = ['1', '2'].map((id) => ({
+    access_token: id,
+    refresh_token: id,
+    expires_in: 1,
+    profile: profile(id),
+  }));
+  await app.reply({ method: 'POST', path: '/auth/token', body: { succeeded: true, result } });
+  expect(await signIn('kim@globex.test')).toBe('hasToChoose');
+});
+
 it('lets a person with several accounts choose, and stores no token before', async () => {
   expect(await signIn('kim@globex.test')).toBe('hasToChoose');
   expect(app.screens).toMatchObject([{ screen: 'SelectAccount' }]);
-  const organizations = (await getAccountList())?.map(({ profile }) => profile.organization);
-  expect(organizations).toEqual(['acme', 'Plant 2', 'Plant 10']);
-  expect(app.getState().selectAccountReducer.count).toBe(3);
-  expect(authorizationManager.accessToken).toBeUndefined();
+  const { accounts } = app.getState().selectAccountReducer;
+  expect(accounts?.map(({ profile }) => profile.organization)).toEqual(['acme', 'Plant 2', 'Plant 10']);
+  expect([...phone.secrets.keys()]).toEqual([]);
   expect(login().isLoggedIn).toBe(false);
 });
 
 it.each([
-  ['a wrong code', { status: 400 }, 'refused', null],
-  ['a failing service', { status: 500 }, 'failed', null],
-  ['an expired session', { status: 401 }, 'failed', null],
-  ['an answer without success', { status: 200, body: { succeeded: false } }, 'failed', null],
-  ['an answer without accounts', { status: 200, body: { succeeded: true, result: [] } }, 'failed', null],
-  ['no answer', { drop: true }, 'noReply', false],
-  ["the page of a hotel's network", { body: '<html>Welcome to our Wi-Fi</html>' }, 'noReply', false],
-])('after %s nobody is signed in and the code can be sent again', async (_name, reply, outcome, flag) => {
+  ['a wrong code', { status: 400 }, 'refused'],
+  ['a failing service', { status: 500 }, 'failed'],
+  ['an expired session', { status: 401 }, 'failed'],
+  ['an answer without success', { status: 200, body: { succeeded: false } }, 'failed'],
+  ['an answer without accounts', { status: 200, body: { succeeded: true, result: [] } }, 'failed'],
+  ['no answer', { drop: true }, 'noReply'],
+  ["the page of a hotel's network", { body: '<html>Welcome to our Wi-Fi</html>' }, 'noReply'],
+])('after %s nobody is signed in and the code can be sent again', async (_name, reply, outcome) => {
   await app.reply({ method: 'POST', path: '/auth/token', ...reply });
   expect(await signIn('ann@acme.test')).toBe(outcome);
-  expect(login()).toMatchObject({ isLoggedIn: flag, isValidateBtnDisabled: false });
+  expect(login()).toMatchObject({ isLoggedIn: false, isValidateBtnDisabled: false });
   expect(app.getState().appReducer.isLoading).toBe(false);
   expect(phone.storage.get('IS_LOGGED_IN')).not.toBe('true');
 });
 
 it('signs nobody in when the phone cannot keep the tokens', async () => {
-  jest.spyOn(authorizationManager, 'setToken').mockRejectedValueOnce(new Error('full'));
+  jest.spyOn(secureStorage, 'set').mockRejectedValueOnce(new Error('full'));
   expect(await signIn('ann@acme.test')).toBe('failed');
-  expect(login().isLoggedIn).toBeNull();
+  expect(login().isLoggedIn).toBe(false);
   expect(authorizationManager.accessToken).toBeUndefined();
-  expect(phone.storage.get('IS_LOGGED_IN')).toBe('false');
+  expect(phone.storage.get('IS_LOGGED_IN')).toBeUndefined();
 });

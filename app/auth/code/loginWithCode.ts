@@ -1,23 +1,21 @@
-import { Constants } from '../../core/config/Constants';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import { showHideLoader } from '../../core/store/appReducer';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { LoginApiService } from '../api/LoginApiService';
-import { disableValidateBtn, loginUser } from '../shared/loginReducer';
-import { enterAccount, keepAccountList } from '../shared/storeLoginData';
-import { setAccounts, setAccountsCount } from '../state/selectAccountReducer';
+import { disableValidateBtn } from '../shared/loginReducer';
+import { enterAccount } from '../shared/storeLoginData';
+import { setAccounts } from '../state/selectAccountReducer';
 import type { LoginAccount } from '../types';
 
-/** How a sign-in by code ended. */
-export type SignInOutcome = 'signedIn' | 'hasToChoose' | 'refused' | 'failed' | 'noReply';
+/** How a sign-in by code ended. "left": nobody waits for it any more. */
+export type SignInOutcome = 'signedIn' | 'hasToChoose' | 'refused' | 'failed' | 'noReply' | 'left';
 
 /** Digits count as numbers, letter case and accents don't count: "acme" equals "Acmé", "Plant 2" comes before "Plant 10". */
-const compareTexts = (a = '', b = ''): number =>
-  a.localeCompare(b, undefined, { numeric: true, sensitivity: 'base' });
+const compareTexts = (a?: string | null, b?: string | null): number =>
+  (a ?? '').localeCompare(b ?? '', undefined, { numeric: true, sensitivity: 'base' });
 
 /** By organisation, first name and last name. */
 const sortAccounts = (accounts: readonly LoginAccount[]): LoginAccount[] =>
@@ -35,9 +33,7 @@ const handleLoginResponse =
     const accounts = sortAccounts(found);
     const [first, second] = accounts;
     if (!first) return 'failed';
-    dispatch(setAccountsCount(accounts.length));
-    await keepAccountList(accounts);
-    if (!second) return (await dispatch(enterAccount(first, Constants.RECIPIENT))) ? 'signedIn' : 'failed';
+    if (!second) return (await dispatch(enterAccount(first))) ? 'signedIn' : 'failed';
     dispatch(setAccounts(accounts));
     dispatch(showHideLoader(false));
     navigation.navigate(screenNames.SelectAccount);
@@ -45,11 +41,10 @@ const handleLoginResponse =
   };
 
 const tryCode =
-  (code: string): AppThunk<Promise<SignInOutcome>> =>
+  (code: string, isWanted: () => boolean): AppThunk<Promise<SignInOutcome>> =>
   async (dispatch) => {
-    const isSameSession = authorizationManager.watchSession();
     const reply = await LoginApiService.login(code);
-    if (!isSameSession()) return 'failed';
+    if (!isWanted()) return 'left';
     if (!reply) return 'noReply';
     const { status, data } = reply;
     if (status !== HttpStatusCode.SUCCESS || !data?.succeeded) {
@@ -59,13 +54,15 @@ const tryCode =
     return dispatch(handleLoginResponse(data.result));
   };
 
-/** Signs a person in by the code that they received. Never fails: the result says how it went. */
+/**
+ * Signs a person in by the code that they received, unless they have gone elsewhere meanwhile. Never fails: the result says
+ * how it went.
+ */
 export const loginWithCode =
-  (code: string): AppThunk<Promise<SignInOutcome>> =>
+  (code: string, isWanted: () => boolean = () => true): AppThunk<Promise<SignInOutcome>> =>
   async (dispatch) => {
     dispatch(showHideLoader(true));
-    const outcome = await dispatch(tryCode(code)).catch((): SignInOutcome => 'failed');
-    if (outcome === 'refused' || outcome === 'failed') dispatch(loginUser(null));
+    const outcome = await dispatch(tryCode(code, isWanted)).catch((): SignInOutcome => 'failed');
     dispatch(disableValidateBtn(false));
     dispatch(showHideLoader(false));
     return outcome;

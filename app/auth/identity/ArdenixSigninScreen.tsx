@@ -5,6 +5,7 @@ import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { RoundCheckbox } from '../../components/buttons/Toggle';
 import { renderAlertPopup } from '../../components/dialogs/renderPopup';
+import { useIsHere } from '../../components/screen/useIsHere';
 import { Margin } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -21,11 +22,8 @@ import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
-import { useUnlessLeft } from '../kit/useUnlessLeft';
-import { takeBackSignIn } from '../portal/pickUpToken';
 import { goHome } from '../shared/goHome';
 import { setUsername } from '../shared/loginReducer';
-import { sessionExpiration } from '../shared/sessionExpiration';
 import { setInitialState } from '../state/ardenixReducer';
 import { citizenSignIn } from './citizenSignIn';
 import type { SignInProblem } from './identitySignInPkce';
@@ -47,7 +45,7 @@ const useName = (given = '') => {
 
 const useSignIn = (props: ScreenProps<'ArdenixSignin'>) => {
   const dispatch = useAppDispatch();
-  const unlessLeft = useUnlessLeft(takeBackSignIn);
+  const isHere = useIsHere();
   const { username, changeUsername, isRemembered, remember } = useName(props.username);
   const [password, changePassword] = useState(props.password ?? '');
   const [problem, setProblem] = useState<SignInProblem>();
@@ -57,12 +55,11 @@ const useSignIn = (props: ScreenProps<'ArdenixSignin'>) => {
     if (!name || !password) return;
     dispatch(setUsername(name));
     await attempt('LOGIN', () => keyValueStorage.set(StorageKeys.CURRENT_USERNAME, isRemembered ? name : ''));
-    const outcome = await unlessLeft(citizenSignIn({ username: name, password })).catch(
+    const outcome = await dispatch(citizenSignIn({ username: name, password }, isHere)).catch(
       () => 'failed' as const,
     );
-    if (outcome !== 'signedIn') return setProblem(outcome);
-    sessionExpiration.setSessionExpiration(false);
-    return dispatch(goHome());
+    if (outcome === 'signedIn') return dispatch(goHome());
+    return outcome === 'left' ? undefined : setProblem(outcome);
   });
   const isFilled = Boolean(username.trim() && password);
   const form = { username, changeUsername, password, changePassword, isRemembered, remember, isFilled };

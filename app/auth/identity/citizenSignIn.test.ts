@@ -4,7 +4,6 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { logout } from '../shared/logout';
 import { citizenSignIn } from './citizenSignIn';
 
 /** Phones and browsers keep cookies by themselves, Node doesn't. */
@@ -43,9 +42,7 @@ it('signs nobody in who has left meanwhile', async () => {
   const app = await startApp({ brand: 'ardenix', person: null });
   globalBaseUrls.currentIdentityRedirectUri = `${phone.origin}/callback`;
   const forgetCookies = keepCookies();
-  const signIn = app.dispatch(citizenSignIn(mia));
-  await app.dispatch(logout());
-  expect(await signIn).toBe('failed');
+  expect(await app.dispatch(citizenSignIn(mia, () => false))).toBe('left');
   forgetCookies();
   expect(await app.requests('/connect/token')).toHaveLength(1);
   expect(app.getState().loginReducer.isLoggedIn).toBe(false);

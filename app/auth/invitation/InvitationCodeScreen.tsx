@@ -1,17 +1,13 @@
-import { useEffect } from 'react';
-
 import { useIsHere } from '../../components/screen/useIsHere';
 import { AppConfig } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { CodeEntryPage } from '../kit/CodeEntryPage';
 import { useCodeForm } from '../kit/useCodeForm';
 import type { LookUpAnswer } from '../region/lookUpInRegions';
-import { dropOpenRegistration } from '../registration/leaveRegistration';
 import { enterInvitationCode } from './enterInvitationCode';
 import { isRegistrationEnabled, openInvitationWebLogin } from './openInvitationWebLogin';
 
@@ -40,7 +36,6 @@ const useInvitationCode = (props: ScreenProps<'InvitationCode'>) => {
 export const InvitationCodeScreen = (props: ScreenProps<'InvitationCode'>) => {
   const { navigation, sessionExpired, isShowSessionExpiredPopup } = props;
   const form = useInvitationCode(props);
-  useEffect(() => void attempt('REGISTRATION', dropOpenRegistration), []);
   const openDeveloperMenu = () => {
     if (AppConfig.DevBuild) navigation.navigate(screenNames.DevelopmentMenu);
   };

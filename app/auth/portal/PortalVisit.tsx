@@ -1,13 +1,13 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
+import { useIsHere } from '../../components/screen/useIsHere';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { tellLinkFailed } from '../../components/toast/openLink';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { applicationInfo } from '../../platform/device/applicationInfo';
@@ -15,8 +15,10 @@ import { WebView } from '../../platform/views/WebView';
 import type { WebMessage, WebNavigation } from '../../platform/views/WebView.types';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import type { ScreenToNavigate } from '../types';
+import { leavePortals } from './leavePortals';
 import { WebViewMessage } from './pageScripts';
-import { openHome, pickUpToken, takeBackSignIn } from './pickUpToken';
+import { openHome, pickUpToken } from './pickUpToken';
+import { isAtConsole } from './portalPage';
 import { type Portal, portalOf } from './portalPages';
 import { detectWrongUrl } from './PortalSignOut';
 import { usePageScripts } from './usePageScripts';
@@ -34,30 +36,27 @@ interface Props {
   onRestart: () => void;
 }
 
-/** Signs in the person of the page, unless somebody already is or is about to be, or the page was left meanwhile. */
-const useSignIn = ({ screenToNavigate, onRefused }: Props) => {
+/** Signs in the person of the page, unless they are already or about to be, or have left the page meanwhile. */
+const useSignIn = ({ screenToNavigate, onRefused }: Props, isAllowed: boolean) => {
   const dispatch = useAppDispatch();
+  const isHere = useIsHere();
   const [isSigningIn, setIsSigningIn] = useState(false);
   /** The page has done its part: what got lost behind it is tried again, and nobody types anything anew. */
   const [lostToken, setLostToken] = useState<string>();
   const isUnderWay = useRef(false);
-  useEffect(
-    () => () => {
-      if (isUnderWay.current) void dispatch(takeBackSignIn());
-    },
-    [dispatch],
-  );
+  const leavePages = () => void attempt('PORTAL', () => dispatch(leavePortals()));
   const pickUp = async (token: string): Promise<void> => {
     setLostToken(undefined);
-    const outcome = await dispatch(pickUpToken(token)).catch(() => 'failed' as const);
+    const visit = { screenToNavigate, isWanted: isHere };
+    const outcome = await dispatch(pickUpToken(token, visit)).catch(() => 'failed' as const);
+    if (outcome === 'signedIn') return void dispatch(openHome(screenToNavigate));
+    if (!isHere()) return leavePages();
     if (outcome === 'noReply') return setLostToken(token);
-    isUnderWay.current = false;
-    if (outcome === 'signedIn') await attempt('PORTAL', () => dispatch(openHome(screenToNavigate)));
-    else onRefused();
-    return setIsSigningIn(false);
+    leavePages();
+    return onRefused();
   };
   const signIn = (token: unknown): void => {
-    if (typeof token !== 'string' || !token || isUnderWay.current || authorizationManager.jwtToken) return;
+    if (typeof token !== 'string' || !token || isUnderWay.current || !isAllowed) return;
     isUnderWay.current = true;
     setIsSigningIn(true);
     void pickUp(token);
@@ -81,10 +80,12 @@ export const PortalVisit = (props: Props) => {
   const { address, onAccount, onRestart } = props;
   const userAgent = useAppSelector((state) => state.loginReducer.userAgent) ?? '';
   const patience = usePatience();
-  const { view, ...scripts } = usePageScripts(address);
+  // Also when the session on the console ends meanwhile: its page still knows the person.
+  const [isSignIn] = useState(() => !isAtConsole());
+  const { view, ...scripts } = usePageScripts(address, isSignIn);
   const files = usePortalFiles(address);
   const mayRequest = useRequestFilter(files.onShownFile);
-  const { isSigningIn, signIn, lostToken, pickUp } = useSignIn(props);
+  const { isSigningIn, signIn, lostToken, pickUp } = useSignIn(props, isSignIn);
 
   const hear = (portal: Portal, data: string): void => {
     if (data === WebViewMessage.signedInToAccount && portal === 'account') return onAccount();

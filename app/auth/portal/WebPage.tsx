@@ -4,23 +4,21 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { AppConfig } from '../../core/config/AppConfig';
-import { Constants } from '../../core/config/Constants';
 import { ExternalLinks } from '../../core/config/deploymentSettings';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import { ports } from '../../core/ports';
 import { hideToolbar, showToolbar } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
-import { log } from '../../core/utils/log';
 import { cookies } from '../../platform/storage/cookies';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SessionEndedDialog } from '../session/SessionEndedDialog';
 import { setSenderSessionTimeout } from '../session/sessionTimers';
 import type { WebPageParams } from '../types';
+import { resumeLeavingPortals } from './leavePortals';
 import { PlainPage } from './PlainPage';
-import { signInPage, type Stage } from './portalPage';
+import { isAtConsole, signInPage, type Stage } from './portalPage';
 import { portalOf } from './portalPages';
 import { PortalVisit } from './PortalVisit';
 import { SessionDialog } from './SessionDialog';
@@ -36,13 +34,12 @@ const usePortalPage = ({ URL: wanted, webview_tab: tab }: WebPageParams, stage: 
 
 /** A sender's session on the console has an end, also after a restart. */
 const useSenderSession = (): void => {
-  const dispatch = useAppDispatch();
-  const isSender = useAppSelector(
-    ({ loginReducer }) => loginReducer.isAuthView && loginReducer.loginType === Constants.INITIATOR,
+  const consoleSince = useAppSelector(({ sessionReducer: session }) =>
+    session.who === 'sender' ? session.consoleSince : undefined,
   );
   useEffect(() => {
-    if (isSender) dispatch(setSenderSessionTimeout()).catch(() => log('CONSOLE', 'no session timers'));
-  }, [dispatch, isSender]);
+    if (consoleSince) setSenderSessionTimeout(consoleSince);
+  }, [consoleSince]);
 };
 
 /** On a small phone the keyboard leaves a form little room: the tab bar gives way. */
@@ -64,16 +61,20 @@ const useKeyboardRoom = (): void => {
  * had ended their session: the next person would be taken for them.
  */
 const useNobodysPages = (): boolean => {
-  const [areReady, setAreReady] = useState(authorizationManager.jwtToken !== undefined);
+  const dispatch = useAppDispatch();
+  const isLeaving = useAppSelector((state) => state.loginReducer.portalsToLeave.length > 0);
+  const [state, setState] = useState<'unasked' | 'left' | 'ready'>(isAtConsole() ? 'ready' : 'unasked');
   useEffect(() => {
-    if (!areReady) void attempt('PORTAL', cookies.clearAll).then(() => setAreReady(true));
-  }, [areReady]);
-  return areReady;
+    if (state === 'unasked')
+      void attempt('PORTAL', () => dispatch(resumeLeavingPortals())).then(() => setState('left'));
+    if (state === 'left' && !isLeaving)
+      void attempt('PORTAL', cookies.clearAll).then(() => setState('ready'));
+  }, [dispatch, state, isLeaving]);
+  return state === 'ready' && !isLeaving;
 };
 
 /** The portal, as often as somebody has to begin there anew. */
 const Portal = (props: WebPageParams) => {
-  const isLeaving = useAppSelector((state) => state.loginReducer.isLeavingPortal);
   const [stage, setStage] = useState<Stage>('account');
   const [visit, setVisit] = useState(0);
   const [isRefused, setIsRefused] = useState(false);
@@ -94,7 +95,7 @@ const Portal = (props: WebPageParams) => {
   };
   return (
     <>
-      {isLeaving || !areReady || !page ? (
+      {!areReady || !page ? (
         <Loading />
       ) : (
         <PortalVisit

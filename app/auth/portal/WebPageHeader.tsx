@@ -10,15 +10,17 @@ import { navigationRef } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
-import { currentStore } from '../../core/store/currentStore';
+import { session } from '../../core/session/session';
 import { featureManager } from '../../core/store/featureManager';
 import { localeStrings } from '../../localization/localeStrings';
 import type { ScreenToNavigate } from '../types';
+import { goBackTo } from './goBackTo';
 
 /** Back to where the person comes from. The portal's sign-in may be the only screen: then to the brand's own one. */
 export const leaveWebPage = (screenToNavigate?: ScreenToNavigate): void => {
   if (navigationRef.canGoBack()) return navigation.goBack();
-  if (currentStore.getState().loginReducer.isLoggedIn) return navigation.resetRootToTabBar();
+  if (session.current.who !== 'nobody')
+    return screenToNavigate ? goBackTo(screenToNavigate) : navigation.resetRootToTabBar();
   return featureManager.IsHVApp
     ? navigation.resetRootToLogin(screenNames.RequestVerificationCode, { screenToNavigate })
     : navigation.resetRootToLogin(undefined, { screenToNavigate });

@@ -5,9 +5,10 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import type { BrandWord } from '../../core/config/Constants';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { session } from '../../core/session/session';
 import { setVynInfo } from '../state/vynReducer';
 import type { ScreenToNavigate } from '../types';
-import { openHome, pickUpToken, takeBackSignIn } from './pickUpToken';
+import { openHome, pickUpToken } from './pickUpToken';
 
 const members = {
   halvern: ['sam', 'acme'],
@@ -17,24 +18,26 @@ const members = {
 
 const start = async (brand: BrandWord) => {
   const app = await startApp({ brand, person: null });
+  await authorizationManager.setToken('fcmToken', phone.pushToken);
   const [name, workspace] = members[brand];
   const token = await createTestClient(app.port).signInAtConsole(name, workspace);
-  const signIn = async (way?: ScreenToNavigate) => {
-    const outcome = await app.dispatch(pickUpToken(token));
-    if (outcome === 'signedIn') await app.dispatch(openHome(way));
+  const signIn = async (screenToNavigate?: ScreenToNavigate, isWanted = () => true) => {
+    const outcome = await app.dispatch(pickUpToken(token, { screenToNavigate, isWanted }));
+    if (outcome === 'signedIn') app.dispatch(openHome(screenToNavigate));
     return outcome;
   };
   return { app, token, signIn };
 };
 
 it.each([
-  ['halvern', 'INITIATOR', []],
-  ['ardenix', 'RECIPIENT', ['Dashboard']],
-  ['farovia', 'RECIPIENT', ['Dashboard']],
-] as const)('signs a person of %s in as %s', async (brand, type, screens) => {
+  ['halvern', { who: 'sender', side: 'console' }, 'INITIATOR', []],
+  ['ardenix', { who: 'recipient' }, 'RECIPIENT', ['Dashboard']],
+  ['farovia', { who: 'recipient' }, 'RECIPIENT', ['Dashboard']],
+] as const)('signs a person of %s in as %j', async (brand, who, type, screens) => {
   const { app, token, signIn } = await start(brand);
   expect(await signIn()).toBe('signedIn');
-  expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: true, isAuthView: true, userType: type });
+  expect(session.current).toMatchObject(who);
+  expect(['LOGIN_TYPE', 'USER_TYPE'].map((key) => phone.storage.get(key))).toEqual([type, type]);
   expect(phone.secrets.get('jwt')).toBe(token);
   expect(app.screens.map(({ screen }) => screen)).toEqual(screens);
 });
@@ -54,43 +57,36 @@ it('has a new traveller complete the profile first', async () => {
 });
 
 it.each([
-  ['c-18', ['AlertDetail']],
-  ['somebody else', []],
-])('leads back to the alert that %s has left', async (id, screens) => {
+  ['c-18', ['Dashboard', 'AlertDetail'], 'home'],
+  ['somebody else', [], 'console'],
+])('leads back to the alert that %s has left', async (id, screens, side) => {
   const { app, signIn } = await start('halvern');
   await signIn({ screenName: 'AlertDetail', id, props: { alertId: 'A7' } });
   expect(app.screens.map(({ screen }) => screen)).toEqual(screens);
+  expect(session.current).toMatchObject({ side });
 });
 
 it('keeps nothing of a person whom the service refuses', async () => {
   const { app, signIn } = await start('halvern');
   await app.reply({ method: 'POST', path: '/auth/token/identity', status: 500 });
   expect(await signIn()).toBe('failed');
-  expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: false, isLeavingPortal: true });
-  expect([phone.secrets.get('access_token'), phone.secrets.get('jwt')]).toEqual([undefined, undefined]);
+  expect(session.current.who).toBe('nobody');
+  expect(['access_token', 'jwt', 'account_list'].filter((key) => phone.secrets.has(key))).toEqual([]);
 });
 
-it.each(['/auth/token/identity', '/api/permissions/sidebar'])(
-  'signs nobody in who has left the page before %s answers',
-  async (path) => {
-    const { app, signIn } = await start('halvern');
-    await authorizationManager.setToken('fcmToken', phone.pushToken);
-    await app.reply({ method: path.startsWith('/api') ? 'GET' : 'POST', path, delayMs: 300 });
-    const signingIn = signIn();
-    await waitFor(async () => expect(await app.requests(path)).toHaveLength(1));
-    await app.dispatch(takeBackSignIn());
-    expect(await signingIn).toBe('failed');
-    expect(app.getState().loginReducer.isLoggedIn).toBe(false);
-    expect([phone.secrets.get('access_token'), phone.secrets.get('jwt')]).toEqual([undefined, undefined]);
-  },
-);
+it('signs nobody in who has left the page meanwhile, and tells the service so', async () => {
+  const { app, signIn } = await start('halvern');
+  expect(await signIn(undefined, () => false)).toBe('left');
+  expect(session.current.who).toBe('nobody');
+  await waitFor(async () => expect(await app.requests('GET /api/logout/phone-1/c-18')).toHaveLength(1));
+  await waitFor(() => expect(phone.secrets.has('LEFT_SESSIONS')).toBe(false));
+});
 
 it('tries again after a lost reply: the page has signed the person in already', async () => {
   const { app, signIn } = await start('halvern');
-  await authorizationManager.setToken('fcmToken', phone.pushToken);
   await app.reply({ method: 'POST', path: '/auth/token/identity', drop: true });
   expect(await signIn()).toBe('noReply');
-  expect(app.getState().loginReducer).toMatchObject({ isLoggedIn: false, isLeavingPortal: false });
+  expect(session.current.who).toBe('nobody');
 
   // The sign-in doesn't wait until the service knows the phone.
   await app.reply({ method: 'POST', path: '/api/push/registerToken', status: 429 });

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 
-import { authorizationManager } from '../../core/network/authorizationManager';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { getLocateCode } from '../../localization/languageService';
@@ -20,7 +19,7 @@ const scriptsFor = (address: string): string => {
 };
 
 /** Runs the scripts in each page that shows. A page is prepared before it is believed. */
-export const usePageScripts = (address: string) => {
+export const usePageScripts = (address: string, isSignIn: boolean) => {
   const view = useRef<WebViewHandle>(null);
   const prepared = useRef(new Set<string>());
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -28,7 +27,7 @@ export const usePageScripts = (address: string) => {
   useEffect(() => () => clearTimeout(timer.current), []);
   const isPrepared = (url: string): boolean => prepared.current.has(originOf(url) ?? '');
   const run = (url: string): void => {
-    const prepare = isPrepared(url) ? '' : JS.prepare(locale, !authorizationManager.jwtToken);
+    const prepare = isPrepared(url) ? '' : JS.prepare(locale, isSignIn);
     view.current?.runScript(onlyInPortals(prepare + scriptsFor(address)));
   };
   return {

@@ -1,28 +1,18 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { storedFlag } from '../../core/settings/readStoredJson';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
-import { attemptEach } from '../../core/utils/attempt';
+import { attempt } from '../../core/utils/attempt';
 import { cookies } from '../../platform/storage/cookies';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { openInvitationWebLogin } from '../invitation/openInvitationWebLogin';
 import { fillWorkspace, portalPage } from '../portal/portalPage';
 
-/** A registration signs the new person in, for its last steps only: neither phone nor pages keep that. */
-export const forgetNewPerson = (): Promise<void> =>
-  attemptEach('REGISTRATION', [() => authorizationManager.clearAll(), cookies.clearAll]);
-
-/** Starting anew gives up a registration whose profile was never completed. */
-export const dropOpenRegistration = async (): Promise<void> => {
-  const mark = await keyValueStorage.get(StorageKeys.IS_REGISTRATION_IN_PROGRESS);
-  if (mark?.toLowerCase() !== 'true') return;
-  await authorizationManager.restoreStorage();
-  await forgetNewPerson();
-  await storedFlag.write(StorageKeys.IS_REGISTRATION_IN_PROGRESS, false);
+/** The last steps of a registration need the new person's identity. Nobody is signed in by that. */
+export const forgetNewPerson = async (): Promise<void> => {
+  authorizationManager.lendIdentity();
+  await attempt('REGISTRATION', cookies.clearAll);
 };
 
 /** The page on which the brand's people sign in. */

@@ -1,6 +1,5 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { Reply } from '../../core/network/judgeReply';
 import { showHideLoader } from '../../core/store/appReducer';
@@ -57,7 +56,7 @@ const complete = (): AppThunk<Promise<SignUpOutcome>> => async (_, getState) => 
   const namespace = featureManager.IsVynApp ? vynReducer.info.workspace : undefined;
   const signIn = await identitySignInPkce(form, namespace);
   if ('problem' in signIn) return signIn.problem;
-  await authorizationManager.setToken(StorageKeys.JWT, signIn.token);
+  authorizationManager.lendIdentity(signIn.token);
   // Travellers complete their profile themselves, on the next screen.
   return featureManager.IsVynApp ? 'registered' : activate().finally(forgetNewPerson);
 };

@@ -1,12 +1,14 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { session } from '../../core/session/session';
+import { ownerOf } from '../../core/session/sessionReducer';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { createLock } from '../../core/utils/createLock';
 import { createTimer } from '../../core/utils/createTimer';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { LogoutApiService } from '../api/LogoutApiService';
-import type { LeftSession, UserDetails } from '../types';
+import type { LeftSession, LoginAccount } from '../types';
 
 const lock = createLock();
 
@@ -32,22 +34,42 @@ const change = async (update: (sessions: LeftSession[]) => LeftSession[]): Promi
 /** The service wants a name for the phone, also for one that never got a token for its messages. */
 const unknown = 'unknown';
 
-/** Notes the current session for the service, before the phone forgets it. */
-export const noteSignOut = async (): Promise<void> => {
-  const { accessToken, deviceToken = unknown } = authorizationManager;
+/** Notes a session for the service that the phone is about to forget, or has never taken. */
+export const noteSignOut = async (
+  accessToken = authorizationManager.accessToken,
+  contactId = ownerOf(session.current) || unknown,
+): Promise<void> => {
   if (!accessToken) return;
-  const { id: contactId = unknown } = (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS)) ?? {};
-  const session = { baseUrl: globalBaseUrls.currentEnvironment, accessToken, deviceToken, contactId };
-  await change((sessions) => [...sessions, session]);
+  const { deviceToken = unknown } = authorizationManager;
+  const left = { baseUrl: globalBaseUrls.currentEnvironment, accessToken, deviceToken, contactId };
+  await change((sessions) => [...sessions, left]);
 };
 
-/** The person is back: a service that hears of the sign-out only now would keep their alerts from this phone. */
-export const withdrawSignOut = (contactId: string): Promise<void> =>
-  change((sessions) => sessions.filter((session) => session.contactId !== contactId));
+/**
+ * Whose alerts are to come to this phone, also after a session that has expired. A service that heard of a sign-out would
+ * keep them from it.
+ */
+const isExpected = ({ contactId }: Pick<LeftSession, 'contactId'>): boolean => {
+  const { current } = session;
+  return contactId === ownerOf(current) && !(current.who === 'nobody' && current.hasLeft);
+};
 
-const report = async (session: LeftSession): Promise<void> => {
-  if (await LogoutApiService.logOut(session))
-    await change((sessions) => sessions.filter(({ accessToken }) => accessToken !== session.accessToken));
+/** The person is back. */
+const withdraw = (): Promise<void> =>
+  change((sessions) => sessions.filter((left) => session.current.who === 'nobody' || !isExpected(left)));
+
+/** Nobody will use these accounts: the service would go on sending their alerts to this phone. */
+export const giveBack = async (accounts: readonly LoginAccount[]): Promise<void> => {
+  if (accounts.some(({ profile }) => isExpected({ contactId: profile.id }))) return;
+  for (const { access_token: token, profile } of accounts) await noteSignOut(token, profile.id);
+  void reportSignOuts();
+};
+
+const readDue = async (): Promise<LeftSession[]> => (await read()).filter((left) => !isExpected(left));
+
+const report = async (left: LeftSession): Promise<void> => {
+  if (await LogoutApiService.logOut(left))
+    await change((sessions) => sessions.filter(({ accessToken }) => accessToken !== left.accessToken));
 };
 
 const nextTry = createTimer();
@@ -59,7 +81,8 @@ const [waitMs, longestWaitMs] = [6000, 300_000];
  */
 export const reportSignOuts = async (tries = 1): Promise<void> => {
   nextTry.cancel();
-  await Promise.all((await read()).map(report));
-  if ((await read()).length === 0) return;
+  await withdraw();
+  await Promise.all((await readDue()).map(report));
+  if ((await readDue()).length === 0) return;
   nextTry.start(Math.min(tries * waitMs, longestWaitMs), () => void reportSignOuts(tries + 1));
 };

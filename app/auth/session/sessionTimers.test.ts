@@ -1,4 +1,5 @@
-import { phone } from '../../../test/phone';
+import { session } from '../../core/session/session';
+import { setSession } from '../../core/session/sessionReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { joinFeatures } from '../../start/joinFeatures';
 import {
@@ -15,9 +16,9 @@ beforeEach(() => {
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate'] });
   joinFeatures();
 });
-afterEach(async () => {
+afterEach(() => {
   clearGlobalSessionTimeout();
-  await currentStore.dispatch(clearSenderSessionTimeout());
+  clearSenderSessionTimeout();
   jest.useRealTimers();
 });
 
@@ -45,39 +46,25 @@ it.each([600, 0, undefined])(
   },
 );
 
-const sender = () => {
-  const { showDialog, isSessionExpired } = currentStore.getState().loginReducer;
-  return { showDialog, isSessionExpired };
-};
-
-const startedBefore = (minutes: number) => new Date(now - minutes * minute).toUTCString();
+const sender = () => [currentStore.getState().loginReducer.showDialog, session.current.who];
 
 it.each([
-  ['a first session', null, 49 * minute, 60 * minute],
-  ['the session after a sign-out', 'DISABLE', 49 * minute, 60 * minute],
-  ['a restart half way', startedBefore(30), 19 * minute, 30 * minute],
-  ['a restart after the warning', startedBefore(55), null, 5 * minute],
-  ['a restart after the end', startedBefore(120), null, 1500],
-])("times a sender's session: %s", async (_name, stored, warning, expiry) => {
-  if (stored) phone.storage.set('SESSION_START_TIME', stored);
-  await currentStore.dispatch(setSenderSessionTimeout());
-  const start = stored && stored !== 'DISABLE' ? stored : startedBefore(0);
-  expect(phone.storage.get('SESSION_START_TIME')).toBe(start);
-
-  jest.advanceTimersByTime((warning ?? expiry) - 1);
-  expect(sender()).toEqual({ showDialog: false, isSessionExpired: false });
+  ['from its beginning', 0, 49 * minute, 60 * minute],
+  ['after a restart half way', 30, 19 * minute, 30 * minute],
+  ['after a restart behind the warning', 55, null, 5 * minute],
+  ['after a restart behind the end', 120, null, 1500],
+])("times a sender's session %s", async (_name, minutes, warning, expiry) => {
+  const consoleSince = now - minutes * minute;
+  currentStore.dispatch(
+    setSession({ who: 'sender', account: { id: 'c-18' }, side: 'console', consoleSince }),
+  );
+  setSenderSessionTimeout(consoleSince);
+  await jest.advanceTimersByTimeAsync((warning ?? expiry) - 1);
+  expect(sender()).toEqual([false, 'sender']);
   if (warning !== null) {
-    jest.advanceTimersByTime(1);
-    expect(sender()).toEqual({ showDialog: true, isSessionExpired: false });
+    await jest.advanceTimersByTimeAsync(1);
+    expect(sender()).toEqual([true, 'sender']);
   }
-  jest.advanceTimersByTime(expiry - (warning ?? expiry) + 1);
-  expect(sender()).toEqual({ showDialog: true, isSessionExpired: true });
-});
-
-it('ends with the sign-out', async () => {
-  await currentStore.dispatch(setSenderSessionTimeout());
-  await currentStore.dispatch(clearSenderSessionTimeout());
-  jest.advanceTimersByTime(61 * minute);
-  expect(sender()).toEqual({ showDialog: false, isSessionExpired: false });
-  expect(phone.storage.get('SESSION_START_TIME')).toBe('DISABLE');
+  await jest.advanceTimersByTimeAsync(expiry - (warning ?? expiry) + 1);
+  expect(sender()).toEqual([true, 'recipient']);
 });

@@ -1,14 +1,12 @@
 import { hideModal, showModal } from '../../components/dialogs/showModal';
 import { Constants } from '../../core/config/Constants';
-import { StorageKeys } from '../../core/config/StorageKeys';
-import { storedFlag } from '../../core/settings/readStoredJson';
+import { session } from '../../core/session/session';
 import { currentStore } from '../../core/store/currentStore';
-import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
 import { createTimer } from '../../core/utils/createTimer';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { setInitiatorSessionTimeout, showSessionTimeoutDialog } from '../shared/loginReducer';
+import { showSessionTimeoutDialog } from '../shared/loginReducer';
 
 const globalSessionTimer = createTimer();
 const leadSeconds = 600;
@@ -51,35 +49,25 @@ const overdueMs = 1500;
 
 const wholeSeconds = (time: number): number => time - (time % 1000);
 
-/** The session goes on where it was: a restart of the application doesn't begin a new one. */
-const readStart = async (now: number): Promise<number> => {
-  const stored = Date.parse((await keyValueStorage.get(StorageKeys.SESSION_START_TIME)) ?? '');
-  if (!Number.isNaN(stored)) return stored;
-  await keyValueStorage.set(StorageKeys.SESSION_START_TIME, new Date(now).toUTCString());
-  return now;
+/** The session on the console is over: from now on the person only receives alerts. */
+const endConsole = async (): Promise<void> => {
+  await attempt('CONSOLE', () => session.change(({ account }) => ({ who: 'recipient', account })));
+  currentStore.dispatch(showSessionTimeoutDialog(true));
 };
 
 /** Sets the alarms of a sender's session on the console: a warning after 49 minutes, the end after 60. */
-export const setSenderSessionTimeout = (): AppThunk<Promise<void>> => async (dispatch) => {
+export const setSenderSessionTimeout = (consoleSince: number): void => {
   log('Initiator Timeout Set');
-  dispatch(setInitiatorSessionTimeout(false));
-  await storedFlag.write(StorageKeys.IS_SESSION_EXPIRED, false);
-  const now = wholeSeconds(Date.now());
-  const start = await readStart(now);
-  const warning = start + Constants.SESSION_EXPIRING_TIMEOUT * minuteMs - now;
-  const expiry = start + Constants.SESSION_EXPIRED_TIMEOUT * minuteMs - now;
+  const passed = wholeSeconds(Date.now()) - wholeSeconds(consoleSince);
+  const warning = Constants.SESSION_EXPIRING_TIMEOUT * minuteMs - passed;
+  const expiry = Constants.SESSION_EXPIRED_TIMEOUT * minuteMs - passed;
   senderWarning.cancel();
-  if (warning >= 0) senderWarning.start(warning, () => dispatch(showSessionTimeoutDialog(true)));
-  senderExpiry.start(expiry > 0 ? expiry : overdueMs, () => {
-    dispatch(showSessionTimeoutDialog(true));
-    dispatch(setInitiatorSessionTimeout(true));
-  });
+  if (warning >= 0) senderWarning.start(warning, () => currentStore.dispatch(showSessionTimeoutDialog(true)));
+  senderExpiry.start(expiry > 0 ? expiry : overdueMs, () => void endConsole());
 };
 
-/** Ends the sender's session; the next one begins anew. */
-export const clearSenderSessionTimeout = (): AppThunk<Promise<void>> => async () => {
+export const clearSenderSessionTimeout = (): void => {
   log('Initiator Timeout Cleared');
   senderWarning.cancel();
   senderExpiry.cancel();
-  await keyValueStorage.set(StorageKeys.SESSION_START_TIME, Constants.DISABLE);
 };

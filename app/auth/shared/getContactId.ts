@@ -4,13 +4,34 @@ import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { ProfileManagementApiService } from '../../settings/shared/ProfileManagementApiService';
 import { setVynUserContactId, setVynUserProfileIncomplete } from '../state/vynReducer';
 
-/** Learns from the organisation's portal who the traveller is there, and whether something is still to be filled in. */
-export const getContactId = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { portalId = '' } = getState().vynReducer.info;
-  const reply = await ProfileManagementApiService.getProfilePageInfo(portalId);
-  if (reply.fate !== 'taken') return;
-  const { contactId } = reply.data;
-  dispatch(setVynUserContactId(contactId));
-  dispatch(setVynUserProfileIncomplete(reply.data.registrationIncomplete === true));
-  await keyValueStorage.set(StorageKeys.VYN_USER_CONTACT_ID, contactId);
+/** Who a traveller is in the organisation's portal. */
+interface Contact {
+  contactId: string;
+  registrationIncomplete: boolean;
+}
+
+/** Asks for the person of that identity, else for the one who is signed in. Nothing when the portal doesn't tell. */
+export const askContact =
+  (identity?: string): AppThunk<Promise<Contact | undefined>> =>
+  async (_, getState) => {
+    const { portalId = '' } = getState().vynReducer.info;
+    const reply = await ProfileManagementApiService.getProfilePageInfo(portalId, identity);
+    if (reply.fate !== 'taken') return undefined;
+    const { contactId, registrationIncomplete } = reply.data;
+    return { contactId, registrationIncomplete: registrationIncomplete === true };
+  };
+
+export const keepContact =
+  ({ contactId, registrationIncomplete }: Contact): AppThunk =>
+  (dispatch) => {
+    dispatch(setVynUserContactId(contactId));
+    dispatch(setVynUserProfileIncomplete(registrationIncomplete));
+  };
+
+/** The portal may have been silent when the traveller signed in. */
+export const getContactId = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const contact = await dispatch(askContact());
+  if (!contact) return;
+  dispatch(keepContact(contact));
+  await keyValueStorage.set(StorageKeys.VYN_USER_CONTACT_ID, contact.contactId);
 };

@@ -6,7 +6,6 @@ import { type App, startApp } from '../../../test/startApp';
 import { showToast, toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { send, sentKinds } from '../../core/sent/sent';
-import { toggleSessionExpiration } from '../../core/store/appReducer';
 import { cookies } from '../../platform/storage/cookies';
 import { setSOSTimerRun } from '../../safety/state/sosTimerReducer';
 import { LoginApiService } from '../api/LoginApiService';
@@ -16,9 +15,10 @@ import { SessionEndedDialog } from '../session/SessionEndedDialog';
 import { setVynInvitationCode } from '../state/vynReducer';
 import type { LoginAccount } from '../types';
 import { userSetWorkSpace } from './loginReducer';
-import { logout, senderLogout } from './logout';
+import { logout } from './logout';
 import { isValidToken } from './sessionExpiration';
-import { enterAccount, getAccountList, switchAccount } from './storeLoginData';
+import { signInAgain } from './signInAgain';
+import { enterAccount, switchAccount } from './storeLoginData';
 
 let app: App;
 
@@ -35,7 +35,7 @@ const signIn = async (address: string) => {
 const remains = () => ({
   tokens: [authorizationManager.accessToken, authorizationManager.refreshToken],
   accounts: phone.secrets.get('account_list'),
-  place: phone.storage.get('CHECKIN_ADDRESS'),
+  place: phone.storage.get('CHECKIN_ADDRESS') || undefined,
   storedFlag: phone.storage.get('IS_LOGGED_IN'),
   reportsPosition: phone.storage.get('FEATURE_LOCATION_REPORTING'),
   isLoggedIn: app.getState().loginReducer.isLoggedIn,
@@ -84,7 +84,7 @@ it.each([
   ['the cookies stay', () => jest.spyOn(cookies, 'clearAll').mockRejectedValueOnce(new Error())],
   [
     'the secure storage fails once',
-    () => jest.spyOn(authorizationManager, 'clearAll').mockRejectedValueOnce(new Error()),
+    () => jest.spyOn(authorizationManager, 'changeSession').mockRejectedValueOnce(new Error()),
   ],
 ])('signs out although %s', async (name, disturb) => {
   await disturb();
@@ -108,10 +108,7 @@ it('takes the alerts of a person off the phone when they sign out', async () => 
 });
 
 it('keeps them after an expired session, for the same person alone', async () => {
-  const expire = () => {
-    app.dispatch(toggleSessionExpiration(true));
-    return app.dispatch(logout());
-  };
+  const expire = () => app.dispatch(logout({ hasExpired: true }));
   receiveAlerts();
   await expire();
   await signIn('ann@acme.test');
@@ -143,8 +140,9 @@ it.each([
 it('keeps what was sent with its account, and nothing else of one organisation for the next', async () => {
   app = await startApp({ person: null });
   await signIn('kim@globex.test');
-  const [first, second] = (await getAccountList()) ?? [];
-  await app.dispatch(enterAccount(first as LoginAccount, 'RECIPIENT'));
+  const accounts = app.getState().selectAccountReducer.accounts ?? [];
+  const [first, second] = accounts;
+  await app.dispatch(enterAccount(first as LoginAccount, { accounts }));
   sendOne();
   phone.storage.set('CHECKIN_ADDRESS', '{}');
   phone.storage.set('@CUSTOM_EMERGENCY_NUMBER', '{}');
@@ -152,9 +150,9 @@ it('keeps what was sent with its account, and nothing else of one organisation f
   await app.dispatch(switchAccount(second as LoginAccount));
   expect(toasts.current.get()).toBeUndefined();
   expect([isSentKept(), app.getState().sentReducer.mine]).toEqual([true, []]);
-  expect([phone.storage.has('CHECKIN_ADDRESS'), phone.storage.has('@CUSTOM_EMERGENCY_NUMBER')]).toEqual([
-    false,
-    false,
+  expect(['CHECKIN_ADDRESS', '@CUSTOM_EMERGENCY_NUMBER'].map((key) => phone.storage.get(key))).toEqual([
+    '',
+    '',
   ]);
 });
 
@@ -170,32 +168,27 @@ it('tells whose session has ended what runs on, and what has not arrived', async
     }),
   );
   sendOne();
-  app.dispatch(toggleSessionExpiration(true));
-  await app.dispatch(logout());
+  await app.dispatch(logout({ hasExpired: true }));
   render(<SessionEndedDialog onClose={() => undefined} />);
   expect(screen.getByText(/^Emergency SOS will activate in: \d+ Minutes.* Not confirmed: One /)).toBeTruthy();
 });
 
-it('leads a traveller, who has no workspace, to the page of the invitation', async () => {
-  app = await startApp({ brand: 'farovia', person: null });
-  app.dispatch(setVynInvitationCode('TRAVEL1'));
-  const screenToNavigate = { screenName: 'AlertDetail', id: 'c-51', props: {} };
-  await senderLogout(screenToNavigate);
-  const URL = expect.stringMatching(/\/\/account\..*\/TRAVEL1$/);
-  expect(app.screens).toMatchObject([{ screen: 'SenderDashboardWeb', params: { URL, screenToNavigate } }]);
-});
-
-it('opens the sign-in page of the console only when nothing of the old session is left', async () => {
-  app.dispatch(userSetWorkSpace('acme'));
-  const opened: unknown[] = [];
-  jest
-    .spyOn(app.screens, 'push')
-    .mockImplementation((move) => opened.push({ ...move, token: authorizationManager.accessToken }));
-  await senderLogout();
-  const params = expect.objectContaining({ URL: expect.stringContaining('//acme.console.') });
-  expect(opened).toEqual([{ screen: 'SenderDashboardWeb', params, token: undefined }]);
-  expect(remains()).toEqual(nothing);
-});
+it.each([
+  ['farovia', () => setVynInvitationCode('TRAVEL1'), /\/\/account\..*\/TRAVEL1$/],
+  ['halvern', () => userSetWorkSpace('acme'), /\/\/acme\.console\./],
+] as const)(
+  'opens the sign-in of %s again, and leaves the session alone until then',
+  async (brand, know, URL) => {
+    app = await startApp({ brand });
+    app.dispatch(know());
+    const before = remains();
+    const screenToNavigate = { screenName: 'AlertDetail', id: 'c-51', props: {} };
+    app.dispatch(signInAgain(screenToNavigate));
+    const params = { URL: expect.stringMatching(URL), screenToNavigate };
+    expect(app.screens).toMatchObject([{ screen: 'SenderDashboardWeb', params }]);
+    expect(remains()).toEqual(before);
+  },
+);
 
 it.each([
   [{ status: 200, body: { succeeded: false } }, true],

@@ -58,7 +58,7 @@ it('goes out after the next sign-in when the session has ended over it', async (
   await app.dispatch(sendCheckIn(stay));
   expect([app.getState().loginReducer.isLoggedIn, told(app).title]).toEqual([false, undefined]);
   const [ann] = await createTestClient(app.port).signIn({ address: 'ann@acme.test' });
-  await app.dispatch(enterAccount(ann as unknown as LoginAccount, 'RECIPIENT'));
+  await app.dispatch(enterAccount(ann as unknown as LoginAccount));
   await waitFor(() => expect(toasts.current.get()?.text1).toBe('Checked In!'));
 });
 

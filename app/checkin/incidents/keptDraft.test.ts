@@ -39,7 +39,7 @@ it('keeps a half-written report for its writer, until somebody else signs in', a
 
   phone.secrets.delete('account_list');
   const [ann] = await signIn(app, 'ann@acme.test');
-  await app.dispatch(enterAccount(ann as LoginAccount, 'RECIPIENT'));
+  await app.dispatch(enterAccount(ann as LoginAccount));
   expect(phone.secrets.has(key)).toBe(false);
 });
 
@@ -54,7 +54,7 @@ it('has its photos again after a sign-out, which leaves none that can be looked 
   expect(new File(uri).exists).toBe(false);
 
   const [ann] = await signIn(app, 'ann@acme.test');
-  await app.dispatch(enterAccount(ann as LoginAccount, 'RECIPIENT'));
+  await app.dispatch(enterAccount(ann as LoginAccount));
   const [photo] = (await findDraft())?.photos ?? [];
   expect(await new File(String(photo?.uri)).text()).toBe('smoke');
 });

@@ -1,9 +1,9 @@
 import { createTestClient } from '../../../services/testClient';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import { logoutSuccess } from '../../auth/shared/logout';
 import { enterAccount } from '../../auth/shared/storeLoginData';
 import type { LoginAccount } from '../../auth/types';
+import { logoutSuccess } from '../../core/session/sessionReducer';
 import { toasts } from '../../components/toast/toasts';
 import { dataOf } from '../../core/network/judgeReply';
 import { followSent, openSent, restoreSent, resumeSent } from '../../core/sent/sent';
@@ -96,7 +96,7 @@ it('leads to the sign-in when the session has ended, and sends the report after 
   await send(app);
   expect([app.getState().loginReducer.isLoggedIn, told(app).title]).toEqual([false, undefined]);
   const [ann] = await createTestClient(app.port).signIn({ address: 'ann@acme.test' });
-  await app.dispatch(enterAccount(ann as unknown as LoginAccount, 'RECIPIENT'));
+  await app.dispatch(enterAccount(ann as unknown as LoginAccount));
   await until(() => toasts.current.get()?.type === 'success');
   expect([await countSent(), told(app)]).toEqual([1, {}]);
 });

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { render } from '../../../test/render';
-import { logoutSuccess } from '../../auth/shared/logout';
+import { logoutSuccess } from '../../core/session/sessionReducer';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
 import { joinFeatures } from '../../start/joinFeatures';

@@ -71,8 +71,14 @@ export const StorageKeys = Object.freeze({
   USER_DETAILS: 'USER_DETAILS',
   /** In the secure storage: every account comes with its tokens. */
   ACCOUNT_LIST: 'account_list',
+  /** In the secure storage, too: what the session brings that is about to begin. */
+  NEXT_SESSION: 'NEXT_SESSION',
+  /** There are still things of the last person on the phone. */
+  IS_CLEARING_UP: 'IS_CLEARING_UP',
   /** In the secure storage, too: sessions that the person has left and the service still keeps. */
   LEFT_SESSIONS: 'LEFT_SESSIONS',
+  /** Pages of the portals that don't know yet that their person has signed out. */
+  LEFT_PORTALS: 'LEFT_PORTALS',
   LOGIN_TOKEN_EXPIRY: 'LOGIN_TOKEN_EXPIRY',
   CURRENTWORKSPACE: 'CURRENTWORKSPACE',
   CURRENT_USERNAME: 'CURRENT_USERNAME',

@@ -40,7 +40,9 @@ const loggerRequest = ({ method = 'GET', path }: RequestConfig) => {
 };
 
 /** Signed out, most requests go out as they are; signed in without the token that it needs, none does. */
-const authorize = ({ tokenType = 'accessToken', isPersonal }: HttpClientOptions): string | undefined => {
+const authorize = (options: HttpClientOptions): string | undefined => {
+  const { tokenType = 'accessToken', isPersonal, token } = options;
+  if (token !== undefined) return token === null ? undefined : `Bearer ${token}`;
   const { accessToken, jwtToken } = authorizationManager;
   if (tokenType === 'none' || (!isPersonal && !accessToken && !jwtToken)) return undefined;
   const authorization = getAuthorization(tokenType);

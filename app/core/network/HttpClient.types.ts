@@ -30,6 +30,8 @@ export interface HttpClientOptions {
   headers?: Headers;
   /** "none" is for outside services: nothing of the person and no header but the client's own reaches them. */
   tokenType?: TokenKind | 'none';
+  /** Somebody is about to sign in, or to leave: this goes out in place of what the phone holds; null: nothing does. */
+  token?: string | null;
   /** Sends nothing while nobody is signed in. */
   isPersonal?: boolean;
   timeoutMs?: number;

@@ -15,12 +15,13 @@ const storedKeys = [
 export type TokenKey = (typeof storedKeys)[number];
 
 /** The push token and the provider's key belong to the phone, not to the person. */
-const keysOfSession: readonly TokenKey[] = [
+const keysOfSession = [
   StorageKeys.JWT,
   StorageKeys.ACCESS_TOKEN,
   StorageKeys.REFRESH_TOKEN,
   StorageKeys.RIVO_TOKEN,
-];
+] as const;
+export type SessionTokens = Partial<Record<(typeof keysOfSession)[number], string>>;
 
 /** The token store: reads from memory, keeps every token in the phone's secure storage. */
 class AuthorizationManager {
@@ -76,17 +77,38 @@ class AuthorizationManager {
     return this.afterLastWrite(() => secureStorage.set(key, value));
   }
 
+  /**
+   * Requests get it, and the phone keeps nothing of it: somebody registers, and isn't signed in by that. Without one it is
+   * taken back.
+   */
+  lendIdentity(identity?: string): void {
+    if (identity) this.tokenStorage.set(StorageKeys.JWT, identity);
+    else this.tokenStorage.delete(StorageKeys.JWT);
+  }
+
   removeToken(key: TokenKey): Promise<void> {
     this.changed.add(key);
     this.tokenStorage.delete(key);
     return this.afterLastWrite(() => secureStorage.remove(key));
   }
 
-  /** Forgets the session. Every token is tried, also when the removal of another one fails. */
-  async clearAll(): Promise<void> {
+  /** Forgets the session. */
+  clearAll(): Promise<void> {
+    return this.changeSession({});
+  }
+
+  /**
+   * Another session begins, with these tokens alone: at once for requests, and on the phone when this has ended. Every
+   * token is tried, also when the write of another one fails.
+   */
+  async changeSession(tokens: SessionTokens): Promise<void> {
     this.endedSessions += 1;
-    const removals = await Promise.allSettled(keysOfSession.map((key) => this.removeToken(key)));
-    const failed = removals.find((removal) => removal.status === 'rejected');
+    const write = (key: keyof SessionTokens): Promise<void> => {
+      const value = tokens[key];
+      return value ? this.setToken(key, value) : this.removeToken(key);
+    };
+    const writes = await Promise.allSettled(keysOfSession.map(write));
+    const failed = writes.find(({ status }) => status === 'rejected') as PromiseRejectedResult | undefined;
     if (failed) throw failed.reason;
   }
 

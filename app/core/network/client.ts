@@ -1,6 +1,5 @@
 import { globalBaseUrls } from '../config/HostUrl';
 import { ports } from '../ports';
-import { toggleSessionExpiration } from '../store/appReducer';
 import { currentStore } from '../store/currentStore';
 import { attempt } from '../utils/attempt';
 import { HttpClient } from './HttpClient';
@@ -8,9 +7,8 @@ import type { HttpClientOptions } from './HttpClient.types';
 import { sessionManager } from './sessionManager';
 
 const signOut = async (): Promise<void> => {
-  currentStore.dispatch(toggleSessionExpiration(true));
+  await attempt('SESSION: sign-out', () => currentStore.dispatch(ports.logout({ hasExpired: true })));
   ports.setSessionExpiration();
-  await attempt('SESSION: sign-out', () => currentStore.dispatch(ports.logout()));
   await ports.checkForExpireSession();
 };
 

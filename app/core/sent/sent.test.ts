@@ -1,6 +1,6 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import { keepAccountList, switchAccount } from '../../auth/shared/storeLoginData';
+import { switchAccount } from '../../auth/shared/storeLoginData';
 import type { LoginAccount } from '../../auth/types';
 import { files } from '../../platform/storage/files';
 import { authorizationManager } from '../network/authorizationManager';
@@ -153,7 +153,7 @@ it('waits for the same person when their session ends over it', async () => {
   const { accountId } = app.getState().sentReducer;
   const { accessToken } = authorizationManager;
   const account = (id: string) => ({ access_token: accessToken, profile: { id } }) as unknown as LoginAccount;
-  await keepAccountList([account('another organisation'), account(accountId)]);
+  phone.secrets.set('account_list', JSON.stringify([account('another organisation'), account(accountId)]));
   await app.dispatch(switchAccount(account('another organisation')));
   expect(fates(app)).toEqual([]);
   outcomes = [{ fate: 'taken' }];

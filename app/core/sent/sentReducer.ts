@@ -1,4 +1,5 @@
 import { createReducer, makeActionCreator } from '../store/createReducer';
+import { ownerOf, type SessionActions } from '../session/sessionReducer';
 import type { Sent } from './types';
 
 export interface SentState {
@@ -32,8 +33,11 @@ const select = (accountId: string, lastAccountId: string, all: readonly Sent[]):
 });
 
 /** What has become of everything that was sent from this phone. */
-export const sentReducer = createReducer<SentState, SentActions & { LOGOUT_SUCCESS: object }>(initialState)({
+export const sentReducer = createReducer<SentState, SentActions & SessionActions>(initialState)({
   SET_SENT: ({ accountId, lastAccountId }, { all }) => select(accountId, lastAccountId, all),
   OPEN_SENT: ({ all }, { accountId }) => select(accountId, '', all),
-  LOGOUT_SUCCESS: ({ accountId, lastAccountId, all }) => select('', accountId || lastAccountId, all),
+  SET_SESSION: ({ all }, { session }) => {
+    const owner = ownerOf(session) ?? '';
+    return session.who === 'nobody' ? select('', owner, all) : select(owner, '', all);
+  },
 });

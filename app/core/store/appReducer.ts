@@ -1,7 +1,9 @@
+import type { SessionActions } from '../session/sessionReducer';
 import { createReducer, makeActionCreator, payloadInto } from './createReducer';
 
 export interface AppState {
   isLoading: boolean;
+  /** The last session has ended by itself. */
   isSessionExpired?: boolean;
   /** The tab bar is hidden. */
   isHideToolbar: boolean;
@@ -26,7 +28,6 @@ const initialState: AppState = {
 
 export interface AppActions {
   SHOW_HIDE_LOADER: { isVisible: boolean };
-  TOGGLE_SESSION_EXPIRATION: { isSessionExpired: boolean };
   SHOW_TOOLBAR: object;
   HIDE_TOOLBAR: object;
   SET_SHOW_TOOLBAR: { payload: boolean };
@@ -40,7 +41,6 @@ export interface AppActions {
 const action = makeActionCreator<AppActions>();
 
 export const showHideLoader = action('SHOW_HIDE_LOADER', 'isVisible');
-export const toggleSessionExpiration = action('TOGGLE_SESSION_EXPIRATION', 'isSessionExpired');
 export const showToolbar = action('SHOW_TOOLBAR');
 export const hideToolbar = action('HIDE_TOOLBAR');
 /** True hides the tab bar. */
@@ -57,11 +57,11 @@ export const onPushEventOpened = action('ON_PUSH_EVENT_OPENED', 'payload');
 
 const into = payloadInto<AppState>();
 
-export const appReducer = createReducer<AppState, AppActions>(initialState)({
+export const appReducer = createReducer<AppState, AppActions & SessionActions>(initialState)({
   SHOW_HIDE_LOADER: (state, { isVisible }) => ({ ...state, isLoading: isVisible }),
-  TOGGLE_SESSION_EXPIRATION: (state, { isSessionExpired }) => ({
+  SET_SESSION: (state, { session }) => ({
     ...state,
-    isSessionExpired,
+    isSessionExpired: session.who === 'nobody' && session.last !== undefined && !session.hasLeft,
   }),
   SHOW_TOOLBAR: (state) => ({ ...state, isHideToolbar: false }),
   HIDE_TOOLBAR: (state) => ({ ...state, isHideToolbar: true }),

@@ -1,9 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { senderLogout } from '../../auth/shared/logout';
 import { isCheckUserToken } from '../../auth/shared/sessionExpiration';
-import { useUnfinished } from '../../auth/shared/useUnfinished';
+import { signInAgain } from '../../auth/shared/signInAgain';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { DismissibleAlertDialog } from '../../components/dialogs/AlertDialog';
@@ -11,6 +10,7 @@ import { Spinner } from '../../components/screen/Spinner';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { useAppDispatch } from '../../core/store/useAppSelector';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { sosBannerStyle } from './sosBannerStyle';
@@ -21,18 +21,18 @@ interface ProtectionProps {
 
 /** The way to the timer is open only to whom the console still knows. */
 const ProtectionDialog = ({ onClose }: ProtectionProps) => {
-  const signOut = () => {
+  const dispatch = useAppDispatch();
+  const signIn = () => {
     onClose();
-    void senderLogout();
+    dispatch(signInAgain());
   };
   const { listButtonsConfirm, cancelText } = localeStrings;
   return (
     <DismissibleAlertDialog
       title={localeStrings.sosProtectPopupTitle}
       description={localeStrings.sosProtectPopupDescription}
-      description2={useUnfinished()}
       listButtons={[
-        { text: listButtonsConfirm, autoText: 'ConfirmSignOut', isDefault: true, onPressButton: signOut },
+        { text: listButtonsConfirm, autoText: 'ConfirmSignOut', isDefault: true, onPressButton: signIn },
         { text: cancelText, autoText: 'Cancel', onPressButton: onClose },
       ]}
       onClose={onClose}

@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { LoginApiService } from '../../auth/api/LoginApiService';
-import { enterAccount, keepAccountList } from '../../auth/shared/storeLoginData';
+import { enterAccount } from '../../auth/shared/storeLoginData';
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { send, sentKinds } from '../../core/sent/sent';
 import { setIsConnected } from '../../core/store/networkReducer';
@@ -15,8 +15,7 @@ it('says what is left behind in the former account before it changes', async () 
   const accounts = (await LoginApiService.login('123456'))?.data?.result ?? [];
   const [first] = accounts;
   if (!first) throw new Error('Nobody is there');
-  await keepAccountList(accounts);
-  await app.dispatch(enterAccount(first, 'RECIPIENT'));
+  await app.dispatch(enterAccount(first, { accounts }));
   app.dispatch(setIsConnected(true));
   sentKinds.fill({ checkOut: () => Promise.resolve({ send: () => () => new Promise(() => undefined) }) });
   void app.dispatch(send('checkOut', { what: 'One', content: null }));

@@ -2,17 +2,19 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { render, screenNavigation } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
-import { setUserType } from '../../auth/shared/loginReducer';
 import { testProperties } from '../../components/styles/testProperties';
+import { session } from '../../core/session/session';
 import { localeStrings } from '../../localization/localeStrings';
 import { LanguageCodeScreen } from './LanguageCodeScreen';
 
 const element = (id: string) => screen.getByTestId(testProperties(id).testID ?? '');
 const rows = () => screen.queryAllByTestId(/btnLanguage..$/).map((row) => row.props.testID.slice(-2));
 
-const open = async (userType = 'RECIPIENT') => {
+const open = async (who: 'recipient' | 'sender' = 'recipient') => {
   const app = await startApp();
-  app.dispatch(setUserType(userType, userType));
+  await session.change(({ account }) =>
+    who === 'sender' ? { who, account, side: 'console', consoleSince: Date.now() } : { who, account },
+  );
   render(<LanguageCodeScreen navigation={screenNavigation} />);
   return app;
 };
@@ -29,10 +31,10 @@ it.each([
 });
 
 it.each([
-  ['RECIPIENT', 'Dashboard'],
-  ['INITIATOR', 'SenderDashboardWeb'],
-])('changes the language only with SAVE, and takes a %s to %s', async (userType, opened) => {
-  const { screens } = await open(userType);
+  ['recipient', 'Dashboard'],
+  ['sender', 'SenderDashboardWeb'],
+] as const)('changes the language only with SAVE, and takes a %s to %s', async (who, opened) => {
+  const { screens } = await open(who);
   fireEvent.press(element('btnLanguageDE'));
   expect(localeStrings.getLanguage()).not.toBe('de');
   fireEvent.press(element('btnLanguageDoneButton'));

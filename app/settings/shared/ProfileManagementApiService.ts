@@ -14,8 +14,8 @@ const pathOf = (portalId: PortalId, path: string): string =>
 
 const get =
   <Data>(path: string, read: Read<Data>) =>
-  (portalId: PortalId): Promise<Reply<Data>> =>
-    selfPortalClient(undefined, { timeoutMs: longestAnswerMs }).get(pathOf(portalId, path), read);
+  (portalId: PortalId, token?: string): Promise<Reply<Data>> =>
+    selfPortalClient(undefined, { timeoutMs: longestAnswerMs, token }).get(pathOf(portalId, path), read);
 
 /** The person's contact in the organisation's self-service portal, and what the portal asks of it. */
 export const ProfileManagementApiService = {

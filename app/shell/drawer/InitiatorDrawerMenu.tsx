@@ -134,7 +134,7 @@ interface Props {
 
 export const InitiatorDrawerMenu = (props: Props) => {
   const { areSubEntriesOpen, setSubEntriesOpen } = props;
-  const isSignedIn = useAppSelector(({ loginReducer }) => loginReducer.isLoggedIn || loginReducer.isAuthView);
+  const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn);
   const permissions = useAppSelector((state) => state.permissionsReducer.permissions);
   if (!isSignedIn) return null;
   const open = (tab: string) => {

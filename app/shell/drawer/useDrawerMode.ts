@@ -1,12 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { Constants } from '../../core/config/Constants';
-import { StorageKeys } from '../../core/config/StorageKeys';
-import { ports } from '../../core/ports';
+import { session } from '../../core/session/session';
 import { loadPermissions } from '../../core/store/loadPermissions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 
 /**
  * The side whose menu shows. People who signed in as senders can switch it; that counts only once an entry is pressed,
@@ -56,13 +54,12 @@ const useSidebarPermissions = (isNeeded: boolean): (() => Promise<void>) => {
 };
 
 /** Returns the operation that keeps the shown side as the person's choice. */
-export const useDrawerCommit = ({ loginType, isSenderMode }: DrawerMode, isVisible: boolean) => {
+export const useDrawerCommit = ({ isSenderMode }: DrawerMode, isVisible: boolean) => {
   const loadSidebar = useSidebarPermissions(isVisible && isSenderMode);
   return () => {
-    const mode = isSenderMode ? Constants.INITIATOR : Constants.RECIPIENT;
-    ports.setUserType(loginType, mode);
-    keyValueStorage
-      .set(StorageKeys.USER_TYPE, mode)
+    const side = isSenderMode ? 'console' : 'home';
+    session
+      .change((now) => (now.who === 'sender' ? { ...now, side } : now))
       .then(() => (isSenderMode ? undefined : loadSidebar()))
       .catch(() => log('DRAWER', 'the chosen side could not be kept'));
   };

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
-import { logoutSuccess } from '../../auth/shared/logout';
+import { logoutSuccess } from '../../core/session/sessionReducer';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
 import { setRITravelItineraries } from '../shared/travelRIReducer';

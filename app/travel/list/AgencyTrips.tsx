@@ -1,10 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { senderLogout } from '../../auth/shared/logout';
-import { useUnfinished } from '../../auth/shared/useUnfinished';
+import { signInAgain } from '../../auth/shared/signInAgain';
 import { Button } from '../../components/buttons/Button';
-import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
 import { HeaderLine } from '../../components/screen/HeaderLine';
@@ -163,21 +161,19 @@ const Body = ({ trips, days, load, isSearching }: BodyProps) => {
 
 /** For people of whom nobody can be asked whether they have trips. */
 const ProtectedTrips = () => {
-  const unfinished = useUnfinished();
-  const [signIn, isBusy] = useSingleRun(() => senderLogout());
+  const dispatch = useAppDispatch();
   return (
     <EmptyView
       automationId="ProtectedTravel"
       picture={SVGImageAssets.EmptyTravel}
       title={localeStrings.sosProtectPopupTitle}
-      text={[localeStrings.sosProtectPopupDescription, unfinished].filter(Boolean).join('\n\n')}
+      text={localeStrings.sosProtectPopupDescription}
     >
       <Button
         automationId="ConfirmSignOut"
         text={localeStrings.listButtonsConfirm}
-        isBusy={isBusy}
         buttonStyle={styles.signIn}
-        handlePress={() => void signIn()}
+        handlePress={() => dispatch(signInAgain())}
       />
     </EmptyView>
   );

@@ -1,0 +1,21 @@
+import { navigation } from '../../core/navigation/navigation';
+import { hideToolbar } from '../../core/store/appReducer';
+import { featureManager } from '../../core/store/featureManager';
+import type { AppThunk } from '../../core/store/types';
+import { portalPage, signInPage } from '../portal/portalPage';
+import type { ScreenToNavigate } from '../types';
+
+/**
+ * Opens the portal's sign-in for somebody who is signed in already, and whom the portal no longer knows. Until they have
+ * signed in there, everything stays as it is. Then the same person goes on where the record says.
+ */
+export const signInAgain =
+  (screenToNavigate?: ScreenToNavigate): AppThunk =>
+  (dispatch, getState) => {
+    const address = signInPage(getState(), 'account');
+    dispatch(hideToolbar());
+    // Without a workspace the brand's entry leads on.
+    if (!address) return navigation.resetRootToLogin(undefined, { screenToNavigate });
+    const screen = featureManager.IsArdenixApp ? 'ArdenixWebChannel' : 'SenderDashboardWeb';
+    return navigation.resetRootToTabBar(screen, portalPage(address, { screenToNavigate }));
+  };

@@ -1,0 +1,33 @@
+import { Constants } from '../config/Constants';
+import { createReducer, makeActionCreator } from '../store/createReducer';
+import type { Session } from './types';
+
+export interface SessionActions {
+  SET_SESSION: { session: Session };
+}
+
+const action = makeActionCreator<SessionActions & { LOGOUT_SUCCESS: { isLoggedIn: boolean; token: null } }>();
+
+export const setSession = action('SET_SESSION', 'session');
+/** Every slice that holds something of a person starts anew on it. */
+export const logoutSuccess = action('LOGOUT_SUCCESS', 'isLoggedIn', 'token');
+
+/** Who is signed in. Only `session` changes it. */
+export const sessionReducer = createReducer<Session, SessionActions>({ who: 'nobody', hasLeft: false })({
+  SET_SESSION: (_, { session }) => session,
+});
+
+/** Whose phone this is, also after a session that has ended by itself. */
+export const ownerOf = (session: Session): string | undefined =>
+  session.who === 'nobody' ? session.last?.id : session.account.id;
+
+const typeOf = (isSender: boolean): string => (isSender ? Constants.INITIATOR : Constants.RECIPIENT);
+
+/** The session in the marks by which the phone's storage and the sign-in slice name it. */
+export const marksOf = (session: Session) => ({
+  isLoggedIn: session.who !== 'nobody',
+  loginType: typeOf(session.who !== 'recipient'),
+  userType: typeOf(session.who === 'nobody' || (session.who === 'sender' && session.side === 'console')),
+  isAuthView: session.who === 'sender',
+  isSessionExpired: session.who !== 'sender',
+});
