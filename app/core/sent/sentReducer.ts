@@ -1,5 +1,5 @@
-import { createReducer, makeActionCreator } from '../store/createReducer';
 import { ownerOf, type SessionActions } from '../session/sessionReducer';
+import { createReducer, makeActionCreator } from '../store/createReducer';
 import type { Sent } from './types';
 
 export interface SentState {
