@@ -1,5 +1,8 @@
 const preset = require('jest-expo/android/jest-preset');
 
+// A time that is read in the wrong zone must show.
+process.env.TZ = 'Asia/Kolkata';
+
 module.exports = {
   ...preset,
   // The first drawing on a busy machine takes its time.

@@ -36,6 +36,10 @@ export const checkinScreens = defineScreens({
     side: 'signedIn',
     load: () => import('./incidents/SentrelConfirmationScreen').then((m) => m.SentrelConfirmationScreen),
   },
+  SentrelSuccessMessage: {
+    side: 'signedIn',
+    load: () => import('./incidents/SentrelSuccessMessage').then((m) => m.SentrelSuccessMessage),
+  },
   SentrelHistory: {
     side: 'signedIn',
     load: () => import('./incidents/SentrelHistoryScreen').then((m) => m.SentrelHistoryScreen),

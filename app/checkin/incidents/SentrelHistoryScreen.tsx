@@ -132,6 +132,12 @@ const Incidents = ({ history, search }: { history: History; search: Search }) =>
   );
 };
 
+const SearchBarColors = {
+  backgroundColor: Colors.lightGrayBackground,
+  borderColor: Colors.searchBarBGColor,
+  outerColor: Colors.searchBarOuterGray,
+};
+
 /** The same each time: another list would be searched anew. */
 const none: SentrelIncident[] = [];
 
@@ -151,6 +157,7 @@ export const SentrelHistoryScreen = ({ navigation }: ScreenProps<'SentrelHistory
       />
       {(incidents.length > 0 || !!search.text) && (
         <CustomSearchBar
+          {...SearchBarColors}
           automationId="SentrelSearchBar"
           placeholder={localeStrings.sentrelSearchPlaceholderText}
           searchText={search.text}

@@ -17,8 +17,8 @@ import { localeStrings } from '../../localization/localeStrings';
 import type { Picture } from '../../platform/device/pictures.types';
 import type { SentrelDraft } from '../types';
 import { AddPhotoSheet } from './AddPhotoSheet';
-import { CameraRefusedDialog } from './CameraRefusedDialog';
 import { closePhotos, forgetReport, useKeptDraft } from './keptDraft';
+import { PhotosRefusedDialog } from './PhotosRefusedDialog';
 import { CountedLabel, ReportField } from './ReportField';
 import { SentrelListPhotos } from './SentrelListPhotos';
 import { useReportPhotos } from './useReportPhotos';
@@ -126,6 +126,7 @@ const Fields = ({ draft, change }: FieldsProps) => {
       <Text kind="strong" id="txtSentrelAddressInfo" style={styles.address}>
         {draft.sentrelAddressInfo}
       </Text>
+      <View style={styles.line} />
       <ReportField
         automationId="inpSentrelAddressDetail"
         value={sentrelAddressDetail}
@@ -161,7 +162,7 @@ const Photos = ({ album }: { album: ReturnType<typeof useReportPhotos> }) => {
           void album.add(source);
         }}
       />
-      <CameraRefusedDialog isVisible={album.isCameraRefused} onClose={album.closeCameraRefused} />
+      <PhotosRefusedDialog refused={album.refused} onClose={album.forgetRefusal} />
     </>
   );
 };
@@ -205,6 +206,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.backgroundGray },
   content: { paddingHorizontal: 16, paddingBottom: 32 },
   addressLabel: { marginTop: 20 },
-  address: { marginTop: 4, marginBottom: 12 },
+  address: { marginTop: 4 },
+  line: { height: 1, marginVertical: 12, backgroundColor: Colors.dividerGray },
   next: { marginTop: 16 },
 });

@@ -7,6 +7,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { navigation } from '../../core/navigation/navigation';
+import type { ParamsOf } from '../../core/navigation/RouteParamKeys';
 import { formatLongDateAndTime } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { mapManager } from '../../map/shared/mapManager';
@@ -21,13 +22,8 @@ const useSlideUp = (): Animated.Value => {
   return offset;
 };
 
-interface Props {
-  sentrelTitle?: string;
-  sentrelDate: number;
-}
-
-/** The service has taken the report. */
-export const SentrelSuccessMessage = ({ sentrelTitle, sentrelDate }: Props) => {
+/** The service has taken the report. The confirmation shows it in its own place. */
+export const SentrelSuccessMessage = ({ sentrelTitle, sentrelDate }: ParamsOf<'SentrelSuccessMessage'>) => {
   // The next report begins with a place of its own.
   useEffect(() => mapManager.reset(), []);
   return (
@@ -45,7 +41,7 @@ export const SentrelSuccessMessage = ({ sentrelTitle, sentrelDate }: Props) => {
             {sentrelTitle}
           </Text>
           <Text id="txtSentrelDate" color="white" style={styles.centred}>
-            {formatLongDateAndTime(sentrelDate)}
+            {sentrelDate && formatLongDateAndTime(sentrelDate)}
           </Text>
         </ScrollView>
         <Button

@@ -8,6 +8,7 @@ import { permissions } from '../../platform/device/permissions';
 import { pictures } from '../../platform/device/pictures';
 import type { Picture, Pictures } from '../../platform/device/pictures.types';
 import { closePhotos } from './keptDraft';
+import type { PhotoPermission } from './PhotosRefusedDialog';
 
 /** Bytes: larger photos are encoded again. */
 const maximumSize = 24 * 1024 * 1024;
@@ -22,12 +23,12 @@ interface Given {
 /** The photos of a report, the newest first. */
 export const useReportPhotos = ({ photos: given = [], isAddingPhoto }: Given) => {
   const [photos, setPhotos] = useState(given);
-  const [isCameraRefused, setIsCameraRefused] = useState(false);
+  const [refused, setRefused] = useState<PhotoPermission>();
   const room = MAXIMUM_SENTREL_PHOTOS - photos.length;
 
   const explain = async (source: keyof Pictures): Promise<void> => {
-    const isRefused = source === 'takePhoto' && (await permissions.check('camera')) !== 'granted';
-    if (isRefused) setIsCameraRefused(true);
+    const permission = source === 'takePhoto' ? 'camera' : 'photoLibrary';
+    if ((await permissions.check(permission)) !== 'granted') setRefused(permission);
     else showToast('error', localeStrings.genericErrorMessage);
   };
   const [add, isAdding] = useSingleRun(async (source: keyof Pictures): Promise<void> => {
@@ -52,7 +53,7 @@ export const useReportPhotos = ({ photos: given = [], isAddingPhoto }: Given) =>
     add,
     isAdding,
     remove,
-    isCameraRefused,
-    closeCameraRefused: () => setIsCameraRefused(false),
+    refused,
+    forgetRefusal: () => setRefused(undefined),
   };
 };

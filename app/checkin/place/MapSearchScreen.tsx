@@ -75,7 +75,8 @@ const PlaceMap = ({ picking, pin }: Pick<Props, 'picking' | 'pin'>) => {
 const Content = ({ picking, pin, hasSearch, isBusy, children }: Props) => {
   const [isTold, setIsTold] = useState(false);
   const isKnown = picking.isAllowed !== undefined || !!picking.position || picking.isPhoneLost;
-  if (isBusy || !isKnown) return <Loading />;
+  if (isBusy) return <Loading automationId="loadingScreen" />;
+  if (!isKnown) return <Loading />;
   if (picking.isAllowed === false)
     return (
       <>

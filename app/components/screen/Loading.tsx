@@ -7,10 +7,10 @@ import { Portal } from './Portal';
 import { Spinner } from './Spinner';
 
 /** Fills its place while there is nothing to show yet. */
-export const Loading = () => (
+export const Loading = ({ automationId = 'loadingIndicator' }: { automationId?: string }) => (
   <View style={styles.place}>
     <Spinner
-      {...testProperties('loadingIndicator', { label: localeStrings.loadingText })}
+      {...testProperties(automationId, { label: localeStrings.loadingText })}
       size="large"
       color={Colors.indicatorColor}
     />

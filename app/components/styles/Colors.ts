@@ -44,6 +44,7 @@ export const Colors = {
   defaultButtonGradientColor: '#68AFDF',
   doneButtonColor: '#8CC73F',
   searchBarBGColor: '#F0F1F3',
+  searchBarOuterGray: '#E2E2E2',
   shadowColor: 'rgba(0,0,0,0.24)',
   iconGrayColor: '#D1D1D6',
   navBarShadow: 'rgba(0,0,0,0.16)',

@@ -97,6 +97,7 @@ export interface RouteParamKeys {
     photos: Picture[];
   };
   SentrelIncidentDetail: { id: string };
+  SentrelSuccessMessage: { sentrelTitle?: string; sentrelDate?: ServiceTime };
   SentrelNewIncident: {
     /** The place as the person has picked it, and what they had typed before another screen covered this one. */
     detail: SentrelDraft;

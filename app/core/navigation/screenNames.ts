@@ -35,6 +35,7 @@ const names = [
   'Sentrel',
   'SentrelNewIncident',
   'SentrelConfirmation',
+  'SentrelSuccessMessage',
   'SentrelHistory',
   'SentrelIncidentDetail',
   'ArdenixMap',
@@ -53,7 +54,7 @@ const names = [
 ] as const;
 
 /** Known to listeners and to the portal's pages, but no screen of their own. */
-const reserved = ['Reports', 'SOS', 'SentrelSuccessMessage', 'TravelItinerary', 'Welcome'] as const;
+const reserved = ['Reports', 'SOS', 'TravelItinerary', 'Welcome'] as const;
 
 export type ScreenName = (typeof names)[number];
 

@@ -1,4 +1,4 @@
-import { instantOf } from './instantOf';
+import { instantOf, readServiceTime, utcInstantOf } from './instantOf';
 
 test.each([
   ['2026-01-01T10:00:00Z', 'Asia/Tokyo', '2026-01-01T10:00:00.000Z'],
@@ -10,4 +10,14 @@ test.each([
   ['2026-03-08T04:00:00', 'America/New_York', '2026-03-08T08:00:00.000Z'],
 ])('%s in %s is %s', (text, zone, instant) => {
   expect(new Date(instantOf(text, zone)).toISOString()).toBe(instant);
+});
+
+it.each(['2026-01-01T10:00:00', '2026-01-01T10:00:00.1234567', '2026-01-01T11:00:00.1234567+01:00'])(
+  'reads %s as a time in UTC, wherever the phone is',
+  (text) => expect(new Date(utcInstantOf(text)).toISOString()).toMatch(/^2026-01-01T10:00:00/),
+);
+
+it('reads the times of trips in the zone of the phone', () => {
+  expect(readServiceTime('2026-01-01T10:00:00.0000000')).toBe(new Date(2026, 0, 1, 10).getTime());
+  expect([readServiceTime(), readServiceTime('soon')]).toEqual([undefined, undefined]);
 });

@@ -2,6 +2,7 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { startMonitoringAndroid } from '../../core/location/LocationTrackingService';
+import { formatLongDateAndTime } from '../../core/utils/dateTimeUtils';
 import { runTimer, showStoredTimer } from './sosTimerService';
 import { updateVizeZiduvLocation } from './updateVizeZiduvLocation';
 
@@ -45,7 +46,7 @@ it('follows a timer to its end, then stops; the person reads so at the next star
   const { uiModalConfig } = app.getState().modalReducer;
   expect(uiModalConfig).toMatchObject({
     title: 'Emergency SOS Active',
-    description2: 'January 1st, 2026 at 10:10 AM',
+    description2: formatLongDateAndTime(Date.UTC(2026, 0, 1, 10, 10)),
   });
   // Whatever takes the dialog away: it comes back until the person has read it.
   app.dispatch(hideUIModal());
