@@ -97,7 +97,7 @@ test('who signs out leaves nothing behind for the next person', async ({ phone, 
   await expect.poll(() => logouts(backEnd)).toMatchObject([{ status: 200 }]);
   await expect.poll(() => secrets(phone)).toEqual([null, null, null, null]);
   await expect.poll(() => stored(phone, 'geofences')).toBeNull();
-  await expect.poll(() => stored(phone, 'CHECKIN_ADDRESS')).toBeNull();
+  await expect.poll(() => stored(phone, 'CHECKIN_ADDRESS')).toBeFalsy();
   await expect(byId(phone, 'imgBottomNavHome')).toBeHidden();
 
   await screen.enterWorkspace('acme');

@@ -2,12 +2,17 @@ import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { client } from '../../core/network/client';
 import { longestLookUpMs } from '../../core/network/HttpClient';
+import type { Read } from '../../core/utils/readers';
+import { isRecord, withoutNulls } from '../../core/utils/readRecord';
 import type { InvitationCodeInfo } from '../types';
+
+const readInfo: Read<InvitationCodeInfo> = (body) => (isRecord(body) ? withoutNulls(body) : {});
 
 const validateInvitationcodeForEnv = (code: string, host: string) =>
   // As JSON text: a code of digits would otherwise go out as a number.
-  client(host, { timeoutMs: longestLookUpMs }).post<InvitationCodeInfo>(
+  client(host, { timeoutMs: longestLookUpMs }).post(
     RelativePathUrl.ValidateInvitationCode,
+    readInfo,
     JSON.stringify(code),
   );
 

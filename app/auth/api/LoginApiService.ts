@@ -6,22 +6,35 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { client } from '../../core/network/client';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
+import { list, type Read, text } from '../../core/utils/readers';
+import { isRecord } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
-import type { LoginTokenResponse } from '../types';
+import type { LoginAccount } from '../types';
 
 const versioned = { headers: { [RequestHeader.X_VERSION]: Constants.X_VERSION } };
-
-interface CodeRequest {
-  success: boolean;
-}
 
 /** Whoever is signed in on the phone meanwhile has nothing to do with it. */
 const service = () => client(undefined, { timeoutMs: longestAnswerMs, token: null });
 
-/** Sends what proves who the person is, and which phone asks. */
+/** The profile stays as it came: the phone keeps it. */
+const readAccount: Read<LoginAccount> = (body) => {
+  if (!isRecord(body) || !isRecord(body.profile)) return undefined;
+  return text(body.access_token) && text(body.profile.id) ? (body as unknown as LoginAccount) : undefined;
+};
+
+/** A service that takes the request can still say no in its answer. */
+const isAccepted = (body: unknown, mark: string): boolean => !isRecord(body) || body[mark] !== false;
+
+const readAccounts: Read<readonly LoginAccount[]> = (body) =>
+  isRecord(body) && isAccepted(body, 'succeeded') ? list(readAccount)(body.result) : [];
+
+const wasSent: Read<boolean> = (body) => isAccepted(body, 'success');
+
+/** Sends what proves who the person is, and which phone asks. The accounts that it opens come back. */
 const signIn = (path: string, proof: Record<string, unknown>) =>
-  service().post<LoginTokenResponse>(
+  service().post(
     path,
+    readAccounts,
     {
       ...proof,
       devicetoken: authorizationManager.deviceToken,
@@ -34,11 +47,14 @@ const signIn = (path: string, proof: Record<string, unknown>) =>
   );
 
 export const LoginApiService = {
-  /** The address is an e-mail address, or a phone number with its dial code. */
+  /** The address is an e-mail address, or a phone number with its dial code. Returns whether a code is on its way. */
   requestVerificationCode: (address: string, jailbroken = false) =>
-    service().get<CodeRequest>(joinPath(RelativePathUrl.VerificationCode, address), {
+    service().get(joinPath(RelativePathUrl.VerificationCode, address), wasSent, {
       [QueryParams.JailBroken]: jailbroken,
     }),
+  /** The same, with the address out of the way of logs and caches. */
+  requestVerificationCodePOST: (address: string, jailbroken = false) =>
+    service().post(RelativePathUrl.VerificationCode, wasSent, { address, jailbroken }, versioned),
   login: (code: string) =>
     signIn(RelativePathUrl.LoginCode, { grant_type: Constants.LOGIN_GRANT_TYPECODE_CODE, username: code }),
   /** By the identity that a portal's page has confirmed. */

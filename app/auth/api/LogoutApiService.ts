@@ -1,11 +1,9 @@
-import { AcceptType, HttpStatusCode, RequestHeader } from '../../core/config/HttpStatusCode';
+import { AcceptType, RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { HttpClient } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
+import { nothing } from '../../core/utils/readers';
 import type { LeftSession } from '../types';
-
-/** After these the service may still end the session another time. */
-const notNow: readonly number[] = [HttpStatusCode.NO_NETWORK_CONNECTION, HttpStatusCode.TOO_MANY_REQUEST];
 
 export const LogoutApiService = {
   /** Ends a session that the phone has forgotten. Returns whether the service knows of it: a refusal won't change. */
@@ -15,7 +13,7 @@ export const LogoutApiService = {
       [RequestHeader.AUTHORIZATION]: `Bearer ${accessToken}`,
     };
     const service = new HttpClient(baseUrl, { tokenType: 'none', headers });
-    const reply = await service.get(joinPath(RelativePathUrl.LogOut, deviceToken, contactId));
-    return reply !== undefined && reply.status < 500 && !notNow.includes(reply.status);
+    const reply = await service.get(joinPath(RelativePathUrl.LogOut, deviceToken, contactId), nothing);
+    return reply.fate === 'taken' || (reply.fate === 'refused' && reply.reason !== 'notNow');
   },
 };

@@ -3,16 +3,20 @@ import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { client } from '../../core/network/client';
 import { longestLookUpMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
+import { nothing, type Read, text } from '../../core/utils/readers';
+import { isRecord } from '../../core/utils/readRecord';
 
-interface BrandingInfo {
-  brand?: string;
-}
+/** Without a name it is the usual brand. */
+const readBrand: Read<string> = (body) => (isRecord(body) && text(body.brand)) || '';
 
 /** A sign-in goes on without the logo of the brand. */
 const logoMs = 4000;
 
 const getNamespaceForEnv = (workspace: string, baseUrl: string) =>
-  client(baseUrl, { timeoutMs: longestLookUpMs }).get(joinPath(RelativePathUrl.GetNamespace, workspace));
+  client(baseUrl, { timeoutMs: longestLookUpMs }).get(
+    joinPath(RelativePathUrl.GetNamespace, workspace),
+    nothing,
+  );
 
 /** Knows the workspaces of the organisations: a 200 says that there is one of that name. */
 export const NamespaceApiService = {
@@ -22,7 +26,8 @@ export const NamespaceApiService = {
   getNamespaceHTTPS: (workspace: string) =>
     getNamespaceForEnv(workspace, globalBaseUrls.currentNamespaceEnvironment.replace('http://', 'https://')),
   getBranding: (workspace: string) =>
-    client(globalBaseUrls.currentNamespaceEnvironment, { timeoutMs: logoMs }).get<BrandingInfo>(
+    client(globalBaseUrls.currentNamespaceEnvironment, { timeoutMs: logoMs }).get(
       joinPath(RelativePathUrl.GetBranding, workspace),
+      readBrand,
     ),
 };

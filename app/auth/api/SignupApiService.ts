@@ -1,4 +1,5 @@
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
+import { nothing } from '../../core/utils/readers';
 import { identityClient } from '../identity/identityClient';
 
 interface Device {
@@ -23,9 +24,9 @@ const accessPin = 'string';
 /** Registers new people with the identity service. */
 export const SignupApiService = {
   userUniqueness: (request: { username: string; returnUrl: string }) =>
-    identityClient().post(RelativePathUrl.ValidateUsername, { ...request, captcha, accessPin }),
+    identityClient().post(RelativePathUrl.ValidateUsername, nothing, { ...request, captcha, accessPin }),
   deviceVerification: (request: Device) =>
-    identityClient().post(RelativePathUrl.SendVerificationCode, { ...request, accessPin }),
+    identityClient().post(RelativePathUrl.SendVerificationCode, nothing, { ...request, accessPin }),
   signUp: (request: SignUpRequest) =>
-    identityClient().post(RelativePathUrl.Signup, { ...request, accessPin }),
+    identityClient().post(RelativePathUrl.Signup, nothing, { ...request, accessPin }),
 };

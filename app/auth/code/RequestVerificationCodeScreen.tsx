@@ -6,7 +6,6 @@ import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { Margin } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { navigateTo } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -15,6 +14,7 @@ import { useSurvival } from '../../core/navigation/useSurvival';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { LoginApiService } from '../api/LoginApiService';
+import { faultOf } from '../api/problemOf';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
@@ -29,9 +29,9 @@ interface CodeAnswer {
 
 const requestCode = async (address: string): Promise<CodeAnswer> => {
   const reply = await LoginApiService.requestVerificationCode(address);
-  if (!reply) return { kind: 'noReply' };
-  if (reply.status === HttpStatusCode.SUCCESS && reply.data?.success) return { kind: 'sent' };
-  return { kind: reply.status === HttpStatusCode.TOO_MANY_REQUEST ? 'tooManyTries' : 'refused' };
+  if (reply.fate === 'taken') return { kind: reply.data ? 'sent' : 'refused' };
+  if (reply.fate === 'refused') return { kind: reply.reason === 'notNow' ? 'tooManyTries' : 'refused' };
+  return { kind: faultOf(reply) === 'noReply' ? 'noReply' : 'refused' };
 };
 
 interface CodeAnswerDialogProps {

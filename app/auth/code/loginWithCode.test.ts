@@ -26,6 +26,14 @@ it('signs a person with one account in, to receive alerts', async () => {
   expect(app.getState().permissionsReducer.featurePermissions.isSOSOn).toBe(true);
 });
 
+it('has a code sent to an address that stays out of the request’s own', async () => {
+  await LoginApiService.requestVerificationCodePOST('ann@acme.test');
+  expect(await app.requests('request')).toMatchObject([
+    { method: 'POST', body: { address: 'ann@acme.test' } },
+  ]);
+  expect(await app.dispatch(loginWithCode('123456'))).toBe('signedIn');
+});
+
 it.each([null, undefined])('takes an account whose organisation is %s', async (organization) => {
   const profile = (id: string) => ({ id, organization, firstName: 'Kim', lastName: null });
   const result = ['1', '2'].map((id) => ({

@@ -1,10 +1,10 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { showHideLoader } from '../../core/store/appReducer';
 import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { LoginApiService } from '../api/LoginApiService';
+import { faultOf } from '../api/problemOf';
 import { disableValidateBtn } from '../shared/loginReducer';
 import { enterAccount } from '../shared/storeLoginData';
 import { setAccounts } from '../state/selectAccountReducer';
@@ -45,13 +45,10 @@ const tryCode =
   async (dispatch) => {
     const reply = await LoginApiService.login(code);
     if (!isWanted()) return 'left';
-    if (!reply) return 'noReply';
-    const { status, data } = reply;
-    if (status !== HttpStatusCode.SUCCESS || !data?.succeeded) {
-      log('Verification code: Login failed', status);
-      return status === HttpStatusCode.BAD_REQUEST ? 'refused' : 'failed';
-    }
-    return dispatch(handleLoginResponse(data.result));
+    if (reply.fate === 'taken') return dispatch(handleLoginResponse(reply.data));
+    log('Verification code: Login failed', reply.status);
+    // Any other refusal says nothing of the code.
+    return reply.fate === 'refused' && reply.reason === 'other' ? 'refused' : faultOf(reply);
   };
 
 /**

@@ -18,6 +18,7 @@ import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import type { SignInProblem } from '../api/problemOf';
 import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInFooter } from '../kit/SignInFooter';
@@ -26,7 +27,6 @@ import { goHome } from '../shared/goHome';
 import { setUsername } from '../shared/loginReducer';
 import { setInitialState } from '../state/ardenixReducer';
 import { citizenSignIn } from './citizenSignIn';
-import type { SignInProblem } from './identitySignInPkce';
 
 /** Begins with the name of the last visit, if the person wanted it kept; what they type meanwhile counts. */
 const useName = (given = '') => {

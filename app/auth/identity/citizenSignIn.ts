@@ -1,8 +1,9 @@
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { cookies } from '../../platform/storage/cookies';
+import type { SignInProblem } from '../api/problemOf';
 import { pickUpToken, type WebSignIn } from '../portal/pickUpToken';
-import { type Credentials, identitySignInPkce, type SignInProblem } from './identitySignInPkce';
+import { type Credentials, identitySignInPkce } from './identitySignInPkce';
 
 /** Signs a member of the community in without the portal's page, unless they have gone elsewhere meanwhile. */
 export const citizenSignIn =

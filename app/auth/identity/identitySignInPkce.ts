@@ -1,8 +1,8 @@
 import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import { dataOf } from '../../core/network/judgeReply';
 import { IdentityApiService } from '../api/IdentityApiService';
+import { faultOf, problemOf, type SignInProblem } from '../api/problemOf';
 import { createCodeChallenge, createCodeVerifier } from './pkce';
 import { buildMobileReturnUrl } from './returnUrls';
 
@@ -10,20 +10,6 @@ export interface Credentials {
   username: string;
   password: string;
 }
-
-/** Why a person could not go on. "refused": by what they have typed; "failed": the service is at fault. */
-export type SignInProblem = 'refused' | 'failed' | 'noReply';
-
-const refusals: readonly number[] = [
-  HttpStatusCode.BAD_REQUEST,
-  HttpStatusCode.UNAUTHORIZED,
-  HttpStatusCode.FORBIDDEN,
-];
-
-export const problemOf = (reply?: ApiResult): SignInProblem => {
-  if (!reply) return 'noReply';
-  return refusals.includes(reply.status) ? 'refused' : 'failed';
-};
 
 /** The code of an address that the service has led to, if that is the application's own one. */
 const readCode = (address = ''): string | undefined =>
@@ -40,12 +26,12 @@ export const identitySignInPkce = async (
   const ReturnUrl = buildMobileReturnUrl(await createCodeChallenge(verifier), namespace);
   const entry = { Username: username, Password: password, RememberLogin: false, ReturnUrl } as const;
   const known = await IdentityApiService.authenticate(entry);
-  const redirectUrl = known?.data?.result?.redirectUrl;
+  const redirectUrl = dataOf(known);
   if (!redirectUrl) return { problem: problemOf(known) };
 
   const end = await IdentityApiService.authorize(redirectUrl);
-  const code = readCode(end?.arguments);
-  if (!code) return { problem: end ? 'failed' : 'noReply' };
+  const code = end.fate === 'taken' ? readCode(end.address) : undefined;
+  if (!code) return { problem: faultOf(end) };
 
   const reply = await IdentityApiService.token({
     grant_type: Constants.IDENTITY.GRANT_TYPE,
@@ -54,6 +40,5 @@ export const identitySignInPkce = async (
     code,
     redirect_uri: globalBaseUrls.currentIdentityRedirectUri,
   });
-  const token = reply?.data?.access_token;
-  return token ? { token } : { problem: reply ? 'failed' : 'noReply' };
+  return reply.fate === 'taken' ? { token: reply.data } : { problem: faultOf(reply) };
 };

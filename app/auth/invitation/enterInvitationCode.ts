@@ -1,6 +1,7 @@
 import { Environment } from '../../core/config/Environment';
 import { HostUrl } from '../../core/config/HostUrl';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { InvitationCodeApiService } from '../api/InvitationCodeApiService';
@@ -38,13 +39,13 @@ const lookUpCode =
     const infos: Found['infos'] = {};
     const ask = async (region: Environment) => {
       const reply = await askRegion(code, region);
-      infos[region] = reply?.data;
+      infos[region] = dataOf(reply);
       return reply;
     };
     const stored = ((await keyValueStorage.get(StorageKeys.CURRENT_ENVIRONMENT)) ?? Prod) as Environment;
     if (stored === Prod || stored === ProdEU) return { answer: await dispatch(lookUpInRegions(ask)), infos };
     const reply = await InvitationCodeApiService.validateInvitationCode(code);
-    return { answer: answerOf(reply), infos: { [stored]: reply?.data } };
+    return { answer: answerOf(reply), infos: { [stored]: dataOf(reply) } };
   };
 
 /** From here on the code means this. */
@@ -82,7 +83,7 @@ export const enterInvitationCodeIn =
       const reply = await askRegion(invitationCode, region);
       const answer = answerOf(reply);
       if (answer !== 'found') return answer;
-      info = reply?.data ?? {};
+      info = dataOf(reply) ?? {};
     }
     await dispatch(switchEnvironment(region));
     await dispatch(takeInfo(info));

@@ -1,5 +1,6 @@
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
+import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { IdentityApiService } from '../api/IdentityApiService';
@@ -11,8 +12,7 @@ import { setClientContext } from '../state/vynReducer';
 const learnClientContext = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { info, invitationCode } = getState().vynReducer;
   const reply = await IdentityApiService.GetClientContext(await getVynReturnUrl(info, invitationCode));
-  const { isSuccessful, result } = reply?.data ?? {};
-  const context = isSuccessful === true && result ? result : {};
+  const context = dataOf(reply) ?? {};
   dispatch(setClientContext(context));
   return context.allowSignUp === true;
 };

@@ -2,9 +2,10 @@ import { Environment } from '../../core/config/Environment';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { setEnvironmentAddress } from '../../core/config/setEnvironmentUrls';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import type { Reply } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { faultOf } from '../api/problemOf';
 import { selectUserEnvironment } from '../shared/loginReducer';
 
 /** From here on every request goes to that environment, also after a restart. */
@@ -22,19 +23,19 @@ export const switchEnvironment =
  */
 export type LookUpAnswer = 'found' | 'needsRegion' | 'unknown' | 'failed' | 'noReply';
 
-const { SUCCESS, BAD_REQUEST, NOT_FOUND } = HttpStatusCode;
-
-export const answerOf = (reply?: ApiResult): LookUpAnswer => {
-  if (!reply) return 'noReply';
-  if (reply.status === SUCCESS) return 'found';
-  return reply.status === NOT_FOUND || reply.status === BAD_REQUEST ? 'unknown' : 'failed';
+/** Only one success says that the service knows the name. */
+export const answerOf = (reply: Reply): LookUpAnswer => {
+  if (reply.fate === 'taken') return reply.status === HttpStatusCode.SUCCESS ? 'found' : 'unknown';
+  if (reply.fate === 'refused')
+    return reply.reason === 'notThere' || reply.reason === 'other' ? 'unknown' : 'failed';
+  return faultOf(reply);
 };
 
 export type ProductionRegion = typeof Environment.Prod | typeof Environment.ProdEU;
 
 /** Asks both production regions, one after the other. The only one that knows the name becomes the one in force. */
 export const lookUpInRegions =
-  (ask: (region: ProductionRegion) => Promise<ApiResult | undefined>): AppThunk<Promise<LookUpAnswer>> =>
+  (ask: (region: ProductionRegion) => Promise<Reply>): AppThunk<Promise<LookUpAnswer>> =>
   async (dispatch) => {
     const inProd = answerOf(await ask(Environment.Prod));
     const inProdEU = answerOf(await ask(Environment.ProdEU));

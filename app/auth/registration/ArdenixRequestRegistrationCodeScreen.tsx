@@ -6,14 +6,16 @@ import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { renderAlertPopup } from '../../components/dialogs/renderPopup';
 import { Margin } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { ports } from '../../core/ports';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { text } from '../../core/utils/readers';
+import { isRecord, recordsOf } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
+import { faultOf } from '../api/problemOf';
 import { SignupApiService } from '../api/SignupApiService';
 import { EmailField, PhoneField } from '../code/AddressField';
 import { type AddressTexts, useCodeRequest } from '../code/useCodeRequest';
@@ -30,12 +32,10 @@ interface Answer {
   words?: string;
 }
 
-const { SUCCESS, CONFLICT, FORBIDDEN } = HttpStatusCode;
-
-/** One line for each reason. */
+/** One line for each reason that has words. */
 const readReasons = (refusal: unknown): string =>
-  ((refusal as { errors?: { Message?: string }[] } | undefined)?.errors ?? [])
-    .map(({ Message = '' }) => Message)
+  recordsOf(isRecord(refusal) ? refusal.errors : undefined)
+    .flatMap(({ Message }) => text(Message) ?? [])
     .join('\n')
     .trim();
 
@@ -45,10 +45,10 @@ const requestCode =
     // The number stays as it was read: the registration itself sends it once more.
     if (!getState().ardenixReducer.email) dispatch(registerPhone(address));
     const reply = await SignupApiService.deviceVerification(deviceOf(getState()));
-    if (!reply) return { kind: 'noReply' };
-    if (reply.status === SUCCESS) return { kind: 'sent' };
-    if (reply.status === CONFLICT) return { kind: 'registeredAlready' };
-    const words = reply.status === FORBIDDEN ? readReasons(reply.message) : '';
+    if (reply.fate === 'taken') return { kind: 'sent' };
+    if (reply.fate === 'unknown') return { kind: faultOf(reply) };
+    if (reply.reason === 'conflict') return { kind: 'registeredAlready' };
+    const words = reply.reason === 'notAllowed' ? readReasons(reply.words) : '';
     return words ? { kind: 'refused', words } : { kind: 'failed' };
   };
 

@@ -5,24 +5,22 @@ import { useIsHere } from '../../components/screen/useIsHere';
 import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { faultOf } from '../api/problemOf';
 import { SignupApiService } from '../api/SignupApiService';
 import { registerConfirmPassword, registerPassword, registerUsername } from '../state/ardenixReducer';
 import { passwordRules } from './passwordRules';
 
 type Availability = 'free' | 'taken' | 'failed' | 'noReply';
 
-const { SUCCESS_WITH_NO_RESPONSE, UNAUTHORIZED, FORBIDDEN, INTERNAL_SERVER_ERROR } = HttpStatusCode;
-/** These say nothing of the name. */
-const faults: readonly number[] = [UNAUTHORIZED, FORBIDDEN];
-
 const checkUsername =
   (username: string): AppThunk<Promise<Availability>> =>
   async (_, getState) => {
     const { redirectUrl: returnUrl } = getState().ardenixReducer;
     const reply = await SignupApiService.userUniqueness({ username, returnUrl });
-    if (!reply) return 'noReply';
-    if (reply.status === SUCCESS_WITH_NO_RESPONSE) return 'free';
-    return reply.status >= INTERNAL_SERVER_ERROR || faults.includes(reply.status) ? 'failed' : 'taken';
+    // The one success that means a free name; another one names whose it is.
+    if (reply.fate === 'taken')
+      return reply.status === HttpStatusCode.SUCCESS_WITH_NO_RESPONSE ? 'free' : 'taken';
+    return reply.fate === 'refused' && reply.reason === 'conflict' ? 'taken' : faultOf(reply);
   };
 
 const untouched = { username: false, password: false, confirmation: false };

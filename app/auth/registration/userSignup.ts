@@ -1,20 +1,17 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import type { Reply } from '../../core/network/judgeReply';
 import { showHideLoader } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { ProfileManagementApiService as portal } from '../../settings/shared/ProfileManagementApiService';
+import { faultOf, problemOf, type SignInProblem } from '../api/problemOf';
 import { SignupApiService } from '../api/SignupApiService';
-import { identitySignInPkce, problemOf, type SignInProblem } from '../identity/identitySignInPkce';
+import { identitySignInPkce } from '../identity/identitySignInPkce';
 import { disableValidateBtn } from '../shared/loginReducer';
 import { forgetPassword, setSignUp } from '../state/ardenixReducer';
 import { forgetNewPerson } from './leaveRegistration';
 
 export type SignUpOutcome = 'registered' | SignInProblem;
-
-const { SUCCESS } = HttpStatusCode;
 
 /** Where the code goes: to the e-mail address, or to the phone. The form has one of them. */
 export const deviceOf = ({ ardenixReducer }: RootState) => {
@@ -31,23 +28,21 @@ const register =
     const { username, password, firstName, lastName } = getState().ardenixReducer;
     const names = { username, password, firstName, lastName };
     const reply = await SignupApiService.signUp({ ...names, verificationCode, ...deviceOf(getState()) });
-    const outcome = reply?.status === SUCCESS ? 'registered' : problemOf(reply);
+    const outcome = reply.fate === 'taken' ? 'registered' : problemOf(reply);
     if (outcome !== 'refused') dispatch(setSignUp(outcome === 'registered' ? 'done' : 'unclear'));
     return outcome;
   };
-
-const failureOf = ({ status }: Reply): SignUpOutcome => (status === undefined ? 'noReply' : 'failed');
 
 /** The portal counts a member of the community as complete, whose profile asks for nothing more. */
 const activate = async (): Promise<SignUpOutcome> => {
   const portalId = globalBaseUrls.currentSelfPortalId;
   const contact = await portal.getProfilePageInfo(portalId);
-  if (contact.fate !== 'taken') return failureOf(contact);
+  if (contact.fate !== 'taken') return faultOf(contact);
   const reply = await portal.updateProfilePageData(portalId, {
     ...contact.data,
     registrationIncomplete: false,
   });
-  return reply.fate === 'taken' ? 'registered' : failureOf(reply);
+  return reply.fate === 'taken' ? 'registered' : faultOf(reply);
 };
 
 /** The new person's own sign-in opens the portal for the last steps. */

@@ -1,9 +1,9 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { navigation } from '../../core/navigation/navigation';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { hideToolbar } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { LoginApiService } from '../api/LoginApiService';
+import { problemOf } from '../api/problemOf';
 
 let isPending = false;
 
@@ -20,17 +20,9 @@ export const sessionExpiration = {
   },
 };
 
-const refusals: readonly number[] = [
-  HttpStatusCode.BAD_REQUEST,
-  HttpStatusCode.UNAUTHORIZED,
-  HttpStatusCode.FORBIDDEN,
-];
-
 /** Whether the portal's sign-in still holds. Only a refusal ends it: without a network nobody is signed out. */
-export const isValidToken = async (): Promise<boolean> => {
-  const reply = await LoginApiService.loginWeb(authorizationManager.jwtToken);
-  return !reply || !refusals.includes(reply.status);
-};
+export const isValidToken = async (): Promise<boolean> =>
+  problemOf(await LoginApiService.loginWeb(authorizationManager.jwtToken)) !== 'refused';
 
 interface Answers {
   resolve: () => void;

@@ -1,11 +1,12 @@
 import { Constants } from '../../core/config/Constants';
 import { Environment } from '../../core/config/Environment';
 import { globalBaseUrls, HostUrl } from '../../core/config/HostUrl';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { NamespaceApiService } from '../api/NamespaceApiService';
+import { faultOf } from '../api/problemOf';
 import {
   answerOf,
   type LookUpAnswer,
@@ -26,7 +27,7 @@ const upgradeToTls = (): void => {
 /** A stack may or may not speak TLS: its first answer tells for all of its services. */
 const askStack = async (workspace: string) => {
   const reply = await NamespaceApiService.getNamespaceHTTPS(workspace);
-  if (!reply) return NamespaceApiService.getNamespace(workspace);
+  if (faultOf(reply) === 'noReply') return NamespaceApiService.getNamespace(workspace);
   upgradeToTls();
   return reply;
 };
@@ -52,8 +53,8 @@ const readBranding =
   (workspace: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const reply = await NamespaceApiService.getBranding(workspace);
-    const brand = reply?.data?.brand === qarn ? qarn : Constants.HALVERN;
-    if (reply?.status === HttpStatusCode.SUCCESS) await keyValueStorage.set(StorageKeys.CURRENTBRAND, brand);
+    const brand = dataOf(reply) === qarn ? qarn : Constants.HALVERN;
+    if (reply.fate === 'taken') await keyValueStorage.set(StorageKeys.CURRENTBRAND, brand);
     dispatch(setBranding(brand));
   };
 

@@ -38,10 +38,11 @@ const untilBack = (): Promise<void> =>
     const look = (): void => {
       if (applicationState.current() !== 'active') return;
       stop();
+      clearTimeout(timer);
       resolve();
     };
     const stop = applicationState.subscribe(look);
-    setTimeout(look, settleMs);
+    const timer = setTimeout(look, settleMs);
   });
 
 const fileAt = (path: string): File => new File(path.startsWith('/') ? `file://${path}` : path);

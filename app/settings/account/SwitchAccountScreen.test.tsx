@@ -5,6 +5,7 @@ import { startApp } from '../../../test/startApp';
 import { LoginApiService } from '../../auth/api/LoginApiService';
 import { enterAccount } from '../../auth/shared/storeLoginData';
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
+import { dataOf } from '../../core/network/judgeReply';
 import { send, sentKinds } from '../../core/sent/sent';
 import { setIsConnected } from '../../core/store/networkReducer';
 import { SwitchAccountScreen } from './SwitchAccountScreen';
@@ -12,7 +13,7 @@ import { SwitchAccountScreen } from './SwitchAccountScreen';
 it('says what is left behind in the former account before it changes', async () => {
   const app = await startApp({ person: null });
   await LoginApiService.requestVerificationCode('kim@globex.test');
-  const accounts = (await LoginApiService.login('123456'))?.data?.result ?? [];
+  const accounts = dataOf(await LoginApiService.login('123456')) ?? [];
   const [first] = accounts;
   if (!first) throw new Error('Nobody is there');
   await app.dispatch(enterAccount(first, { accounts }));
