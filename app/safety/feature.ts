@@ -54,6 +54,7 @@ export const safetyScreens = defineScreens({
     side: 'signedIn',
     load: () => import('./country/SOSCountryCodeScreen').then((m) => m.SOSCountryCodeScreen),
   },
+  SOS: { side: 'signedIn', load: () => import('./sos/SOSScreen').then((m) => m.SOSScreen) },
   SOSTimer: { side: 'signedIn', load: () => import('./timer/SOSTimerScreen').then((m) => m.SOSTimerScreen) },
 });
 

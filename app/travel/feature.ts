@@ -12,6 +12,10 @@ export const travelScreens = defineScreens({
     load: () => import('./editor/CreateItineraryScreen').then((m) => m.CreateItineraryScreen),
   },
   Travel: { side: 'signedIn', load: () => import('./list/TravelScreen').then((m) => m.TravelScreen) },
+  TravelItinerary: {
+    side: 'signedIn',
+    load: () => import('./list/TravelItineraryScreen').then((m) => m.TravelItineraryScreen),
+  },
 });
 
 export const travelFeature: Feature<typeof reducers> = {

@@ -150,6 +150,12 @@ const styles = StyleSheet.create({
   phoneNumber: { textDecorationLine: 'underline' },
   withIcon: { flexDirection: 'row', gap: Padding.Small },
   /** Says something, and can't be pressed. */
-  replySubmitted: { minHeight: 36, opacity: 1, boxShadow: 'none' },
-  replyRequired: { marginVertical: Padding.XSmall, textAlign: 'center' },
+  replySubmitted: {
+    minHeight: 36,
+    borderWidth: 1,
+    borderColor: Colors.primary,
+    opacity: 1,
+    boxShadow: 'none',
+  },
+  replyRequired: { marginTop: Padding.XSmall, marginBottom: 35, textAlign: 'center' },
 });

@@ -18,13 +18,13 @@ interface Props {
 export const SenderCard = ({ alert, isPlain }: Props) => (
   <AlertCard name="Sender" isPlain={isPlain} heading={localeStrings.senderCardTitle}>
     <View style={styles.sender}>
-      {/* The first letter of the name below it: nobody wants to hear it. */}
+      {/* The first letter of the name beside it: nobody wants to hear it. */}
       <View
         aria-hidden
         {...testProperties('imgSenderInitials', true)}
         style={[styles.initials, { backgroundColor: alert.initiatorColor ?? Colors.primary }]}
       >
-        <Text kind="display" id="txtSenderInitials" color="white">
+        <Text kind="monogram" id="txtSenderInitials">
           {alert.initiatorInitials?.charAt(0)}
         </Text>
       </View>
@@ -36,7 +36,7 @@ export const SenderCard = ({ alert, isPlain }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  sender: { alignItems: 'center', gap: Padding.XSmall },
+  sender: { flexDirection: 'row', alignItems: 'center', gap: Padding.Regular },
   initials: {
     width: 62,
     height: 62,
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 31,
   },
-  senderName: { textAlign: 'center' },
+  senderName: { flexShrink: 1 },
 });

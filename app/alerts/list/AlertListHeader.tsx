@@ -7,6 +7,7 @@ import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
+import { letterSpacing } from '../../components/text/FontFamily';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
@@ -52,7 +53,7 @@ const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMo
     hitSlop={aroundHeaderIcon}
     onPress={setEditMode}
   >
-    <Text kind="badge" id="txtEditAlerts" color="white" style={styles.word}>
+    <Text kind="badge" id="txtEditAlerts" color="white" numberOfLines={1} style={[styles.word, styles.edit]}>
       {isEditOn ? localeStrings.cancelText : localeStrings.editText}
     </Text>
   </Pressable>
@@ -79,7 +80,7 @@ const SearchField = () => {
     <CustomSearchBar
       automationId="AlertSearchBar"
       placeholder={localeStrings.alertListSearchPlaceholderText}
-      placeholderTextColor={Colors.entryPlaceHolder}
+      placeholderTextColor={Colors.hint}
       outerColor="transparent"
       showMyCurrentLocationButton={false}
       showDivider={false}
@@ -92,6 +93,9 @@ const SearchField = () => {
   );
 };
 
+/** From this length on it would leave no room for the words beside it. */
+const longTitle = 13;
+
 /** Title, edit mode and search of the inbox. */
 export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props) => {
   const isSelectAllOn = useAppSelector((state) => state.featuresReducer.isSelectAllOn);
@@ -99,6 +103,7 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
   return (
     <HeaderLine
       title={localeStrings.inboxTitleText}
+      titleStyle={localeStrings.inboxTitleText.length < longTitle && styles.title}
       isShowBntBack={false}
       leftItem={
         isEditOn && (
@@ -116,5 +121,7 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
 
 const styles = StyleSheet.create({
   word: { textTransform: 'uppercase' },
+  title: { fontSize: 22 },
+  edit: { fontSize: 13, letterSpacing: letterSpacing(1) },
   left: { flexShrink: 1, paddingStart: Padding.Medium },
 });

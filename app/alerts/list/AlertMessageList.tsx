@@ -33,7 +33,7 @@ const Initials = ({ initiatorInitials, initiatorColor }: AlertListItem) => (
     {...testProperties('imgAlertSenderInitials', true)}
     style={[styles.initials, { backgroundColor: initiatorColor }]}
   >
-    <Text id="txtAlertSenderInitials" color="white">
+    <Text kind="initial" id="txtAlertSenderInitials">
       {initiatorInitials.charAt(0).toUpperCase()}
     </Text>
   </View>

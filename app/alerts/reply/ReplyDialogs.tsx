@@ -52,13 +52,7 @@ const Content = (props: ReplyDialogProps) => {
           </ScrollView>
         )}
         <View style={isTyped ? styles.field : styles.choices}>{children}</View>
-        <Button
-          automationId={exitId}
-          look="quiet"
-          text={exitText}
-          buttonStyle={styles.exit}
-          handlePress={onExit}
-        />
+        <Button automationId={exitId} look="quiet" isInSheet text={exitText} handlePress={onExit} />
       </ModalContainer>
       <ConfirmDialog />
     </>
@@ -146,7 +140,7 @@ const MultipleChoiceModal = () => {
       isOpen={isOpen}
       title={localeStrings.replyModalTitleText}
       question={question?.text}
-      questionLines={16}
+      questionLines={15}
       onExit={() => dispatch(cancelOption())}
     >
       <ResponseList
@@ -264,5 +258,4 @@ const styles = StyleSheet.create({
   choices: { flexShrink: 1 },
   /** Over an open keyboard it is the question that gives way. */
   field: { flexShrink: 0 },
-  exit: { marginTop: Padding.XSmall },
 });

@@ -82,7 +82,7 @@ export const FreeTextAnswer = () => {
           autoCapitalize="none"
           returnKeyType="done"
           placeholder={localeStrings.freeformPlaceholderText}
-          placeholderTextColor={Colors.entryPlaceHolder}
+          placeholderTextColor={Colors.hint}
           onChangeText={type}
         />
         <Text kind="caption" id="txtFreeFormTextCounter" style={styles.counter}>
@@ -149,7 +149,7 @@ export const PhoneAnswer = () => {
           keyboardType={KeyboardType.PhonePad}
           returnKeyType="done"
           placeholder={localeStrings.phonePlaceholder}
-          placeholderTextColor={Colors.entryPlaceHolder}
+          placeholderTextColor={Colors.hint}
           onChangeText={type}
         />
       </LeftToRightView>

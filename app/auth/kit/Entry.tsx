@@ -51,7 +51,7 @@ export const Entry = (props: Props) => {
           returnKeyLabel={localeStrings.nextText}
           submitBehavior="submit"
           enablesReturnKeyAutomatically
-          placeholderTextColor={Colors.entryPlaceHolder}
+          placeholderTextColor={Colors.hint}
           {...focusHandlers}
           {...field}
           style={[styles.field, prefix !== undefined && styles.number]}
@@ -75,7 +75,14 @@ export const Entry = (props: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  field: { ...textKinds.body, ...inputBase, flex: 1, minHeight: 40, padding: 0 },
+  field: {
+    ...textKinds.body,
+    ...inputBase,
+    color: Colors.labelBlackRegular,
+    flex: 1,
+    minHeight: 40,
+    padding: 0,
+  },
   number: { textAlign: 'left' },
   line: {
     marginTop: applicationInfo.os === 'ios' ? 10 : 5,

@@ -97,7 +97,7 @@ const End = ({ isPlain, mayRegister }: Props) => {
 };
 
 export const WebPageHeader = (props: Props) => (
-  <HeaderRow hasWords start={<Start {...props} />} end={<End {...props} />}>
+  <HeaderRow sides="links" start={<Start {...props} />} end={<End {...props} />}>
     <Text kind="heading" numberOfLines={2} style={styles.title}>
       {props.title}
     </Text>

@@ -11,6 +11,7 @@ import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
 import { Margin } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
+import { letterSpacing } from '../../components/text/FontFamily';
 import { Text } from '../../components/text/Text';
 import { Environment } from '../../core/config/Environment';
 import { StorageKeys } from '../../core/config/StorageKeys';
@@ -94,7 +95,7 @@ export const RegionSelectorScreen = ({
       </View>
       <View {...testProperties('conRegionSelectorCard', true)} style={styles.card}>
         <View {...testProperties('conRegionSelectorCardHeading', true)} style={styles.heading}>
-          <Text kind="band" id="txtRegionSelectorHeading">
+          <Text kind="band" id="txtRegionSelectorHeading" color="headerTextColor" style={styles.headingText}>
             {localeStrings.selectRegion}
           </Text>
         </View>
@@ -135,6 +136,7 @@ const styles = StyleSheet.create({
   /** The light ground behind the text; the card lies half on it. */
   band: { paddingTop: Margin.XLarge, paddingBottom: 40, backgroundColor: Colors.headerTextColor },
   text: { marginHorizontal: 32, lineHeight: 22, textAlign: 'center' },
+  headingText: { letterSpacing: letterSpacing(1) },
   card: {
     marginTop: Margin.XLarge - 40,
     marginHorizontal: 16,

@@ -21,20 +21,20 @@ export const AddPhotoSheet = ({ isVisible, onChoose, onClose }: Props) => (
         <Button
           automationId="FromCamera"
           text={localeStrings.fromCamera}
-          buttonStyle={styles.button}
+          isInSheet
           handlePress={() => onChoose('takePhoto')}
         />
         <Button
           automationId="FromLibrary"
           text={localeStrings.fromLibrary}
-          buttonStyle={styles.button}
+          isInSheet
           handlePress={() => onChoose('choosePhotos')}
         />
         <Button
           automationId={automationText.cancel}
           look="quiet"
           text={localeStrings.cancel}
-          buttonStyle={styles.button}
+          isInSheet
           handlePress={onClose}
         />
       </ModalContainer>
@@ -44,5 +44,4 @@ export const AddPhotoSheet = ({ isVisible, onChoose, onClose }: Props) => (
 
 const styles = StyleSheet.create({
   sheet: { width: '100%' },
-  button: { marginTop: 8 },
 });

@@ -44,7 +44,7 @@ export const ReportField = ({ automationId, placeholder, label = placeholder, ..
       style={[styles.input, props.isMultiline && styles.multiline, isFocused && focusedFrame]}
       value={props.value}
       placeholder={placeholder}
-      placeholderTextColor={Colors.grayPlaceholderText}
+      placeholderTextColor={Colors.hint}
       maxLength={props.maximum}
       multiline={props.isMultiline}
       onChangeText={props.onChange}

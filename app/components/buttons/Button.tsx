@@ -31,6 +31,8 @@ interface Props {
   handlePress?: () => void;
   /** Takes no presses, and looks so. */
   isDisabled?: boolean;
+  /** In a sheet buttons are lower, and their letters larger. */
+  isInSheet?: boolean;
   /** Its work is under way: it shows that, and takes no presses. */
   isBusy?: boolean;
   /** One of several choices: whether it is the one in force. */
@@ -42,7 +44,12 @@ interface Props {
 
 export const Button = (props: Props) => {
   const { automationId = '', text, look = 'filled', handlePress, isDisabled = false, svgIcon } = props;
-  const { isBusy = false, isChosen, ids = [`btn${automationId}`, `txt${automationId}`] } = props;
+  const {
+    isBusy = false,
+    isChosen,
+    isInSheet = false,
+    ids = [`btn${automationId}`, `txt${automationId}`],
+  } = props;
   const color = wordColors[look];
   return (
     <Touchable
@@ -52,6 +59,7 @@ export const Button = (props: Props) => {
       style={[
         buttonStyles.button,
         buttonStyles[look],
+        isInSheet && buttonStyles.inSheet,
         isDisabled && buttonStyles.disableButtonStyle,
         props.buttonStyle,
       ]}
@@ -61,7 +69,7 @@ export const Button = (props: Props) => {
     >
       {svgIcon}
       {isChosen && <SVGImageAssets.GreenTick width={20} height={20} style={buttonStyles.mark} />}
-      <Text kind="button" id={ids[1]} color={color} style={props.textStyle}>
+      <Text kind={isInSheet ? 'sheetButton' : 'button'} id={ids[1]} color={color} style={props.textStyle}>
         {text}
       </Text>
       {isBusy && <Spinner aria-hidden color={Colors[color]} style={buttonStyles.progress} />}
@@ -86,6 +94,7 @@ export const buttonStyles = StyleSheet.create({
   quiet: { backgroundColor: Colors.modalCancel },
   plain: raised,
   destructive: raised,
+  inSheet: { minHeight: 50, marginTop: Margin.Tiny },
   disableButtonStyle: { opacity: 0.4 },
   mark: { position: 'absolute', start: Margin.Medium },
   progress: { position: 'absolute', top: 0, bottom: 0, end: Margin.Medium },

@@ -32,7 +32,7 @@ export const ButtonGroup = <Choice extends Option>(props: Props<Choice>) => {
     >
       <View style={buttonGroupStyle.textContainer}>
         <Text
-          kind="button"
+          kind="answer"
           id={`txt${automationId}${index}`}
           style={buttonGroupStyle.textOption}
           numberOfLines={4}
@@ -57,7 +57,7 @@ const buttonGroupStyle = StyleSheet.create({
     backgroundColor: Colors.primary,
     boxShadow: `0px 2px 4px ${Colors.shadowColor}`,
   },
-  textContainer: { flexGrow: 1, width: '100%' },
+  textContainer: { flexGrow: 1, width: '100%', justifyContent: 'center' },
   // No padding: the line after the last one would look out in it.
-  textOption: { marginVertical: 15, marginHorizontal: 5 },
+  textOption: { marginVertical: 10, marginHorizontal: 5 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
+import { letterSpacing } from '../text/FontFamily';
 import { Text } from '../text/Text';
 import { Touchable } from './Touchable';
 
@@ -93,5 +94,5 @@ const styles = StyleSheet.create({
   checkedCircle: { borderColor: Colors.primary, backgroundColor: Colors.primary },
   dot: { width: 7, height: 7, borderRadius: 3.5, backgroundColor: Colors.white },
   /** A word that is longer than the row breaks. */
-  text: { flexShrink: 1, minWidth: 0, marginVertical: 22.5, marginEnd: 60 },
+  text: { flexShrink: 1, minWidth: 0, marginVertical: 22.5, marginEnd: 60, letterSpacing: letterSpacing(1) },
 });

@@ -1,12 +1,14 @@
 import { memo } from 'react';
 import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { localeStrings } from '../../localization/localeStrings';
 import { Touchable } from '../buttons/Touchable';
 import { noOutline } from '../forms/inputBase';
 import { Portal } from '../screen/Portal';
 import { useWindowInsets } from '../screen/useWindowInsets';
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
+import { FontSize } from '../text/FontFamily';
 import { Text } from '../text/Text';
 import type { DialogButton, UIModalConfig } from './UIModalConfig';
 
@@ -88,7 +90,7 @@ const DialogCard = (props: UIModalConfig) => {
             kind="detail"
             id="txtPopupDescription"
             color="alertDescriptionColor"
-            style={styles.description}
+            style={[styles.description, title === localeStrings.confirmSelection && styles.selection]}
           >
             {description}
           </Text>
@@ -156,7 +158,9 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 0, flexShrink: 1 },
   title: { marginVertical: 15, marginHorizontal: 10, textAlign: 'center' },
   description: { marginHorizontal: 24, marginBottom: 24, textAlign: 'center' },
-  buttonText: { textAlign: 'center', textTransform: 'uppercase' },
+  /** What the person is about to choose. */
+  selection: { marginTop: 6, fontSize: FontSize.Medium },
+  buttonText: { textAlign: 'center' },
   row: { flexDirection: 'row', borderTopWidth: 0.5, ...hairline },
   column: { flexGrow: 0, flexShrink: 1 },
   button: { height: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },

@@ -80,7 +80,7 @@ export const PickDateInput = (props: TypedDate) => {
         style={[styles.text, lookOf(dateString, isEditable)]}
         value={dateString}
         placeholder={placeHolderText(isEditable)}
-        placeholderTextColor={isEditable ? '#808080' : 'white'}
+        placeholderTextColor={isEditable ? Colors.hint : 'white'}
         editable={isEditable}
         keyboardType="number-pad"
         returnKeyType="done"

@@ -40,7 +40,7 @@ export const TextInputWithLabel = (props: Props) => {
         style={styles.input}
         value={defaultValue}
         placeholder={readonly ? undefined : placeHolder}
-        placeholderTextColor={props.placeholderTextColor ?? Colors.entryPlaceHolder}
+        placeholderTextColor={props.placeholderTextColor ?? Colors.hint}
         editable={!readonly}
         caretHidden={readonly}
         showSoftInputOnFocus={!readonly}

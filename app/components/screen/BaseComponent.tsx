@@ -10,6 +10,7 @@ import { NoResultFound } from '../search/ResultsNotFound';
 import { BottomModal, type BottomModalConfig } from '../sheets/BottomModal';
 import type { Drawing } from '../styles/SVGImageAssets';
 import { testProperties } from '../styles/testProperties';
+import { FontSize, letterSpacing } from '../text/FontFamily';
 import { Text } from '../text/Text';
 import { Loading } from './Loading';
 
@@ -20,7 +21,7 @@ interface NoDataWithImageProps {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 150 },
-  text: { marginTop: 40, textAlign: 'center' },
+  text: { marginTop: 40, textAlign: 'center', fontSize: FontSize.XLarge, letterSpacing: letterSpacing(1) },
 });
 
 /** An empty list: a picture above a line of text, a little above the middle. */

@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { LinearGradient } from '../../platform/views/LinearGradient';
@@ -10,6 +10,7 @@ import { HeaderRow } from './HeaderRow';
 
 interface Props {
   title?: string;
+  titleStyle?: StyleProp<TextStyle>;
   navigation?: Pick<ScreenNavigation, 'goBack'>;
   isShowBntBack?: boolean;
   /** Takes the place of going back, for a screen that was opened from the map. */
@@ -27,7 +28,7 @@ export const HeaderLine = memo(function HeaderLine(props: Props) {
   return (
     <LinearGradient colors={gradient} style={styles.ground}>
       <HeaderRow
-        hasWords={Boolean(leftItem || rightItem)}
+        sides={leftItem || rightItem ? 'words' : 'icons'}
         start={
           <>
             {leftItem}
@@ -36,7 +37,7 @@ export const HeaderLine = memo(function HeaderLine(props: Props) {
         }
         end={<View style={styles.end}>{rightItem}</View>}
       >
-        <Text kind="heading" id="txtEventFeedText" color="white" style={styles.title}>
+        <Text kind="heading" id="txtEventFeedText" color="white" style={[styles.title, props.titleStyle]}>
           {title}
         </Text>
       </HeaderRow>
@@ -51,5 +52,5 @@ const styles = StyleSheet.create({
   ground: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10, overflow: 'hidden' },
   title: { textAlign: 'center' },
   /** Words keep the same distance from the edge as an arrow. */
-  end: { flexShrink: 1, paddingEnd: Padding.Medium },
+  end: { paddingEnd: Padding.Medium },
 });

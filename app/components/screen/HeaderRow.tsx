@@ -9,13 +9,13 @@ interface Props {
   /** The title. */
   children?: ReactNode;
   end?: ReactNode;
-  /** A side holds words: both are wider then. */
-  hasWords?: boolean;
+  /** What they hold: a word is never broken, the title gives way; a link may take two lines. */
+  sides?: 'icons' | 'words' | 'links';
 }
 
 /** Way back, title and action of a page on one line. Both sides grow alike, so the title stands in the middle. */
-export const HeaderRow = ({ start, children, end, hasWords = false }: Props) => {
-  const width = hasWords ? styles.words : styles.icon;
+export const HeaderRow = ({ start, children, end, sides = 'icons' }: Props) => {
+  const width = styles[sides];
   return (
     <View style={styles.row}>
       <View style={[styles.side, width]}>{start}</View>
@@ -30,7 +30,8 @@ const styles = StyleSheet.create({
   side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
   /** As wide as high: an icon and its distances. */
-  icon: { minWidth: headerHeight },
-  words: { minWidth: '30%' },
+  icons: { minWidth: headerHeight },
+  links: { minWidth: '30%' },
+  words: { flexBasis: 'auto', flexShrink: 0, minWidth: '30%' },
   title: { flexShrink: 1, alignItems: 'center' },
 });

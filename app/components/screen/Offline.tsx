@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { StorageKeys } from '../../core/config/StorageKeys';
 import {
@@ -20,8 +20,9 @@ import { BackButton } from '../buttons/BackButton';
 import { Button } from '../buttons/Button';
 import { Colors } from '../styles/Colors';
 import { SVGImageAssets } from '../styles/SVGImageAssets';
+import { testProperties } from '../styles/testProperties';
+import { letterSpacing } from '../text/FontFamily';
 import { Text } from '../text/Text';
-import { EmptyView } from './EmptyView';
 
 /** Any stored value is an answer, "false" too. */
 const questions: readonly { key: StorageKey; screen: ScreenName }[] = [
@@ -76,17 +77,18 @@ export const Offline = () => {
   const isConnected = useAppSelector((state) => state.networkReducer.isConnected);
   const leave = useWayBack();
   return (
-    <EmptyView
-      automationId="Offline"
-      picture={SVGImageAssets.Offline_page_icon}
-      title={localeStrings.offineHeaderText}
-      text={localeStrings.offlineText}
-      style={styles.screen}
-    >
+    <View style={styles.screen}>
       {!isRootResetDropped() && (
         <BackButton automationId="Offline" style={styles.back} onPress={navigation.goBack} />
       )}
       <StatusBar barStyle={isConnected ? 'dark-content' : 'light-content'} />
+      <Text kind="display" id="txtOfflineTitle" style={styles.centred}>
+        {localeStrings.offineHeaderText}
+      </Text>
+      <SVGImageAssets.Offline_page_icon {...testProperties('imgOffline')} style={styles.below} />
+      <Text kind="strong" id="txtOfflineDescription" color="labelBlackRegular" style={styles.text}>
+        {localeStrings.offlineText}
+      </Text>
       <Button
         automationId="TryAgain"
         look="plain"
@@ -97,13 +99,22 @@ export const Offline = () => {
       <Text kind="link" id="openAppSettings" style={styles.link} onPress={openDeviceSettings}>
         {localeStrings.offlineMobileSettingsText}
       </Text>
-    </EmptyView>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: Colors.dashboardBackground },
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 38,
+    backgroundColor: Colors.dashboardBackground,
+  },
+  centred: { textAlign: 'center' },
+  below: { marginTop: 36 },
+  text: { marginTop: 36, textAlign: 'center' },
   back: { position: 'absolute', top: 0, start: 0 },
-  button: { alignSelf: 'center', minWidth: 160, marginTop: 37, paddingHorizontal: 24 },
-  link: { marginTop: 20, padding: 15 },
+  button: { alignSelf: 'center', minWidth: 160, marginTop: 37, paddingHorizontal: 24, borderRadius: 3 },
+  link: { marginTop: 20, padding: 15, fontSize: 13, fontWeight: '700', letterSpacing: letterSpacing(1) },
 });

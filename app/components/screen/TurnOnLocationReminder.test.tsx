@@ -10,6 +10,7 @@ import { devicePermissionManager } from '../../core/location/devicePermissionMan
 import { LocationService } from '../../core/location/LocationService';
 import { connectionManager } from '../../core/network/connectionManager';
 import { LocationDisabledDialog } from '../dialogs/LocationDisabledDialog';
+import { LocationPermissionReminder } from './LocationPermissionReminder';
 import { TurnOnLocationReminder } from './TurnOnLocationReminder';
 
 /** A map as the features put it together: it looks again whenever the person comes back. */
@@ -62,4 +63,14 @@ it('gives the map back when the location services come on, for one read of the p
   expect(await screen.findByText('Map')).toBeOnTheScreen();
   await waitFor(() => expect(positions).toEqual(Array(10).fill(phone.position)));
   expect(phone.positionReads).toBe(1);
+});
+
+it('offers the list of countries where one would do, too', async () => {
+  await startApp();
+  const onCountrySelect = jest.fn();
+  const reminder = <LocationPermissionReminder showCountryCodeButton onCountrySelect={onCountrySelect} />;
+  render(reminder);
+  expect(screen.getByText('Location must be enabled to utilize this feature.')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('VIEW COUNTRY LIST'));
+  expect(onCountrySelect).toHaveBeenCalledTimes(1);
 });

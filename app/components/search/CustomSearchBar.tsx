@@ -141,7 +141,7 @@ interface SearchBarTextProps extends CustomSearchBarProps {
 
 /** The text of a search bar: a field to type in, or a button that leads to one. */
 const SearchBarText = ({ id, text, onChange, searchEditable, ...props }: SearchBarTextProps) => {
-  const { placeholder, placeholderTextColor = Colors.grayPlaceholderText } = props;
+  const { placeholder, placeholderTextColor = Colors.hint } = props;
   const { textStyle, searchAutoFocus = false } = props;
   if (!searchEditable)
     return (

@@ -79,7 +79,8 @@ const SheetCard = ({ id, title, body, buttons = [] }: CardProps) => (
           automationId={automationId}
           text={label}
           look={look}
-          buttonStyle={[styles.button, button.btnStyle]}
+          isInSheet
+          buttonStyle={button.btnStyle}
           textStyle={button.textStyle}
           handlePress={button.onPress}
         />
@@ -130,5 +131,4 @@ const styles = StyleSheet.create({
   card: { width: '100%' },
   /** As wide as the buttons below it. */
   body: { paddingVertical: 12 },
-  button: { marginTop: 8 },
 });

@@ -18,6 +18,8 @@ export const Colors = {
   labelBlackRegular: '#565858',
   blackHeaderLabel: '#565858',
   entryPlaceHolder: '#8a8c8c',
+  /** What stands in an empty field. */
+  hint: '#666868',
   eventBullet: '#8a8c8c',
   grayEntryBase: '#C8C8C8',
   seperatorColor: '#C8C8C8',
@@ -67,6 +69,7 @@ export const Colors = {
   riPanicNumberColor: '#0F7173',
   customEmergencyNumberColor: '#0F7173',
   red: '#FF0000',
+  tripDate: '#BC3440',
   lightGreen: '#F7FFE5',
   greenShade: '#DEF2C5',
   redShadow: '#FFF0F5',

@@ -39,6 +39,9 @@ export const face = {
   light: { fontFamily: Light, fontWeight: '400' },
 } as const;
 
+/** Room between letters. Arabic ones are joined: it would tear them apart. */
+export const letterSpacing = (points: number): number => (deviceLocale.isRTL ? 0 : points);
+
 export const FontSize = {
   XSmall: 9,
   Small: 12,

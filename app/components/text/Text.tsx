@@ -11,10 +11,12 @@ import { textDefaults } from '../../platform/views/textDefaults';
 import { Colors } from '../styles/Colors';
 import { Padding } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
-import { face, FontSize } from './FontFamily';
+import { face, FontSize, letterSpacing } from './FontFamily';
 
 /** Blue texts are darker than blue grounds: they can be read on white, off-white and grey. */
 const textColors = { ...Colors, primary: '#2F6DB3' } as const;
+
+const wordsOnButton = { color: textColors.white, textAlign: 'center', textTransform: 'uppercase' } as const;
 
 /** What a text is. Each kind sets face, weight, size and colour together. */
 export const textKinds = {
@@ -48,13 +50,24 @@ export const textKinds = {
   error: { ...face.regular, fontSize: FontSize.Small, color: textColors.entryError },
   /** The words on a button; white, for most buttons are filled. */
   button: {
+    ...wordsOnButton,
     ...face.bold,
     fontSize: FontSize.Regular,
-    color: textColors.white,
-    letterSpacing: Padding.CharSpacing,
-    textAlign: 'center',
-    textTransform: 'uppercase',
+    letterSpacing: letterSpacing(Padding.CharSpacing),
   },
+  /** On the buttons of a sheet. */
+  sheetButton: {
+    ...wordsOnButton,
+    ...face.regular,
+    fontSize: FontSize.Large,
+    letterSpacing: letterSpacing(1.3),
+  },
+  /** An answer that can be given to an alert. */
+  answer: { ...wordsOnButton, ...face.regular, fontSize: 15, letterSpacing: letterSpacing(1) },
+  /** Thin and white: the application's name in its menu, the first letter of a sender. */
+  monogram: { ...face.light, fontSize: 28, color: textColors.white },
+  /** The same in a row. */
+  initial: { ...face.light, fontSize: 17, color: textColors.white },
   /** A piece of another text, with that one's look. */
   part: {},
 } satisfies Record<string, TextStyle>;

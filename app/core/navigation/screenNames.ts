@@ -51,10 +51,12 @@ const names = [
   'Travel',
   'CreateItinerary',
   'InvitationCode',
+  'SOS',
+  'TravelItinerary',
 ] as const;
 
 /** Known to listeners and to the portal's pages, but no screen of their own. */
-const reserved = ['Reports', 'SOS', 'TravelItinerary', 'Welcome'] as const;
+const reserved = ['Reports', 'Welcome'] as const;
 
 export type ScreenName = (typeof names)[number];
 

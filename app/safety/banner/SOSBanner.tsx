@@ -84,6 +84,6 @@ export const SOSBanner = ({ id, editLabel, onEditButtonPress, isUnderWay = false
 
 const styles = StyleSheet.create({
   icon: { width: 20, height: 20 },
-  text: { flex: 1, marginHorizontal: 12 },
+  text: { flex: 1, marginHorizontal: 12, fontSize: 17 },
   edit: { minWidth: 32, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
 });

@@ -78,6 +78,7 @@ export const SOSModal = (props: Props) => {
           <Button
             automationId="SOSCancel"
             look="quiet"
+            isInSheet
             // Nothing calls off what is on its way.
             text={isSOSSent ? localeStrings.inCapitals(closeText) : cancel}
             buttonStyle={styles.cancel}

@@ -17,7 +17,7 @@ export const DeveloperEntry = ({ id, placeholder, value, onChange }: Props) => (
     {...testProperties(`inp${id}`, { label: placeholder ?? id })}
     style={styles.input}
     placeholder={placeholder}
-    placeholderTextColor={Colors.entryPlaceHolder}
+    placeholderTextColor={Colors.hint}
     autoCapitalize="none"
     autoCorrect={false}
     value={value}

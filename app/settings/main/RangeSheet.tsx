@@ -52,6 +52,7 @@ const SelectUnitsMeasurement = ({ current, choose }: { current: string; choose: 
     <Button
       automationId="MeasurementKm"
       look="plain"
+      isInSheet
       isChosen={current === Constants.KM}
       text={localeStrings.measurement_km}
       buttonStyle={buttonStyles.noMargin}
@@ -60,6 +61,7 @@ const SelectUnitsMeasurement = ({ current, choose }: { current: string; choose: 
     <Button
       automationId="MeasurementMiles"
       look="plain"
+      isInSheet
       isChosen={current === Constants.MILES}
       text={localeStrings.measurement_miles}
       buttonStyle={buttonStyles.noMargin}

@@ -53,9 +53,9 @@ const DrawerHeader = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.header}>
     <SVGImageAssets.BottomDrawer.Logo style={styles.logo} />
     <Text
-      kind="display"
+      kind="monogram"
+      role="heading"
       id="mnuHeading"
-      color="white"
       numberOfLines={1}
       adjustsFontSizeToFit
       style={styles.heading}

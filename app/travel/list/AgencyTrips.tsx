@@ -191,7 +191,7 @@ export const AgencyTrips = () => {
           automationId="TravelSearchBar"
           searchText={searchText}
           placeholder={localeStrings.alertListSearchPlaceholderText}
-          placeholderTextColor={Colors.entryPlaceHolder}
+          placeholderTextColor={Colors.hint}
           outerColor="transparent"
           showMyCurrentLocationButton={false}
           showFilterIcon={false}

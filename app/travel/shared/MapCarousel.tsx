@@ -34,7 +34,9 @@ const ItineraryCarouselCard = ({ item, onPress, isInReach }: CardProps) => {
     >
       <View style={styles.header}>
         <SVGImageAssets.FlightDetails width={24} height={24} />
-        <Text kind="field">{getItineraryDate(trip)}</Text>
+        <Text kind="field" color="tripDate">
+          {getItineraryDate(trip)}
+        </Text>
       </View>
       <Text kind="strong" numberOfLines={1}>
         {trip.name}
