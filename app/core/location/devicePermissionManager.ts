@@ -11,7 +11,7 @@ import { readStoredJson } from '../settings/readStoredJson';
 import { changeSetting_PreciseLocation } from '../settings/settingsService';
 import { currentStore } from '../store/currentStore';
 import { addTimeToDate, compareDates } from '../utils/dateTimeUtils';
-import { logFault } from '../utils/log';
+import { log, logFault } from '../utils/log';
 import { setLocationPermission } from './geoLocationReducer';
 import { LocationService } from './LocationService';
 
@@ -46,14 +46,25 @@ const checkAccuracy = async (isLocationAllowed: boolean): Promise<void> => {
   if (isReduced && answered !== Constants.ACCURACY_REDUCED) await requestFull();
 };
 
+const { NOTIFICATION_ONBOARDING_DONE, LOCATION_ONBOARDING_DONE, NOTIFICATIONS_ALLOWED } = StorageKeys;
+
+/** For whoever looks for why a phone gets no alerts. */
+const logMarks = async (facts: Readonly<Record<string, string | boolean>>): Promise<void> => {
+  const lines = Object.entries(facts).map(([name, value]) => `${name}: ${value}`);
+  for (const key of [NOTIFICATION_ONBOARDING_DONE, LOCATION_ONBOARDING_DONE, NOTIFICATIONS_ALLOWED])
+    lines.push(`${key}: ${await keyValueStorage.get(key)}`);
+  log('PERMISSIONS', lines.join('\n'));
+};
+
 /**
  * Sees to it that the newest push token is known, unless the first start is still to ask whether the phone may notify. The
  * phone may have renewed it while the application was closed.
  */
 const getNotificationPermissions = async (): Promise<void> => {
-  const isUnasked = (await pushMessaging.permissionStatus()) === 'NOT_DETERMINED';
+  const status = await pushMessaging.permissionStatus();
   const isFirstInstall = currentStore.getState().appReducer.isFirstInstall === true;
-  if (!(isUnasked && isFirstInstall)) await ports.getPushToken();
+  await logMarks({ platform: applicationInfo.os, notifications: status, isFirstInstall });
+  if (!(status === 'NOT_DETERMINED' && isFirstInstall)) await ports.getPushToken();
 };
 
 const [stronger, weaker]: [PermissionName, PermissionName] = isIOS

@@ -42,8 +42,11 @@ it('takes what was stored; only "true" is on', async () => {
     IS_UPDATE_APP_ON: 'false',
     current_environment: 'ProdEU',
     MOCK_DOWNLOAD_LINK: 'a.pdf',
+    RI_ID: 'p/1',
+    USERS_WITH_LOCATION_REPORTING_ON: '["p/1"]',
   });
   expect(state.settingsReducer).toMatchObject({
+    isLocationReporting: true,
     filters: { distance: '40' },
     allowLocationBasedAlerts: false,
   });

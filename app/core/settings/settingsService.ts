@@ -97,6 +97,8 @@ const restoreChoices = async (dispatch: AppDispatch): Promise<void> => {
   dispatch(changeAllowLocationBasedAlerts(await storedFlag.read(ALLOW_LOCATION_BASED_ALERTS)));
   dispatch(changeAllowCommunityBasedEvents(await storedFlag.read(await savedCommunityEventsKey())));
   dispatch(changePreciseLocation(await storedFlag.read(StorageKeys.SETTINGS.PRECISE_LOCATION_SHARING)));
+  // The reports themselves go on with the person's account, also without a network.
+  dispatch(changeLocationReporting((await getLocationTrackingForUser()) === 'true'));
 };
 
 const restoreSubscriptions = async (dispatch: AppDispatch): Promise<void> => {
