@@ -83,6 +83,19 @@ test('a dynamic field hands the text to its search as it was typed', () => {
   ]);
 });
 
+test.each(['answered', 'failed'] as const)(
+  'what the service does not know is taken as typed: %s',
+  (state) => {
+    const remoteSearch = { state, shortest: 1, takesTyped: true, onRetry: () => undefined };
+    render(field({ dataSource: [], remoteSearch }));
+    fireEvent.press(screen.getByText('Airport'));
+    search('Farm 7 ');
+    expect(screen.queryAllByText('TRY AGAIN')).toHaveLength(state === 'failed' ? 1 : 0);
+    fireEvent.press(screen.getByText(/Farm 7/));
+    expect(calls.at(-1)).toEqual(['select', 'from', { name: 'Farm 7' }]);
+  },
+);
+
 test.each<[string, Partial<ComponentProps<typeof CustomLabeledDropdown<Airport>>>]>([
   ['Frankfurt - FRA', { defaultValue: frankfurt }],
   ['Heliport ', { defaultValue: heliport }],

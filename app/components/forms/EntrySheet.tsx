@@ -20,11 +20,14 @@ export interface RemoteSearch {
   state: 'none' | 'running' | 'answered' | 'failed';
   /** So many letters it wants. */
   shortest: number;
+  /** What the service doesn't know can be chosen as it was typed. */
+  takesTyped?: boolean;
   onRetry: () => unknown;
 }
 
 interface EntryListProps<Entry> {
   entries: readonly Entry[];
+  typed: string;
   remoteSearch?: RemoteSearch;
   displayKey: DisplayKey;
   multiLine: boolean;
@@ -60,8 +63,19 @@ const NothingToShow = ({ remoteSearch }: { remoteSearch?: RemoteSearch }) => {
   }
 };
 
+/** The entries, and behind them the typed text where that is one, too. */
+const withTyped = <Entry,>({ entries, typed, displayKey, remoteSearch }: EntryListProps<Entry>) => {
+  const isOver = remoteSearch?.state === 'answered' || remoteSearch?.state === 'failed';
+  const isKnown = entries.some((entry) => entryText(entry, displayKey) === typed);
+  return remoteSearch?.takesTyped && isOver && typed && !isKnown
+    ? [...entries, { [displayKey[0]]: typed } as Entry]
+    : entries;
+};
+
 const EntryList = <Entry,>(props: EntryListProps<Entry>) => {
-  const { entries, displayKey, multiLine, remoteSearch, onPress } = props;
+  const { displayKey, multiLine, remoteSearch, onPress } = props;
+  const entries = withTyped(props);
+  const hasFailed = entries.length > 0 && remoteSearch?.state === 'failed';
   return (
     <FlatList
       data={entries}
@@ -69,6 +83,7 @@ const EntryList = <Entry,>(props: EntryListProps<Entry>) => {
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.entries}
       ListEmptyComponent={<NothingToShow remoteSearch={remoteSearch} />}
+      ListFooterComponent={hasFailed ? <NothingToShow remoteSearch={remoteSearch} /> : null}
       renderItem={({ item }) => (
         <Touchable role="button" style={styles.entry} onPress={() => onPress(item)}>
           <Text kind="strong" numberOfLines={1}>
@@ -146,6 +161,7 @@ export const EntrySheet = <Entry,>(props: Props<Entry>) => {
       />
       <EntryList
         entries={shownEntries}
+        typed={searchText}
         displayKey={displayKey}
         multiLine={multiLine}
         remoteSearch={props.remoteSearch}

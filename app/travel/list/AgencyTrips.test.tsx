@@ -42,6 +42,16 @@ it('says that there are none only when somebody has answered', async () => {
   expect(await screen.findByText('NO UPCOMING TRIPS')).toBeOnTheScreen();
 });
 
+it.each([
+  ['has no account', { status: 404, body: { error: 'No such user' } }],
+  ['is in no organisation', { status: 200, body: { linked_to_halvern: false } }],
+])('knows that nothing is booked for a person who %s', async (_case, answer) => {
+  const app = await startApp({ person: 'sam' });
+  await app.reply({ method: 'GET', path: '/authenticated', times: 9, ...answer });
+  render(<AgencyTrips />);
+  expect(await screen.findByText('NO UPCOMING TRIPS')).toBeOnTheScreen();
+});
+
 it('claims nothing of the trips of whom nobody can be asked', async () => {
   await startApp();
   render(<AgencyTrips />);

@@ -10,7 +10,6 @@ export const findRIAccount = (): AppThunk<Promise<string | undefined>> => async 
   const known = getState().profileRIReducer.accountId;
   if (known) return known;
   if (!authorizationManager.jwtToken) return undefined;
-  await dispatch(ports.getProfileRI());
-  const { profileRIReducer, knownReducer } = getState();
-  return profileRIReducer.accountId || (knownReducer.riskAccount?.load === 'done' ? '' : undefined);
+  const hasAnswered = await dispatch(ports.getProfileRI());
+  return getState().profileRIReducer.accountId || (hasAnswered ? '' : undefined);
 };
