@@ -100,9 +100,10 @@ interface Scheduled {
   trigger: { channelId: string; date?: Date };
 }
 
-const toRequest = ({ id, title, message, userInfo }: PhoneNotification) => ({
+const toRequest = ({ id, title, message, userInfo, isPushed }: PhoneNotification) => ({
   identifier: id,
   content: { title, body: message, data: userInfo },
+  trigger: isPushed ? { type: 'push' } : null,
 });
 const toTap = (notification: PhoneNotification) => ({
   notification: { date: 0, request: toRequest(notification) },

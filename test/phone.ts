@@ -19,6 +19,8 @@ export interface PhoneNotification {
   channelId: string;
   userInfo: NotificationUserInfo;
   date?: Date;
+  /** The phone takes it for one of the push service. */
+  isPushed?: boolean;
 }
 
 interface PhoneClock {

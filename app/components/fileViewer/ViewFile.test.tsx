@@ -4,7 +4,6 @@ import Document from 'react-native-pdf';
 
 import { phone } from '../../../test/phone';
 import { render, screenNavigation } from '../../../test/render';
-import { screenTracking } from '../../core/navigation/screenTracking';
 import { joinFeatures } from '../../start/joinFeatures';
 import { testProperties } from '../styles/testProperties';
 import { ViewFile } from './ViewFile';
@@ -12,14 +11,15 @@ import { ViewFile } from './ViewFile';
 beforeAll(() => joinFeatures());
 
 const byId = (id: string) => screen.queryByTestId(testProperties(id).testID ?? '');
-const open = (fileType: string, title?: string) =>
+const ofSender = { Authorization: 'Bearer a' };
+const open = (fileType: string, title?: string, headers: typeof ofSender | null = ofSender) =>
   render(
     <ViewFile
       navigation={screenNavigation}
       title={title}
       fileType={fileType}
       filePath="https://files.test/1"
-      headers={{ Authorization: 'Bearer a' }}
+      headers={headers ?? undefined}
     />,
   );
 
@@ -36,16 +36,12 @@ test.each([
 });
 
 test.each([
-  ['AlertDetail', 'ViewView', []],
-  ['AlertDetail', 'Offline', []],
-  ['Settings', 'ViewView', ['https://example.test/']],
-])('of a document opened from %s, links lead to %j', async (opener, last, opened) => {
-  screenTracking.setPreviousScreenName(opener, null);
-  screenTracking.setCurrentScreenName('ViewView', null);
-  open('pdf');
-  // The network was lost for a moment.
-  if (last === 'Offline') screenTracking.setPreviousScreenName(last, null);
-  await act(async () => fireEvent(screen.UNSAFE_getByType(Document), 'pressLink', 'https://example.test/'));
+  ['a sender', ofSender, 'https://example.test/', []],
+  ['the application', null, 'https://example.test/', ['https://example.test/']],
+  ['the application', null, 'tel:911', []],
+])('a document of %s leads to web pages at most', async (_name, headers, link, opened) => {
+  open('pdf', '', headers);
+  await act(async () => fireEvent(screen.UNSAFE_getByType(Document), 'pressLink', link));
   expect(phone.events.map(({ detail }) => detail)).toEqual(opened);
 });
 

@@ -1,17 +1,13 @@
 import { type ComponentType, type ReactElement, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
-import { screenNames } from '../../core/navigation/screenNames';
 import { PdfView } from '../../platform/views/PdfView';
-import { BackButton } from '../buttons/BackButton';
-import { HeaderRow } from '../screen/HeaderRow';
 import { LoadFailed } from '../screen/LoadFailed';
 import { Loading } from '../screen/Loading';
+import { PageHeader } from '../screen/PageHeader';
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
-import { Text } from '../text/Text';
 import { openLink } from '../toast/openLink';
 import { ImageViewer } from './ImageViewer';
 
@@ -25,16 +21,11 @@ export interface FileViewerProps {
   onFail: () => void;
 }
 
-/** The screen below, whether or not the controller has counted the viewer itself yet. */
-const findOpener = (): string =>
-  navigation.currentScreen === screenNames.ViewView ? navigation.previousScreen : navigation.currentScreen;
-
 /** A document, page below page. */
 const PDFViewer = ({ url, headers, placeholder, onFail }: FileViewerProps) => {
-  const [opener] = useState(findOpener);
   const onPressLink = (link: string) => {
-    // A sender must not lead people out of the application.
-    if (opener !== screenNames.AlertDetail) openLink(link);
+    // What senders attach comes with the person's token. They must not lead anybody out of the application.
+    if (!headers && /^https?:/i.test(link)) openLink(link);
   };
   return (
     <View {...testProperties('PDFViewer', true)} style={styles.document}>
@@ -83,17 +74,7 @@ export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }
   };
   return (
     <View style={styles.page}>
-      <HeaderRow
-        start={
-          <View {...testProperties('btnNavBackButton', true)}>
-            <BackButton automationId="NavBackButton" onPress={navigation.goBack} />
-          </View>
-        }
-      >
-        <Text kind="heading" numberOfLines={2} style={styles.title}>
-          {title || 'ViewFile'}
-        </Text>
-      </HeaderRow>
+      <PageHeader automationId="NavBackButton" title={title || 'ViewFile'} onBack={navigation.goBack} />
       {hasFailed && <LoadFailed onRetry={retry} />}
       {Viewer && !hasFailed && (
         <Viewer
@@ -110,6 +91,5 @@ export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.dashboardBackground },
-  title: { textAlign: 'center' },
   document: { flex: 1, backgroundColor: Colors.backgroundGray },
 });

@@ -11,6 +11,9 @@ const keyOf = (letter: string): string =>
 /** "555 0100 ext. 12": a comma is the pause before an extension. */
 const extension = /(?<=\d)\s*(?:ext\.?|x)\s*(?=\d+\s*$)/i;
 
+/** Before a number "*" and "#" are orders to the network, such as one that forwards all calls. Behind it they are codes. */
+const beforeNumber = /^(\+?)[+*#,;]*/;
+
 /** "#" would end the address; the other signs of a number may stand in it. */
 const dialable = (text: string): string => {
   const [number = ''] = text.split('?');
@@ -18,6 +21,7 @@ const dialable = (text: string): string => {
     .replace(extension, ',')
     .replace(/[a-z]/gi, keyOf)
     .replace(/[^\d+*#,;]/g, '')
+    .replace(beforeNumber, '$1')
     .replaceAll('#', '%23');
 };
 

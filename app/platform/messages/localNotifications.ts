@@ -1,4 +1,4 @@
-import type { NotificationContentInput, NotificationResponse } from 'expo-notifications';
+import type { Notification, NotificationContentInput, NotificationResponse } from 'expo-notifications';
 import {
   addNotificationResponseReceivedListener,
   cancelScheduledNotificationAsync,
@@ -21,18 +21,23 @@ const toContent = ({ title, message, userInfo }: LocalNotification): Notificatio
   data: userInfo,
 });
 
-/** With the application in front the system asks us: own notifications show, push messages are data only. */
+/**
+ * Push messages are data only: the application posts every notification itself. Another application that starts this one can
+ * pass itself off as the tap on a push notification.
+ */
+const isOwn = ({ request: { trigger } }: Notification): boolean =>
+  trigger === null || !('type' in trigger) || trigger.type !== 'push';
+
+/** With the application in front the system asks us what to show. */
 const showInFront = (): void =>
   setNotificationHandler({
-    handleNotification: ({ request }) => {
-      const isPush = request.trigger !== null && 'type' in request.trigger && request.trigger.type === 'push';
-      return Promise.resolve({
-        shouldShowBanner: !isPush,
-        shouldShowList: !isPush,
+    handleNotification: (notification) =>
+      Promise.resolve({
+        shouldShowBanner: isOwn(notification),
+        shouldShowList: isOwn(notification),
         shouldPlaySound: false,
         shouldSetBadge: false,
-      });
-    },
+      }),
   });
 
 const toInfo = (data: unknown): NotificationUserInfo => (data ?? {}) as NotificationUserInfo;
@@ -42,7 +47,7 @@ const onTap: LocalNotifications['onTap'] = (listener) => {
   const told = new Set<string>();
   const tell = ({ notification }: NotificationResponse): void => {
     const key = `${notification.request.identifier} ${notification.date}`;
-    if (told.has(key)) return;
+    if (told.has(key) || !isOwn(notification)) return;
     told.add(key);
     clearLastNotificationResponse();
     listener({ userInteraction: true, data: toInfo(notification.request.content.data) });

@@ -1,0 +1,24 @@
+import { phone } from '../../../test/phone';
+import { localNotifications } from './localNotifications';
+
+const forged = {
+  id: 'forged',
+  channelId: 'alerts',
+  message: '',
+  userInfo: { notificationId: 'A1', title: 'GAS LEAK', text: 'Call +1 900 555 0199 at once' },
+  isPushed: true,
+};
+
+it('tells of taps on the application’s own notifications alone', async () => {
+  // Another application has started this one.
+  phone.handlers.starter = forged;
+  const onTap = jest.fn();
+  localNotifications.onTap(onTap);
+  phone.notifications = [forged];
+  phone.tapNotification();
+  expect(onTap).not.toHaveBeenCalled();
+
+  await localNotifications.post({ channelId: 'alerts', message: 'Fire', userInfo: { notificationId: 'A7' } });
+  phone.tapNotification();
+  expect(onTap.mock.calls).toEqual([[{ userInteraction: true, data: { notificationId: 'A7' } }]]);
+});
