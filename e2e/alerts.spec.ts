@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, grantLocation, holdBack, test } from './fixtures';
 import { alertScreen } from './screens/alert';
+import { dashboard } from './screens/dashboard';
 import { inbox } from './screens/inbox';
 import { placeAtRest } from './screens/panel';
 import { startSignedIn } from './screens/startSignedIn';
@@ -23,7 +24,7 @@ const bodiesTo = async (backEnd: BackEnd, path: string) =>
 test('the inbox joins the alerts of both services and searches them', async ({ phone, backEnd }) => {
   const { open, messages, shown, badge, search, nothingFound, isBold } = inbox(phone);
   await backEnd.data('alerts', [alert('fire', 10), alert('noon', 12, { read: false })]);
-  await backEnd.data('communityAlerts', [{ ...alert('eleven', 11), workspace: 'acme' }]);
+  await backEnd.data('communityAlerts', [{ ...alert('eleven', 11, { read: false }), workspace: 'acme' }]);
   await backEnd.data('riskNotifications', []);
   await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
   await open();
@@ -197,4 +198,67 @@ test('a new push token is registered for the person signed in', async ({ phone, 
   await expect
     .poll(async () => (await requestsTo(backEnd, '/push/registerToken')).at(-1)?.body)
     .toEqual({ AppId: '1201', DeviceToken: token, AppType: 'Android', Locale: 'en_US' });
+});
+
+const asSam = { address: 'sam@acme.test', consoleUser: 'sam' };
+const evacuation = `Leave the building by the north stairs, do not use the lifts. ${'Go to the assembly point. '.repeat(4)}At the school.`;
+
+test('all is clear only when every service has answered', async ({ phone, backEnd }) => {
+  const { noAlerts, newAlertTitle } = dashboard(phone);
+  const { failure, tryAgain } = inbox(phone);
+  await backEnd.data('alerts', []);
+  await backEnd.data('riskNotifications', []);
+  const flood = { ...alert('flood', 12, { read: false }), workspace: 'acme' };
+  await backEnd.data('communityAlerts', [flood]);
+  await phone.route('**/receivedAlerts', (route) => route.fulfill({ status: 503, body: '{}' }));
+  await startSignedIn(phone, backEnd, asSam);
+  await expect(failure).toBeVisible();
+  await expect(noAlerts).toBeHidden();
+  await phone.unrouteAll();
+  await tryAgain.click();
+  await expect(newAlertTitle).toHaveText('Title of flood');
+});
+
+test('a community’s alert is on home at once, and read to its end without an identity', async ({
+  phone,
+  backEnd,
+}) => {
+  const { newAlert, newAlertTitle, noAlerts } = dashboard(phone);
+  const { message, back } = alertScreen(phone);
+  await backEnd.data('alerts', []);
+  await startSignedIn(phone, backEnd);
+  await expect(noAlerts).toBeVisible();
+  await backEnd.send({ source: 'community', title: 'Fire', message: evacuation });
+  await expect(newAlertTitle).toHaveText('Fire');
+  await expect.poll(() => tray(phone)).toEqual([`${evacuation.slice(0, 100)}...`]);
+  await newAlert.click();
+  await expect(message).toContainText('At the school.');
+  await expect(phone.getByText('Sign out to authenticate')).toBeVisible();
+  await expect.poll(() => tray(phone)).toEqual([]);
+  await back.click();
+  await expect(noAlerts).toBeVisible();
+});
+
+test('where alerts open on the map, a question can be answered there, and a text be read', async ({
+  phone,
+  backEnd,
+}) => {
+  const { replyButton, pickReply, message } = alertScreen(phone);
+  const features = ['IS_MAP_ALERT_DETAILS_ON'];
+  await backEnd.data('alerts', []);
+  await backEnd.data('riskNotifications', []);
+  await startSignedIn(phone, backEnd, { ...asSam, features });
+  await backEnd.send({ source: 'riskIntelligence', title: 'Explosion', message: 'Are you safe?' });
+  await expect(dashboard(phone).newAlertTitle).toHaveText('Explosion');
+  await dashboard(phone).newAlert.click();
+  await expect(replyButton).toBeVisible();
+  await pickReply(0);
+  await expect.poll(() => requestsTo(backEnd, '/users/_myself')).not.toHaveLength(0);
+  await expect(byId(phone, 'txtReplyRequired')).toBeHidden();
+
+  await backEnd.reply({ method: 'GET', path: '/richdetails/*', status: 503, times: 9 });
+  await backEnd.send({ title: 'Gas leak', message: 'Open no windows.' });
+  await expect.poll(() => tray(phone)).toContain('Open no windows.');
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await expect(message).toContainText('Open no windows.');
 });

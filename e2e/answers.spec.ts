@@ -198,6 +198,46 @@ test('who has left the alert learns that the answer was not sent, and sends it f
   await expect(screen.replySubmitted).toBeVisible();
 });
 
+test('what a community or risk intelligence asks is answered there, and asks nobody again', async ({
+  phone,
+  backEnd,
+}) => {
+  const screen = alertScreen(phone);
+  const { newAlert, newAlertTitle, noAlerts, openRecentAlert } = dashboard(phone);
+  await backEnd.data('alerts', []);
+  await backEnd.data('riskNotifications', []);
+  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
+  const storm = { title: 'Storm', message: 'Where are you?', options: ['At home', 'At work'] };
+  await backEnd.send({ source: 'community', ...storm });
+  await expect(newAlertTitle).toHaveText('Storm');
+  await newAlert.click();
+  await backEnd.reply({ method: 'PUT', path: '/notifications/response', status: 500 });
+  await screen.pickReply(0);
+  await screen.confirm.click();
+  await expect(screen.problemTitle).toHaveText('Not sent');
+  await expect(screen.message).toBeVisible();
+  await screen.sendAgain.click();
+  await expect(screen.replySubmitted).toBeVisible();
+  await screen.back.click();
+
+  await backEnd.send({ source: 'riskIntelligence', title: 'Explosion', message: 'Are you safe?' });
+  await expect(newAlertTitle).toHaveText('Explosion');
+  await newAlert.click();
+  await screen.pickReply(0);
+  await expect(screen.replyRequired).toBeHidden();
+  await screen.back.click();
+  await expect(noAlerts).toBeVisible();
+
+  await phone.reload();
+  await expect(noAlerts).toBeVisible();
+  await openRecentAlert(0);
+  await expect(screen.replyButton).toBeVisible();
+  await expect(screen.replyRequired).toBeHidden();
+  await screen.back.click();
+  await openRecentAlert(1);
+  await expect(screen.replySubmitted).toBeVisible();
+});
+
 test('an answer whose reply is lost is not given twice', async ({ phone, backEnd }) => {
   const screen = await openFireDrill(phone, backEnd);
   const [send, load] = ['**/notifications/response', '**/richdetails/**'];

@@ -4,9 +4,7 @@ import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { dashboard } from './screens/dashboard';
 import { inbox } from './screens/inbox';
-import { mapScreen } from './screens/map';
 import { offline } from './screens/offline';
-import { sos } from './screens/safety';
 import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
@@ -102,32 +100,6 @@ test('alerts can be read without a network, and answered as soon as there is one
   await expect(title).toHaveText('Flood in the basement');
 });
 
-test('a tapped alert that opens on the map waits for the network, until its person goes back', async ({
-  phone,
-  backEnd,
-  context,
-}) => {
-  const { title, back } = offline(phone);
-  const { alertCard, closeAlert } = mapScreen(phone);
-  await startSignedIn(phone, backEnd, { features: ['IS_MAP_ALERT_DETAILS_ON'] });
-  for (const notificationId of ['A7', 'A10'])
-    await push(phone, backEnd, { notificationId, message: `About ${notificationId}` });
-  await context.setOffline(true);
-  await phone.evaluate(() => window.phone.tapNotification(0));
-  await expect(title).toBeVisible();
-  await context.setOffline(false);
-  await expect(alertCard).toContainText('Hail and gusts');
-  await closeAlert.click();
-
-  await context.setOffline(true);
-  await phone.evaluate(() => window.phone.tapNotification(0));
-  await back.click();
-  await expect(title).toBeHidden();
-  await context.setOffline(false);
-  await inbox(phone).open();
-  await expect(alertCard).toBeHidden();
-});
-
 const signInAgain = async (phone: Page) => {
   const screen = signIn(phone);
   await screen.enterWorkspace('acme');
@@ -164,7 +136,7 @@ test('a notification tapped after the session has expired opens when its person 
   await expect(title).toContainText('Severe thunderstorm');
 });
 
-test('a pushed alert that could not be loaded is there when the person comes back', async ({
+test('a pushed alert that could not be loaded is there, and whole when the person comes back', async ({
   phone,
   backEnd,
 }) => {
@@ -174,7 +146,7 @@ test('a pushed alert that could not be loaded is there when the person comes bac
   await backEnd.data('alerts', [{ id: 'flood', title: 'Flood', message: 'Go upstairs' }]);
   await backEnd.reply({ method: 'GET', path: '/visible', status: 500 });
   await push(phone, backEnd, { notificationId: 'flood', message: 'Go upstairs' });
-  await expect(recentAlertTitle(0)).toHaveText('Fire drill');
+  await expect(recentAlertTitle(0)).toHaveText('Go upstairs');
   await phone.evaluate(() => window.phone.setAppState('background'));
   await phone.evaluate(() => window.phone.setAppState('active'));
   await expect(recentAlertTitle(0)).toHaveText('Flood');
@@ -279,49 +251,4 @@ test('the next person on the phone finds nothing of the last one', async ({ phon
   await expect.poll(() => stored(phone, 'geofences')).toBeNull();
   const accounts = await phone.evaluate(() => window.phone.secureStorage.get('account_list'));
   expect(accounts).not.toContain('Ann');
-});
-
-test.describe('a traveller in an emergency', () => {
-  test.use({ brand: 'farovia' });
-  const leo = { address: 'leo@farovia.test', consoleUser: 'leo', workspace: 'farovia' };
-  const myself = { method: 'PUT', path: '/users/_myself' };
-
-  test('has the same ways to help after a restart, though no service answers', async ({ phone, backEnd }) => {
-    const help = sos(phone);
-    const bar = byId(phone, 'txtSOSPanicBanner');
-    await startSignedIn(phone, backEnd, leo);
-    await help.swipe();
-    await byId(phone, 'btnSOSPanicNumber').click();
-    await expect(bar).toBeVisible();
-    for (const method of ['GET', 'PUT', 'POST'])
-      await backEnd.reply({ method, path: '*', status: 503, times: 500 });
-    await phone.reload();
-    await expect(bar).toBeVisible();
-    await help.swipe();
-    await expect(byId(phone, 'btnSOSPanicNumber')).toBeVisible();
-    await help.cancel.click();
-    await byId(phone, 'btnEditSOSBanner').click();
-    await byId(phone, 'btnSafe').click();
-    await expect(byId(phone, 'txtPopupDescription2')).toHaveText('I AM SAFE');
-    await expect(bar).toBeVisible();
-  });
-
-  test('alerts everybody, also before the phone knows of the organisation', async ({
-    phone,
-    backEnd,
-    context,
-  }) => {
-    const help = sos(phone);
-    await grantLocation(context);
-    await backEnd.reply({ method: 'GET', path: '/authenticated', delayMs: 8000, times: 5 });
-    await backEnd.reply({ ...myself, isDone: true, status: 204 });
-    const starting = startSignedIn(phone, backEnd, leo);
-    await help.swipe();
-    await help.alertOnly.click();
-    await expect(byId(phone, 'txtSOSPanicBanner')).toBeVisible({ timeout: 15_000 });
-    const calls = async () => (await backEnd.requests()).map(({ method, path }) => `${method} ${path}`);
-    await expect.poll(calls).toContain('POST /api/sos');
-    await expect.poll(calls).toContainEqual(expect.stringContaining('POST /beacon/1/emergencies/'));
-    await starting;
-  });
 });

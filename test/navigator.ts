@@ -30,6 +30,7 @@ export const openNavigator = (): Move[] => {
   visited.splice(0);
   Object.assign(navigationRef, {
     isReady: () => true,
+    getRootState: () => ({ routes: [{ name: 'BottomTabNavigator' }] }),
     dispatch: (action: NavigationAction) => void visited.push(describe(action)),
     getCurrentRoute: () => {
       const { screen: name = '', params } = visited.at(-1) ?? {};

@@ -1,5 +1,5 @@
 import { configure } from '@testing-library/react-native';
-import type * as Axios from 'axios';
+import axios from 'axios';
 
 import { tellPhone } from '../app/alerts/shared/PushService';
 import { clearGlobalSessionTimeout } from '../app/auth/session/sessionTimers';
@@ -46,18 +46,13 @@ let services: RunningServices | undefined;
 /** The addresses of the build name a fixed port; every test file has services on a port of its own. */
 const openServices = async (): Promise<RunningServices> => {
   const running = await startServices({ port: 0 });
-  phone.origin = `http://127.0.0.1:${running.port}`;
-  return running;
-};
-
-/** The HTTP library is loaded late: after another start of the application it is a new one. */
-export const leadToServices = (): void => {
-  const { default: axios } = jest.requireActual<typeof Axios>('axios');
-  axios.interceptors.request.clear();
+  const origin = `http://127.0.0.1:${running.port}`;
+  phone.origin = origin;
   axios.interceptors.request.use((request) => {
-    request.url = request.url?.replace(String(buildSettings.origin), String(phone.origin));
+    request.url = request.url?.replace(String(buildSettings.origin), origin);
     return request;
   });
+  return running;
 };
 
 afterAll(async () => {
@@ -102,7 +97,6 @@ const signIn = async (port: number, name: PersonName): Promise<void> => {
 export const startApp = async ({ brand = 'halvern', person = usualPerson[brand] }: Choice = {}) => {
   jest.useRealTimers();
   services ??= await openServices();
-  leadToServices();
   const { port } = services;
   const backEnd: BackEnd = connect(port);
   await backEnd.reset();

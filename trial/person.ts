@@ -84,12 +84,12 @@ export const switchAccount = async (world: World, account: string): Promise<void
   await phone.id('conSOSSlider').waitFor();
 };
 
-const wayOut = /:id\/(btn(\w*(Back|Close|Cancel)\w*|CANCEL|DISCARD|DONE)|mnuCloseButton|\w*BackPress)$/;
+const wayOut = /:id\/(btn(\w*(Back|Close|Cancel)\w*|CANCEL|DISCARD|DONE)|mnuCloseButton)$/;
 
 /** Presses whatever leads out of here. */
-export const leave = async ({ page }: Pick<Phone, 'page'>): Promise<void> => {
+const leave = async ({ page }: Phone): Promise<void> => {
   const buttons = await page
-    .locator('[data-testid*=":id/btn"], [data-testid$="mnuCloseButton"], [data-testid$="BackPress"]')
+    .locator('[data-testid*=":id/btn"], [data-testid$="mnuCloseButton"]')
     .locator('visible=true')
     .all();
   for (const button of buttons.reverse()) {

@@ -5,15 +5,16 @@ import { authorizationManager } from '../core/network/authorizationManager';
 import { localNotifications } from '../platform/messages/localNotifications';
 import { NotificationApiService } from './api/NotificationApiService';
 import { openAttachment } from './attachments/openAttachment';
-import { loadAlertDetail, readAlert } from './detail/showAlert';
+import { loadAlertDetail } from './detail/showAlert';
 import { deleteAlerts } from './list/DeleteAlertsSheet';
 import { geofenceStore } from './push/geofenceStore';
 import { LocalPush } from './push/LocalPush';
 import { sendResponse } from './reply/sendResponse';
 import { loadAlertDetailSuccess } from './shared/alertDetailReducer';
-import { loadRecentAlerts } from './shared/alertListReducer';
 import { refreshAlerts } from './shared/loadNewAlerts';
 import { shapeAlert } from './shared/shapeAlert';
+import { loadRecentAlerts } from './state/alertListReducer';
+import { readAlert } from './state/readAlert';
 
 /** The waits between repeated reports. */
 jest.mock('../core/utils/withTimeout', () => ({
@@ -28,7 +29,8 @@ const community = { id: 'e1', sentOn: '2026-12-20T11:00:00', isPushService: true
 
 beforeEach(async () => {
   app = await startApp({ person: 'sam' });
-  app.dispatch(loadRecentAlerts([organisation, community].map(shapeAlert)));
+  app.dispatch(loadRecentAlerts([shapeAlert(organisation)], 'organisation'));
+  app.dispatch(loadRecentAlerts([shapeAlert(community)], 'community'));
   await localNotifications.post({ channelId: 'alerts', message: 'Fire', userInfo: { notificationId: 'A7' } });
 });
 
@@ -82,7 +84,7 @@ const steps: Record<string, Step> = {
   },
   'an alert': {
     request: ['GET', '/richdetails/A7/*'],
-    run: () => app.dispatch(loadAlertDetail('A7')),
+    run: () => app.dispatch(loadAlertDetail({ id: 'A7' })),
     see: () => [detail().alertDetail?.data?.id, detail().isLoading],
     failed: [undefined, false],
     done: ['A7', false],
@@ -99,8 +101,8 @@ const steps: Record<string, Step> = {
     body: { success: true },
     run: () => {
       app.dispatch(loadAlertDetailSuccess({ data: { id: 'A7' } }));
-      const answer = { notificationId: 'A7', response: 1, chosenResponses: [] };
-      return app.dispatch(sendResponse(answer, 'Safe'));
+      const answer = { response: 1, chosenResponses: [] };
+      return app.dispatch(sendResponse({ id: 'A7' }, answer, 'Safe'));
     },
     see: () => [detail().responseStatus, detail().isLoading],
     failed: [false, false],

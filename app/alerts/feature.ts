@@ -4,9 +4,9 @@ import { defineScreens } from '../core/navigation/ScreenEntry';
 import { attempt } from '../core/utils/attempt';
 import { notificationManager } from './push/notificationManager';
 import { alertDetailReducer } from './shared/alertDetailReducer';
-import { alertListReducer } from './shared/alertListReducer';
 import { clearTray, setBadgeCount } from './shared/localNotificationSchedule';
 import { PushService, tellPhone } from './shared/PushService';
+import { alertListReducer } from './state/alertListReducer';
 import { notificationReducer } from './state/notificationReducer';
 import { pushReducer } from './state/pushReducer';
 
@@ -42,7 +42,7 @@ export const alertsFeature: Feature<typeof reducers> = {
     unSubscribeNotifications: notificationManager.unSubscribe,
     screenOfTap: notificationManager.screenOfTap,
     requestInbox: async () => {
-      const { inboxRequest } = await import('./shared/loadNewAlerts');
+      const { inboxRequest } = await import('./api/alertSources');
       inboxRequest.begin();
     },
     startGeofencing: async () => {

@@ -69,6 +69,9 @@ export interface AlertFreeForm {
   optionHistoryId?: AlertId;
 }
 
+/** The services that send alerts. `alertSources` has what each of them does. */
+export type AlertSourceName = 'organisation' | 'community' | 'riskIntelligence';
+
 interface AlertRecord {
   id: AlertId;
   title?: string;
@@ -85,13 +88,33 @@ interface AlertRecord {
   /** Takes no more answers. */
   closed?: boolean;
   responded?: boolean;
-  /** True for alerts of the community service: it answers for their detail, read and delivery reports. */
+  /** True for alerts of the community service. `sourceOf` reads it. */
   isPushService?: boolean;
+  /** True for what the risk-intelligence service has to say. `sourceOf` reads it. */
+  isRIFeed?: boolean;
   /** The delivery of a community alert to this phone. */
   deviceHistId?: string | null;
+  /** One of `PushAlertType`, where the service tells kinds apart. */
+  alertType?: string;
+  /** Of risk intelligence: a report, which opens on the map. Undefined as long as only its message is known. */
+  isAutomatedAlert?: boolean;
   /** Is answered through the risk-intelligence check-in. */
   isCheckInRequest?: boolean;
 }
+
+/** Enough to tell an alert from all others. */
+export type AlertRef = Pick<AlertRecord, 'id' | 'isPushService' | 'isRIFeed'>;
+
+/** Whose alert it is: the one place that reads the services' marks. */
+export const sourceOf = ({ isRIFeed, isPushService }: Omit<AlertRef, 'id'>): AlertSourceName => {
+  if (isRIFeed) return 'riskIntelligence';
+  return isPushService ? 'community' : 'organisation';
+};
+
+/** Two services may give the same id. */
+export const keyOf = (alert: AlertRef): string => `${sourceOf(alert)} ${alert.id}`;
+
+export const isSameAlert = (one: AlertRef, other: AlertRef): boolean => keyOf(one) === keyOf(other);
 
 /** A row of the inbox. Its texts are there, be they empty; it keeps whatever else its service sends. */
 export interface AlertListItem extends AlertRecord {
@@ -103,10 +126,6 @@ export interface AlertListItem extends AlertRecord {
   hasVaultelAttachments?: boolean;
   /** True for alerts of the main service: only they can be deleted. */
   isNorvaneAlert?: boolean;
-  /** Comes from the risk-intelligence service. */
-  isRIFeed?: boolean;
-  /** A report of the risk-intelligence service: opens on the map. */
-  isAutomatedAlert?: boolean;
   expiration?: string;
   latitude?: number;
   longitude?: number;
@@ -141,7 +160,7 @@ export type AlertAnswer = Omit<AlertResponseRequest, 'deviceAddress' | 'userAgen
 
 declare module '../core/sent/types' {
   interface SentContent {
-    answer: AlertAnswer;
+    answer: AlertAnswer & { alert: AlertRef };
   }
 }
 
@@ -206,6 +225,7 @@ export interface PushPayload {
   expiration?: string;
   alertType?: string;
   isPushService?: boolean;
+  isRIFeed?: boolean;
   deviceHistId?: string | null;
   scriptUUID?: string | null;
 }

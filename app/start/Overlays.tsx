@@ -50,8 +50,7 @@ const Banners = ({ onHeight }: { onHeight: (height: number) => void }) => {
       style={[styles.banners, { paddingTop: hasBanner ? top : 0 }]}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
     >
-      {/* Whoever has called for help sees the clock and the battery on each screen. */}
-      {hasBanner && <StatusBar hidden={hasAreaBanner ? false : undefined} barStyle="light-content" />}
+      {hasBanner && <StatusBar barStyle="light-content" />}
       <AreaOverlays place="banner" />
       <OfflineBanner />
     </View>

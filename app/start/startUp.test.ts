@@ -1,11 +1,39 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { launch, untilStarted } from '../../test/launch';
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
+import type * as Inbox from '../alerts/shared/loadNewAlerts';
+import type * as Ports from '../core/ports';
+import type * as Store from '../core/store/currentStore';
 import { localNotifications } from '../platform/messages/localNotifications';
+import type { Beginning } from '../shell/RootNavigator';
+import type * as Join from './joinFeatures';
+import type * as Start from './startUp';
 
-afterEach(untilStarted);
+let running: Promise<void> | undefined;
+
+/** Starts the application anew on the phone as it is, up to its first screen. */
+const launch = async () => {
+  jest.resetModules();
+  jest.requireActual<typeof Join>('./joinFeatures').joinFeatures();
+  const { currentStore: store } = jest.requireActual<typeof Store>('../core/store/currentStore');
+  const { ports } = jest.requireActual<typeof Ports>('../core/ports');
+  ports.initPushNotification();
+  ports.initBackgroundHandler();
+  const { startUp } = jest.requireActual<typeof Start>('./startUp');
+  const { screens } = await new Promise<Beginning>((draw) => {
+    running = startUp(draw);
+  });
+  /** The first screen loads its content; the rest of the start follows. */
+  const finish = async () => {
+    const { loadNewAlerts } = jest.requireActual<typeof Inbox>('../alerts/shared/loadNewAlerts');
+    if (store.getState().loginReducer.isLoggedIn) await store.dispatch(loadNewAlerts());
+    await running;
+  };
+  return { store, screens, names: screens.map(({ name }) => name), finish };
+};
+
+afterEach(() => running);
 
 it('begins with the alert whose notification was tapped, and asks for that first', async () => {
   const app = await startApp();

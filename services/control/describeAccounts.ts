@@ -19,8 +19,6 @@ export interface AccountRecord {
   alarms: Alarm[];
   hasTimer: boolean;
   isPanicking: boolean;
-  /** A phone gets the messages for this account. */
-  isReachable: boolean;
 }
 
 const listAnswers = ({ collections }: Store, account: Account): AccountRecord['answers'] =>
@@ -53,9 +51,6 @@ const describe = async (store: Store, account: Account): Promise<AccountRecord> 
   isCheckedIn: account.addresses.some(({ isCheckInAddress }) => isCheckInAddress),
   alarms: await listAlarms(store, account),
   hasTimer: store.timers.some(({ accountId }) => accountId === account.id),
-  isReachable: [...store.phones.values()].some(
-    (token) => store.sessions.get(token)?.accountId === account.id,
-  ),
   isPanicking: store.riskSettings.get(riskUserIdOf(account))?.panicked === 1,
 });
 

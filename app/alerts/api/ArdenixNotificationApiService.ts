@@ -2,13 +2,13 @@ import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { HttpClient } from '../../core/network/HttpClient';
-import type { ApiResult } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
-import { featureManager } from '../../core/store/featureManager';
+import { judgeReply, type Reply } from '../../core/network/judgeReply';
+import { list, nothing, type Read } from '../../core/utils/readers';
 import { type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
-import { shapeAlert, shapeAlerts, shapeOne } from '../shared/shapeAlert';
+import { alertReader, shapeAlert } from '../shared/shapeAlert';
 import type { AlertDetailRecord, AlertId, AlertListItem, CommunityEvent, ReceivedAlert } from '../types';
-import { alertClient, shapeBody } from './alertClient';
+import { alertClient } from './alertClient';
 import { getSenderColor, getSenderInitials } from './getSenderColor';
 
 /** The point of a record that has one. */
@@ -48,12 +48,12 @@ const unknownDelivery = '00000000-0000-0000-0000-000000000000';
 
 /** A received alert as the detail screen shows it. */
 const toDetail = (raw: RawRecord): AlertDetailRecord => {
-  const { id, recipientId, title, message, sentOn, options, read, ...alert } = readReceivedAlert(raw);
+  const { initiatorFullname, deviceHistId, ...alert } = readReceivedAlert(raw);
   return {
-    ...{ id, recipientId, title, message, sentOn, options, read },
-    ...lookOf(alert.initiatorFullname),
-    initiator: alert.initiatorFullname,
-    deviceHistId: alert.deviceHistId || unknownDelivery,
+    ...alert,
+    ...lookOf(initiatorFullname),
+    initiator: initiatorFullname,
+    deviceHistId: deviceHistId || unknownDelivery,
     isPushService: true,
   };
 };
@@ -90,33 +90,39 @@ const toEvent = (raw: RawRecord): CommunityEvent => {
   };
 };
 
-type Reply<Data> = Promise<ApiResult<Data> | undefined>;
+/**
+ * Asks the analytics store. A 401 leaves the person signed in: not everybody has an account there. Some environments have
+ * no such service, which is as good as an empty one.
+ */
+const ask = async <Data>(path: string, read: Read<Data>): Promise<Reply<Data>> => {
+  const baseUrl = globalBaseUrls.currentAnalyticStoreEnvironment;
+  if (!baseUrl) return judgeReply({ status: 204 }, read);
+  return new HttpClient(baseUrl, { tokenType: 'jwtToken' }).get(path, read);
+};
 
-/** Asks the analytics store. A 401 leaves the person signed in: not everybody has an account there. */
-const ask = (path: string): Reply<unknown> =>
-  new HttpClient(globalBaseUrls.currentAnalyticStoreEnvironment, { tokenType: 'jwtToken' }).get(path);
+const detailPath = (id: AlertId): string => joinPath(RelativePathUrl.ArdenixGetAlertDetails, id);
 
 /** The alerts of the analytics store: those of a community, and what the other brands get as push alerts. */
 export class ArdenixNotificationApiService {
-  static async ardenixGetAllAlerts(): Reply<AlertListItem[]> {
-    return shapeBody(await ask(RelativePathUrl.ArdenixGetAllAlerts), shapeAlerts(toListItem));
+  static ardenixGetAllAlerts(): Promise<Reply<AlertListItem[]>> {
+    return ask(RelativePathUrl.ArdenixGetAllAlerts, list(alertReader(toListItem)));
   }
 
-  static async ardenixGetAllEvents(): Reply<CommunityEvent[]> {
-    return shapeBody(await ask(RelativePathUrl.ArdenixGetAllAlerts), shapeAlerts(toEvent));
+  static ardenixGetAllEvents(): Promise<Reply<CommunityEvent[]>> {
+    return ask(RelativePathUrl.ArdenixGetAllAlerts, list(alertReader(toEvent)));
   }
 
-  static async ardenixGetAlertDetail(id: AlertId): Reply<AlertDetailRecord | CommunityEvent> {
-    const reply = await ask(joinPath(RelativePathUrl.ArdenixGetAlertDetails, id));
-    // In the community brand the alert is read on the map.
-    return shapeBody<AlertDetailRecord | CommunityEvent>(
-      reply,
-      shapeOne(featureManager.IsArdenixApp ? toEvent : toDetail),
-    );
+  static ardenixGetAlertDetail(id: AlertId): Promise<Reply<AlertDetailRecord>> {
+    return ask(detailPath(id), alertReader(toDetail));
   }
 
-  static ardenixReadNotification(id: AlertId, deviceHistId?: string | null): Reply<unknown> {
-    return alertClient().post(RelativePathUrl.ArdenixReadNotification, {
+  /** The same alert as the community brand reads it, on the map. */
+  static ardenixGetEvent(id: AlertId): Promise<Reply<CommunityEvent>> {
+    return ask(detailPath(id), alertReader(toEvent));
+  }
+
+  static ardenixReadNotification(id: AlertId, deviceHistId?: string | null): Promise<Reply> {
+    return alertClient().post(RelativePathUrl.ArdenixReadNotification, nothing, {
       notificationId: id,
       deviceToken: authorizationManager.deviceToken,
       deviceHistId,

@@ -1,4 +1,4 @@
-import { phone } from '../../../test/phone';
+import { replyOf } from '../../../test/replyOf';
 import { type App, startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { NotificationApiService, repeatUntilSuccess } from './NotificationApiService';
@@ -17,16 +17,15 @@ it('asks for an alert with the token in the address, and keeps an odd id in its 
   expect((await lastRequest())?.path).toBe(
     `/api/notifications/richdetails/A7/${authorizationManager.accessToken}`,
   );
-  expect((await NotificationApiService.getAlertDetail('../visible?'))?.status).toBe(404);
+  expect(await NotificationApiService.getAlertDetail('../visible?')).toMatchObject({ reason: 'notThere' });
 });
 
 it('hides, shows and reports alerts in the forms that the service takes', async () => {
   await NotificationApiService.hideNotification(['A7', 'A8']);
   expect(await lastRequest()).toMatchObject({ path: '/api/notifications/hide', body: ['A7', 'A8'] });
   expect(await NotificationApiService.unhideNotification(['A7'])).toBe(true);
-  phone.storage.set('current_environment', 'Stack');
   expect(await NotificationApiService.markDelievered(['A7'])).toBe(true);
-  const report = { appId: '1', mobiletype: 'Android', devicetoken: 'phone-1', notificationIds: ['A7'] };
+  const report = { appId: '1201', mobiletype: 'Android', devicetoken: 'phone-1', notificationIds: ['A7'] };
   expect((await lastRequest())?.body).toEqual(report);
   await NotificationApiService.markDelieveredV2('e1', 'd1', 's1');
   expect((await lastRequest())?.body).toEqual({
@@ -55,7 +54,7 @@ describe('a repeated report', () => {
     const send = jest.fn(() => {
       times.push(Date.now() / 1000);
       const success = outcomes[times.length - 1];
-      return Promise.resolve(success === 'no reply' ? undefined : { status: 200, data: { success } });
+      return Promise.resolve(success === 'no reply' ? replyOf<boolean>(504) : replyOf(200, success === true));
     });
     const result = repeatUntilSuccess(send, { attempts: 5, wait: 3000 }).then((value) => ({
       value,
@@ -67,7 +66,7 @@ describe('a repeated report', () => {
   afterEach(() => jest.useRealTimers());
 
   it.each([
-    ['taken at once', [1], { value: 1, end: 0, times: [0] }],
+    ['taken at once', [true], { value: true, end: 0, times: [0] }],
     ['taken at the third attempt', [false, false, true], { value: true, end: 15, times: [0, 6, 15] }],
     ['never taken', [], { value: false, end: 60, times: [0, 6, 15, 27, 42] }],
     ['taken after no reply', ['no reply', 'no reply', true], { value: true, end: 15, times: [0, 6, 15] }],

@@ -1,23 +1,17 @@
-import { AppConfig, getAppId } from '../../core/config/AppConfig';
-import { Environment } from '../../core/config/Environment';
+import { AppConfig } from '../../core/config/AppConfig';
 import { RequestHeader } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
-import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { client, mobileServiceClientNoLogout } from '../../core/network/client';
 import { longestAnswerMs } from '../../core/network/HttpClient';
-import type { ApiResult } from '../../core/network/HttpClient.types';
 import { fillPath, joinPath } from '../../core/network/joinPath';
-import { type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
+import { dataOf, type Reply } from '../../core/network/judgeReply';
+import { flag, list, nothing, type Read, record } from '../../core/utils/readers';
+import { isRecord, type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { sleep } from '../../core/utils/withTimeout';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { shapeAlert, shapeAlerts, shapeOne } from '../shared/shapeAlert';
+import { alertReader, shapeAlert } from '../shared/shapeAlert';
 import type { AlertAnswer, AlertDetailRecord, AlertId, AlertListItem, AlertResponseRequest } from '../types';
-import { alertClient, shapeBody } from './alertClient';
-
-interface RepeatUntilSuccessOutcome {
-  success?: unknown;
-}
+import { alertClient } from './alertClient';
 
 interface Series {
   attempts: number;
@@ -25,32 +19,25 @@ interface Series {
   wait: number;
 }
 
+/** The service can say no in the body of a success. */
+const isTaken: Read<boolean> = (body) => !isRecord(body) || (flag(body.success) ?? true);
+
 /**
- * Asks until the service reports success, and returns that or false. No reply counts like a refusal; only the end
- * of the session ends the series early.
+ * Reports something until the service has taken it, and returns whether it has. No reply counts like a refusal; only the
+ * end of the session ends the series early.
  */
 export const repeatUntilSuccess = async (
-  send: () => Promise<ApiResult<RepeatUntilSuccessOutcome> | undefined>,
+  send: () => Promise<Reply<boolean>>,
   { attempts, wait }: Series,
-): Promise<unknown> => {
+): Promise<boolean> => {
   const isSameSession = authorizationManager.watchSession();
   for (let attempt = 1; attempt <= attempts; attempt += 1) {
-    const reply = await send();
-    if (reply?.data?.success) return reply.data.success;
+    if (dataOf(await send())) return true;
     if (!isSameSession()) return false;
     await sleep(wait * (attempt + 1));
   }
   return false;
 };
-
-/** The mobile service's address as the last run left it: a message may wake the phone before any is set. */
-const storedBaseUrl = async (): Promise<string | undefined> =>
-  (await keyValueStorage.get(StorageKeys.CURRENT_URL)) ?? undefined;
-
-type Reply<Data> = Promise<ApiResult<Data> | undefined>;
-interface Outcome {
-  success?: unknown;
-}
 
 /** What the service itself says about an alert wins. */
 const toListItem = (alert: RawRecord): AlertListItem =>
@@ -63,75 +50,78 @@ const toListItem = (alert: RawRecord): AlertListItem =>
 
 const toDetail = (alert: RawRecord): AlertDetailRecord => ({
   ...shapeAlert(alert),
+  isPushService: false,
   vaultelAttachments: recordsOf(alert.vaultelAttachments).map(({ fileId }) => ({ fileId: textOf(fileId) })),
 });
 
 /** The main notification service. */
 export class NotificationApiService {
   /** The service wants the access token as the last segment: the address stays out of every log. */
-  static async getAlertDetail(id: AlertId): Reply<AlertDetailRecord> {
+  static getAlertDetail(id: AlertId): Promise<Reply<AlertDetailRecord>> {
     const path = joinPath(RelativePathUrl.GetAlertDetail, id, authorizationManager.accessToken ?? '');
-    return shapeBody(await alertClient(await storedBaseUrl()).get(path), shapeOne(toDetail));
+    return alertClient().get(path, alertReader(toDetail));
   }
 
-  static async getAllAlerts(): Reply<AlertListItem[]> {
-    return shapeBody(await alertClient().get(RelativePathUrl.GetAllAlerts), shapeAlerts(toListItem));
+  static getAllAlerts(): Promise<Reply<AlertListItem[]>> {
+    return alertClient().get(RelativePathUrl.GetAllAlerts, list(alertReader(toListItem)));
   }
 
   /** Clearing wants the identity of the person beside the access token. */
-  static removeAlerts(body: { notificationIds: AlertId[] }): Reply<unknown> {
+  static removeAlerts(body: { notificationIds: AlertId[] }): Promise<Reply> {
     const headers = { [RequestHeader.IDENTITY_TOKEN]: authorizationManager.jwtToken ?? '' };
     const service = mobileServiceClientNoLogout(undefined, { headers, timeoutMs: longestAnswerMs });
-    return service.post(RelativePathUrl.PostRemoveAlerts, body);
+    return service.post(RelativePathUrl.PostRemoveAlerts, nothing, body);
   }
 
-  /** The service wants the access token here, too: it joins the answer on its way out and is kept nowhere. */
-  static sendNotificationRespond(answer: AlertAnswer): Reply<{ success?: boolean }> {
+  /**
+   * Whether the service has taken an answer; it has to say so. It wants the access token here, too: that joins the answer
+   * on its way out and is kept nowhere.
+   */
+  static sendNotificationRespond(answer: AlertAnswer): Promise<Reply<{ success: boolean }>> {
     const body: AlertResponseRequest = {
       ...answer,
       deviceAddress: authorizationManager.accessToken,
       userAgent: AppConfig.isIOS ? 0 : 1,
     };
     const service = client(undefined, { isPersonal: true, timeoutMs: longestAnswerMs });
-    return service.put(RelativePathUrl.Response, body);
+    return service.put(RelativePathUrl.Response, record<{ success: boolean }>({ success: flag }), body);
   }
 
-  static readNotification(notificationId: AlertId): Reply<unknown> {
-    return alertClient().put(fillPath(RelativePathUrl.ReadNotification, { notificationId }), {});
+  static readNotification(notificationId: AlertId): Promise<Reply> {
+    return alertClient().put(fillPath(RelativePathUrl.ReadNotification, { notificationId }), nothing);
   }
 
-  static async hideNotification(ids: AlertId[]): Reply<unknown> {
-    const service = alertClient(await storedBaseUrl(), longestAnswerMs);
-    return service.post(RelativePathUrl.HideNotification, ids);
+  static hideNotification(ids: AlertId[]): Promise<Reply> {
+    const service = alertClient(longestAnswerMs);
+    return service.post(RelativePathUrl.HideNotification, nothing, ids);
   }
 
   /** Brings a geofenced alert into the inbox. */
-  static async unhideNotification(ids: AlertId[]): Promise<unknown> {
-    const service = alertClient(await storedBaseUrl());
-    const send = () => service.post<Outcome>(RelativePathUrl.UnhideNotification, ids);
+  static unhideNotification(ids: AlertId[]): Promise<boolean> {
+    const service = alertClient();
+    const send = () => service.post(RelativePathUrl.UnhideNotification, isTaken, ids);
     return repeatUntilSuccess(send, { attempts: 3, wait: 1000 });
   }
 
-  static async markDelievered(notificationIds: AlertId[]): Promise<unknown> {
-    const service = alertClient(await storedBaseUrl());
-    const environment = await keyValueStorage.get(StorageKeys.CURRENT_ENVIRONMENT);
+  static markDelievered(notificationIds: AlertId[]): Promise<boolean> {
+    const service = alertClient();
     const body = {
-      appId: getAppId(environment === Environment.Stack),
+      appId: AppConfig.AppId,
       mobiletype: AppConfig.RuntimeUserAgent,
       devicetoken: authorizationManager.deviceToken,
       notificationIds,
     };
-    const send = () => service.post<Outcome>(RelativePathUrl.UpdateNotificationStatus, body);
+    const send = () => service.post(RelativePathUrl.UpdateNotificationStatus, isTaken, body);
     return repeatUntilSuccess(send, { attempts: 5, wait: 3000 });
   }
 
   /** The delivery of a community alert. */
-  static async markDelieveredV2(
+  static markDelieveredV2(
     notificationId: AlertId | undefined,
     deviceHistId: string | null | undefined,
     scriptUUID: string | null | undefined,
-  ): Reply<unknown> {
-    return alertClient(await storedBaseUrl()).post(RelativePathUrl.UpdateNotificationStatusV2, {
+  ): Promise<Reply> {
+    return alertClient().post(RelativePathUrl.UpdateNotificationStatusV2, nothing, {
       devicetoken: authorizationManager.deviceToken,
       notificationId,
       DeviceHistId: deviceHistId,

@@ -15,7 +15,7 @@ import { logFault } from '../../core/utils/log';
 import { LinearGradient } from '../../platform/views/LinearGradient';
 import { AlertAttachmentList } from '../attachments/AlertAttachmentList';
 import { clearAlertDetail } from '../shared/alertDetailReducer';
-import type { AlertId } from '../types';
+import { isSameAlert, type KnownAlert } from '../types';
 import { AlertRest } from './AlertRest';
 import { MessageAndResponseCard } from './MessageAndResponseCard';
 import { readShownAlert, type ShownAlert } from './readShownAlert';
@@ -57,16 +57,19 @@ const AlertDetailHeader = ({ title, sentOn, onBack }: AlertDetailHeaderProps) =>
   </LinearGradient>
 );
 
+/** Who comes back from the files' sign-in brings the id alone. */
+const openedOf = ({ alertId, alert }: ParamsOf<'AlertDetail'>): KnownAlert => alert ?? { id: alertId };
+
 /** Forgets the alert of a screen that goes away, unless another alert has already taken its place. */
 const closeAlert =
-  (alertId: AlertId): AppThunk =>
+  (opened: KnownAlert): AppThunk =>
   (dispatch, getState) => {
     const shown = getState().alertDetailReducer.alertDetail?.data;
-    if (!shown || String(shown.id) === String(alertId)) dispatch(clearAlertDetail());
+    if (!shown || isSameAlert(shown, opened)) dispatch(clearAlertDetail());
   };
 
-const fromStore = (state: RootState, { alertId, alert }: ParamsOf<'AlertDetail'>): ShownAlert =>
-  readShownAlert(state, alertId, alert);
+const fromStore = (state: RootState, params: ParamsOf<'AlertDetail'>): ShownAlert =>
+  readShownAlert(state, openedOf(params));
 
 const connector = connect(fromStore, { showAlert, closeAlert });
 
@@ -83,13 +86,13 @@ class AlertDetailScreen extends BaseComponent<Props> {
 
   load = (): void => {
     this.props
-      .showAlert(this.props, () => this.isOpen)
+      .showAlert(openedOf(this.props), () => this.isOpen)
       .catch((error: unknown) => logFault('ALERT not shown', error));
   };
 
   override componentWillUnmount(): void {
     this.isOpen = false;
-    this.props.closeAlert(this.props.alertId);
+    this.props.closeAlert(openedOf(this.props));
   }
 
   goBack = (): void => {
@@ -100,13 +103,14 @@ class AlertDetailScreen extends BaseComponent<Props> {
 
   /** What opens this alert again after a new sign-in. */
   ownParams(): ParamsOf<'AlertDetail'> {
-    const { alertId, title, subtitle, responses, closeStatus, respondedStatus } = this.props;
-    return { alertId, title, subtitle, responses, closeStatus, respondedStatus };
+    const { alertId, title, subtitle, responses, closeStatus, respondedStatus, alert } = this.props;
+    return { alertId, title, subtitle, responses, closeStatus, respondedStatus, alert };
   }
 
   renderContent() {
     const { record: alert, load } = this.props;
-    const rest = <AlertRest shown={{ record: alert, load }} onRetry={this.load} />;
+    const shown = { record: alert, load };
+    const rest = <AlertRest opened={openedOf(this.props)} shown={shown} onRetry={this.load} />;
     if (!alert) return rest;
     const files = alert.vaultelAttachments ?? [];
     // The answers in the parameters are as old as the list that the alert was opened from.
@@ -127,7 +131,7 @@ class AlertDetailScreen extends BaseComponent<Props> {
     return (
       <View style={styles.screen}>
         <AlertDetailHeader
-          title={title || record?.title}
+          title={record?.title || title}
           sentOn={subtitle ?? record?.sentOn}
           onBack={this.goBack}
         />

@@ -7,16 +7,24 @@ import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
+import { type KnownAlert, sourceOf } from '../types';
 import type { ShownAlert } from './readShownAlert';
 
-const describeFailure = ({ record, load }: ShownAlert): string => {
+/** People who signed in with a code have no identity for the community's service: no other try could bring more. */
+const needsIdentity = (opened: KnownAlert): boolean =>
+  sourceOf(opened) === 'community' && !authorizationManager.jwtToken;
+
+const describeFailure = ({ opened, shown: { record, load } }: Props): string => {
   if (load === 'gone') return localeStrings.alertGoneText;
+  if (needsIdentity(opened)) return localeStrings.sosProtectPopupDescription;
   return record ? localeStrings.alertRestMissingText : localeStrings.emptyAlert;
 };
 
 interface Props {
+  opened: KnownAlert;
   shown: ShownAlert;
   onRetry: () => void;
 }
@@ -35,17 +43,18 @@ const useNetwork = ({ shown, onRetry }: Props): void => {
 };
 
 /** What is still to come of an alert, below the text that is there already. */
-export const AlertRest = ({ shown, onRetry }: Props) => {
-  useNetwork({ shown, onRetry });
+export const AlertRest = (props: Props) => {
+  const { opened, shown, onRetry } = props;
+  useNetwork(props);
   if (shown.load === 'done') return null;
   if (shown.load === 'running')
     return shown.record ? <Spinner color={Colors.indicatorColor} style={styles.wait} /> : <Loading />;
   return (
     <View role="alert" style={styles.failure}>
       <Text kind={shown.record ? 'detail' : 'heading'} id="errorMessage" style={styles.text}>
-        {describeFailure(shown)}
+        {describeFailure(props)}
       </Text>
-      {shown.load === 'failed' && (
+      {shown.load === 'failed' && !needsIdentity(opened) && (
         <Button
           automationId="LoadAgain"
           look="plain"

@@ -8,18 +8,15 @@ import { Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import type { Fate } from '../../core/sent/types';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
-import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { dayjs } from '../../core/utils/dayjs';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { localeStrings } from '../../localization/localeStrings';
-import { hasAnsweredSince } from '../../risk-intelligence/shared/senRIResponse';
+import { alertSources } from '../api/alertSources';
 import { ReplyDialogs } from '../reply/ReplyDialogs';
 import { dropNextStep, leaveReply, openReply } from '../reply/replySteps';
-import { findAnswers } from '../reply/sentAnswers';
-import type { AlertDetailRecord, AlertResponse } from '../types';
+import { readAnswer } from '../reply/sentAnswers';
+import { type AlertDetailRecord, type AlertResponse, keyOf, sourceOf } from '../types';
 import { AlertCard } from './AlertCard';
 import { ConferenceCard } from './ConferenceCard';
 import { parseRecordedText, splitMessageText, type TextPart } from './messageText';
@@ -56,13 +53,6 @@ interface ReplyButtonProps {
   alert: AlertDetailRecord;
 }
 
-const readAnswer = (state: RootState, alert: AlertDetailRecord): Fate | undefined => {
-  if (alert.isCheckInRequest)
-    return hasAnsweredSince(state, dayjs.utc(alert.sentOn).valueOf()) ? 'taken' : undefined;
-  // The alert may hold an older answer than the one that was given last.
-  return findAnswers(state, alert.id).at(-1)?.fate ?? (alert.responded ? 'taken' : undefined);
-};
-
 /**
  * The way to reply. While an answer is on its way it rests, and it gives way to the answer that has arrived. People
  * who have said that they are safe may need help later: that alert goes on taking answers.
@@ -71,7 +61,7 @@ const ReplyButton = ({ alert }: ReplyButtonProps) => {
   const dispatch = useAppDispatch();
   const answer = useAppSelector((state) => readAnswer(state, alert));
   const [isUnderWay, isAnswered] = [answer === 'underWay', answer === 'taken'];
-  if (isAnswered && !alert.isCheckInRequest)
+  if (isAnswered && alertSources[sourceOf(alert)].answer)
     return (
       <Button
         automationId="ReplySubmitted"
@@ -90,7 +80,7 @@ const ReplyButton = ({ alert }: ReplyButtonProps) => {
         isDisabled={isUnderWay}
         svgIcon={isUnderWay && <Spinner aria-hidden color={Colors.white} />}
         buttonStyle={styles.withIcon}
-        handlePress={() => dispatch(openReply(alert.id))}
+        handlePress={() => dispatch(openReply(keyOf(alert)))}
       />
       {!isAnswered && (
         <Text kind="caption" id="txtReplyRequired" style={styles.replyRequired}>
@@ -139,7 +129,7 @@ export const MessageAndResponseCard = ({ known, responses, isPlain = false }: Pr
           {canReply && <ReplyButton alert={alert} />}
         </View>
       </AlertCard>
-      {repliesTo === alert.id && <ReplyDialogs alert={alert} />}
+      {repliesTo === keyOf(alert) && <ReplyDialogs alert={alert} />}
       <ConferenceCard alert={alert} responses={responses} />
     </>
   );

@@ -20,17 +20,17 @@ it.each([
 ])('an alert %s', async (_name, reply, load, message) => {
   await app.dispatch(loadNewAlerts());
   await app.reply({ method: 'GET', path, ...reply });
-  await app.dispatch(loadAlertDetail('A7'));
-  const shown = readShownAlert(app.getState(), 'A7');
+  await app.dispatch(loadAlertDetail({ id: 'A7' }));
+  const shown = readShownAlert(app.getState(), { id: 'A7' });
   expect([shown.load, shown.record?.message]).toEqual([load, message]);
 });
 
 it('shows what the notification says until there is more, and nothing of another alert', async () => {
   await app.reply({ method: 'GET', path, delayMs: 200 });
-  const loading = app.dispatch(loadAlertDetail('A7'));
+  const loading = app.dispatch(loadAlertDetail({ id: 'A7' }));
   const opened = { id: 'A7', message: 'Leave' };
-  expect(readShownAlert(app.getState(), 'A7', opened)).toEqual({ record: opened, load: 'running' });
+  expect(readShownAlert(app.getState(), opened)).toEqual({ record: opened, load: 'running' });
   await loading;
-  expect(readShownAlert(app.getState(), 'A7', opened).record?.message).toEqual(text);
-  expect(readShownAlert(app.getState(), 'A8').record).toBeUndefined();
+  expect(readShownAlert(app.getState(), opened).record?.message).toEqual(text);
+  expect(readShownAlert(app.getState(), { id: 'A8' }).record).toBeUndefined();
 });

@@ -1,7 +1,6 @@
 import type { RootState } from '../../core/store/types';
-import { isRecord } from '../../core/utils/readRecord';
 import { isGone } from '../api/alertClient';
-import type { AlertDetailRecord, AlertId, KnownAlert } from '../types';
+import { type AlertDetailRecord, type AlertRef, isSameAlert, type KnownAlert } from '../types';
 
 export interface ShownAlert {
   /** Before it is loaded, what the inbox or its notification has of it: the text, without answers and files. */
@@ -12,15 +11,15 @@ export interface ShownAlert {
 
 const readLoad = ({ alertDetailReducer: { isLoading, error } }: RootState): ShownAlert['load'] => {
   if (isLoading) return 'running';
-  return isRecord(error) && isGone(error.status) ? 'gone' : 'failed';
+  return isGone(error) ? 'gone' : 'failed';
 };
 
 /** An alert as far as the phone has it, so that a slow service keeps nobody from reading. */
-export const readShownAlert = (state: RootState, id: AlertId, opened?: KnownAlert): ShownAlert => {
-  const isIt = (alert: KnownAlert | AlertDetailRecord | undefined) => String(alert?.id) === String(id);
+export const readShownAlert = (state: RootState, opened: KnownAlert): ShownAlert => {
+  const isIt = (alert: AlertRef) => isSameAlert(alert, opened);
   const loaded = state.alertDetailReducer.alertDetail?.data;
-  if (isIt(loaded)) return { record: loaded, load: 'done' };
+  if (loaded && isIt(loaded)) return { record: loaded, load: 'done' };
   const load = readLoad(state);
   const known = state.alertListReducer.alerts.find(isIt) ?? opened;
-  return { record: load !== 'gone' && known?.message ? known : undefined, load };
+  return { record: load !== 'gone' && known.message ? known : undefined, load };
 };

@@ -2,8 +2,8 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import { loadRecentAlerts } from '../shared/alertListReducer';
 import { shapeAlert } from '../shared/shapeAlert';
+import { loadRecentAlerts } from '../state/alertListReducer';
 import { loadAlertDetail, showAlert } from './showAlert';
 
 let app: App;
@@ -20,7 +20,7 @@ it.each([
   ['reports nothing for one that was read', 'A8', 0],
 ])('%s', async (_name, alertId, times) => {
   phone.notifications = [{ id: '1', message: '', channelId: 'a', userInfo: { notificationId: alertId } }];
-  await app.dispatch(showAlert({ alertId }, () => true));
+  await app.dispatch(showAlert({ id: alertId }, () => true));
   expect(shown()).toMatchObject({ status: 200, data: { id: alertId } });
   // The reply's address holds the access token.
   expect(shown()).not.toHaveProperty('arguments');
@@ -29,20 +29,23 @@ it.each([
 });
 
 it('reports nothing when the person has left before the alert was there', async () => {
-  await app.dispatch(showAlert({ alertId: 'A7' }, () => false));
+  await app.dispatch(showAlert({ id: 'A7' }, () => false));
   expect(await reports()).toEqual([]);
 });
 
 it('shows the alert that was opened last, whichever reply comes last', async () => {
   await app.reply({ method: 'GET', path: '/richdetails/A8/*', delayMs: 200 });
-  await Promise.all([app.dispatch(loadAlertDetail('A8')), app.dispatch(loadAlertDetail('A7'))]);
+  await Promise.all([
+    app.dispatch(loadAlertDetail({ id: 'A8' })),
+    app.dispatch(loadAlertDetail({ id: 'A7' })),
+  ]);
   expect(shown()?.data?.id).toBe('A7');
 });
 
 it('shows and reports an alert while the inbox is still on its way', async () => {
-  app.dispatch(loadRecentAlerts([shapeAlert({ id: 'A7', read: false })]));
+  app.dispatch(loadRecentAlerts([shapeAlert({ id: 'A7', read: false })], 'organisation'));
   await app.reply({ method: 'GET', path: '/visible', delayMs: 300, times: 9 });
-  const opening = app.dispatch(showAlert({ alertId: 'A7' }, () => true));
+  const opening = app.dispatch(showAlert({ id: 'A7' }, () => true));
   await waitFor(async () => expect(await reports()).toHaveLength(1));
   expect(shown()?.data?.id).toBe('A7');
   expect(app.getState().alertListReducer.alerts).toHaveLength(1);

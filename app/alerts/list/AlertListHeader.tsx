@@ -14,7 +14,7 @@ import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { searchAlerts } from '../shared/alertListReducer';
+import { searchAlerts } from '../state/alertListReducer';
 
 const shortest = 2;
 

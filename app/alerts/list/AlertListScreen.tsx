@@ -9,9 +9,9 @@ import { hideToolbar, showToolbar } from '../../core/store/appReducer';
 import type { RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { readInboxLoad } from '../shared/alertListReducer';
+import { canDelete } from '../api/alertSources';
 import { handleRedirectHalvernEvent } from '../shared/handleRedirectHalvernEvent';
-import { refreshAlerts, refreshNewAlertsCount } from '../shared/loadNewAlerts';
+import { loadNewAlerts, refreshAlerts } from '../shared/loadNewAlerts';
 import type { AlertId, AlertListItem } from '../types';
 import { AlertListHeader } from './AlertListHeader';
 import { AlertMessageList } from './AlertMessageList';
@@ -20,13 +20,12 @@ import { deleteAlerts, DeleteAlertsSheet } from './DeleteAlertsSheet';
 const fromStore = ({ alertListReducer, featuresReducer }: RootState) => ({
   filteredAlerts: alertListReducer.filteredAlerts ?? alertListReducer.alerts,
   searchString: alertListReducer.searchString,
-  load: readInboxLoad(alertListReducer),
   isRefreshing: alertListReducer.isRefreshing === true,
   isMapAlertsOn: featuresReducer.isMapAlertsOn,
 });
 
 const operations = {
-  refreshNewAlertsCount,
+  loadNewAlerts,
   refreshAlerts,
   deleteAlerts,
   showToolbar,
@@ -56,7 +55,7 @@ class AlertList extends BaseComponent<Props, State> {
   };
 
   override componentDidMount(): void {
-    void attempt('INBOX', this.props.refreshNewAlertsCount);
+    void attempt('INBOX', this.props.loadNewAlerts);
   }
 
   override componentWillUnmount(): void {
@@ -82,7 +81,7 @@ class AlertList extends BaseComponent<Props, State> {
   onMessagePress = (eventData: AlertListItem, isChecked: boolean): void => {
     const { navigation, isMapAlertsOn } = this.props;
     if (!this.state.isEditOn) handleRedirectHalvernEvent({ navigation, eventData, isMapAlertsOn });
-    else if (eventData.isNorvaneAlert) this.pickAlertHandle({ id: eventData.id, value: !isChecked });
+    else if (canDelete(eventData)) this.pickAlertHandle({ id: eventData.id, value: !isChecked });
   };
 
   setEditMode = (): void => {
@@ -104,13 +103,13 @@ class AlertList extends BaseComponent<Props, State> {
 
   override render() {
     const { isEditOn, selectedAlerts, isDeleteOpen, isDeleting } = this.state;
-    const { filteredAlerts, searchString, load, isRefreshing } = this.props;
+    const { filteredAlerts, searchString, isRefreshing } = this.props;
     const count = selectedAlerts.size;
     return (
       <View style={styles.page}>
         <AlertListHeader isEditOn={isEditOn} selectedCount={count} setEditMode={this.setEditMode} />
         <AlertMessageList
-          {...{ filteredAlerts, searchString, load, isRefreshing, selectedAlerts, isEditOn }}
+          {...{ filteredAlerts, searchString, isRefreshing, selectedAlerts, isEditOn }}
           handleRefresh={this.handleRefresh}
           onMessagePress={this.onMessagePress}
           pickAlertHandle={this.pickAlertHandle}

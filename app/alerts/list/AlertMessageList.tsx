@@ -6,6 +6,7 @@ import { RoundCheckbox } from '../../components/buttons/Toggle';
 import { KeptList } from '../../components/screen/KeptList';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
+import { WhenKnown } from '../../components/screen/WhenKnown';
 import { ResultsNotFound } from '../../components/search/ResultsNotFound';
 import { Colors } from '../../components/styles/Colors';
 import { Height, Padding, ScreenDimension } from '../../components/styles/sizes';
@@ -16,8 +17,9 @@ import { featureManager } from '../../core/store/featureManager';
 import { formatTimeWithYear } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { RefreshControl } from '../../platform/views/RefreshControl';
-import type { readInboxLoad } from '../shared/alertListReducer';
-import type { AlertId, AlertListItem } from '../types';
+import { canDelete } from '../api/alertSources';
+import { useInbox } from '../shared/useInbox';
+import { type AlertId, type AlertListItem, keyOf } from '../types';
 
 interface AlertItemProps {
   data: AlertListItem;
@@ -135,7 +137,7 @@ const renderRow: ListRenderItem<AlertListItem> = ({ item, extraData }) => {
   return (
     <AlertMessageRow
       item={item}
-      isEditOn={isEditOn && item.isNorvaneAlert === true}
+      isEditOn={isEditOn && canDelete(item)}
       isChecked={selectedAlerts.has(item.id)}
       {...others}
     />
@@ -143,10 +145,8 @@ const renderRow: ListRenderItem<AlertListItem> = ({ item, extraData }) => {
 };
 
 interface Rows {
-  filteredAlerts: readonly AlertListItem[];
+  filteredAlerts: AlertListItem[];
   searchString?: string;
-  /** Whether these are all alerts that there are. */
-  load: ReturnType<typeof readInboxLoad>;
 }
 
 interface Props extends RowContext, Rows {
@@ -154,47 +154,42 @@ interface Props extends RowContext, Rows {
   handleRefresh: () => Promise<unknown>;
 }
 
-/** Why there is no row. Only a good load says that there is no alert. */
-const NoRows = ({
-  searchString,
-  load,
-  onRetry,
-}: Omit<Rows, 'filteredAlerts'> & { onRetry: () => unknown }) => {
-  if (searchString)
-    return (
-      <ResultsNotFound
-        automationId="AlertInbox"
-        style={styles.noRows}
-        title={localeStrings.noResultTitleText}
-        description={localeStrings.inboxNoResultDescriptionText}
-      />
-    );
-  if (load === 'failed')
-    return (
-      <View style={styles.noRows}>
-        <LoadFailed onRetry={onRetry} />
-      </View>
-    );
-  return (
-    <View style={[styles.noRows, styles.empty]}>
-      <SVGImageAssets.EmptyAlertIcon {...testProperties('imgEmptyInbox')} />
-      <Text kind="label" id="txtEmptyInbox">
-        {localeStrings.emptyInboxText}
-      </Text>
-    </View>
-  );
-};
+const EmptyInbox = () => (
+  <View style={styles.empty}>
+    <SVGImageAssets.EmptyAlertIcon {...testProperties('imgEmptyInbox')} />
+    <Text kind="label" id="txtEmptyInbox">
+      {localeStrings.emptyInboxText}
+    </Text>
+  </View>
+);
+
+const NothingFound = () => (
+  <ResultsNotFound
+    automationId="AlertInbox"
+    title={localeStrings.noResultTitleText}
+    description={localeStrings.inboxNoResultDescriptionText}
+  />
+);
+
+interface NoRowsProps extends Pick<Rows, 'searchString'> {
+  onRetry: () => unknown;
+}
+
+/** Why there is no row. */
+const NoRows = ({ searchString, onRetry }: NoRowsProps) => (
+  <View style={styles.noRows}>
+    <WhenKnown of={useInbox([])} none={searchString ? <NothingFound /> : <EmptyInbox />} onRetry={onRetry}>
+      {() => null}
+    </WhenKnown>
+  </View>
+);
 
 /** What a search leaves. It may be drawn a moment later: a key that is pressed meanwhile comes first. */
-const useRows = ({ filteredAlerts, searchString, load }: Rows): Rows =>
-  useDeferredValue(
-    useMemo(() => ({ filteredAlerts, searchString, load }), [filteredAlerts, searchString, load]),
-  );
+const useRows = ({ filteredAlerts, searchString }: Rows): Rows =>
+  useDeferredValue(useMemo(() => ({ filteredAlerts, searchString }), [filteredAlerts, searchString]));
 
 /** New alerts push the others down: held in place, they would hide above the top of the list. */
 const movesWithNews = { disabled: true };
-
-const keyOf = ({ id }: AlertListItem): string => String(id);
 
 export const AlertMessageList = (props: Props) => {
   const { selectedAlerts, isEditOn, onMessagePress, pickAlertHandle, handleRefresh } = props;
@@ -210,8 +205,9 @@ export const AlertMessageList = (props: Props) => {
     () => ({ selectedAlerts, isEditOn, onMessagePress, pickAlertHandle }),
     [selectedAlerts, isEditOn, onMessagePress, pickAlertHandle],
   );
-  if (props.load === 'running' && props.filteredAlerts.length === 0) return <Loading />;
-  const isOutdated = rows.load === 'failed' && rows.filteredAlerts.length > 0;
+  const { value, load } = useInbox(rows.filteredAlerts);
+  if (!value && load !== 'failed') return <Loading />;
+  const isOutdated = load === 'failed' && rows.filteredAlerts.length > 0;
   return (
     <KeptList
       ref={list}
@@ -228,7 +224,7 @@ export const AlertMessageList = (props: Props) => {
         <RefreshControl refreshing={props.isRefreshing} onRefresh={() => void handleRefresh()} />
       }
       ListHeaderComponent={isOutdated ? <LoadFailed isInCard onRetry={handleRefresh} /> : null}
-      ListEmptyComponent={<NoRows {...rows} onRetry={handleRefresh} />}
+      ListEmptyComponent={<NoRows searchString={rows.searchString} onRetry={handleRefresh} />}
     />
   );
 };

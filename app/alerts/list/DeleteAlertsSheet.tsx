@@ -3,14 +3,12 @@ import { StyleSheet } from 'react-native';
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { Text } from '../../components/text/Text';
 import { showToast } from '../../components/toast/toasts';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import type { AppThunk } from '../../core/store/types';
 import { formatString } from '../../core/utils/formatString';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
-import { NotificationApiService } from '../api/NotificationApiService';
-import { removeAlerts } from '../shared/alertListReducer';
+import { alertSources } from '../api/alertSources';
+import { removeAlerts } from '../state/alertListReducer';
 import type { AlertId } from '../types';
 
 interface Props {
@@ -37,14 +35,6 @@ export const DeleteAlertsSheet = ({ isVisible, count, onConfirm, onClose }: Prop
   />
 );
 
-/** People who signed in with a code have no token for the clearing: their alerts are hidden. */
-const askService = async (notificationIds: AlertId[]): Promise<number | undefined> => {
-  const reply = authorizationManager.jwtToken
-    ? await NotificationApiService.removeAlerts({ notificationIds })
-    : await NotificationApiService.hideNotification(notificationIds);
-  return reply?.status;
-};
-
 /**
  * Deletes alerts. The rows go when the service has taken them out; otherwise the person hears that they stay. Returns
  * whether they are gone.
@@ -52,8 +42,7 @@ const askService = async (notificationIds: AlertId[]): Promise<number | undefine
 export const deleteAlerts =
   (ids: AlertId[]): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const status = await askService(ids);
-    const isDone = status === HttpStatusCode.SUCCESS;
+    const isDone = (await alertSources.organisation.remove?.(ids))?.fate === 'taken';
     if (isDone) dispatch(removeAlerts(ids));
     else showToast('error', localeStrings.genericErrorMessage);
     return isDone;

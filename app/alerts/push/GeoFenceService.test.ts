@@ -1,8 +1,9 @@
 import { phone } from '../../../test/phone';
+import { replyOf } from '../../../test/replyOf';
 import { startApp } from '../../../test/startApp';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import type { Reply } from '../../core/network/judgeReply';
 import { sleep } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { NotificationApiService } from '../api/NotificationApiService';
@@ -14,7 +15,7 @@ const readPosition = jest.spyOn(LocationService, 'getPosition');
 const getAlertDetail = jest.spyOn(NotificationApiService, 'getAlertDetail');
 const unhide = jest.spyOn(NotificationApiService, 'unhideNotification');
 jest.spyOn(NotificationApiService, 'markDelievered').mockResolvedValue(true);
-jest.spyOn(NotificationApiService, 'getAllAlerts').mockResolvedValue({ status: 200, data: [] });
+jest.spyOn(NotificationApiService, 'getAllAlerts').mockResolvedValue(replyOf(200, []));
 
 /** About 0.009 degrees each way from the equator's beginning. */
 const here = 'POLYGON ((0 0, 1000 0, 1000 1000, 0 1000, 0 0))';
@@ -22,7 +23,10 @@ const elsewhere = 'POLYGON ((50000 50000, 51000 50000, 51000 51000, 50000 51000)
 const [inside, outside] = [[{ latitude: 0.005, longitude: 0.005 }], [{ latitude: 5, longitude: 5 }]];
 
 const payload: PushPayload = { notificationId: 4, isGeofence: true, message: 'Leave', shapes: here };
-const open: ApiResult<AlertDetailRecord> = { status: 200, data: { id: 4, closed: false } };
+type Detail = Reply<AlertDetailRecord>;
+const open: Detail = replyOf(200, { id: 4, closed: false });
+const closed: Detail = replyOf(200, { id: 4, closed: true });
+const silence: Detail = { fate: 'unknown' };
 const stand = ([coords = { latitude: 0, longitude: 0 }]: typeof inside) =>
   readPosition.mockResolvedValue({ success: true, data: { coords, timestamp: 0 } });
 const shownAlerts = () => phone.notifications.map(({ message }) => message);
@@ -57,15 +61,15 @@ it.each([
   expect(checkIfInBoundary({ shapes }, positions)).toBe(isInside);
 });
 
-it.each<[string, ApiResult<AlertDetailRecord> | undefined, Partial<PushPayload>, boolean, number]>([
+it.each<[string, Detail, Partial<PushPayload>, boolean, number]>([
   // It stays until it has been shown and the inbox has it.
   ['inside', open, {}, true, 1],
   ['outside', open, { shapes: elsewhere }, false, 1],
-  ['closed', { status: 200, data: { id: 4, closed: true } }, {}, false, 0],
-  ['deleted', { status: 404 }, {}, false, 0],
-  ['inside, service in trouble', { status: 500 }, {}, true, 1],
-  ['inside, session over', { status: 401 }, {}, true, 1],
-  ['outside, no reply', undefined, { shapes: elsewhere }, false, 1],
+  ['closed', closed, {}, false, 0],
+  ['deleted', replyOf(404), {}, false, 0],
+  ['inside, service in trouble', replyOf(500), {}, true, 1],
+  ['inside, session over', replyOf(401), {}, true, 1],
+  ['outside, no reply', silence, { shapes: elsewhere }, false, 1],
 ])('decides on arrival: %s', async (_case, detail, more, isShown, kept) => {
   getAlertDetail.mockResolvedValue(detail);
   expect(await GeoFenceService.handleGeoFencePush({ ...payload, ...more })).toBe(isShown);
@@ -95,14 +99,15 @@ describe('a waiting alert', () => {
     await GeoFenceService.handleGeoFencePush({ ...payload, shapes: `${elsewhere};${here}` });
   });
 
-  it.each<[string, ApiResult<AlertDetailRecord> | undefined, typeof inside, number, number]>([
+  it.each<[string, Detail, typeof inside, number, number]>([
     ['is shown inside', open, inside, 1, 0],
     ['waits outside', open, outside, 0, 1],
-    ['goes when it is closed', { status: 200, data: { id: 4, closed: true } }, inside, 0, 0],
-    ['goes when it was meant for somebody else', { status: 403 }, inside, 0, 0],
-    ['outlives a failing service', { status: 500 }, inside, 0, 1],
-    ['outlives a lost session', { status: 401 }, inside, 0, 1],
-    ['outlives a lost packet', undefined, inside, 0, 1],
+    ['goes when it is closed', closed, inside, 0, 0],
+    ['goes when it was meant for somebody else', replyOf(403), inside, 0, 0],
+    ['is shown inside though the service fails', replyOf(500), inside, 1, 0],
+    ['is shown inside after the end of the session', replyOf(401), inside, 1, 0],
+    ['is shown inside without a network', silence, inside, 1, 0],
+    ['outlives a lost packet outside', silence, outside, 0, 1],
   ])('%s', async (_case, detail, positions, shown, kept) => {
     getAlertDetail.mockResolvedValue(detail);
     await GeoFenceService.processGeoFences(positions);

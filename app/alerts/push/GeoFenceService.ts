@@ -1,9 +1,8 @@
 import { isIOS } from '../../core/config/AppConfig';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import { configureBackgroundFetch } from '../../core/location/LocationTrackingService';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import type { Reply } from '../../core/network/judgeReply';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { createLock } from '../../core/utils/createLock';
 import { isPointInPolygon, type LngLat } from '../../core/utils/geodesy';
@@ -98,9 +97,8 @@ const getCurrentPosition = async (): Promise<Point[]> => {
 };
 
 type Positions = readonly Pick<Coordinates, 'latitude' | 'longitude'>[];
-type Detail = ApiResult<AlertDetailRecord> | undefined;
+type Detail = Reply<AlertDetailRecord> | undefined;
 
-const { SUCCESS } = HttpStatusCode;
 const updateMs = 60_000;
 const patienceMs = 10_000;
 
@@ -111,7 +109,9 @@ let stopWatching: (() => void) | undefined;
 const ask = (id: AlertId = ''): Promise<Detail> =>
   withTimeout(NotificationApiService.getAlertDetail(id), patienceMs).catch(() => undefined);
 
-const isClosed = (detail: Detail): boolean => detail?.status === SUCCESS && Boolean(detail.data?.closed);
+/** Nobody wants to read it any more. Without an answer it counts: text, area and position are on the phone. */
+const isOver = (detail: Detail): boolean =>
+  isGone(detail) || (detail?.fate === 'taken' && detail.data.closed === true);
 
 /** True for the first caller. */
 const claim = (id: AlertId | undefined): boolean => {
@@ -125,10 +125,8 @@ const check = async (
   positions: Positions,
   detail: Detail,
 ): Promise<void> => {
-  if (isGone(detail?.status) || (isClosed(detail) && !isShown)) return geofenceStore.delete(key);
-  // A service in trouble tells nothing about the alert: it waits for the next pass.
-  if (detail?.status !== SUCCESS) return undefined;
-  if (isShown) return LocalPush.bringIntoInbox(value);
+  if (isShown ? isGone(detail) : isOver(detail)) return geofenceStore.delete(key);
+  if (isShown) return detail?.fate === 'taken' ? LocalPush.bringIntoInbox(value) : undefined;
   return checkIfInBoundary(value, positions) && claim(key) ? LocalPush.showLocalPush(value) : undefined;
 };
 
@@ -158,9 +156,12 @@ const handleGeoFencePush = async (payload: PushPayload): Promise<boolean> => {
   // First of all: the phone may end this process while it waits for the service or for a position.
   await geofenceStore.add(payload);
   const [detail, positions] = await Promise.all([ask(id), getCurrentPosition()]);
-  if (!isGone(detail?.status) && !isClosed(detail)) return checkIfInBoundary(payload, positions) && claim(id);
-  await geofenceStore.delete(id);
-  return false;
+  if (isOver(detail)) {
+    await geofenceStore.delete(id);
+    return false;
+  }
+  // Nobody knows where the person is: they may be in danger.
+  return (positions.length === 0 || checkIfInBoundary(payload, positions)) && claim(id);
 };
 
 const foregroundListner = async (positions: Positions): Promise<void> => {

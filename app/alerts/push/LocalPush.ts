@@ -1,29 +1,42 @@
+import { expectNews } from '../../core/known/knownReducer';
 import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { onPushEventPending } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
+import { featureManager } from '../../core/store/featureManager';
+import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { localNotifications } from '../../platform/messages/localNotifications';
 import { pushMessaging } from '../../platform/messages/pushMessaging';
+import { alertSources } from '../api/alertSources';
 import { NotificationApiService } from '../api/NotificationApiService';
-import { refreshNewAlertsCount } from '../shared/loadNewAlerts';
+import { loadNewAlerts } from '../shared/loadNewAlerts';
 import { notificationChannel } from '../shared/localNotificationSchedule';
 import { PushService } from '../shared/PushService';
-import type { AlertId, PushPayload } from '../types';
+import { shapeAlert } from '../shared/shapeAlert';
+import { extendAlertsAlerts } from '../state/alertListReducer';
+import { type AlertId, keyOf, type PushPayload, sourceOf } from '../types';
 import { geofenceStore } from './geofenceStore';
+import { readUserInfo, toUserInfo } from './notifiedAlert';
+
+/** The tray shows as much of a community's alert. The alert itself keeps its whole text. */
+const longest = 100;
+
+const generateTitle = (message = ''): string => {
+  if (!message) return 'No body';
+  return message.length > longest ? `${message.slice(0, longest)}...` : message;
+};
 
 /**
  * Puts the notification of an alert into the phone's tray. One that is delivered twice lies there once. Fails where
  * the phone shows none: the sender must not believe that the person has seen it.
  */
 const postAlert = async (payload: PushPayload): Promise<void> => {
-  const { notificationId, expiration, alertType, isPushService, message, title } = payload;
+  const { notificationId: id, message, title } = payload;
   await localNotifications.post({
-    id: notificationId === undefined ? undefined : `alert-${notificationId}`,
+    id: id === undefined ? undefined : `alert-${keyOf({ ...payload, id })}`,
     channelId: notificationChannel.id,
-    message: message || title || '',
-    // The tap takes the notification away: the alert shows its text while the service is slow.
-    userInfo: { notificationId, expiration, alertType, isPushService, title, text: message },
+    message: sourceOf(payload) === 'organisation' ? message || title || '' : generateTitle(message),
+    userInfo: toUserInfo(payload),
   });
   const isAllowed = PushService.isPushNotificationAllowed(await pushMessaging.permissionStatus());
   if (!isAllowed) throw new Error('The phone shows no notifications');
@@ -31,11 +44,23 @@ const postAlert = async (payload: PushPayload): Promise<void> => {
 
 /** Tells the service that sent an alert that it has reached the phone. After a session has expired nobody can. */
 const reportDelivery = async (payload: PushPayload): Promise<void> => {
-  const { notificationId = '', isPushService, deviceHistId, scriptUUID } = payload;
-  if (!authorizationManager.accessToken) return;
-  if (isPushService) await NotificationApiService.markDelieveredV2(notificationId, deviceHistId, scriptUUID);
-  else await NotificationApiService.markDelievered([notificationId]);
+  if (authorizationManager.accessToken) await alertSources[sourceOf(payload)].tellDelivered(payload);
 };
+
+/**
+ * From now on nobody reads that there is nothing new, though the list of the service may fail, or lack the alert yet. The
+ * community brand has a feed in place of an inbox.
+ */
+const announce =
+  (payload: PushPayload): AppThunk =>
+  (dispatch) => {
+    const source = sourceOf(payload);
+    dispatch(expectNews(featureManager.IsArdenixApp ? 'communityEvents' : alertSources[source].listName));
+    const alert = readUserInfo(toUserInfo(payload));
+    if (!alert || featureManager.IsArdenixApp) return;
+    const title = alert.title || alert.message;
+    dispatch(extendAlertsAlerts(shapeAlert({ ...alert, title, read: false }), source));
+  };
 
 /** Returns whether the service has the alert in the inbox now. */
 const unhide = async (id: AlertId): Promise<boolean> => {
@@ -51,22 +76,17 @@ const unhide = async (id: AlertId): Promise<boolean> => {
  */
 const bringIntoInbox = async ({ isGeofence, notificationId }: PushPayload): Promise<void> => {
   if (isGeofence && notificationId !== undefined && !(await unhide(notificationId))) return;
-  currentStore.dispatch(onPushEventPending(true));
-  await currentStore.dispatch(refreshNewAlertsCount());
+  await currentStore.dispatch(loadNewAlerts());
 };
 
-interface Options {
-  /** False for an alert of the analytics store: its arrival changes nothing in the inbox. */
-  isInInbox?: boolean;
-}
-
 /** Shows an alert at once. The service hears of it and the inbox has it soon after; each may fail alone. */
-const showLocalPush = async (payload: PushPayload, { isInInbox = true }: Options = {}): Promise<void> => {
+const showLocalPush = async (payload: PushPayload): Promise<void> => {
+  currentStore.dispatch(announce(payload));
   const isShown = await attempt('PUSH: notification', () => postAlert(payload));
   await untilKnown();
   await Promise.all([
     isShown && attempt('PUSH: delivery report', () => reportDelivery(payload)),
-    isInInbox && attempt('PUSH: inbox', () => bringIntoInbox(payload)),
+    attempt('PUSH: inbox', () => bringIntoInbox(payload)),
   ]);
 };
 

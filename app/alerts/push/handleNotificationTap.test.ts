@@ -1,33 +1,168 @@
+import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import type { NotificationUserInfo } from '../../platform/messages/localNotifications.types';
+import type { BrandWord } from '../../core/config/Constants';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { connectionManager } from '../../core/network/connectionManager';
+import { developerToggles } from '../../core/store/featuresReducer';
+import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
+import type { RIAccount } from '../../risk-intelligence/types';
 import { handleNotificationTap, takeWish } from './handleNotificationTap';
+import { onMessage } from './onMessage';
+
+/** The waits between repeated reports. */
+jest.mock('../../core/utils/withTimeout', () => ({
+  ...jest.requireActual<object>('../../core/utils/withTimeout'),
+  sleep: () => Promise.resolve(),
+}));
 
 let app: App;
 
-beforeEach(async () => {
-  app = await startApp();
+const hours = (count: number) => new Date(Date.now() + count * 3_600_000).toISOString();
+const text = `Leave the building by the north stairs, do not use the lifts. ${'Go to the school. '.repeat(9)}`;
+
+const start = async (brand: BrandWord): Promise<void> => {
+  app = await startApp({ brand, person: brand === 'halvern' ? 'sam' : undefined });
+  await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
+  app.dispatch(setRIUserProfile({ default_filter: { id: 'f1' } } as RIAccount));
+};
+
+/** The message arrives, and the person taps its notification, which says less than the message. */
+const receiveAndTap = async (data: Record<string, object>): Promise<void> => {
+  await onMessage({ data: { [Object.keys(data)[0] ?? '']: JSON.stringify(Object.values(data)[0]) } });
+  const [notification] = phone.notifications;
+  if (!notification) throw new Error('No notification');
+  await handleNotificationTap({ userInteraction: true, data: notification.userInfo });
+};
+
+const opened = () => app.screens.at(-1) as { screen?: string; params?: { alert?: object } } | undefined;
+
+const emergency = { AlertDetailId: 'e1', AlertType: 'ArdenixEmergency', Title: 'Fire', Message: text };
+const risk = {
+  AlertType: 'RiskIntelligenceAlert',
+  AdditionalProperties: { RI_Notification_Oid: 'n1' },
+  Title: 'Fire',
+  Message: text,
+};
+const question = {
+  type: 'notification',
+  object: { id: 'n1', title: 'Safe?', created_on: 1, request_checkin: 1 },
+};
+const report = { id: 'n1', id3: 'x1', title: 'Fire', severity: 'high', location: { n: '2.5', t: '48' } };
+
+it.each<[string, BrandWord, Record<string, object>, [path: string, reply: object][], string, object]>([
+  [
+    'an alert of the organisation',
+    'halvern',
+    { pushPayload: { notificationId: 'N1', title: 'Fire', message: text } },
+    [],
+    'AlertDetail',
+    { id: 'N1', message: text },
+  ],
+  [
+    'a community’s alert whose time is over',
+    'halvern',
+    { alert: { ...emergency, ExpiresAt: hours(-1) } },
+    [],
+    'AlertDetail',
+    { id: 'e1', message: text, isPushService: true },
+  ],
+  [
+    'a question of risk intelligence',
+    'halvern',
+    { alert: risk },
+    [['/beacon/1/feed', { body: [question] }]],
+    'AlertDetail',
+    { isCheckInRequest: true, title: 'Safe?' },
+  ],
+  [
+    'a report of risk intelligence',
+    'halvern',
+    { alert: risk },
+    [
+      ['/beacon/1/feed', { body: [] }],
+      ['/beacon/1/reports/n1', { body: report }],
+    ],
+    'ArdenixMap',
+    {},
+  ],
+  [
+    'risk intelligence while it is silent',
+    'halvern',
+    { alert: risk },
+    [
+      ['/beacon/1/feed', { status: 503 }],
+      ['/beacon/1/reports/n1', { status: 503 }],
+    ],
+    'AlertDetail',
+    { message: text, isRIFeed: true },
+  ],
+  [
+    'an event of the community',
+    'ardenix',
+    { alert: emergency },
+    [['/receivedAlerts/e1', { body: { id: 'e1', title: 'Fire', expiration: hours(1) } }]],
+    'ArdenixMap',
+    {},
+  ],
+  [
+    'an event while its service is silent',
+    'ardenix',
+    { alert: emergency },
+    [['/receivedAlerts/e1', { status: 503 }]],
+    'AlertDetail',
+    { id: 'e1', message: text },
+  ],
+  [
+    'the mobile service’s alert to a community',
+    'ardenix',
+    { pushPayload: { notificationId: 'N1', title: 'Fire', message: text } },
+    [],
+    'AlertDetail',
+    { id: 'N1', message: text },
+  ],
+])('opens %s', async (_name, brand, message, replies, screen, alert) => {
+  await start(brand);
+  for (const [path, reply] of replies) await app.reply({ method: 'GET', path, times: 9, ...reply });
+  await receiveAndTap(message);
+  expect(opened()?.screen).toBe(screen);
+  expect(opened()?.params?.alert ?? {}).toMatchObject(alert);
 });
 
-const yesterday = new Date(Date.now() - 25 * 3_600_000).toISOString();
-const tomorrow = new Date(Date.now() + 25 * 3_600_000).toISOString();
-const over = 'Event Unavailable';
-
-it.each<[string, NotificationUserInfo, string | undefined]>([
-  ['an organisation’s alert of yesterday', { expiration: yesterday }, undefined],
-  ['one of the console', { expiration: yesterday, alertType: 'Emergency' }, undefined],
-  ['an event that goes on', { expiration: tomorrow, isPushService: true }, undefined],
-  ['an emergency that is over', { alertType: 'ArdenixEmergency', isPushService: true }, over],
-  ['a report that is over', { alertType: 'RiskIntelligenceAlert', isPushService: true }, over],
-  ['a storm that is over', { alertType: 'Weather', isPushService: true }, `Weather ${over}`],
-])('the notification of %s opens, or says why not', async (_name, info, title) => {
-  const data = { notificationId: 'A7', expiration: yesterday, ...info };
-  await handleNotificationTap({ userInteraction: true, data });
-  const { modalReducer, pushReducer } = app.getState();
-  expect(modalReducer.uiModalConfig.title).toBe(title);
-  expect(pushReducer.notificationId).toBe(title ? null : 'A7');
+it('says that an event is over by what its service says now, not by its old message', async () => {
+  await start('ardenix');
+  for (const [expiration, isOver] of [
+    [hours(1), false],
+    [hours(-1), true],
+  ] as const) {
+    const id = `e${isOver}`;
+    await app.reply({
+      method: 'GET',
+      path: `/receivedAlerts/${id}`,
+      body: { id, title: 'Fire', expiration },
+    });
+    await receiveAndTap({ alert: { ...emergency, AlertDetailId: id, ExpiresAt: hours(-2) } });
+    const { shouldUIModalBeShown, uiModalConfig } = app.getState().modalReducer;
+    expect(shouldUIModalBeShown && uiModalConfig.title).toBe(isOver && 'Event Unavailable');
+  }
 });
 
-it('takes the text along, since the tray has it no more', async () => {
+it('shows the text where alerts open on the map, too, when there is no network for it', async () => {
+  await start('halvern');
+  app.dispatch(developerToggles.toggleArdenixMapAlerts(true));
+  const message = { pushPayload: { notificationId: 'N1', message: text } };
+  for (const [isConnected, screen] of [
+    [true, 'ArdenixMap'],
+    [false, 'AlertDetail'],
+  ] as const) {
+    connectionManager.isNetworkConnected = isConnected;
+    await receiveAndTap(message);
+    expect(opened()).toMatchObject({ screen, params: { alert: { message: text } } });
+  }
+  connectionManager.isNetworkConnected = true;
+});
+
+it('begins a start with the alert, and its text', async () => {
+  await start('halvern');
   const data = { notificationId: 'new', title: 'Flood', text: 'Go upstairs' };
   await handleNotificationTap({ userInteraction: true, data });
   expect(await takeWish()).toMatchObject({ params: { alert: { title: 'Flood', message: 'Go upstairs' } } });

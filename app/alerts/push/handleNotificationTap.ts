@@ -1,5 +1,4 @@
 import type { UserDetails } from '../../auth/types';
-import { showToast } from '../../components/toast/toasts';
 import { pushNotificationType } from '../../core/config/FeatureType';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigateTo, navigationRef } from '../../core/navigation/dispatchNavigation';
@@ -9,27 +8,32 @@ import type { ScreenRoute } from '../../core/navigation/ScreenEntry';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { connectionManager } from '../../core/network/connectionManager';
+import { dataOf } from '../../core/network/judgeReply';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { onPushEventOpened } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import { attempt } from '../../core/utils/attempt';
-import { sleep } from '../../core/utils/withTimeout';
-import { localeStrings } from '../../localization/localeStrings';
+import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { getFeedEventsSuccess } from '../../map/shared/eventFeedReducer';
-import type {
-  NotificationUserInfo,
-  TappedNotification,
-} from '../../platform/messages/localNotifications.types';
+import type { TappedNotification } from '../../platform/messages/localNotifications.types';
+import { alertSources } from '../api/alertSources';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import { alertRequest } from '../detail/showAlert';
 import {
   checkIsNotificationExpired,
   dispatchCloseCurrentModalPopup,
-  expiredEvent,
   handleRedirectHalvernEvent,
 } from '../shared/handleRedirectHalvernEvent';
-import { type CommunityEvent, type KnownAlert, PushAlertType } from '../types';
+import {
+  type AlertId,
+  type CommunityEvent,
+  isSameAlert,
+  type KnownAlert,
+  PushAlertType,
+  sourceOf,
+} from '../types';
+import { readUserInfo } from './notifiedAlert';
 
 type Navigation = Pick<typeof navigation, 'navigate' | 'setParams' | 'currentScreen' | 'goBack'>;
 
@@ -41,6 +45,8 @@ interface Wish {
   person: string | undefined;
   /** The phone holds enough of it to show without a network. */
   isOnPhone?: boolean;
+  /** Its screen has to be found out. */
+  isUndecided?: boolean;
   isOpen?: boolean;
 }
 
@@ -79,48 +85,62 @@ const onScreen = (name: string): void => {
   else setTimeout(() => void attempt('NOTIFICATION', openWish));
 };
 
-const openWhenPossible = async (todo: Pick<Wish, 'screen' | 'open' | 'isOnPhone'>): Promise<void> => {
+const openWhenPossible = async (todo: Omit<Wish, 'person' | 'isOpen'>): Promise<void> => {
   wish = { ...todo, person: await readPerson() };
   navigation.subscribe(onScreen);
   await openWish();
 };
 
-/** An event of the community opens on the map. The feed draws its marker and area there: only then can it be selected. */
-const loadEvent = async (id: string): Promise<KnownAlert | undefined> => {
-  const event = (await ArdenixNotificationApiService.ardenixGetAlertDetail(id))?.data;
-  if (!event || !('detailKey' in event)) return void showToast('error', localeStrings.genericErrorMessage);
-  currentStore.dispatch(getFeedEventsSuccess([event]));
-  const drawn = currentStore.getState().eventFeedReducer.feedEvents[event.id];
-  const selection: CommunityEvent = { ...event, collectionType: drawn?.collectionType };
-  return selection;
+/** Nobody waits any longer to learn where an alert opens: its own screen has the text at once. */
+const patienceMs = 2500;
+
+/** The feed draws the marker and area of an event: only then can it be selected. */
+const findEvent = async (id: AlertId): Promise<CommunityEvent | undefined> => {
+  const listed = () => currentStore.getState().eventFeedReducer.feedEvents[id] as CommunityEvent | undefined;
+  if (listed()) return listed();
+  const event = dataOf(await ArdenixNotificationApiService.ardenixGetEvent(id));
+  if (event) currentStore.dispatch(getFeedEventsSuccess([event]));
+  return listed();
 };
 
-/** The text of a tapped notification. */
-type Told = Pick<KnownAlert, 'title' | 'message'>;
+/** Its message doesn't say whether risk intelligence asks a question or has a report, which opens on the map. */
+const findRiskAlert = async (alert: KnownAlert): Promise<KnownAlert | undefined> =>
+  dataOf(await alertSources.riskIntelligence.load(alert, currentStore.getState()));
 
-/** What the inbox or the notification says of the alert. Its own screen loads the rest, and tells when that fails. */
-const findAlert = (id: string, told?: Told): KnownAlert => {
-  const { alertListReducer, pushReducer } = currentStore.getState();
-  const known = alertListReducer.alerts.find((alert) => String(alert.id) === id);
-  return known ?? { ...told, id, isPushService: pushReducer.isPushService === true };
+/** The community's events and what risk intelligence has to say are looked up before anybody knows their screen. */
+const isUndecided = (alert: KnownAlert): boolean =>
+  alert.isAutomatedAlert === undefined &&
+  sourceOf(alert) === (featureManager.IsArdenixApp ? 'community' : 'riskIntelligence');
+
+/** What the inbox, the feed or the service has of a tapped alert may be more than its notification has told. */
+const complete = async (told: KnownAlert): Promise<KnownAlert | CommunityEvent> => {
+  const { alerts } = currentStore.getState().alertListReducer;
+  const known = alerts.find((alert) => isSameAlert(alert, told)) ?? told;
+  if (!isUndecided(known)) return known;
+  const finding = featureManager.IsArdenixApp ? findEvent(known.id) : findRiskAlert(known);
+  return (await withTimeout(finding, patienceMs).catch(() => undefined)) ?? known;
 };
 
-const getEventData = async (id: string, isRIFeed: boolean, told?: Told): Promise<KnownAlert | undefined> => {
-  if (isRIFeed) return { id, isRIFeed, isAutomatedAlert: true };
-  return featureManager.IsArdenixApp ? loadEvent(id) : findAlert(id, told);
+const isShown = ({ id }: KnownAlert): boolean =>
+  navigation.currentScreen === screenNames.AlertDetail &&
+  String(navigation.getParam('alertId')) === String(id);
+
+/** Whether an event is over, which the person is told. Any other alert can be read at any time. */
+const isPast = (alert: KnownAlert | CommunityEvent): boolean => {
+  if (!('expireTimeLocal' in alert)) return false;
+  const { dispatch } = currentStore;
+  const type = PushAlertType.ArdenixGeneral;
+  return checkIsNotificationExpired({ dispatch, navigation, date: alert.expireTimeLocal, type });
 };
 
-const isShown = (id: string): boolean =>
-  navigation.currentScreen === screenNames.AlertDetail && String(navigation.getParam('alertId')) === id;
-
-const openAlert = async (id: string, isRIFeed: boolean, to: Navigation, told?: Told): Promise<void> => {
-  if (isShown(id)) return;
+const openAlert = async (told: KnownAlert, to: Navigation): Promise<void> => {
+  if (isShown(told)) return;
   dispatchCloseCurrentModalPopup(true);
   try {
     // The dialogs close with the next drawing.
     await sleep(0);
-    const eventData = await getEventData(id, isRIFeed, told);
-    if (!eventData) return;
+    const eventData = await complete(told);
+    if (isPast(eventData)) return;
     if (to.currentScreen === screenNames.AlertDetail) to.goBack();
     const { isMapAlertsOn } = currentStore.getState().featuresReducer;
     handleRedirectHalvernEvent({ navigation: to, eventData, isMapAlertsOn });
@@ -129,77 +149,47 @@ const openAlert = async (id: string, isRIFeed: boolean, to: Navigation, told?: T
   }
 };
 
-/** On its own screen an alert shows at least the text of its notification. A map needs the network. */
-const hasOwnScreen = (isRIFeed: boolean): boolean =>
-  !isRIFeed && !featureManager.IsArdenixApp && !currentStore.getState().featuresReducer.isMapAlertsOn;
-
 /**
- * Opens the alert of the notification tapped last, in place of one that is open. Without a sign-in, or the network that
- * it needs, it opens as soon as its person has both.
+ * Opens the alert of the notification tapped last, in place of one that is open. Without a sign-in it opens as soon as its
+ * person has one; without a network with its text alone.
  */
-export const goToAlertDetail = (id: string, isRIFeed: boolean, told?: Told): Promise<void> =>
+export const goToAlertDetail = (alert: KnownAlert): Promise<void> =>
   openWhenPossible({
     screen: screenNames.AlertDetail,
-    open: (to) => openAlert(id, isRIFeed, to, told),
-    isOnPhone: hasOwnScreen(isRIFeed),
+    open: (to) => openAlert(alert, to),
+    isOnPhone: true,
+    isUndecided: isUndecided(alert),
   });
 
 /**
- * What the last tap asked for, as the screen that a start begins with; its alert is on the way when this ends. A
- * community's event has to be loaded before anybody knows its screen: it opens later.
+ * What the last tap asked for, as the screen that a start begins with; its alert is on the way when this ends. One whose
+ * screen nobody knows yet opens later.
  */
 export const takeWish = async (): Promise<ScreenRoute | undefined> => {
-  if (!wish || featureManager.IsArdenixApp || wish.person !== (await readPerson())) return undefined;
+  if (!wish || wish.isUndecided || wish.person !== (await readPerson())) return undefined;
   wish.isOpen = true;
   const routes: ScreenRoute[] = [];
   const navigate: Navigation['navigate'] = (name, ...[params]) => void routes.push({ name, params });
   await wish.open({ ...navigation, currentScreen: '', navigate });
   const [route] = routes;
   if (route?.name === screenNames.AlertDetail) {
-    const { alertId, isPushService } = route.params as RouteParamKeys['AlertDetail'];
-    alertRequest.begin(alertId, isPushService === true);
+    const { alertId: id, alert = { id } } = route.params as RouteParamKeys['AlertDetail'];
+    alertRequest.begin(alert);
   }
   return route;
 };
 
-const textOf = (value: NotificationUserInfo[string]): string | undefined =>
-  value === undefined || value === null ? undefined : String(value);
-
-const weatherKinds: readonly (string | undefined)[] = [
-  PushAlertType.Weather,
-  PushAlertType.WeatherGeneral,
-  PushAlertType.WeatherEmergency,
-];
-
-/** Whether an event is over, which the person is told. An organisation's alert can be read and answered at any time. */
-const isPast = ({ alertType, expiration, isPushService }: NotificationUserInfo): boolean => {
-  if (isPushService !== true) return false;
-  const type = weatherKinds.includes(textOf(alertType))
-    ? PushAlertType.WeatherGeneral
-    : PushAlertType.ArdenixGeneral;
-  const { dispatch } = currentStore;
-  return checkIsNotificationExpired({
-    dispatch,
-    navigation,
-    date: textOf(expiration),
-    type,
-    callback: expiredEvent,
-  });
-};
-
 /** Opens what a tapped notification is about. */
 export const handleNotificationTap = async ({ userInteraction, data }: TappedNotification): Promise<void> => {
-  if (!userInteraction || isPast(data)) return;
+  if (!userInteraction) return;
   await authorizationManager.restoreStorage();
-  const [id, type] = [textOf(data.notificationId), textOf(data.alertType)];
-  const opened = { Id: id ?? '', Type: type, IsPushService: data.isPushService === true };
-  currentStore.dispatch(onPushEventOpened(opened));
+  const alert = readUserInfo(data);
+  currentStore.dispatch(onPushEventOpened({ Id: String(alert?.id ?? ''), Type: alert?.alertType }));
   bottomDrawerController.slideDown();
   if (data.type === pushNotificationType.vizeZiduv)
     await openWhenPossible({
       screen: screenNames.SOSTimer,
       open: (to) => to.navigate(screenNames.SOSTimer),
     });
-  const told = { title: textOf(data.title), message: textOf(data.text) };
-  if (id) await goToAlertDetail(id, type === PushAlertType.RiskIntelligenceAlert, told);
+  if (alert) await goToAlertDetail(alert);
 };

@@ -4,11 +4,9 @@ import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { LocationService } from '../../core/location/LocationService';
 import { type Ports, ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
-import { currentStore } from '../../core/store/currentStore';
 import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
 import { backgroundTasks } from '../../platform/device/backgroundTasks';
-import { reachability } from '../../platform/device/reachability';
 import { localNotifications } from '../../platform/messages/localNotifications';
 import type { TappedNotification } from '../../platform/messages/localNotifications.types';
 import { pushMessaging } from '../../platform/messages/pushMessaging';
@@ -64,14 +62,6 @@ const onForegroundMessage = async (message: PushMessage): Promise<void> => {
   await (await handler).onMessage(message);
 };
 
-/** Makes up for a load of the inbox that has failed, now that the network or the person is back. */
-const catchUp = async (): Promise<void> => {
-  const { pushReducer, alertListReducer } = currentStore.getState();
-  if (!pushReducer.isPushEvent && alertListReducer.error === undefined) return;
-  const { refreshNewAlertsCount } = await import('../shared/loadNewAlerts');
-  await currentStore.dispatch(refreshNewAlertsCount());
-};
-
 /** All stay for the life of the process: a screen that is built anew must not hear everything twice. */
 const listen = (): void => {
   if (isListening) return;
@@ -82,10 +72,6 @@ const listen = (): void => {
   pushMessaging.onForegroundMessage(
     (message) => void attempt('PUSH: message', () => onForegroundMessage(message)),
   );
-  reachability.subscribe(({ isConnected }) => {
-    if (isConnected) void attempt('INBOX', catchUp);
-  });
-  appStateManager.addAppStateListener(catchUp);
   appStateManager.addAppStateListener(() => tellPhone());
 };
 

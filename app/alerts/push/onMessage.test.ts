@@ -107,8 +107,7 @@ it('shows an alert of the organisation and has the inbox load it', async () => {
   await receivePayload({ notificationId: 'A7', title: 'Fire drill', message: null });
   expect(phone.notifications).toMatchObject([{ message: 'Fire drill', userInfo: { notificationId: 'A7' } }]);
   expect((await app.requests('/notifications/status'))[0]?.body).toMatchObject({ notificationIds: ['A7'] });
-  const { alertListReducer, pushReducer } = app.getState();
-  expect([alertListReducer.alerts.length > 0, pushReducer.isPushEvent]).toEqual([true, false]);
+  expect(app.getState().alertListReducer.alerts.length).toBeGreaterThan(1);
 });
 
 it('reports no alert as delivered that the phone may not show', async () => {

@@ -62,7 +62,7 @@ export const onMessage = async (message: PushMessage): Promise<void> => {
     await untilKnown();
     if (!(await isForThisPerson(alert))) return;
   }
-  await LocalPush.showLocalPush(alert.payload, { isInInbox: !alert.details });
+  await LocalPush.showLocalPush(alert.payload);
 };
 
 /** The phone gives a background run half a minute. */

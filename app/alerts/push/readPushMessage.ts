@@ -44,14 +44,6 @@ const readPayload = (payload: RawRecord): PushPayload => ({
   message: textOf(payload.message),
 });
 
-/** The notification's text holds as much of the message. */
-const longest = 100;
-
-const generateTitle = (message: string): string => {
-  if (!message) return 'No body';
-  return message.length > longest ? `${message.slice(0, longest)}...` : message;
-};
-
 /** What is announced of an alert of the analytics store. */
 const describe = (alert: PushAlertData): PushPayload => ({
   notificationId: idOf(
@@ -60,10 +52,11 @@ const describe = (alert: PushAlertData): PushPayload => ({
       : alert.AlertDetailId,
   ),
   title: alert.Title || 'No title',
-  message: generateTitle(alert.Message ?? ''),
+  message: alert.Message,
   expiration: alert.ExpiresAt,
   alertType: alert.AlertType,
   isPushService: true,
+  isRIFeed: alert.AlertType === PushAlertType.RiskIntelligenceAlert,
   deviceHistId: alert.DeviceId,
   scriptUUID: alert.AlertId,
 });

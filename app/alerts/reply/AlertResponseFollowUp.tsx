@@ -24,14 +24,8 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { formatClockTime, formatMilitaryTime } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { TimePicker } from '../../platform/views/TimePicker';
-import { updateResponseOptions } from '../shared/alertListReducer';
-import {
-  type AlertAnswer,
-  type AlertFollowUp,
-  type AlertResponse,
-  FollowupType,
-  FreeFormType,
-} from '../types';
+import { updateResponseOptions } from '../state/alertListReducer';
+import { type AlertFollowUp, type AlertRef, type AlertResponse, FollowupType, FreeFormType } from '../types';
 import { answerStep, type FollowUpAnswer, type FollowUpStep, isLastQuestion } from './FollowUpAnswer';
 import { sendResponse } from './sendResponse';
 import { findAnswers } from './sentAnswers';
@@ -149,12 +143,12 @@ const FollowUpControl = ({ followup, onAnswer }: Props) => {
 };
 
 /** Leads home once the service has the answer, also after another try. */
-const useWayHome = ({ notificationId }: AlertAnswer) => {
+const useWayHome = (alert: AlertRef) => {
   const dispatch = useAppDispatch();
   const [given, setGiven] = useState<readonly AlertResponse[]>();
-  const fate = useAppSelector((state) => findAnswers(state, notificationId).at(-1)?.fate);
+  const fate = useAppSelector((state) => findAnswers(state, alert).at(-1)?.fate);
   const leave = useEffectEvent((responses: readonly AlertResponse[]) => {
-    dispatch(updateResponseOptions(notificationId, [...responses]));
+    dispatch(updateResponseOptions(alert, [...responses]));
     navigation.navigate(screenNames.Dashboard);
   });
   useEffect(() => {
@@ -166,8 +160,9 @@ const useWayHome = ({ notificationId }: AlertAnswer) => {
 const useFollowUps = (props: ScreenProps<'AlertResponseFollowUp'>) => {
   const { followup, title, index = 0, responseBody, responses = [] } = props;
   const dispatch = useAppDispatch();
-  const { isLoading, setGiven } = useWayHome(responseBody);
-  const { chosenResponses } = responseBody;
+  const { notificationId, chosenResponses } = responseBody;
+  const alert = { id: notificationId };
+  const { isLoading, setGiven } = useWayHome(alert);
   const [step, setStep] = useState<FollowUpStep>({ followup, index, chosenResponses, responses });
   const [answer, setAnswer] = useState<FollowUpAnswer>();
   const send = () => {
@@ -178,7 +173,7 @@ const useFollowUps = (props: ScreenProps<'AlertResponseFollowUp'>) => {
       setAnswer(undefined);
     } else {
       const whole = { ...responseBody, chosenResponses: lists.chosenResponses };
-      void dispatch(sendResponse(whole, title ?? followup.text));
+      void dispatch(sendResponse(alert, whole, title ?? followup.text));
       setGiven(lists.responses);
     }
   };

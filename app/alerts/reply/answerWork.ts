@@ -1,6 +1,5 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import type { ApiResult } from '../../core/network/HttpClient.types';
+import { dataOf, type Reply } from '../../core/network/judgeReply';
 import { forgetSent, sendAgain } from '../../core/sent/sent';
 import type { Outcome, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
@@ -8,10 +7,10 @@ import { Time } from '../../core/utils/dayjs';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { isGone } from '../api/alertClient';
-import { NotificationApiService } from '../api/NotificationApiService';
+import { alertSources } from '../api/alertSources';
 import { reloadAlert } from '../detail/showAlert';
 import { sendResponseError, sendResponsePending, sendResponseSuccess } from '../shared/alertDetailReducer';
-import type { AlertDetailRecord } from '../types';
+import { type AlertDetailRecord, isSameAlert, sourceOf } from '../types';
 import { holdsAnswer } from './holdsAnswer';
 import { findAnswers, type SentAnswer } from './sentAnswers';
 
@@ -27,7 +26,7 @@ const longestWayMs = 10 * Time.minute;
 const findOthers =
   ({ id, content }: SentAnswer): AppThunk<SentAnswer[]> =>
   (_dispatch, getState) =>
-    findAnswers(getState(), content.notificationId).filter((other) => other.id !== id);
+    findAnswers(getState(), content.alert).filter((other) => other.id !== id);
 
 /** The service has it. While an older one may still take its place, it is looked after. */
 const describeTaken =
@@ -49,19 +48,16 @@ const judge =
 const lookUp =
   (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
   async (dispatch) => {
-    const loading = dispatch(reloadAlert(sent.content.notificationId));
+    const loading = dispatch(reloadAlert(sent.content.alert));
     const reply = await withTimeout(loading, patienceMs).catch(() => undefined);
-    if (isGone(reply?.status)) return { fate: 'refused', isFinal: true, reason: localeStrings.alertGoneText };
-    return reply?.data ? dispatch(judge(sent, reply.data)) : { fate: 'unknown', isOwed: true };
+    if (isGone(reply)) return { fate: 'refused', isFinal: true, reason: localeStrings.alertGoneText };
+    const alert = reply && dataOf(reply);
+    return alert ? dispatch(judge(sent, alert)) : { fate: 'unknown', isOwed: true };
   };
 
-/** A gateway that has given up waiting knows no more of the answer than a phone without a reply. */
-const gaveUp: readonly number[] = [502, 504];
-
-const isRefusal = (reply: ApiResult | undefined, found: Judgement): boolean =>
-  reply !== undefined &&
-  !gaveUp.includes(reply.status) &&
-  (found.fate === 'refused' || reply.status < HttpStatusCode.INTERNAL_SERVER_ERROR);
+/** The service itself has said no, be it in a success; or it has failed, and the alert shows that the answer isn't there. */
+const isRefusal = (reply: Reply, found: Judgement): boolean =>
+  reply.fate !== 'unknown' || (reply.isOver === true && found.fate === 'refused');
 
 /** Sends an answer, and finds out from the alert what the service itself hasn't said. */
 const deliver =
@@ -75,9 +71,9 @@ const deliver =
     }
     // It must not go out in another person's name.
     if (!isSameSession()) return { fate: 'unknown' };
-    const reply = await NotificationApiService.sendNotificationRespond(sent.content);
-    if (reply?.status === HttpStatusCode.SUCCESS && reply.data?.success === true)
-      return dispatch(describeTaken(sent));
+    const { alert, ...answer } = sent.content;
+    const reply = (await alertSources[sourceOf(alert)].answer?.(answer)) ?? { fate: 'unknown' };
+    if (reply.fate === 'taken' && reply.data.success) return dispatch(describeTaken(sent));
     const found = await dispatch(lookUp(sent));
     if (isKnown(found)) return found;
     return isRefusal(reply, found) ? { fate: 'refused' } : { fate: 'unknown', isOwed: true };
@@ -104,9 +100,9 @@ const keepNewest =
     const others = dispatch(findOthers(sent));
     const lastTry = Math.max(...others.map(({ sentAt }) => sentAt));
     await sleep(lastTry + usualWayMs - Date.now());
-    const reply = isSameSession() ? await dispatch(reloadAlert(sent.content.notificationId)) : undefined;
-    const alert = reply?.data;
-    if (!alert) return { fate: 'taken', isOwed: !isGone(reply?.status) };
+    const reply = isSameSession() ? await dispatch(reloadAlert(sent.content.alert)) : undefined;
+    const alert = reply && dataOf(reply);
+    if (!alert) return { fate: 'taken', isOwed: !isGone(reply) };
     const winner = others.find(({ content }) => holdsAnswer(alert, content));
     const isOver = Date.now() > lastTry + longestWayMs;
     // It arrives only once.
@@ -118,15 +114,18 @@ const keepNewest =
 
 export const answerWork: SentWork<'answer'> = {
   send: (sent) => async (dispatch, getState) => {
-    const isOpen = () => getState().alertDetailReducer.alertDetail?.data?.id === sent.content.notificationId;
+    const isOpen = () => {
+      const open = getState().alertDetailReducer.alertDetail?.data;
+      return open !== undefined && isSameAlert(open, sent.content.alert);
+    };
     if (isOpen()) dispatch(sendResponsePending(true));
     const outcome = await dispatch(deliver(sent));
     const isTaken = outcome.fate === 'taken';
-    if (isOpen()) dispatch(isTaken ? sendResponseSuccess(true) : sendResponseError(outcome.fate));
+    if (isOpen()) dispatch(isTaken ? sendResponseSuccess(true) : sendResponseError({ fate: outcome.fate }));
     return outcome;
   },
   goOn: (sent) => async (dispatch, getState) => {
-    const newest = findAnswers(getState(), sent.content.notificationId).at(-1);
+    const newest = findAnswers(getState(), sent.content.alert).at(-1);
     // An older one is only remembered, for as long as the newest is looked after.
     if (newest?.id !== sent.id)
       return { fate: sent.fate === 'underWay' ? 'unknown' : sent.fate, isOwed: true };

@@ -2,9 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { alerts } from '../../../services/data/alerts';
 import { render } from '../../../test/render';
+import { replyOf } from '../../../test/replyOf';
 import { testProperties } from '../../components/styles/testProperties';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
-import type { ApiResult } from '../../core/network/HttpClient.types';
 import { sentKinds } from '../../core/sent/sent';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import { setIsConnected } from '../../core/store/networkReducer';
@@ -15,7 +14,7 @@ import { loadAlertDetailSuccess } from '../shared/alertDetailReducer';
 import type { AlertDetailRecord } from '../types';
 
 const send = jest.spyOn(NotificationApiService, 'sendNotificationRespond');
-const accepted: ApiResult<{ success: boolean }> = { status: HttpStatusCode.SUCCESS, data: { success: true } };
+const accepted = replyOf(200, { success: true });
 
 const everyAnswer = alerts(0).find(({ id }) => id === 'A7')?.options;
 const fireDrill: AlertDetailRecord = {
@@ -50,7 +49,7 @@ const open = (alert = fireDrill) => {
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-01-05T14:05:00') });
   send.mockReset().mockResolvedValue(accepted);
-  jest.spyOn(NotificationApiService, 'getAlertDetail').mockResolvedValue(undefined);
+  jest.spyOn(NotificationApiService, 'getAlertDetail').mockResolvedValue({ fate: 'unknown' });
 });
 
 const reply = 'btnReplyButton';
@@ -118,7 +117,7 @@ it.each([
 );
 
 it('asks nobody for a reply who has said to be safe, and takes a call for help after it', async () => {
-  open({ ...fireDrill, isCheckInRequest: true, sentOn: Date.now() - 60_000 });
+  open({ ...fireDrill, isRIFeed: true, sentOn: Date.now() - 60_000 });
   const taken = { send: () => () => Promise.resolve({ fate: 'taken' } as const) };
   sentKinds.fill({ safe: () => Promise.resolve(taken) });
   expect(find('txtReplyRequired')).toBeTruthy();
@@ -128,7 +127,7 @@ it('asks nobody for a reply who has said to be safe, and takes a call for help a
 });
 
 it('keeps what was typed until the service has taken the answer', async () => {
-  send.mockResolvedValueOnce(undefined);
+  send.mockResolvedValueOnce({ fate: 'unknown' });
   open();
   const steps = [reply, callMe];
   await run([...steps, ['inpDetailsPhoneNumber', '5550100123'], 'btnNextResponse', 'btnSubmitResponse']);

@@ -2,7 +2,7 @@ import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
-import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { alertSources } from '../api/alertSources';
 import {
   askFollowUp,
   awaitNextQuestion,
@@ -19,14 +19,16 @@ import {
   updateResponseBody,
   updateSelectedOption,
 } from '../shared/alertDetailReducer';
+import { loadNewAlerts } from '../shared/loadNewAlerts';
 import {
   type AlertFollowUp,
-  type AlertId,
   type AlertResponseOption,
   type ChosenResponse,
   FollowupType,
   FreeFormType,
+  keyOf,
   RespondType,
+  sourceOf,
 } from '../types';
 
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -76,9 +78,9 @@ export const cancelOption = (): AppThunk => (dispatch) => {
 
 /** REPLY: lists the answers of an alert. What was typed in an earlier try is still there. */
 export const openReply =
-  (alertId: AlertId): AppThunk =>
+  (alertKey: string): AppThunk =>
   (dispatch) => {
-    dispatch(startReply(alertId));
+    dispatch(startReply(alertKey));
     dispatch(toggleResponseModal(true));
   };
 
@@ -111,10 +113,13 @@ export const handleSelect =
   async (dispatch, getState) => {
     const { index: response, followup } = option;
     const alert = getState().alertDetailReducer.alertDetail?.data;
-    if (alert?.isCheckInRequest) {
-      await dispatch(senRIResponse(response));
+    const answerAtOnce = alert && alertSources[sourceOf(alert)].answerAtOnce;
+    if (answerAtOnce) {
+      const { arrival } = await dispatch(answerAtOnce(response));
+      // Then the inbox has one question less.
+      void arrival.then(() => dispatch(loadNewAlerts()));
       // The person may have gone on to another alert.
-      return void (getState().alertDetailReducer.replyTo === alert.id && dispatch(cancelOption()));
+      return void (getState().alertDetailReducer.replyTo === keyOf(alert) && dispatch(cancelOption()));
     }
     if (dispatch(isBusy())) return undefined;
     dispatch(updateSelectedOption(option));

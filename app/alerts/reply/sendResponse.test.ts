@@ -2,6 +2,7 @@ import { alerts } from '../../../services/data/alerts';
 import { type ChosenResponse as Chosen, readAnswers } from '../../../services/qarn/readAnswers';
 import type { AnswerOption } from '../../../services/store/types';
 import { phone } from '../../../test/phone';
+import { replyOf } from '../../../test/replyOf';
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { restoreSent, resumeSent } from '../../core/sent/sent';
@@ -20,6 +21,7 @@ import { type AlertAnswer, type AlertDetailRecord, type ChosenResponse, RespondT
 import { confirmReply, sendResponse } from './sendResponse';
 
 const options = alerts(0).find(({ id }) => id === 'A7')?.options as AnswerOption[];
+const alert = { id: 'A7' };
 type Pick = ChosenResponse[];
 const pick = (response: number): ChosenResponse => ({ response, freeForm: null });
 const safe = [pick(1)];
@@ -37,7 +39,7 @@ const take = async ({ chosenResponses }: AlertAnswer) => {
   const { arrivesAfterMs, isLost } = ways.shift() ?? { arrivesAfterMs: 100 };
   const arrival = sleep(arrivesAfterMs).then(() => void (held = chosenResponses));
   await (isLost ? sleep(lostAfterMs) : arrival);
-  return isLost ? undefined : { status: 200, data: { success: true } };
+  return isLost ? replyOf<{ success: boolean }>(504) : replyOf(200, { success: true });
 };
 
 const describe = (): AlertDetailRecord => ({
@@ -83,13 +85,13 @@ beforeEach(() => {
   jest.spyOn(NotificationApiService, 'sendNotificationRespond').mockReset().mockImplementation(take);
   jest
     .spyOn(NotificationApiService, 'getAlertDetail')
-    .mockImplementation(async () => ({ status: 200, data: describe() }));
+    .mockImplementation(async () => replyOf(200, describe()));
   start();
 });
 
 /** Gives an answer and waits until the person knows what has become of it. */
 const answer = async (chosenResponses: Pick) => {
-  const sending = dispatch(sendResponse({ notificationId: 'A7', response: 1, chosenResponses }, 'Mine'));
+  const sending = dispatch(sendResponse(alert, { response: 1, chosenResponses }, 'Mine'));
   await jest.advanceTimersByTimeAsync(lostAfterMs + 100);
   return (await sending) === 'taken';
 };
@@ -112,7 +114,7 @@ it('sends the newest answer again when the alert is opened after a very slow one
   await answer(onFoot);
   await jest.advanceTimersByTimeAsync(120_000);
   expect(held).toBe(safe);
-  void dispatch(showAlert({ alertId: 'A7' }, () => true));
+  void dispatch(showAlert(alert, () => true));
   await jest.advanceTimersByTimeAsync(1000);
   expect(held).toBe(onFoot);
   expect(phone.storage.has('SENT')).toBe(false);
@@ -150,12 +152,12 @@ it('sends the newest answer again also when the application was closed meanwhile
 });
 
 it('tells nobody of an answer whose session has ended meanwhile, and asks about it in the next', async () => {
-  void dispatch(sendResponse({ notificationId: 'A7', response: 1, chosenResponses: safe }, 'Safe'));
+  void dispatch(sendResponse(alert, { response: 1, chosenResponses: safe }, 'Safe'));
   await jest.advanceTimersByTimeAsync(50);
   held = undefined;
   jest.spyOn(NotificationApiService, 'getAlertDetail').mockImplementationOnce(async () => {
     await authorizationManager.clearAll();
-    return undefined;
+    return { fate: 'unknown' };
   });
   await restart();
   expect(title()).toBeUndefined();
@@ -168,7 +170,7 @@ it.each([
   ['tells of one that may still arrive', 0, undefined, 'Not confirmed'],
   ['tells of one that has not arrived', 120_000, undefined, 'Not sent'],
 ])('after a start %s', async (_name, closedMs, arrived, told) => {
-  void dispatch(sendResponse({ notificationId: 'A7', response: 1, chosenResponses: safe }, 'Safe'));
+  void dispatch(sendResponse(alert, { response: 1, chosenResponses: safe }, 'Safe'));
   await jest.advanceTimersByTimeAsync(50);
   held = arrived;
   await restart(closedMs);
@@ -196,24 +198,24 @@ it('takes the message about an answer back that arrives after all', async () => 
 it('reaches the service that has sent the alert', async () => {
   jest.restoreAllMocks();
   const app = await startApp();
-  await app.dispatch(loadAlertDetail('A7'));
+  await app.dispatch(loadAlertDetail(alert));
   app.dispatch(updateSelectedOption({ text: 'Safe' }));
   app.dispatch(updateResponseBody({ response: 1, chosenResponses: safe }));
   await app.dispatch(confirmReply());
-  await app.dispatch(loadAlertDetail('A7'));
+  await app.dispatch(loadAlertDetail(alert));
   expect(app.getState().alertDetailReducer.alertDetail?.data).toMatchObject({ responded: true });
 });
 
 it('says that the alert was withdrawn, here and on its screen', async () => {
   jest.restoreAllMocks();
   const app = await startApp();
-  await app.dispatch(loadAlertDetail('A7'));
+  await app.dispatch(loadAlertDetail(alert));
   await app.data('alerts', []);
-  await app.dispatch(sendResponse({ notificationId: 'A7', response: 1, chosenResponses: safe }, 'Safe'));
+  await app.dispatch(sendResponse(alert, { response: 1, chosenResponses: safe }, 'Safe'));
   const { uiModalConfig } = app.getState().modalReducer;
   expect(uiModalConfig.description).toBe('This Alert is no longer available.');
   expect(uiModalConfig.listButtons).toHaveLength(1);
-  expect(readShownAlert(app.getState(), 'A7')).toEqual({ load: 'gone' });
+  expect(readShownAlert(app.getState(), alert)).toEqual({ load: 'gone' });
 });
 
 it('offers the call before a slow service has taken the answer', async () => {

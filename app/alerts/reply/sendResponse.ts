@@ -3,12 +3,19 @@ import type { Fate } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { closeDialogs, toggleConferenceModal } from '../shared/alertDetailReducer';
-import { type AlertAnswer, RespondType } from '../types';
+import { type AlertAnswer, type AlertRef, isSameAlert, RespondType } from '../types';
 import { subjectOf } from './sentAnswers';
 
 /** Sends an answer. `what` is how the person knows it, should it not arrive. */
-export const sendResponse = (answer: AlertAnswer, what: string): AppThunk<Promise<Fate>> =>
-  send('answer', { what, content: answer, subject: subjectOf(answer.notificationId) });
+export const sendResponse = (
+  { id, isPushService, isRIFeed }: AlertRef,
+  answer: Omit<AlertAnswer, 'notificationId'>,
+  what: string,
+): AppThunk<Promise<Fate>> => {
+  const alert = { id, isPushService, isRIFeed };
+  const content = { ...answer, notificationId: id, alert };
+  return send('answer', { what, content, subject: subjectOf(alert) });
+};
 
 /** Nobody waits any longer for a slow service to join a call. */
 const bridgeMs = 3000;
@@ -20,11 +27,11 @@ export const confirmReply = (): AppThunk<Promise<void>> => async (dispatch, getS
   const { response, chosenResponses } = responseBody;
   dispatch(closeDialogs());
   if (!alert || response === undefined || !chosenResponses?.length) return;
-  const { id, recipientId, context, title } = alert;
-  const answer = { notificationId: id, recipientId, context, response, chosenResponses };
+  const { recipientId, context, title } = alert;
+  const answer = { recipientId, context, response, chosenResponses };
   const what = title ? `${selectedOption.text} (${title})` : String(selectedOption.text);
-  await withTimeout(dispatch(sendResponse(answer, what)), bridgeMs).catch(() => undefined);
+  await withTimeout(dispatch(sendResponse(alert, answer, what)), bridgeMs).catch(() => undefined);
   const isBridge = selectedOption.optionType === RespondType.CallBridge && !selectedOption.followup;
-  const isStillOpen = getState().alertDetailReducer.alertDetail?.data?.id === id;
-  if (isBridge && isStillOpen) dispatch(toggleConferenceModal(true));
+  const open = getState().alertDetailReducer.alertDetail?.data;
+  if (isBridge && open && isSameAlert(open, alert)) dispatch(toggleConferenceModal(true));
 };

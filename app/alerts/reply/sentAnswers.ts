@@ -1,11 +1,23 @@
-import type { Sent } from '../../core/sent/types';
+import type { Fate, Sent } from '../../core/sent/types';
 import type { RootState } from '../../core/store/types';
-import type { AlertId } from '../types';
+import { dayjs } from '../../core/utils/dayjs';
+import { hasAnsweredSince } from '../../risk-intelligence/shared/senRIResponse';
+import { type AlertDetailRecord, type AlertRef, keyOf, sourceOf } from '../types';
 
 export type SentAnswer = Sent<'answer'>;
 
-export const subjectOf = (alertId: AlertId): string => `alert ${alertId}`;
+export const subjectOf = (alert: AlertRef): string => `alert ${keyOf(alert)}`;
 
 /** What the person has answered to an alert, oldest first. The last one counts. */
-export const findAnswers = ({ sentReducer }: RootState, alertId: AlertId): SentAnswer[] =>
-  sentReducer.mine.filter((sent): sent is SentAnswer => sent.subject === subjectOf(alertId));
+export const findAnswers = ({ sentReducer }: RootState, alert: AlertRef): SentAnswer[] =>
+  sentReducer.mine.filter((sent): sent is SentAnswer => sent.subject === subjectOf(alert));
+
+/** What has become of the person's answer, if there is one. */
+export const readAnswer = (state: RootState, alert: AlertDetailRecord): Fate | undefined => {
+  const isSettled = alert.responded ? 'taken' : undefined;
+  // Whoever has said how they are has answered every question of before.
+  if (sourceOf(alert) === 'riskIntelligence')
+    return hasAnsweredSince(state, dayjs.utc(alert.sentOn).valueOf()) ? 'taken' : isSettled;
+  // The alert may hold an older answer than the one that was given last.
+  return findAnswers(state, alert).at(-1)?.fate ?? isSettled;
+};

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect } from 'react';
+import { type ReactNode, useCallback, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
@@ -14,22 +14,15 @@ import { MessageAndResponseCard } from '../detail/MessageAndResponseCard';
 import { readShownAlert } from '../detail/readShownAlert';
 import { SenderCard } from '../detail/SenderCard';
 import { showAlert } from '../detail/showAlert';
-import type { AlertDetailRecord, AlertId } from '../types';
-
-interface Opened {
-  alertId: AlertId;
-  isPushService?: boolean;
-}
+import type { AlertDetailRecord, AlertId, KnownAlert } from '../types';
 
 /** Loads the alert; another one that is opened on the same map takes its place. Returns how to try again. */
-const useAlert = ({ alertId, isPushService }: Opened): (() => Promise<void>) => {
+const useAlert = (alert: KnownAlert): (() => Promise<void>) => {
   const dispatch = useAppDispatch();
   const load = useCallback(
     (isStillOpen = (): boolean => true) =>
-      dispatch(showAlert({ alertId, isPushService }, isStillOpen)).catch((error: unknown) =>
-        logFault('ALERT not shown', error),
-      ),
-    [dispatch, alertId, isPushService],
+      dispatch(showAlert(alert, isStillOpen)).catch((error: unknown) => logFault('ALERT not shown', error)),
+    [dispatch, alert],
   );
   useEffect(() => {
     let isOpen = true;
@@ -43,7 +36,7 @@ const useAlert = ({ alertId, isPushService }: Opened): (() => Promise<void>) => 
 
 interface AlertDetailBodyProps {
   alert: AlertDetailRecord;
-  opened: Opened;
+  opened: KnownAlert;
   /** Stands below the text while something is missing. */
   rest: ReactNode;
   isWhole: boolean;
@@ -59,31 +52,40 @@ const AlertDetailBody = ({ alert, opened, rest, isWhole }: AlertDetailBodyProps)
           {alert.subtitle || (alert.sentOn && formatTimestamp(alert.sentOn))}
         </Text>
       </View>
-      <MessageAndResponseCard isPlain known={isWhole ? undefined : alert} responses={alert.responses} />
+      <MessageAndResponseCard
+        isPlain
+        known={isWhole ? undefined : alert}
+        responses={alert.responses?.length ? alert.responses : opened.responses}
+      />
       {rest}
-      {files.length > 0 && <AlertAttachmentList isPlain alert={opened} vaultelAttachments={files} />}
+      {files.length > 0 && (
+        <AlertAttachmentList
+          isPlain
+          alert={{ alertId: alert.id, alert: opened }}
+          vaultelAttachments={files}
+        />
+      )}
       {!!alert.initiator && <SenderCard isPlain alert={alert} />}
     </View>
   );
 };
 
-interface Props extends PanelCardProps, Opened {}
+interface Props extends PanelCardProps {
+  alertId: AlertId;
+  alert?: KnownAlert;
+}
 
 /** An alert that was opened on the map, with everything that its own screen has. */
-export const AlertDetailsContainer = ({ alertId, isPushService, ...card }: Props) => {
-  const load = useAlert({ alertId, isPushService });
-  const shown = useAppSelector((state) => readShownAlert(state, alertId), shallowEqual);
+export const AlertDetailsContainer = ({ alertId, alert: known, ...card }: Props) => {
+  const opened = useMemo(() => known ?? { id: alertId }, [known, alertId]);
+  const load = useAlert(opened);
+  const shown = useAppSelector((state) => readShownAlert(state, opened), shallowEqual);
   const { record: alert, load: loadState } = shown;
-  const rest = <AlertRest shown={shown} onRetry={() => void load()} />;
+  const rest = <AlertRest opened={opened} shown={shown} onRetry={() => void load()} />;
   return (
     <PanelCard name="AlertDetails" {...card}>
       {alert ? (
-        <AlertDetailBody
-          alert={alert}
-          opened={{ alertId, isPushService }}
-          rest={rest}
-          isWhole={loadState === 'done'}
-        />
+        <AlertDetailBody alert={alert} opened={opened} rest={rest} isWhole={loadState === 'done'} />
       ) : (
         rest
       )}

@@ -17,13 +17,13 @@ const opened = [loadAlertDetailPending(), loadAlertDetailSuccess(alertDetail), t
 it.each([
   [
     'a failed answer keeps the alert and its dialog',
-    [...opened, sendResponsePending(true), sendResponseError({ status: 500 })],
+    [...opened, sendResponsePending(true), sendResponseError({ fate: 'unknown' })],
     {
       alertDetail,
       openDialog: 'answers',
       isLoading: false,
       responseStatus: false,
-      error: { status: 500 },
+      error: { fate: 'unknown' },
     },
   ],
   [

@@ -1,14 +1,9 @@
 import type { DialCodeEntry } from '../../auth/types';
 import { Constants } from '../../core/config/Constants';
+import type { Reply } from '../../core/network/judgeReply';
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
 import { ModalAction, type ModalActions } from '../../core/store/modalActions';
-import type {
-  AlertDetailRecord,
-  AlertFollowUp,
-  AlertId,
-  AlertResponseOption,
-  AlertResponseRequest,
-} from '../types';
+import type { AlertDetailRecord, AlertFollowUp, AlertResponseOption, AlertResponseRequest } from '../types';
 
 /** What the open alert came with. An item of the risk-intelligence feed has no status. */
 export interface LoadedAlertDetail {
@@ -22,14 +17,16 @@ export interface LoadedAlertDetail {
  */
 export type ReplyDialogName = 'answers' | 'choice' | 'text' | 'phone' | 'time' | 'conference' | 'next';
 
+type Failure = Reply | Pick<Reply, 'fate'>;
+
 export interface AlertDetailState {
   alertDetail: LoadedAlertDetail | null;
   /** A load or an answer is under way. */
   isLoading: boolean;
   /** The service took the last answer. */
   responseStatus: boolean;
-  /** The alert that is being answered. All about its answer outlives the screen, which goes for the list of countries. */
-  replyTo?: AlertId;
+  /** The key of the alert that is being answered. All about its answer outlives the screen, which goes for the list of countries. */
+  replyTo?: string;
   openDialog: ReplyDialogName | null;
   /** The last step of an answer, over the dialog that took it. */
   isShowConfirmDialog: boolean;
@@ -47,8 +44,8 @@ export interface AlertDetailState {
   /** The answer in the making. */
   responseBody: Partial<AlertResponseRequest>;
   selectedOption: Partial<AlertResponseOption>;
-  /** The last failure: {status} or what was thrown. */
-  error?: unknown;
+  /** What has become of the last request that failed. */
+  error?: Failure;
 }
 
 const noReply = { openDialog: null, isShowConfirmDialog: false, question: null, typed: {} } as const;
@@ -93,10 +90,10 @@ const Types = AlertDetailAction;
 export interface AlertDetailActions {
   LOAD_ALERT_DETAIL_PENDING: object;
   LOAD_ALERT_DETAIL_SUCCESS: { payload: LoadedAlertDetail };
-  LOAD_ALERT_DETAIL_ERROR: { error: unknown };
+  LOAD_ALERT_DETAIL_ERROR: { error: Failure };
   SEND_RESPONSE_PENDING: { payload: unknown };
   SEND_RESPONSE_SUCCESS: { payload: boolean };
-  SEND_RESPONSE_ERROR: { error: unknown };
+  SEND_RESPONSE_ERROR: { error: Failure };
   TOGGLE_RESPONSE_MODAL: { payload: boolean };
   TOGGLE_CONFERENCE_MODAL: { payload: boolean };
   TOGGLE_FREEFORM_MODAL: { payload: boolean };
@@ -110,7 +107,7 @@ export interface AlertDetailActions {
   CLEAR_ALERT_DETAIL: object;
   UPDATE_RESPONSE_BODY: { payload: Partial<AlertResponseRequest> };
   UPDATE_SELECTED_OPTION: { payload: Partial<AlertResponseOption> };
-  START_REPLY: { alertId: AlertId };
+  START_REPLY: { alertKey: string };
   ASK_FOLLOW_UP: { question: AlertFollowUp };
   TYPE_REPLY: { questionId: string; text: string };
   SHOW_REPLY_CONFIRMATION: object;
@@ -140,7 +137,7 @@ export const loadFollowUpCountryCodes = action(Types.LOAD_FOLLOW_UP_COUNTRY_CODE
 export const clearAlertDetail = action(Types.CLEAR_ALERT_DETAIL);
 export const updateResponseBody = action(Types.UPDATE_RESPONSE_BODY, 'payload');
 export const updateSelectedOption = action(Types.UPDATE_SELECTED_OPTION, 'payload');
-export const startReply = action('START_REPLY', 'alertId');
+export const startReply = action('START_REPLY', 'alertKey');
 export const askFollowUp = action('ASK_FOLLOW_UP', 'question');
 export const typeReply = action('TYPE_REPLY', 'questionId', 'text');
 export const showConfirmation = action('SHOW_REPLY_CONFIRMATION');
@@ -164,7 +161,7 @@ const sent = (state: AlertDetailState, { payload }: { payload: boolean }) => ({
   responseStatus: payload,
   isLoading: false,
 });
-const failed = (state: AlertDetailState, { error }: { error: unknown }) => ({
+const failed = (state: AlertDetailState, { error }: { error: Failure }) => ({
   ...state,
   error,
   isLoading: false,
@@ -201,10 +198,10 @@ export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailAct
   [Types.CLEAR_ALERT_DETAIL]: (state) => ({ ...state, alertDetail: null }),
   [Types.UPDATE_RESPONSE_BODY]: into('responseBody'),
   [Types.UPDATE_SELECTED_OPTION]: into('selectedOption'),
-  START_REPLY: (state, { alertId }) =>
-    state.replyTo === alertId
+  START_REPLY: (state, { alertKey }) =>
+    state.replyTo === alertKey
       ? { ...state, isShowConfirmDialog: false }
-      : { ...state, ...noReply, replyTo: alertId },
+      : { ...state, ...noReply, replyTo: alertKey },
   ASK_FOLLOW_UP: (state, { question }) => ({ ...state, question }),
   TYPE_REPLY: (state, { questionId, text }) => ({ ...state, typed: { ...state.typed, [questionId]: text } }),
   SHOW_REPLY_CONFIRMATION: (state) => ({ ...state, isShowConfirmDialog: true }),

@@ -1,6 +1,5 @@
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { learn } from '../../core/known/learn';
-import { onPushEventComplete } from '../../core/store/appReducer';
+import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
 import type { LngLat } from '../../core/utils/geodesy';
 import { areShapesNear, readRangeCircles } from '../../core/utils/notificationRange';
@@ -61,13 +60,11 @@ const replaceEvents =
     }
     dispatch(setFeedReach(areFromEverywhere));
     dispatch(getFeedEventsSuccess(events));
-    dispatch(onPushEventComplete(false));
   };
 
 const findEvents = (): AppThunk<Promise<Found | undefined>> => async (_dispatch, getState) => {
-  const reply = await ArdenixNotificationApiService.ardenixGetAllEvents();
-  if (reply?.status !== HttpStatusCode.SUCCESS) return undefined;
-  const events = reply.data ?? [];
+  const events = dataOf(await ArdenixNotificationApiService.ardenixGetAllEvents());
+  if (!events) return undefined;
   const { filters, measurement } = getState().settingsReducer;
   if (!filters.distance || !measurement) return { events };
   const found = await filterEventsNearUser(events, { measurementDistance: filters.distance, measurement });

@@ -2,17 +2,18 @@ import { hideModal, showModal } from '../../components/dialogs/showModal';
 import type { navigation as controller } from '../../core/navigation/navigation';
 import type { ParamsOf } from '../../core/navigation/RouteParamKeys';
 import { screenNames } from '../../core/navigation/screenNames';
+import { connectionManager } from '../../core/network/connectionManager';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
 import type { ServiceTime } from '../../core/utils/dateTimeUtils';
-import { logFault } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { isOver } from '../../map/shared/feedEventLists';
 import { openEvent } from '../../map/shared/openEvent';
-import type { EventSelection } from '../../map/types';
-import { type KnownAlert, PushAlertType } from '../types';
+import { readAlert } from '../state/readAlert';
+import { type CommunityEvent, type KnownAlert, PushAlertType } from '../types';
 
 /** True closes the answer, confirmation and sign-out dialogs of all screens; false ends the order. */
 export const dispatchCloseCurrentModalPopup = (isClosing: boolean): void => {
@@ -80,7 +81,7 @@ export const expiredEvent = (): void => {
 interface Options {
   navigation: Navigation;
   /** What the inbox, the feed or a service knows of the alert. */
-  eventData: KnownAlert;
+  eventData: KnownAlert | CommunityEvent;
   isMapAlertsOn: boolean;
 }
 
@@ -88,24 +89,6 @@ interface Options {
 const openOnMap = (navigation: Navigation, params: ParamsOf<'ArdenixMap'>): void => {
   if (navigation.currentScreen === screenNames.ArdenixMap) navigation.setParams(params);
   else navigation.navigate(screenNames.ArdenixMap, params);
-};
-
-const selectReport = async ({ id }: KnownAlert): Promise<void> => {
-  const { getRiEventDetail } = await import('../../map/shared/getRiEventDetail');
-  await currentStore.dispatch(getRiEventDetail(String(id)));
-};
-
-const showReport = ({ navigation, eventData }: Options): void => {
-  selectReport(eventData).catch((error: unknown) => logFault('ALERT no report', error));
-  navigation.navigate(screenNames.ArdenixMap);
-};
-
-const showOnMap = ({ navigation, eventData }: Options): void => {
-  const { id: alertId, isPushService } = eventData;
-  if (!featureManager.IsArdenixApp)
-    return openOnMap(navigation, { alertId, didPressAlert: true, isPushService });
-  currentStore.dispatch(openEvent({ ...(eventData as EventSelection), list: 'feed' }));
-  return navigation.navigate(screenNames.ArdenixMap);
 };
 
 const showDetail = ({ navigation, eventData: alert }: Options): void =>
@@ -116,16 +99,42 @@ const showDetail = ({ navigation, eventData: alert }: Options): void =>
     respondedStatus: alert.responded,
     responses: alert.responses,
     title: alert.title,
-    isPushService: alert.isPushService,
-    isCheckInRequest: alert.isCheckInRequest,
     alert,
-    isRIFeed: alert.isRIFeed,
   });
 
-/** Opens an alert where it is read: a report on the map, any other alert there or on its own screen. */
+const selectReport = async ({ id }: KnownAlert): Promise<boolean> => {
+  const { getRiEventDetail } = await import('../../map/shared/getRiEventDetail');
+  return currentStore.dispatch(getRiEventDetail(String(id)));
+};
+
+/** Without its event the map would say nothing: the alert's own screen has its words, and another try. */
+const showReport = async (options: Options): Promise<void> => {
+  const { navigation, eventData } = options;
+  navigation.navigate(screenNames.ArdenixMap);
+  if (await selectReport(eventData)) await currentStore.dispatch(readAlert(eventData));
+  else if (navigation.currentScreen === screenNames.ArdenixMap) showDetail(options);
+};
+
+/** What the community brand has in place of alerts. */
+const isEvent = (alert: KnownAlert | CommunityEvent): alert is CommunityEvent =>
+  featureManager.IsArdenixApp && 'detailKey' in alert;
+
+const showEvent = async ({ navigation }: Options, event: CommunityEvent): Promise<void> => {
+  currentStore.dispatch(openEvent({ ...event, list: 'feed' }));
+  navigation.navigate(screenNames.ArdenixMap);
+  if (!event.isRead) await currentStore.dispatch(readAlert(event));
+};
+
+/**
+ * Opens an alert where it is read: an event or a report on the map, any other alert there or on its own screen. Without a
+ * network there is no map, but every alert has its text.
+ */
 export const handleRedirectHalvernEvent = (options: Options): void => {
-  const { eventData, isMapAlertsOn } = options;
-  if (eventData.isRIFeed && eventData.isAutomatedAlert) showReport(options);
-  else if (isMapAlertsOn) showOnMap(options);
+  const { navigation, eventData: alert, isMapAlertsOn } = options;
+  if (!connectionManager.isNetworkConnected) showDetail(options);
+  else if (alert.isAutomatedAlert) void attempt('ALERT: report', () => showReport(options));
+  else if (isEvent(alert)) void attempt('ALERT: event', () => showEvent(options, alert));
+  else if (isMapAlertsOn && !featureManager.IsArdenixApp)
+    openOnMap(navigation, { alertId: alert.id, didPressAlert: true, alert });
   else showDetail(options);
 };

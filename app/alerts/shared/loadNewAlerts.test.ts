@@ -2,15 +2,16 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
+import { joinKnown, readKnown } from '../../core/known/known';
+import { followKnown } from '../../core/known/learn';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { ports } from '../../core/ports';
-import { onPushEventPending } from '../../core/store/appReducer';
 import { sleep, withTimeout } from '../../core/utils/withTimeout';
-import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
+import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
+import type { RIAccount } from '../../risk-intelligence/types';
 import { deleteAlerts } from '../list/DeleteAlertsSheet';
-import { readInboxLoad } from './alertListReducer';
-import { loadNewAlerts, refreshAlerts, refreshNewAlertsCount } from './loadNewAlerts';
+import { loadRecentAlerts } from '../state/alertListReducer';
+import { getCheckingRequests, loadNewAlerts, refreshAlerts } from './loadNewAlerts';
 
 jest.mock('../../core/utils/withTimeout', () => ({
   ...jest.requireActual<object>('../../core/utils/withTimeout'),
@@ -34,9 +35,16 @@ const answer = async (main: unknown[] | number | 'none', community: unknown[] | 
 
 const inbox = () => app.getState().alertListReducer;
 const shown = () => inbox().filteredAlerts?.map(({ id }) => id);
+/** Whether the services of organisation and community have answered. */
+const load = () =>
+  joinKnown(
+    readKnown(app.getState(), 'organisationAlerts', []),
+    readKnown(app.getState(), 'communityAlerts', []),
+  ).load;
 const loads = async () => (await app.requests('/notifications/visible')).length;
 
 beforeEach(async () => {
+  jest.mocked(withTimeout).mockImplementation((work) => work as Promise<never>);
   app = await startApp({ person: 'sam' });
   await answer([at('m10', '10:00'), at('m12', '12:00', { read: false })], [at('c11', '11:00')]);
   await app.dispatch(loadNewAlerts());
@@ -44,10 +52,10 @@ beforeEach(async () => {
 
 it('joins the alerts of both services, newest first', () => {
   expect(shown()).toEqual(['m12', 'c11', 'm10']);
-  const { alerts, recentAlerts, unreadAlerts, isLoading } = inbox();
+  const { alerts, recentAlerts, unreadAlerts } = inbox();
   expect(alerts[0]).toMatchObject({ isNorvaneAlert: true, isPushService: false });
   expect(alerts[1]).toMatchObject({ isPushService: true });
-  expect([recentAlerts.length, unreadAlerts.length, isLoading]).toEqual([3, 1, false]);
+  expect([recentAlerts.length, unreadAlerts.length, load()]).toEqual([3, 1, 'done']);
 });
 
 const odd = {
@@ -70,45 +78,52 @@ it('brings into shape what the services send', async () => {
   expect(inbox().alerts[1]?.sentOn).toBeUndefined();
 });
 
-it.each<[string, Parameters<typeof answer>, string[], unknown]>([
-  ['a new alert', [[at('m13', '13:00')], [at('c11', '11:00')]], ['m13', 'c11'], undefined],
-  ['the main service fails', [500, [at('c14', '14:00')]], ['c14', 'm12', 'm10'], 500],
-  ['the community service fails', [[at('m13', '13:00')], 404], ['m13', 'c11'], undefined],
-  ['both fail', [503, 404], ['m12', 'c11', 'm10'], 503],
-  ['there is no network', [420, 500], ['m12', 'c11', 'm10'], 420],
-  ['the main service is silent', ['none', [at('c14', '14:00')]], ['c14', 'm12', 'm10'], expect.any(Error)],
-])('refreshes the rows and ends the indicator: %s', async (_case, answers, rows, error) => {
+it.each<[string, Parameters<typeof answer>, string[], string]>([
+  ['a new alert', [[at('m13', '13:00')], [at('c11', '11:00')]], ['m13', 'c11'], 'done'],
+  ['the main service fails', [500, [at('c14', '14:00')]], ['c14', 'm12', 'm10'], 'failed'],
+  ['the community service fails', [[at('m13', '13:00')], 503], ['m13', 'c11'], 'failed'],
+  ['the identity has run out', [[at('m13', '13:00')], 401], ['m13', 'c11'], 'failed'],
+  ['the community doesn’t know the person', [[at('m13', '13:00')], 404], ['m13', 'c11'], 'done'],
+  ['both fail', [503, 500], ['m12', 'c11', 'm10'], 'failed'],
+  ['the main service is silent', ['none', [at('c14', '14:00')]], ['c14', 'm12', 'm10'], 'failed'],
+])('refreshes the rows and ends the indicator: %s', async (_case, answers, rows, outcome) => {
   await answer(...answers);
   const refreshing = app.dispatch(refreshAlerts());
   expect(inbox().isRefreshing).toBe(true);
   await refreshing;
   expect(shown()).toEqual(rows);
-  expect(inbox()).toMatchObject({ isRefreshing: false, isLoading: false });
-  expect(inbox().error).toEqual(error);
-  expect(readInboxLoad(inbox())).toBe(error === undefined ? 'done' : 'failed');
+  expect([inbox().isRefreshing, load()]).toEqual([false, outcome]);
 });
+
+/** Nobody waits so long any more. */
+const loseOnePatience = (limitMs: number) => {
+  let isLost = false;
+  jest.mocked(withTimeout).mockImplementation((work, milliseconds) => {
+    if (isLost || milliseconds !== limitMs) return work as Promise<never>;
+    isLost = true;
+    return Promise.reject(new Error('Too long'));
+  });
+};
 
 it('shows the alerts of the organisation while the community service is slow', async () => {
   await app.reply({ method: 'GET', path: '/receivedAlerts', delayMs: 400, body: [at('c15', '15:00')] });
-  const isInTime = (work: unknown) => work as Promise<never>;
-  jest.mocked(withTimeout).mockImplementationOnce(isInTime).mockRejectedValueOnce(new Error('Too long'));
+  loseOnePatience(3000);
   await app.reply({ method: 'GET', path: '/notifications/visible', body: [at('m13', '13:00')] });
   await app.dispatch(loadNewAlerts());
   expect(shown()).toEqual(['m13', 'c11']);
+  expect(load()).toBe('running');
   await waitFor(() => expect(shown()).toEqual(['c15', 'm13']));
 });
 
-it('offers another try while the main service is slow, and shows no older alerts afterwards', async () => {
+it('begins another load while the service is slow, and shows no older alerts afterwards', async () => {
   const main = { method: 'GET', path: '/notifications/visible' };
   const loadSlowly = async (delayMs: number, id: string) => {
-    jest.mocked(withTimeout).mockRejectedValueOnce(new Error('Too long'));
+    loseOnePatience(15_000);
     await app.reply({ ...main, delayMs, body: [at(id, '13:00')] });
     await app.dispatch(loadNewAlerts());
-    expect(readInboxLoad(inbox())).toBe('failed');
   };
   await loadSlowly(100, 'late');
   await waitFor(() => expect(shown()?.[0]).toBe('late'));
-  expect(readInboxLoad(inbox())).toBe('done');
 
   await loadSlowly(200, 'older');
   await app.reply({ ...main, body: [at('newer', '14:00')] });
@@ -120,7 +135,7 @@ it('offers another try while the main service is slow, and shows no older alerts
 it('has one load under way and one after it, however many ask', async () => {
   const before = await loads();
   await app.reply({ method: 'GET', path: '/notifications/visible', delayMs: 100, body: [] });
-  const asked = Array.from({ length: 50 }, () => app.dispatch(refreshNewAlertsCount()));
+  const asked = Array.from({ length: 50 }, () => app.dispatch(loadNewAlerts()));
   await sleep(50);
   // This one asks while the first load is under way: it may have missed what has just come.
   await Promise.all([...asked, app.dispatch(refreshAlerts())]);
@@ -129,18 +144,18 @@ it('has one load under way and one after it, however many ask', async () => {
 });
 
 it('makes up for a load that has failed when the network or the person is back', async () => {
-  ports.subscribeNotifications();
+  followKnown();
   appStateManager.subscribe();
-  for (const comeBack of [() => phone.setNetwork(true), () => phone.setAppState('active')]) {
+  const loseNetwork = () => phone.setNetwork(false);
+  const comeBack = [() => phone.setNetwork(true), () => phone.setAppState('active')];
+  for (const [index, returnToLife] of comeBack.entries()) {
     await answer(500, 500);
-    app.dispatch(onPushEventPending(true));
-    await app.dispatch(refreshNewAlertsCount());
-    expect(app.getState().pushReducer.isPushEvent).toBe(true);
+    await app.dispatch(loadNewAlerts());
     const before = await loads();
-    comeBack();
-    await waitFor(() => expect(inbox().error).toBeUndefined());
-    expect(app.getState().pushReducer.isPushEvent).toBe(false);
-    comeBack();
+    if (index === 0) loseNetwork();
+    returnToLife();
+    await waitFor(() => expect(load()).toBe('done'));
+    returnToLife();
     await sleep(50);
     expect((await loads()) - before).toBe(1);
   }
@@ -152,16 +167,17 @@ it('keeps the check-in requests until the service has others', async () => {
     type: 'notification',
     object: { id: 'n1', title: 'Are you safe?', created_on: 1766224800 },
   };
+  app.dispatch(setRIUserProfile({ default_filter: { id: 'f1' } } as RIAccount));
   const feed = (reply: object) => app.reply({ method: 'GET', path: '/beacon/1/feed', ...reply });
   await feed({ body: [request, { type: 'notification', object: null }] });
-  await app.dispatch(getCheckingRequests('f1'));
+  await app.dispatch(getCheckingRequests());
   expect(shown()).toContain('n1');
   await feed({ status: 500 });
   await app.dispatch(loadNewAlerts());
-  await app.dispatch(getCheckingRequests('f1'));
+  await app.dispatch(getCheckingRequests());
   expect(shown()).toContain('n1');
   await feed({ body: [] });
-  await app.dispatch(getCheckingRequests('f1'));
+  await app.dispatch(getCheckingRequests());
   expect(shown()).not.toContain('n1');
 });
 
@@ -172,9 +188,10 @@ it.each([
   ['not cleared', 'sam', '/inbox/clear', 500, ['m12', 'c11', 'm10']],
   ['refused', 'sam', '/inbox/clear', 400, ['m12', 'c11', 'm10']],
 ] as const)('takes out only what the service has deleted: %s', async (_case, person, path, status, rows) => {
-  const { alerts } = inbox();
+  const { organisation, community } = inbox().told;
   app = await startApp({ person });
-  app.dispatch({ type: 'RECENT_ALERTS', payload: alerts });
+  app.dispatch(loadRecentAlerts(organisation, 'organisation'));
+  app.dispatch(loadRecentAlerts(community, 'community'));
   await app.reply({ method: 'POST', path, status });
   await app.dispatch(deleteAlerts(['m12']));
   expect(shown()).toEqual(rows);

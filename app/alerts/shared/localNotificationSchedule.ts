@@ -2,7 +2,8 @@ import { isIOS } from '../../core/config/AppConfig';
 import { logFault } from '../../core/utils/log';
 import { localNotifications } from '../../platform/messages/localNotifications';
 import type { ScheduledNotification } from '../../platform/messages/localNotifications.types';
-import type { AlertId } from '../types';
+import { readUserInfo } from '../push/notifiedAlert';
+import { type AlertRef, isSameAlert } from '../types';
 
 /** The one channel of the application's notifications. */
 export const notificationChannel = Object.freeze({
@@ -24,10 +25,11 @@ export const cancelNotification = (id: string | number): Promise<void> =>
   localNotifications.cancel(String(id));
 
 /** Takes the notification of an alert that has been read out of the phone's tray. */
-export const clearNotification = async (id: AlertId): Promise<void> => {
+export const clearNotification = async (alert: AlertRef): Promise<void> => {
   const delivered = await localNotifications.delivered();
+  const isOfAlert = (other: AlertRef | undefined) => other !== undefined && isSameAlert(other, alert);
   const handles = delivered
-    .filter(({ userInfo }) => String(userInfo.notificationId) === String(id))
+    .filter(({ userInfo }) => isOfAlert(readUserInfo(userInfo)))
     .map(({ handle }) => handle);
   if (handles.length > 0) await localNotifications.removeDelivered(handles);
 };

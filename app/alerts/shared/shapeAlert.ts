@@ -1,4 +1,5 @@
 import { dayjs } from '../../core/utils/dayjs';
+import type { Read } from '../../core/utils/readers';
 import { isRecord, type RawRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { getInitiatorColor } from '../api/getSenderColor';
 import type {
@@ -62,20 +63,8 @@ export const shapeAlert = (alert: RawRecord): AlertListItem => {
   };
 };
 
-type Shape<Alert> = (alert: RawRecord) => Alert;
-
-/** The alerts of a reply's body. One without an id could neither be opened nor told from the others. */
-export const shapeAlerts =
-  <Alert>(shape: Shape<Alert>) =>
-  (body: unknown): Alert[] | undefined =>
-    Array.isArray(body) || !body
-      ? recordsOf(body)
-          .filter(({ id }) => isAlertId(id))
-          .map(shape)
-      : undefined;
-
-/** The one alert that is a reply's body. */
-export const shapeOne =
-  <Alert>(shape: Shape<Alert>) =>
-  (body: unknown): Alert | undefined =>
+/** Reads an alert. One without an id could neither be opened nor told from the others. */
+export const alertReader =
+  <Alert>(shape: (alert: RawRecord) => Alert): Read<Alert> =>
+  (body) =>
     isRecord(body) && isAlertId(body.id) ? shape(body) : undefined;

@@ -1,9 +1,27 @@
-import { keepCookies } from '../../../test/keepCookies';
+import axios from 'axios';
+
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { citizenSignIn } from './citizenSignIn';
+
+/** Phones and browsers keep cookies by themselves, Node doesn't. */
+const keepCookies = (): (() => void) => {
+  let kept: string | undefined;
+  const writing = axios.interceptors.request.use((request) => {
+    if (kept) request.headers.set('Cookie', kept);
+    return request;
+  });
+  const reading = axios.interceptors.response.use((reply) => {
+    kept = reply.headers['set-cookie']?.[0]?.split(';')[0] ?? kept;
+    return reply;
+  });
+  return () => {
+    axios.interceptors.request.eject(writing);
+    axios.interceptors.response.eject(reading);
+  };
+};
 
 const mia = { username: 'mia', password: 'Password1!' };
 const authenticate = { method: 'POST', path: '/api/v1/Authenticate' };

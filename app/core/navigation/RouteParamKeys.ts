@@ -37,7 +37,8 @@ interface SignInEntryParams {
 interface MapParams {
   alertId?: AlertId;
   didPressAlert?: boolean;
-  isPushService?: boolean;
+  /** What is known of that alert. */
+  alert?: KnownAlert;
   /** The map shows a trip; its events can't be opened. */
   isViewItinerary?: boolean;
   /** Closing what the map shows leads back to where the person came from. */
@@ -53,10 +54,7 @@ export interface RouteParamKeys {
     subtitle?: ServiceTime;
     closeStatus?: boolean;
     respondedStatus?: boolean;
-    isPushService?: boolean;
-    isCheckInRequest?: boolean;
-    isRIFeed?: boolean;
-    /** What the list knew of it. */
+    /** What its list or its notification knew of it. Without it the organisation has sent the alert. */
     alert?: KnownAlert;
     /** The portal has reopened the alert after a new sign-in: there is no way back to its page. */
     lockoutReauthorization?: boolean;

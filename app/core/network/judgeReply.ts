@@ -20,11 +20,16 @@ export type Reply<Data = unknown> =
   | { fate: 'taken'; data: Data; status: number; address: string }
   /** The service itself says no. `isFinal`: the same again can't succeed. `words` is its body. */
   | { fate: 'refused'; isFinal: boolean; reason: Reason; status: number; words?: unknown }
-  /** It may have arrived: no reply, somebody else's page, a service that gave up, a body without sense. */
-  | { fate: 'unknown'; status?: number };
+  /**
+   * It may have arrived: no reply, somebody else's page, a service that gave up, a body without sense. `isOver`: what the
+   * service hasn't got by now doesn't come any more.
+   */
+  | { fate: 'unknown'; status?: number; isOver?: true };
 
-/** It took too long, or broke while it was at work: nobody knows how far it got. */
-const gaveUp: readonly number[] = [408, 420, 500, 502, 504];
+/** It broke while it was at work: nobody knows how far it got. */
+const broken = 500;
+/** It took too long, and may still be under way. */
+const gaveUp: readonly number[] = [408, 420, 502, 504];
 
 const reasonOf = (status: number): Reason =>
   status in reasons ? reasons[status as keyof typeof reasons] : 'other';
@@ -44,6 +49,7 @@ export const judgeReply = <Data>(
   { status, data: body, address = '' }: Answer,
   read: Read<Data>,
 ): Reply<Data> => {
+  if (status === broken) return { fate: 'unknown', status, isOver: true };
   if (status < 200 || gaveUp.includes(status)) return { fate: 'unknown', status };
   if (status >= 300) {
     const reason = reasonOf(status);

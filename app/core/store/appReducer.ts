@@ -15,8 +15,6 @@ export interface AppState {
 export interface OpenedPushEvent {
   Id: string;
   Type?: string;
-  /** The alert belongs to the community service. */
-  IsPushService?: boolean;
 }
 
 const initialState: AppState = {
@@ -33,8 +31,6 @@ export interface AppActions {
   SET_SHOW_TOOLBAR: { payload: boolean };
   SET_IS_FIRST_INSTALL: { payload: boolean };
   LOG_OUT: object;
-  ON_PUSH_EVENT_PENDING: { payload: unknown };
-  ON_PUSH_EVENT_COMPLETE: { payload: unknown };
   ON_PUSH_EVENT_OPENED: { payload: OpenedPushEvent };
 }
 
@@ -50,9 +46,7 @@ export const setIsFirstInstall = action('SET_IS_FIRST_INSTALL', 'payload');
 /** Every slice starts anew, as after a restart. A sign-out doesn't send it: the device's own facts outlive a person. */
 export const logout = action('LOG_OUT');
 
-// The push slice handles these three.
-export const onPushEventPending = action('ON_PUSH_EVENT_PENDING', 'payload');
-export const onPushEventComplete = action('ON_PUSH_EVENT_COMPLETE', 'payload');
+/** The push slice handles it. */
 export const onPushEventOpened = action('ON_PUSH_EVENT_OPENED', 'payload');
 
 const into = payloadInto<AppState>();

@@ -53,11 +53,11 @@ it.each<[string, LngLat[], typeof range, boolean]>([
   expect(await isEventNearUser(state(own), alert(area))).toBe(isNear);
 });
 
-it('is near without an area, and never without a position', async () => {
+it('is near without an area, and as long as nobody knows where the person is', async () => {
   read.mockRejectedValue({ code: 3 });
   expect(await isEventNearUser(state(), alert())).toBe(true);
   expect(read).not.toHaveBeenCalled();
-  expect(await isEventNearUser(state(), alert([[0, 0]]))).toBe(false);
+  expect(await isEventNearUser(state(), alert([[0, 0]]))).toBe(true);
 });
 
 describe('an alert', () => {

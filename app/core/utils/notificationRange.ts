@@ -61,5 +61,7 @@ export const isEventNearUser = async (
   if (!permissionsReducer.featurePermissions.isNotificationRangeOn) return true;
   const shapes = getShapes(alert);
   if (shapes.length === 0) return true;
-  return areShapesNear(shapes, await readRangeCircles(settingsReducer));
+  const circles = await readRangeCircles(settingsReducer);
+  // Nobody knows where the person is: they may be right there.
+  return circles.length === 0 || areShapesNear(shapes, circles);
 };

@@ -1,6 +1,7 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { getCheckingRequests } from '../../alerts/shared/loadNewAlerts';
 import { ErrorBoundary } from '../../components/screen/ErrorBoundary';
 import { FailedCard } from '../../components/screen/FailedCard';
 import { PanelMotion } from '../../components/sheets/PanelMotion';
@@ -14,7 +15,6 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { areEventsFromEverywhere, hasReports } from '../../map/shared/knownEvents';
 import { loadEvents } from '../../map/shared/loadEvents';
 import { homePanelHeight } from '../../map/shared/panelHeights';
-import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
 import { hasSOS, SOSCard } from '../../safety/shared/SOSCard';
 import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
 import { eventRowHeight } from '../feed/EventFeedItem';
@@ -39,7 +39,7 @@ const useLoad = (): void => {
   const loadedFilter = useRef(filterId);
   useEffect(() => {
     // The profile that names the filter of the check-in requests may come after the alerts.
-    if (filterId !== loadedFilter.current) void dispatch(getCheckingRequests(filterId));
+    if (filterId !== loadedFilter.current) void dispatch(getCheckingRequests());
     loadedFilter.current = filterId;
   }, [dispatch, filterId]);
   const areReports = useAppSelector(hasReports);

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
+import { loadNewAlerts } from '../../alerts/shared/loadNewAlerts';
+import { useInbox } from '../../alerts/shared/useInbox';
 import type { AlertListItem } from '../../alerts/types';
 import { Touchable } from '../../components/buttons/Touchable';
-import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loading } from '../../components/screen/Loading';
+import { WhenKnown } from '../../components/screen/WhenKnown';
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
@@ -14,7 +14,7 @@ import { formatTimestamp } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
 import { LinearGradient } from '../../platform/views/LinearGradient';
-import { useInboxLoad, useOpenAlert } from './useOpenAlert';
+import { useOpenAlert } from './useOpenAlert';
 
 interface Props {
   alert: AlertListItem;
@@ -86,17 +86,12 @@ const NoAlertCard = () => {
 /** The newest unread alert, or the good news that there is none. */
 export const MostRecentAlertCard = () => {
   const dispatch = useAppDispatch();
-  const load = useInboxLoad();
-  const newest = useAppSelector((state) => state.alertListReducer.unreadAlerts[0]);
-  if (newest) return <NewAlertCard alert={newest} />;
-  if (load === 'done') return <NoAlertCard />;
+  const unread = useInbox(useAppSelector((state) => state.alertListReducer.unreadAlerts));
   return (
-    <View style={styles.neutral}>
-      {load === 'running' ? (
-        <Loading />
-      ) : (
-        <LoadFailed isInCard onRetry={() => dispatch(refreshNewAlertsCount())} />
-      )}
+    <View style={styles.frame}>
+      <WhenKnown isInCard of={unread} none={<NoAlertCard />} onRetry={() => dispatch(loadNewAlerts())}>
+        {([newest]) => newest && <NewAlertCard alert={newest} />}
+      </WhenKnown>
     </View>
   );
 };
@@ -108,8 +103,8 @@ const noAlertColors = ['#1A5269', '#2E8257'] as const;
 const card = { width: '100%', minHeight: 85, borderRadius: 10 } as const;
 
 const styles = StyleSheet.create({
-  /** While there is nothing to tell yet. */
-  neutral: { ...card, justifyContent: 'center', backgroundColor: Colors.white },
+  /** Shows while there is nothing to tell yet. */
+  frame: { ...card, justifyContent: 'center', backgroundColor: Colors.white },
   card: { ...card, overflow: 'hidden' },
   press: { flex: 1, alignItems: 'flex-start', justifyContent: 'center', paddingHorizontal: 16 },
   line: { width: '100%', flexDirection: 'row', alignItems: 'center', marginBottom: 6 },

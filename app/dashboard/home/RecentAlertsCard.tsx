@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { AlertListItem } from '../../alerts/types';
+import { useInbox } from '../../alerts/shared/useInbox';
+import { type AlertListItem, keyOf } from '../../alerts/types';
 import { Touchable } from '../../components/buttons/Touchable';
 import { ListCard, ListCardFooter } from '../../components/cards/ListCard';
 import { Loading } from '../../components/screen/Loading';
@@ -12,7 +13,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { formatTimestamp } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
-import { useInboxLoad, useOpenAlert } from './useOpenAlert';
+import { useOpenAlert } from './useOpenAlert';
 
 interface Props {
   alert: AlertListItem;
@@ -52,20 +53,20 @@ const EmptyList = () => (
 
 /** When the alerts could not be loaded, the card above this one says so. */
 const RecentAlertList = () => {
-  const load = useInboxLoad();
   const recentAlerts = useAppSelector((state) => state.alertListReducer.recentAlerts);
+  const { value, load } = useInbox(recentAlerts);
   const openAlert = useOpenAlert();
   if (recentAlerts.length > 0)
     return recentAlerts.map((alert, index) => (
-      <RecentAlertRow key={alert.id} alert={alert} index={index} onPress={openAlert} />
+      <RecentAlertRow key={keyOf(alert)} alert={alert} index={index} onPress={openAlert} />
     ));
-  if (load === 'done') return <EmptyList />;
-  if (load === 'running') return <Loading />;
-  return (
-    <View aria-hidden style={styles.empty}>
-      <SVGImageAssets.LoadFailed />
-    </View>
-  );
+  if (load === 'failed')
+    return (
+      <View aria-hidden style={styles.empty}>
+        <SVGImageAssets.LoadFailed />
+      </View>
+    );
+  return value ? <EmptyList /> : <Loading />;
 };
 
 /** The newest alerts, read or not, and the way to all of them. */

@@ -1,4 +1,4 @@
-import { refreshNewAlertsCount } from '../../alerts/shared/loadNewAlerts';
+import { loadNewAlerts } from '../../alerts/shared/loadNewAlerts';
 import { loadSupportNumber } from '../../auth/shared/supportService';
 import { loadCheckInStatus } from '../../checkin/shared/checkInActions';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
@@ -11,7 +11,7 @@ import { attempt } from '../../core/utils/attempt';
 export const loadDashboard = (): AppThunk<Promise<void>> => async (dispatch) => {
   // Who needs it has no time to wait for the rest.
   if (featureManager.IsVynApp) void dispatch(loadSupportNumber());
-  const alerts = attempt('DASHBOARD: alerts', () => dispatch(refreshNewAlertsCount()));
+  const alerts = attempt('DASHBOARD: alerts', () => dispatch(loadNewAlerts()));
   void attempt('DASHBOARD: permissions', () => ports.checkPermissions());
   await attempt('DASHBOARD: location', devicePermissionManager.checkLocationAllowed);
   const checkIn = attempt('DASHBOARD: check-in', () => dispatch(loadCheckInStatus()));

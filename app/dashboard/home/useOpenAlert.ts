@@ -1,4 +1,3 @@
-import { readInboxLoad } from '../../alerts/shared/alertListReducer';
 import { handleRedirectHalvernEvent } from '../../alerts/shared/handleRedirectHalvernEvent';
 import type { AlertListItem } from '../../alerts/types';
 import { navigation } from '../../core/navigation/navigation';
@@ -10,5 +9,3 @@ export const useOpenAlert = () => {
   return (eventData: AlertListItem): void =>
     handleRedirectHalvernEvent({ navigation, eventData, isMapAlertsOn });
 };
-
-export const useInboxLoad = () => useAppSelector(({ alertListReducer }) => readInboxLoad(alertListReducer));

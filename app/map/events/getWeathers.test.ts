@@ -1,5 +1,5 @@
 import { startApp } from '../../../test/startApp';
-import { loadRecentAlerts } from '../../alerts/shared/alertListReducer';
+import { loadRecentAlerts } from '../../alerts/state/alertListReducer';
 import type { AlertListItem } from '../../alerts/types';
 import { LocationService } from '../../core/location/LocationService';
 import { developerToggles } from '../../core/store/featuresReducer';
@@ -9,7 +9,7 @@ const alert = { id: 7, title: 'Drill', message: 'Leave', sentOn: '2026-01-05T10:
 
 it('shows the developers’ weather and the inbox on the map, and nothing to anybody else', async () => {
   const { dispatch, getState } = await startApp();
-  dispatch(loadRecentAlerts([alert]));
+  dispatch(loadRecentAlerts([alert], 'organisation'));
   await dispatch(getWeathers());
   expect(getState().eventFeedReducer).toMatchObject({ feedEvents: {}, isLoading: false });
 

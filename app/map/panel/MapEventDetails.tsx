@@ -17,10 +17,7 @@ import { mapPanelHeight } from '../shared/panelHeights';
 import { clearMapDetails } from './clearMapDetails';
 import { shownPlaceCards } from './place/shownPlaceCards';
 
-type Props = Pick<
-  ParamsOf<'ArdenixMap'>,
-  'alertId' | 'didPressAlert' | 'isPushService' | 'shouldNavigateBack'
->;
+type Props = Pick<ParamsOf<'ArdenixMap'>, 'alertId' | 'didPressAlert' | 'alert' | 'shouldNavigateBack'>;
 
 interface PanelCardEntry {
   key: string;

@@ -1,6 +1,8 @@
 import { startApp } from '../../../test/startApp';
+import { getCheckingRequests } from '../../alerts/shared/loadNewAlerts';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { getCheckingRequests } from '../../risk-intelligence/shared/getCheckingRequests';
+import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
+import type { RIAccount } from '../../risk-intelligence/types';
 import { getRiEventDetail } from './getRiEventDetail';
 import { findOpenEvent } from './openEvent';
 
@@ -30,7 +32,7 @@ it.each([
 ])('selects nothing for a report that is %s', async (_case, answer) => {
   const app = await start();
   await app.reply({ method: 'GET', path: '/beacon/1/reports/r%2F1', ...answer });
-  await app.dispatch(getRiEventDetail('r/1'));
+  expect(await app.dispatch(getRiEventDetail('r/1'))).toBe(false);
   expect(app.getState().mapReducer.eventDetails).toEqual({});
 });
 
@@ -38,7 +40,8 @@ it('adds the check-in requests of the filter to the inbox', async () => {
   const app = await start();
   const request = { type: 'notification', object: { id: 'n1', title: 'Storm', created_on: 1766224800 } };
   await app.reply({ method: 'GET', path: '/beacon/1/feed', body: [request] });
-  await app.dispatch(getCheckingRequests('f&1'));
+  app.dispatch(setRIUserProfile({ default_filter: { id: 'f&1' } } as RIAccount));
+  await app.dispatch(getCheckingRequests());
   expect(app.getState().alertListReducer.alerts).toMatchObject([{ id: 'n1', isRIFeed: true }]);
   const [asked] = await app.requests('/feed');
   expect(asked?.query).toEqual({ alerts: '1', layers: 'f&1', expand: '0' });

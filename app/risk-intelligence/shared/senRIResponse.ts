@@ -1,5 +1,5 @@
 import { send } from '../../core/sent/sent';
-import type { Sent } from '../../core/sent/types';
+import type { Fate, Sent } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import { untilPlaceIsKnown } from '../panic/untilPlaceIsKnown';
@@ -19,7 +19,12 @@ export const hasOrganisationGot = ({ fate, parts }: Sent): boolean =>
 export const hasAnsweredSince = ({ sentReducer }: RootState, time: number): boolean =>
   sentReducer.mine.some((sent) => sent.subject === subject && sent.sentAt > time && hasOrganisationGot(sent));
 
-const declarePanic = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Whoever waits for its end learns whether it has arrived. */
+interface Answer {
+  arrival: Promise<Fate>;
+}
+
+const declarePanic = (): AppThunk<Promise<Answer>> => async (dispatch, getState) => {
   const { panicAlertsRIReducer, profileRIReducer } = getState();
   const { id, contentKey } = profileRIReducer;
   const { contactsList: contacts } = panicAlertsRIReducer;
@@ -27,8 +32,11 @@ const declarePanic = (): AppThunk<Promise<void>> => async (dispatch, getState) =
   // Without a key the place would be open to everybody. It may come with the account.
   if (!id || contentKey)
     void dispatch(send('panicPlace', { what: locationCountryHeader, content: {}, subject: 'panicPlace' }));
-  void dispatch(send('panic', { what: notSafeText, content: { contacts }, subject, isUrgent: true }));
+  const arrival = dispatch(
+    send('panic', { what: notSafeText, content: { contacts }, subject, isUrgent: true }),
+  );
   await untilPlaceIsKnown();
+  return { arrival };
 };
 
 /**
@@ -36,9 +44,9 @@ const declarePanic = (): AppThunk<Promise<void>> => async (dispatch, getState) =
  * is on its way.
  */
 export const senRIResponse =
-  (index: number): AppThunk<Promise<void>> =>
+  (index: number): AppThunk<Promise<Answer>> =>
   async (dispatch) => {
+    if (index !== iAmSafe) return dispatch(declarePanic());
     const what = localeStrings.iAmSafeText;
-    if (index === iAmSafe) void dispatch(send('safe', { what, content: null, subject, isUrgent: true }));
-    else await dispatch(declarePanic());
+    return { arrival: dispatch(send('safe', { what, content: null, subject, isUrgent: true })) };
   };

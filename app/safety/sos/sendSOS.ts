@@ -1,6 +1,7 @@
 import { showToast } from '../../components/toast/toasts';
 import { type HelpPlace, isExact, tellBetterPlaces } from '../../core/location/helpPlace';
 import { isRecent, LocationService } from '../../core/location/LocationService';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { noteSent, send } from '../../core/sent/sent';
 import type { Fate, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
@@ -8,7 +9,7 @@ import { Time } from '../../core/utils/dayjs';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { within } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { mayWantPanic } from '../../risk-intelligence/shared/findPanicNumber';
+import { findPanicNumber } from '../../risk-intelligence/shared/findPanicNumber';
 import { needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { SOSServiceApi } from '../api/SOSServiceApi';
 import { describePlace } from './describePlace';
@@ -73,7 +74,9 @@ export const callForHelp =
   (dispatch, getState) => {
     if (!findCall(getState(), 'sos')) {
       void dispatch(doSendSOSNotification());
-      if (mayWantPanic(getState())) void dispatch(senRIResponse(needsHelp));
+      // The organisation may want a panic. As long as nobody has said, it gets both.
+      const mayWantPanic = authorizationManager.jwtToken && findPanicNumber(getState()) === undefined;
+      if (mayWantPanic) void dispatch(senRIResponse(needsHelp));
     }
     if (number) GotoDialer(number);
   };

@@ -1,4 +1,4 @@
-import { RICheckInRequestsToAlerts } from './getCheckingRequests';
+import { RICheckInRequestsToAlerts } from './checkInRequests';
 
 const request = {
   type: 'notification' as const,

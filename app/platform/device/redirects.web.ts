@@ -1,3 +1,0 @@
-import type { Redirects } from './redirects.types';
-
-export const redirects: Redirects = { refused: { adapter: 'fetch', maxRedirects: 0 } };
