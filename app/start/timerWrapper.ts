@@ -1,3 +1,5 @@
+import { LogBox } from 'react-native';
+
 import { log } from '../core/utils/log';
 
 const longTimerMs = 60_000;
@@ -13,5 +15,7 @@ export const timerWrapper: typeof setTimeout = Object.assign(
 );
 
 export const installTimerWrapper = (): void => {
+  // The toolkit's warnings would lie over the tab bar of a development build. They are in the log.
+  LogBox.ignoreAllLogs();
   globalThis.setTimeout = timerWrapper;
 };

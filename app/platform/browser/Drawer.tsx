@@ -24,6 +24,7 @@ export const Drawer = () => {
     return (
       <Pressable
         testID="phoneTrayHandle"
+        focusable={false}
         role="button"
         pointerEvents="auto"
         onPress={() => setOpen(true)}
