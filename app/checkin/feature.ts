@@ -1,5 +1,6 @@
 import type { Feature } from '../core/Feature';
 import { keep } from '../core/known/keptFacts';
+import { setLoad } from '../core/known/knownReducer';
 import { getLocationPermission } from '../core/location/geoLocationReducer';
 import { defineScreens } from '../core/navigation/ScreenEntry';
 import { unfilled } from '../core/store/createReducer';
@@ -53,6 +54,11 @@ export const checkinScreens = defineScreens({
 export const checkinFeature: Feature<typeof reducers> = {
   reducers,
   kept: {
+    // Also that there is none: the address itself has a key of its own.
+    isCheckInKnown: keep({
+      read: ({ knownReducer }) => knownReducer.checkIn?.isKnown || undefined,
+      restore: () => setLoad('checkIn', 'done'),
+    }),
     checkInPlace: keep({
       read: ({ geoLocationReducer }) => geoLocationReducer.checkedIn,
       restore: (checkedIn) => getLocationPermission({ checkedIn }),

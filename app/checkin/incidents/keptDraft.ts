@@ -60,6 +60,12 @@ export const forgetDraft = async (isGone: (draft: KeptDraft) => boolean): Promis
 export const forgetReport = ({ id }: SentrelDraft): Promise<void> =>
   forgetDraft(({ detail }) => detail.id === id);
 
+/** What the signed-in person calls the report that they haven't finished. */
+export const nameDraft = async (): Promise<string | undefined> => {
+  const kept = await readKept();
+  return kept?.accountId === readAccountId() ? (kept.detail.title ?? '') : undefined;
+};
+
 const findPhoto = async (photo: Picture): Promise<Picture[]> => {
   const uri = await files.find(photo.uri);
   return uri ? [{ ...photo, uri }] : [];

@@ -1,9 +1,8 @@
 import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { Reply } from '../../core/network/judgeReply';
-import { openSent, resumeSent, send } from '../../core/sent/sent';
+import { resumeSent, send } from '../../core/sent/sent';
 import type { Outcome, Sent, SentWork } from '../../core/sent/types';
-import { readAccountId } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { createLock } from '../../core/utils/createLock';
@@ -94,9 +93,8 @@ export const uploadListPhotos =
   };
 
 /** The system has woken the application, which may have been closed over them. Ends when none is on its way any more. */
-export const sendLeftPhotos = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const sendLeftPhotos = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!authorizationManager.accessToken) return void keepAwake(false);
-  if (!getState().sentReducer.accountId) dispatch(openSent(await readAccountId()));
   await dispatch(resumeSent(({ kind }) => kind === 'photo'));
   const release = await lock.acquire();
   return release();

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import { keptFacts } from '../../core/known/keptFacts';
+import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { geoManager } from '../../core/places/CheckInApiService';
 import { joinFeatures } from '../../start/joinFeatures';
 import { checkIn, checkOut, getCheckedInRegion, loadCheckInStatus, loadLocations } from './checkInActions';
@@ -121,21 +121,22 @@ it('finds where an address lies', async () => {
   await expect(geoManager.geocodeAddress('')).rejects.toThrow('address is null');
 });
 
-const isOffline = { method: 'GET', path: '/place/autocomplete', status: 503, times: 20 };
-
-it('knows after a restart where the check-in lies, and that there is none, though nobody answers', async () => {
+it('knows after a restart where the check-in lies, or that there is none, though nobody answers', async () => {
   const app = await startApp();
-  const places = async () => {
-    const { accountId } = app.getState().sentReducer;
-    await waitFor(() => expect(phone.secrets.get('KNOWN')).toContain('checkInPlace'));
+  const restart = async () => {
     const next = joinFeatures();
-    await keptFacts.restore(accountId);
-    return next.getState().geoLocationReducer.checkedIn;
+    await untilKnown();
+    const { geoLocationReducer, knownReducer } = next.getState();
+    return [geoLocationReducer.checkedIn, knownReducer.checkIn?.isKnown];
   };
+  const isKept = (text: string) => waitFor(() => expect(phone.secrets.get('KNOWN')).toContain(text));
   await checkInAt(app, 'Oslo');
-  await waitFor(() => expect(app.getState().geoLocationReducer.checkedIn).toBeTruthy());
-  await app.reply(isOffline);
-  expect(await places()).toMatchObject({ latitude: expect.closeTo(59.9, 0) as number });
+  await isKept('Oslo');
+  await app.reply({ method: 'GET', path: '/place/autocomplete', status: 503, times: 20 });
+  expect(await restart()).toMatchObject([{ latitude: expect.closeTo(59.9, 0) as number }, true]);
+  await app.dispatch(checkOut());
+  await isKept('"checkInPlace":null');
+  expect(await restart()).toEqual([null, true]);
 });
 
 it('keeps the part of the map around a check-in', async () => {

@@ -8,7 +8,6 @@ import { deploymentSettings } from '../config/deploymentSettings';
 import { Environment } from '../config/Environment';
 import { StorageKeys } from '../config/StorageKeys';
 import type { WeatherSubscriptions } from '../config/WeatherSubscriptions';
-import { setLoad } from '../known/knownReducer';
 import { SharedGroupService } from '../lifecycle/SharedGroupService';
 import { askForBackgroundPosition } from '../location/askForBackgroundPosition';
 import {
@@ -108,12 +107,9 @@ const restoreSubscriptions = async (dispatch: AppDispatch): Promise<void> => {
   if (summary) dispatch(changeSubscriptionsHelper(summary));
 };
 
-/** Also that the person wasn't checked in is known from the last run. */
 const restoreCheckIn = async (dispatch: AppDispatch): Promise<void> => {
-  if ((await keyValueStorage.get(StorageKeys.CHECKIN_ADDRESS)) === null) return;
-  const payload = (await readStoredJson<CheckInAddress>(StorageKeys.CHECKIN_ADDRESS)) ?? null;
-  dispatch({ type: 'CHECKED_IN', payload } satisfies ActionOf<CheckInActions, 'CHECKED_IN'>);
-  dispatch(setLoad('checkIn', 'done'));
+  const payload = await readStoredJson<CheckInAddress>(StorageKeys.CHECKIN_ADDRESS);
+  if (payload) dispatch({ type: 'CHECKED_IN', payload } satisfies ActionOf<CheckInActions, 'CHECKED_IN'>);
 };
 
 /** Brings everything that the person and the developer chose from the device's storage into the store. */

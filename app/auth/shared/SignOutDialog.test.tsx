@@ -1,0 +1,17 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { phone } from '../../../test/phone';
+import { render } from '../../../test/render';
+import { startApp } from '../../../test/startApp';
+import { SignOutDialog } from './SignOutDialog';
+
+it('names a half-written report, and discards it when the person says so', async () => {
+  const { accountId } = (await startApp()).getState().sentReducer;
+  const draft = { accountId, keptAt: 0, detail: { id: '1', title: 'Smoke in the hall' }, photos: [] };
+  phone.secrets.set('INCIDENT_DRAFT', JSON.stringify(draft));
+  render(<SignOutDialog onConfirm={jest.fn()} onCancel={jest.fn()} />);
+  await screen.findByText(/Smoke in the hall.* It waits on this phone/);
+  fireEvent.press(screen.getByText(/^DISCARD/));
+  expect(screen.queryByText(/Smoke/)).toBeNull();
+  await waitFor(() => expect(phone.secrets.has('INCIDENT_DRAFT')).toBe(false));
+});
