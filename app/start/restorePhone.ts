@@ -59,12 +59,8 @@ const checkSession = async (): Promise<void> => {
   sessionManager.setIsProcessing(true);
   try {
     const isValid = await ports.isValidToken();
-    if (!isValid) ports.setSessionExpiration();
     sessionManager.setMaybeTimedOut(false);
-    if (isValid) return;
-    // Who still counts as signed in isn't signed in anew.
-    await endSession();
-    await ports.checkForExpireSession();
+    if (!isValid) await endSession();
   } finally {
     sessionManager.setIsProcessing(false);
   }

@@ -1,5 +1,7 @@
 import { globalBaseUrls } from '../config/HostUrl';
+import { navigationRef } from '../navigation/dispatchNavigation';
 import { ports } from '../ports';
+import { session } from '../session/session';
 import { currentStore } from '../store/currentStore';
 import { attempt } from '../utils/attempt';
 import { HttpClient } from './HttpClient';
@@ -14,9 +16,12 @@ const signOut = async (): Promise<void> => {
 
 let running: Promise<void> | undefined;
 
-/** Signs the person out whom the service has refused. All requests refused meanwhile wait for the one sign-out. */
+/**
+ * Signs the person out whom the service has refused. All requests refused meanwhile wait for the one sign-out. Without
+ * a screen nobody would hear of it: the next start finds out itself, and says so.
+ */
 export const endSession = async (): Promise<void> => {
-  if (currentStore.getState().loginReducer.isLoggedIn)
+  if (session.current.who !== 'nobody' && navigationRef.isReady())
     running ??= signOut().finally(() => {
       running = undefined;
     });
