@@ -56,16 +56,20 @@ const joinFates = (parts: readonly SentPart[]): KnownFate => {
 /** A request that was cut off may still arrive for so long. */
 const longestWayMs = Time.minute;
 
+const isNewest =
+  ({ id, subject }: Sent): AppThunk<boolean> =>
+  (_dispatch, getState) =>
+    getState().sentReducer.mine.findLast((sent) => sent.subject === subject)?.id === id;
+
 /**
  * What the service knows of the person, when a call, or its end, has had no answer: the red bar goes by that. Nothing while
  * it doesn't say, or when they have pressed something else since.
  */
 const readStatus =
-  ({ id, subject }: Sent): AppThunk<Promise<RIUserSettings | undefined>> =>
-  async (dispatch, getState) => {
+  (sent: Sent): AppThunk<Promise<RIUserSettings | undefined>> =>
+  async (dispatch) => {
     const status = dataOf(await RiskIntelligenceApiService.getUserSettings());
-    const newest = getState().sentReducer.mine.findLast((sent) => sent.subject === subject);
-    if (!status || newest?.id !== id) return undefined;
+    if (!status || !dispatch(isNewest(sent))) return undefined;
     dispatch(setPanicStatus(status.panicked));
     return status;
   };
@@ -91,6 +95,9 @@ const forgetPanic = (): AppThunk<Promise<Outcome<'panic'>>> => async (dispatch) 
   await dispatch(forgetPlace());
   return { fate: 'taken', isRead: true };
 };
+
+/** Later than this the person may be at home again: nobody is alarmed without another press. */
+const longestWaitMs = Time.hour;
 
 /** An SOS may come before the account. Without one there is nobody to tell of a panic. */
 const findAccount = (): AppThunk<Promise<'there' | 'none' | 'unknown'>> => async (dispatch, getState) => {
@@ -132,7 +139,10 @@ export const panicWork: SentWork<'panic'> = {
       return { fate, parts, content: { contacts }, isOwed: parts[0]?.fate === 'unknown' };
     },
   goOn: (sent) => async (dispatch) => {
-    if (sent.content.isWaiting) return dispatch(panicWork.send(sent));
+    if (sent.content.isWaiting) {
+      const isWanted = dispatch(isNewest(sent)) && Date.now() - sent.sentAt < longestWaitMs;
+      return isWanted ? dispatch(panicWork.send(sent)) : { fate: 'unknown' };
+    }
     const status = await dispatch(readStatus(sent));
     if (!status?.panicked) return { ...judgeMissing(sent, status), parts: sent.parts };
     const parts = listArrived(sent);

@@ -35,9 +35,8 @@ it('loads a linked account and all that hangs on it', async () => {
   expect(phone.storage.get('GHOST_LOCATION')).toBe('true');
 });
 
-it('leaves ghosting on when the settings cannot be read', async () => {
+it('hides whoever may want it, as long as nobody knows', async () => {
   const app = await startApp({ person: 'sam' });
-  phone.storage.set('GHOST_LOCATION', 'true');
   for (const request of [settings, contacts]) await app.reply({ ...request, status: 500 });
   await app.dispatch(getProfileRI());
   const { profileRIReducer: profile, panicAlertsRIReducer: panic } = app.getState();

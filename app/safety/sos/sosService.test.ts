@@ -74,6 +74,34 @@ it('offers the built-in numbers when the list is damaged and the service fails',
   expect(phone.storage.get('@EMERGENCY_NUMBER_LIST')).toBe('[{');
 });
 
+it('offers every number that can be dialled, whatever is missing beside it', async () => {
+  const app = await start();
+  const emergencyNumbers = [
+    null,
+    { name: null, number: '15' },
+    { name: 'Police', number: 17 },
+    { name: 'Fire' },
+  ];
+  const result = [null, { code: 'XX' }, { code: 'FR', name: null, emergencyNumbers }];
+  await app.reply({ method: 'GET', path: '/emergencyNumbers', body: { result } });
+  phone.storage.delete('@EMERGENCY_NUMBER_LIST');
+  await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'FR', country: 'France' }));
+  expect(offered(app)).toEqual(['15', 'POLICE 17', alertOnly]);
+});
+
+it.each([{ body: {} }, { body: '"555"' }, { status: 204 }, { status: 503 }])(
+  "keeps the organisation's own number when the service answers %j",
+  async (reply) => {
+    const app = await startApp();
+    await app.reply({ ...own, body: { result: '555' } });
+    await app.dispatch(loadSOS());
+    await app.reply({ ...own, ...reply });
+    await app.dispatch(loadSOS());
+    expect(offered(app)[0]).toBe(services);
+    expect(phone.storage.get('@CUSTOM_EMERGENCY_NUMBER')).toBe('{"result":"555"}');
+  },
+);
+
 it('shows the country that was picked where the position has none, whichever load ends last', async () => {
   const app = await start();
   await app.reply({ ...reversed, body: {}, delayMs: 50 });
