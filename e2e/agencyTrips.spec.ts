@@ -1,5 +1,6 @@
-import { expect, grantLocation, test } from './fixtures';
+import { byId, expect, grantLocation, test } from './fixtures';
 import { aboveMiddle, covers, mapScreen } from './screens/map';
+import { portalPage } from './screens/portalPage';
 import { settings } from './screens/settings';
 import { startSignedIn } from './screens/startSignedIn';
 import { travel, tripOnMap } from './screens/travel';
@@ -136,4 +137,18 @@ test('lists come back where they were left, and as they were searched', async ({
   await closeDetails.press('Enter');
   await expect(phone.getByText('Night 19')).toBeInViewport();
   await expect(search).toHaveValue('night 1');
+});
+
+test('who has signed in with a code finds booked trips after a sign-in at the console', async ({
+  phone,
+  backEnd,
+}) => {
+  const { empty, open } = travel(phone);
+  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', stored: { CURRENTWORKSPACE: 'acme' } });
+  await open();
+  await expect(byId(phone, 'txtProtectedTravelTitle')).toBeVisible();
+  await expect(empty).toBeHidden();
+  await byId(phone, 'btnSignIn').click();
+  await portalPage(phone).signIn('sam');
+  await expect(phone.getByText('Conference in New York')).toBeVisible();
 });

@@ -66,7 +66,10 @@ const useSearch = (lookUp?: LookUp, isEager = false) => {
     cancel();
     return void dispatch(clearLookups());
   };
-  return { search, remoteSearch: { state, shortest, takesTyped: isEager, onRetry: () => ask(latest.current) } };
+  return {
+    search,
+    remoteSearch: { state, shortest, takesTyped: isEager, onRetry: () => ask(latest.current) },
+  };
 };
 
 /** The clocks of the phone's zone change between one day and another. */

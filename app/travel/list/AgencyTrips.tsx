@@ -19,7 +19,9 @@ import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { useKnown } from '../../core/known/useLoaded';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
+import { screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { ownerOf } from '../../core/session/sessionReducer';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
@@ -162,18 +164,21 @@ const Body = ({ trips, days, load, isSearching }: BodyProps) => {
 /** For people of whom nobody can be asked whether they have trips. */
 const ProtectedTrips = () => {
   const dispatch = useAppDispatch();
+  const id = useAppSelector((state) => ownerOf(state.sessionReducer)) ?? '';
   return (
     <EmptyView
       automationId="ProtectedTravel"
       picture={SVGImageAssets.EmptyTravel}
       title={localeStrings.sosProtectPopupTitle}
-      text={localeStrings.sosProtectPopupDescription}
+      text={localeStrings.timeoutMessage}
     >
       <Button
-        automationId="ConfirmSignOut"
-        text={localeStrings.listButtonsConfirm}
+        automationId="SignIn"
+        text={localeStrings.signInText}
         buttonStyle={styles.signIn}
-        handlePress={() => dispatch(signInAgain())}
+        handlePress={() =>
+          dispatch(signInAgain({ screenName: screenNames.Travel, id, props: {} }))
+        }
       />
     </EmptyView>
   );
