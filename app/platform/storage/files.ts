@@ -1,3 +1,4 @@
+import { fetch } from 'expo/fetch';
 import { Directory, File, Paths, UploadType } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
 import ReactNativeBlobUtil from 'react-native-blob-util';
@@ -5,6 +6,7 @@ import ReactNativeBlobUtil from 'react-native-blob-util';
 import { applicationState } from '../device/applicationState';
 import { checkFileName } from './checkFileName';
 import type { DownloadRequest, Files, KeptFor } from './files.types';
+import { findSource } from './findSource';
 import { openFolder } from './openFolder';
 import { sealFile, unsealFile } from './sealFile';
 
@@ -73,7 +75,11 @@ const keep: Files['keep'] = async (purpose, paths) => {
 };
 
 export const files: Files = {
-  download: async (request) => (request.folder === 'open' ? toOpenFolder(request) : toDownloads(request)),
+  download: async (request) => {
+    const source = await findSource(fetch, request);
+    const download = request.folder === 'open' ? toOpenFolder : toDownloads;
+    return download({ ...request, ...source });
+  },
   open: async (path) => {
     const data = path.startsWith('content:') ? path : fileAt(path).contentUri;
     await startActivityAsync('android.intent.action.VIEW', { data, flags: readGrant });
