@@ -176,9 +176,7 @@ const ProtectedTrips = () => {
         automationId="SignIn"
         text={localeStrings.signInText}
         buttonStyle={styles.signIn}
-        handlePress={() =>
-          dispatch(signInAgain({ screenName: screenNames.Travel, id, props: {} }))
-        }
+        handlePress={() => dispatch(signInAgain({ screenName: screenNames.Travel, id, props: {} }))}
       />
     </EmptyView>
   );
