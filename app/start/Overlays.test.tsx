@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { StatusBar, Text } from 'react-native';
 
 import { render } from '../../test/render';
 import type { Overlay } from '../core/Feature';
@@ -30,6 +30,8 @@ test('the areas lay their views over the screens, each for as long as it is need
   );
   await act(async () => undefined);
   expect(shownTexts()).toEqual(['Countdown', 'SOS']);
+  // Home and map hide it.
+  expect(screen.UNSAFE_getByType(StatusBar).props.hidden).toBe(false);
   await act(async () => void currentStore.dispatch(setIsConnected(false)));
   expect(shownTexts()).toEqual(['Countdown', 'SOS', 'Panic', 'Connection lost! Please reconnect.']);
   await act(async () => void currentStore.dispatch(setIsConnected(true)));

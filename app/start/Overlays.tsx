@@ -50,7 +50,8 @@ const Banners = ({ onHeight }: { onHeight: (height: number) => void }) => {
       style={[styles.banners, { paddingTop: hasBanner ? top : 0 }]}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
     >
-      {hasBanner && <StatusBar barStyle="light-content" />}
+      {/* Whoever has called for help sees the clock and the battery on each screen. */}
+      {hasBanner && <StatusBar hidden={hasAreaBanner ? false : undefined} barStyle="light-content" />}
       <AreaOverlays place="banner" />
       <OfflineBanner />
     </View>
