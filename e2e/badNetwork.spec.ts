@@ -5,6 +5,7 @@ import { alertScreen } from './screens/alert';
 import { dashboard } from './screens/dashboard';
 import { inbox } from './screens/inbox';
 import { offline } from './screens/offline';
+import { sos } from './screens/safety';
 import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
@@ -251,4 +252,44 @@ test('the next person on the phone finds nothing of the last one', async ({ phon
   await expect.poll(() => stored(phone, 'geofences')).toBeNull();
   const accounts = await phone.evaluate(() => window.phone.secureStorage.get('account_list'));
   expect(accounts).not.toContain('Ann');
+});
+
+test.describe('a traveller in an emergency', () => {
+  test.use({ brand: 'farovia' });
+  const leo = { address: 'leo@farovia.test', consoleUser: 'leo', workspace: 'farovia' };
+  const myself = { method: 'PUT', path: '/users/_myself' };
+
+  test('has the same ways to help after a restart, though no service answers', async ({ phone, backEnd }) => {
+    const help = sos(phone);
+    const bar = byId(phone, 'txtSOSPanicBanner');
+    await startSignedIn(phone, backEnd, leo);
+    await help.swipe();
+    await byId(phone, 'btnSOSPanicNumber').click();
+    await expect(bar).toBeVisible();
+    for (const method of ['GET', 'PUT', 'POST'])
+      await backEnd.reply({ method, path: '*', status: 503, times: 500 });
+    await phone.reload();
+    await expect(bar).toBeVisible();
+    await help.swipe();
+    await expect(byId(phone, 'btnSOSPanicNumber')).toBeVisible();
+    await help.cancel.click();
+    await byId(phone, 'btnEditSOSBanner').click();
+    await byId(phone, 'btnSafe').click();
+    await expect(byId(phone, 'txtPopupDescription2')).toHaveText('I AM SAFE');
+    await expect(bar).toBeVisible();
+  });
+
+  test('alerts everybody, also before the phone knows of the organisation', async ({ phone, backEnd }) => {
+    const help = sos(phone);
+    await backEnd.reply({ method: 'GET', path: '/authenticated', delayMs: 8000, times: 5 });
+    await backEnd.reply({ ...myself, isDone: true, status: 204 });
+    const starting = startSignedIn(phone, backEnd, leo);
+    await help.swipe();
+    await help.alertOnly.click();
+    await expect(byId(phone, 'txtSOSPanicBanner')).toBeVisible({ timeout: 15_000 });
+    const calls = async () => (await backEnd.requests()).map(({ method, path }) => `${method} ${path}`);
+    await expect.poll(calls).toContain('POST /api/sos');
+    await expect.poll(calls).toContainEqual(expect.stringContaining('POST /beacon/1/emergencies/'));
+    await starting;
+  });
 });

@@ -9,6 +9,9 @@ import { phone } from './phone';
  */
 for (const [name, module] of Object.entries(nativeModules)) jest.doMock(name, () => module);
 
+// Node's way to send needs no other one to refuse redirects.
+jest.doMock('../app/platform/device/redirects', () => ({ redirects: { refused: { maxRedirects: 0 } } }));
+
 // `reloadAppAsync` of "expo" ends here.
 Object.assign(globalThis.expo, { reloadAppAsync: restart });
 const { fetch } = globalThis;

@@ -1,5 +1,6 @@
 import type { AxiosResponse } from 'axios';
 
+import { redirects } from '../../platform/device/redirects';
 import { replyCache } from '../../platform/device/replyCache';
 import { AcceptType, ContentType, HttpStatusCode, RequestHeader } from '../config/HttpStatusCode';
 import { log, logFault } from '../utils/log';
@@ -167,6 +168,8 @@ export class HttpClient {
         ...headers,
       },
       timeout: timeoutMs,
+      // Nobody else gets the person's identity.
+      ...(this.options.headers?.[RequestHeader.IDENTITY_TOKEN] && redirects.refused),
       // No service wants a cookie in a header. To look for one, the library would hold every request back.
       xsrfCookieName: '',
       validateStatus: () => true,
