@@ -279,8 +279,13 @@ test.describe('a traveller in an emergency', () => {
     await expect(bar).toBeVisible();
   });
 
-  test('alerts everybody, also before the phone knows of the organisation', async ({ phone, backEnd }) => {
+  test('alerts everybody, also before the phone knows of the organisation', async ({
+    phone,
+    backEnd,
+    context,
+  }) => {
     const help = sos(phone);
+    await grantLocation(context);
     await backEnd.reply({ method: 'GET', path: '/authenticated', delayMs: 8000, times: 5 });
     await backEnd.reply({ ...myself, isDone: true, status: 204 });
     const starting = startSignedIn(phone, backEnd, leo);

@@ -1,3 +1,4 @@
+import { authorizationManager } from '../../core/network/authorizationManager';
 import type { RootState } from '../../core/store/types';
 
 /** The number that the person's organisation has for a panic: null without one, and nothing while nobody has said. */
@@ -10,3 +11,7 @@ export const findPanicNumber = ({
   if (panicNumber) return panicNumber;
   return id && !(accountBelongsToRI && panicNumber === '') ? null : undefined;
 };
+
+/** As long as nobody has said, a call for help is a panic, too. Only a sign-in by user name leads to an account there. */
+export const mayWantPanic = (state: RootState): boolean =>
+  authorizationManager.jwtToken !== undefined && findPanicNumber(state) === undefined;

@@ -7,6 +7,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { FontSize } from '../../components/text/FontFamily';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
+import { mayWantPanic } from '../../risk-intelligence/shared/findPanicNumber';
 import type { EmergencyNumber, EmergencyNumberEntry } from '../types';
 import { type SOS, useSOS } from './readSOS';
 
@@ -49,14 +50,17 @@ const listOwnButtons = (number?: string | null, id = 'SOSCustomNumber'): Emergen
 
 /**
  * The organisation's own number takes the place of the country's, unless the build shows both. Each group ends with the
- * alert alone, which needs no more than a position, or the hope for one.
+ * alert alone, which needs no more than a position, or the hope for one; a panic needs none.
  */
-export const listEmergencyButtons = (sos: SOS, isSOSMultipleNumber: boolean): EmergencyButton[] => {
+export const listEmergencyButtons = (
+  sos: SOS & { isPanic?: boolean },
+  isSOSMultipleNumber: boolean,
+): EmergencyButton[] => {
   const own = listOwnButtons(sos.customEmergencyNumber);
   const ofCountry = listCountryButtons(sos.emergencyList);
   const all = isSOSMultipleNumber ? [ofCountry, own] : [own.length > 0 ? own : ofCountry];
   const groups = all.filter((group) => group.length > 0);
-  if (groups.length === 0 && (sos.place || sos.maySearch)) groups.push([]);
+  if (groups.length === 0 && (sos.place || sos.maySearch || sos.isPanic)) groups.push([]);
   const alertOnly = {
     id: 'SOSSendAlertOnly',
     text: sos.isSOSTaken ? localeStrings.SOSAlertSent : localeStrings.sendSOSAlertOnlyText,
@@ -77,10 +81,11 @@ interface Props {
  */
 export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
   const sos = useSOS(panicNumber ? 'panic' : 'sos');
+  const isPanic = useAppSelector(mayWantPanic);
   const isSOSMultipleNumber = useAppSelector((state) => state.featuresReducer.isSOSMultipleNumber);
   const buttons = panicNumber
     ? listOwnButtons(panicNumber, 'SOSPanicNumber')
-    : listEmergencyButtons(sos, isSOSMultipleNumber);
+    : listEmergencyButtons({ ...sos, isPanic }, isSOSMultipleNumber);
   const isUnderWay = sos.isSOSSent && !sos.isSOSTaken;
   return buttons.map(({ id, text, color, number }, index) => {
     const isBusy = !number && isUnderWay;

@@ -1,7 +1,6 @@
 import { showToast } from '../../components/toast/toasts';
 import { type HelpPlace, isExact, tellBetterPlaces } from '../../core/location/helpPlace';
 import { isRecent, LocationService } from '../../core/location/LocationService';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import { noteSent, send } from '../../core/sent/sent';
 import type { Fate, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
@@ -9,7 +8,7 @@ import { Time } from '../../core/utils/dayjs';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { within } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { findPanicNumber } from '../../risk-intelligence/shared/findPanicNumber';
+import { mayWantPanic } from '../../risk-intelligence/shared/findPanicNumber';
 import { needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { SOSServiceApi } from '../api/SOSServiceApi';
 import { describePlace } from './describePlace';
@@ -74,9 +73,7 @@ export const callForHelp =
   (dispatch, getState) => {
     if (!findCall(getState(), 'sos')) {
       void dispatch(doSendSOSNotification());
-      // The organisation may want a panic. As long as nobody has said, it gets both.
-      const mayWantPanic = authorizationManager.jwtToken && findPanicNumber(getState()) === undefined;
-      if (mayWantPanic) void dispatch(senRIResponse(needsHelp));
+      if (mayWantPanic(getState())) void dispatch(senRIResponse(needsHelp));
     }
     if (number) GotoDialer(number);
   };
