@@ -84,12 +84,12 @@ export const switchAccount = async (world: World, account: string): Promise<void
   await phone.id('conSOSSlider').waitFor();
 };
 
-const wayOut = /:id\/(btn(\w*(Back|Close|Cancel)\w*|CANCEL|DISCARD|DONE)|mnuCloseButton)$/;
+const wayOut = /:id\/(btn(\w*(Back|Close|Cancel)\w*|CANCEL|DISCARD|DONE)|mnuCloseButton|\w*BackPress)$/;
 
 /** Presses whatever leads out of here. */
-const leave = async ({ page }: Phone): Promise<void> => {
+export const leave = async ({ page }: Pick<Phone, 'page'>): Promise<void> => {
   const buttons = await page
-    .locator('[data-testid*=":id/btn"], [data-testid$="mnuCloseButton"]')
+    .locator('[data-testid*=":id/btn"], [data-testid$="mnuCloseButton"], [data-testid$="BackPress"]')
     .locator('visible=true')
     .all();
   for (const button of buttons.reverse()) {
