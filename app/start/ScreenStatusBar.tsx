@@ -4,11 +4,19 @@ import { useWindowInsets } from '../components/screen/useWindowInsets';
 import { Colors } from '../components/styles/Colors';
 import { screenNames } from '../core/navigation/screenNames';
 import { useCurrentRouteName } from '../core/navigation/screenTracking';
+import type { RootState } from '../core/store/types';
+import { useAppSelector } from '../core/store/useAppSelector';
+
+/** An SOS timer or a panic is running. */
+const isInEmergency = (state: RootState): boolean =>
+  state.loginReducer.isLoggedIn === true &&
+  (state.sosTimerReducer.isRun ||
+    (state.panicAlertsRIReducer.isPanic === true && state.featuresReducer.isRIPanicNumber));
 
 /** Android draws the application under its status bar: the strip gives the bar its colour, and keeps banners clear. */
 export const ScreenStatusBar = () => {
   const screen = useCurrentRouteName();
-  const style = getStatusBarStyle(screen);
+  const style = useAppSelector(isInEmergency) ? emergency : getStatusBarStyle(screen);
   const { top } = useWindowInsets();
   return (
     <>
@@ -23,6 +31,13 @@ interface StatusBarStyle {
   backgroundColor: string;
   barStyle: 'light-content' | 'dark-content';
 }
+
+/** Time, battery and signal show on every screen then. */
+const emergency: StatusBarStyle = {
+  hidden: false,
+  backgroundColor: Colors.offlineBannerBackground,
+  barStyle: 'light-content',
+};
 
 const dark = { backgroundColor: Colors.statusBarDarkBackground, barStyle: 'light-content' } as const;
 const consoleGround = { backgroundColor: Colors.backgroundGray };

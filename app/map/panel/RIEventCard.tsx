@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard';
 import { Colors } from '../../components/styles/Colors';
+import { testProperties } from '../../components/styles/testProperties';
 import { HtmlText } from '../../components/text/HtmlText';
 import { Text } from '../../components/text/Text';
 import { WebLink } from '../../components/text/WebLink';
@@ -64,12 +65,14 @@ export const RIEventCard = ({ eventDetails: event, ...card }: Props) => {
           {[severityText(severity), locationName].filter(Boolean).join(' · ')}
         </Text>
         <EventDates event={event} ids={dateIds} />
-        <EventStory
-          since={issueTimeLocal}
-          moreText={sources.length > 0 ? localeStrings.seeSourceText : undefined}
-        >
-          <HtmlText html={description ?? ''} />
-        </EventStory>
+        <View {...testProperties('conRiskIntelEventDetail', true)}>
+          <EventStory
+            since={issueTimeLocal}
+            moreText={sources.length > 0 ? localeStrings.seeSourceText : undefined}
+          >
+            <HtmlText html={description ?? ''} />
+          </EventStory>
+        </View>
       </PanelCard>
       {sources.length > 0 && (
         <MoreDetailsSheet>
