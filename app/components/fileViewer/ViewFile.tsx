@@ -3,13 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { PdfView } from '../../platform/views/PdfView';
-import { BackButton } from '../buttons/BackButton';
-import { HeaderRow } from '../screen/HeaderRow';
 import { LoadFailed } from '../screen/LoadFailed';
 import { Loading } from '../screen/Loading';
+import { PageHeader } from '../screen/PageHeader';
 import { Colors } from '../styles/Colors';
 import { testProperties } from '../styles/testProperties';
-import { Text } from '../text/Text';
 import { openLink } from '../toast/openLink';
 import { ImageViewer } from './ImageViewer';
 
@@ -76,17 +74,7 @@ export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }
   };
   return (
     <View style={styles.page}>
-      <HeaderRow
-        start={
-          <View {...testProperties('btnNavBackButton', true)}>
-            <BackButton automationId="NavBackButton" onPress={navigation.goBack} />
-          </View>
-        }
-      >
-        <Text kind="heading" numberOfLines={2} style={styles.title}>
-          {title || 'ViewFile'}
-        </Text>
-      </HeaderRow>
+      <PageHeader automationId="NavBackButton" title={title || 'ViewFile'} onBack={navigation.goBack} />
       {hasFailed && <LoadFailed onRetry={retry} />}
       {Viewer && !hasFailed && (
         <Viewer
@@ -103,6 +91,5 @@ export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.dashboardBackground },
-  title: { textAlign: 'center' },
   document: { flex: 1, backgroundColor: Colors.backgroundGray },
 });
