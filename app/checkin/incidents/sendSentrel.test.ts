@@ -186,3 +186,16 @@ it.each([
   expect(told(app).description).toMatch(words);
   expect(told(app).listButtons?.map(({ text }) => text)).toEqual(buttons);
 });
+
+it('leads to the sign-in when a photo finds the session ended, and sends it after that', async () => {
+  const app = await startApp();
+  const photos = watchUploads();
+  photos.answer = { status: 401, data: '' };
+  await send(app, 'a');
+  await until(() => !app.getState().loginReducer.isLoggedIn);
+  photos.answer = { status: 200, data: '' };
+  const [ann] = await createTestClient(app.port).signIn({ address: 'ann@acme.test' });
+  await app.dispatch(enterAccount(ann as unknown as LoginAccount));
+  await until(() => photos.uploaded.length > 0);
+  expect([photos.uploaded, told(app).title]).toEqual([['0 /a.jpg'], undefined]);
+});
