@@ -93,7 +93,7 @@ const WheelRow = ({ item, subTitle, itemPosition, automation, isSelected = false
   return (
     <Pressable
       {...automation}
-      focusable={false}
+      tabIndex={-1}
       onPress={onPress}
       style={[styles.row, { alignItems: itemPosition }]}
     >

@@ -24,7 +24,7 @@ export const Drawer = () => {
     return (
       <Pressable
         testID="phoneTrayHandle"
-        focusable={false}
+        tabIndex={-1}
         role="button"
         pointerEvents="auto"
         onPress={() => setOpen(true)}

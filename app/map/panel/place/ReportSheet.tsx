@@ -12,12 +12,15 @@ interface Props {
   title: string;
   /** The middle of the automation ids. */
   id: string;
+  /** The button below it: its automation id and its words. */
+  exit?: readonly [id: string, words: string];
   onClose: () => void;
   children: ReactNode;
 }
 
 /** A part of a report to read in full, over the map. */
-export const ReportSheet = ({ isOpen, title, id, onClose, children }: Props) => {
+export const ReportSheet = ({ isOpen, title, id, exit, onClose, children }: Props) => {
+  const [exitId, words] = exit ?? [`${id}Exit`, localeStrings.exitText];
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (!isOpen) return undefined;
@@ -34,15 +37,13 @@ export const ReportSheet = ({ isOpen, title, id, onClose, children }: Props) => 
           {children}
         </ScrollView>
       }
-      buttons={[
-        { label: localeStrings.exitText, look: 'filled', automationId: `${id}Exit`, onPress: onClose },
-      ]}
+      buttons={[{ label: words, look: 'filled', automationId: exitId, onPress: onClose }]}
       backgroundPress={() => isOpen && onClose()}
     />
   );
 };
 
 const styles = StyleSheet.create({
-  body: { maxHeight: ScreenDimension.ScreenHeight * 0.7 },
+  body: { maxHeight: (ScreenDimension.ScreenHeight * 2) / 3 },
   content: { gap: 16, paddingBottom: 16 },
 });
