@@ -3,6 +3,8 @@ import type { Locator } from '@playwright/test';
 import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { dashboard } from './screens/dashboard';
+import { drawer } from './screens/drawer';
+import { events } from './screens/events';
 import { inbox } from './screens/inbox';
 import { mapScreen } from './screens/map';
 import { flick, pointOf, pull, restingTop } from './screens/panel';
@@ -63,6 +65,27 @@ test('home lists what begins nearby as soon as the map shows it, and no longer t
   await expect(title).toHaveText('Fire in Soho');
   await backEnd.data('riskEvents', []);
   await expect(title).toBeHidden();
+});
+
+test('nobody reads that nothing happens while their account can’t be had', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const { empty, row } = events(phone);
+  const { open, entry } = drawer(phone);
+  await grantLocation(context);
+  await backEnd.data('riskEvents', [{ id: 'fire', title: 'Fire in Soho' }]);
+  await phone.route('**/beacon/3/authenticated', (route) => route.abort());
+  await startSignedIn(phone, backEnd, sam);
+  await open();
+  await entry('EventFeed').click();
+  const tryAgain = byId(phone, 'btnLoadAgain').last();
+  await expect(tryAgain).toBeVisible();
+  await expect(empty).toHaveCount(0);
+  await phone.unroute('**/beacon/3/authenticated');
+  await tryAgain.click();
+  await expect(row('Fire in Soho').last()).toBeVisible();
 });
 
 test.describe('without a link to risk intelligence', () => {

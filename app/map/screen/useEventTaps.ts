@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 
 import { checkIsNotificationExpired, expiredEvent } from '../../alerts/shared/handleRedirectHalvernEvent';
 import { showToast } from '../../components/toast/toasts';
@@ -7,6 +7,7 @@ import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { currentStore } from '../../core/store/currentStore';
 import { useAppDispatch } from '../../core/store/useAppSelector';
+import { createTurns } from '../../core/utils/createTurns';
 import type { LngLat } from '../../core/utils/geodesy';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
@@ -73,7 +74,7 @@ interface Options extends Pick<MapCamera, 'fly'> {
  */
 export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItineraryPage }: Options) => {
   const dispatch = useAppDispatch();
-  const taps = useRef(0);
+  const [beginTurn] = useState(createTurns);
   const [isOpening, setIsOpening] = useState(false);
   const closeCountry = useCallback((): void => {
     dispatch(removeDataToPolygon([COUNTRY_POLYGON, COUNTRY_MARKER]));
@@ -83,12 +84,11 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
 
   const select = useCallback(
     async (tap: MapEventTap, properties: MapFeatureProperties): Promise<void> => {
-      taps.current += 1;
-      const number = taps.current;
+      const isNewest = beginTurn();
       setIsOpening(true);
       const event = await findEvent(properties);
       // The event of a later tap may have come first.
-      if (number !== taps.current) return;
+      if (!isNewest()) return;
       setIsOpening(false);
       if (!event && properties.isRIEvent) showToast('error', localeStrings.genericErrorMessage);
       if (!event || isOver(event)) return;
@@ -99,7 +99,7 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
         );
       dispatch(openEvent(event));
     },
-    [dispatch, isDashboardScreen, keepView],
+    [beginTurn, dispatch, isDashboardScreen, keepView],
   );
 
   const onPressMapEvent = useCallback(

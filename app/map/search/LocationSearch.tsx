@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { CustomModalV2 } from '../../components/sheets/CustomModalV2';
 import { FILTER_HEIGHT } from '../../components/styles/sizes';
+import type { LoadState } from '../../core/known/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { clearMapDetails } from '../panel/clearMapDetails';
@@ -17,7 +18,7 @@ import {
   updateRecentSearches,
 } from './locationSearchService';
 import { SavedPlaces } from './SavedPlaces';
-import { type SearchLoad, SearchResults } from './SearchResults';
+import { SearchResults } from './SearchResults';
 
 interface Props {
   /** The sheet asks to be taken away. */
@@ -29,7 +30,7 @@ interface Props {
 const useSearch = () => {
   const dispatch = useAppDispatch();
   const { isTravelCityIntelOn } = useAppSelector((state) => state.permissionsReducer.featurePermissions);
-  const [load, setLoad] = useState<SearchLoad>('done');
+  const [load, setLoad] = useState<LoadState>('done');
   const run = async (lookUp: SearchThunk): Promise<void> => {
     setLoad('running');
     const isAnswered = await dispatch(lookUp);

@@ -2,15 +2,16 @@ import { memo } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
-import { LoadFailed } from '../../components/screen/LoadFailed';
-import { Loading } from '../../components/screen/Loading';
+import { WhenKnown } from '../../components/screen/WhenKnown';
 import { ResultsNotFound } from '../../components/search/ResultsNotFound';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import type { Known, LoadState } from '../../core/known/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import type { LocationSearchResult } from '../types';
+import type { LocationSearchState } from './locationSearchReducer';
 import { splitAtMatch } from './splitAtMatch';
 
 interface RowProps {
@@ -49,34 +50,42 @@ const NothingFound = () => (
   />
 );
 
-/** After a failure the places that are listed don't match the text. */
-export type SearchLoad = 'running' | 'failed' | 'done';
-
 interface Props {
-  load: SearchLoad;
+  load: LoadState;
   onRetry: () => unknown;
   onPick: (place: LocationSearchResult) => void;
 }
 
 const isIn = (name: string, text: string): boolean => name.toLowerCase().includes(text.toLowerCase());
 
+/** What was found for another text stays only as long as it matches this one, too. */
+const readResults = (
+  { filteredCountries: found, searchString: text }: LocationSearchState,
+  load: LoadState,
+): Known<LocationSearchResult[]> => {
+  if (load === 'done') return { value: found, load };
+  const matching = load === 'failed' ? [] : found.filter(({ name }) => isIn(name, text));
+  return { value: matching.length > 0 ? matching : undefined, load };
+};
+
 /** What fits the typed text. */
 export const SearchResults = ({ load, onRetry, onPick }: Props) => {
-  const found = useAppSelector((state) => state.locationSearchReducer.filteredCountries);
-  const text = useAppSelector((state) => state.locationSearchReducer.searchString);
-  // What was found for another text stays only as long as it matches this one, too.
-  const places = load === 'running' ? found.filter(({ name }) => isIn(name, text)) : found;
-  if (load === 'failed') return <LoadFailed isInCard onRetry={onRetry} />;
-  if (load === 'running' && places.length === 0) return <Loading />;
+  const search = useAppSelector((state) => state.locationSearchReducer);
+  const { searchString: text } = search;
   return (
-    <FlatList
-      data={places}
-      keyExtractor={({ name, code }, index) => `${code} ${name} ${index}`}
-      renderItem={({ item, index }) => <ResultRow place={item} index={index} text={text} onPick={onPick} />}
-      ListEmptyComponent={NothingFound}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.list}
-    />
+    <WhenKnown of={readResults(search, load)} none={<NothingFound />} onRetry={onRetry}>
+      {(places) => (
+        <FlatList
+          data={places}
+          keyExtractor={({ name, code }, index) => `${code} ${name} ${index}`}
+          renderItem={({ item, index }) => (
+            <ResultRow place={item} index={index} text={text} onPick={onPick} />
+          )}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.list}
+        />
+      )}
+    </WhenKnown>
   );
 };
 

@@ -3,6 +3,7 @@ import { shallowEqual } from 'react-redux';
 
 import { PanelCard, type PanelCardProps } from '../../../components/cards/PanelCard';
 import { WhenKnown } from '../../../components/screen/WhenKnown';
+import { testProperties } from '../../../components/styles/testProperties';
 import { HtmlText } from '../../../components/text/HtmlText';
 import type { Known } from '../../../core/known/types';
 import { useKnown } from '../../../core/known/useLoaded';
@@ -40,7 +41,11 @@ const Summary = ({ summary, risk_level: level }: CountrySummary) => {
   return (
     <View style={styles.summary}>
       <RiskPill isLarge level={word} color={SeverityColors[word]} id="CountrySummaryRiskLevel" />
-      {!!summary && <HtmlText html={summary} />}
+      {!!summary && (
+        <View {...testProperties('conCountrySummaryDescription', true)}>
+          <HtmlText html={summary} />
+        </View>
+      )}
     </View>
   );
 };
@@ -57,7 +62,7 @@ export const CountryIntelCard = (card: PanelCardProps) => {
   if (!place) return null;
   return (
     <PanelCard name="CountrySummary" handleId="conCountrySummaryHandle" {...card}>
-      <View style={styles.top}>
+      <View {...testProperties('conCountrySummaryHeading', true)} style={styles.top}>
         <View style={styles.title}>
           <Title isPlace title={place.name} icon={<CountryIcon />} automationId="CountrySummary" />
         </View>
