@@ -44,6 +44,7 @@ const until = async (isTrue: () => boolean): Promise<void> => {
 /** What the service has taken of the photos, in this order. The phone has lost those that are gone. */
 const watchUploads = () => {
   const photos = {
+    closed: [] as string[],
     tries: 0,
     uploaded: [] as string[],
     refused: '',
@@ -51,6 +52,7 @@ const watchUploads = () => {
     answer: { status: 200, data: '' },
   };
   jest.spyOn(files, 'keep').mockResolvedValue();
+  jest.spyOn(files, 'close').mockImplementation(async (paths = []) => void photos.closed.push(...paths));
   jest
     .spyOn(files, 'find')
     .mockImplementation((path) => Promise.resolve(path === photos.gone ? undefined : path));
@@ -89,6 +91,19 @@ it.each([{ status: 201 }, { status: 204 }, { body: {} }])(
     expect([await countSent(), told(app)]).toEqual([1, {}]);
   },
 );
+
+it('finds an earlier try also when the service writes its times without a zone', async () => {
+  const app = await startApp();
+  await app.reply({ method: 'POST', path: '/api/sentrels', isDone: true, drop: true });
+  await send(app);
+  const items = dataOf(await SentrelHistoryApiService.getIncidentHistories(50))?.map((report) => ({
+    ...report,
+    createdTime: report.createdTime?.replace('Z', ''),
+  }));
+  await app.reply({ method: 'POST', path: '/getMySentrels', body: { result: { items } } });
+  expect(await send(app)).toBe('taken');
+  expect(await countSent()).toBe(1);
+});
 
 it('leads to the sign-in when the session has ended, and sends the report after it', async () => {
   const app = await startApp();
@@ -145,6 +160,8 @@ it('sends the photos in their order; one that fails is told, and goes with the n
   await send(app, 'a', 'b', 'c');
   await until(() => photos.uploaded.length === 2 && told(app).title !== undefined);
   expect(photos.uploaded).toEqual(['0 /a.jpg', '2 /c.jpg']);
+  // The phone holds nothing readable of what has arrived.
+  expect(photos.closed).toEqual(['/a.jpg', '/c.jpg']);
   expect(told(app)).toMatchObject({ title: 'Not sent', description2: 'Photos 2/3: Smoke in the hall' });
   expect(told(app).description).toMatch('wait on this phone');
 
