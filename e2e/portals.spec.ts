@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { type BackEnd, byId, expect, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { keptByPages, openConsole, portalPage } from './screens/portalPage';
+import { invitation } from './screens/registration';
 import { openSenderConsole } from './screens/senderConsole';
 import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
@@ -260,5 +261,59 @@ test.describe('in the community’s application', () => {
     await settings(phone).signOut();
     await expect.poll(() => keptByPages(phone)).toEqual([]);
     await expect(portal.userName).toHaveValue('');
+  });
+});
+
+test('who leaves the page during a sign-in is nobody afterwards, here and on the pages', async ({
+  phone,
+  backEnd,
+}) => {
+  const portal = portalPage(phone);
+  await openConsole(phone);
+  await backEnd.reply({ method: 'POST', path: '/auth/token/identity', delayMs: 1500 });
+  await portal.signIn('sam');
+  await expect(byId(phone, 'loadingIndicator')).toBeVisible();
+  await portal.exit.click();
+  await expect(signIn(phone).email).toBeVisible();
+  await expect.poll(() => requested(backEnd, 'GET /api/logout/')).toHaveLength(1);
+  await expect.poll(() => keptByPages(phone)).toEqual([]);
+  await expect(signIn(phone).email).toBeVisible();
+  await expect(homeTab(phone)).toBeHidden();
+  expect(await stored(phone, 'IS_LOGGED_IN')).not.toBe('true');
+});
+
+test('a console that was silent at the sign-out hears of it later', async ({ phone, backEnd }) => {
+  const portal = portalPage(phone);
+  const portals = /(console|identity)\.alerts\.localhost/;
+  await phone.clock.install();
+  await openConsole(phone);
+  await portal.signIn('sam');
+  await expect(homeTab(phone)).toBeVisible();
+  await settings(phone).open();
+  await phone.route(portals, (route) => route.abort());
+  await settings(phone).signOut();
+  await expect(signIn(phone).workspace).toBeVisible();
+  await phone.clock.fastForward('00:15');
+  expect(await requested(backEnd, '/connect/endsession')).toEqual([]);
+  await phone.unroute(portals);
+  await phone.reload();
+  await expect.poll(() => requested(backEnd, '/connect/endsession')).toHaveLength(1);
+  await expect.poll(() => keptByPages(phone)).toEqual([]);
+});
+
+test.describe('in the travellers’ application', () => {
+  test.use({ brand: 'farovia' });
+  test('a session has no end on a console that nobody has', async ({ phone }) => {
+    await phone.clock.install();
+    await invitation(phone).open('TRAVEL1');
+    await expect(portalPage(phone).exit).toBeVisible();
+    await portalPage(phone).signIn('leo');
+    await expect(homeTab(phone)).toBeVisible();
+    await phone.clock.fastForward('01:01:00');
+    await settings(phone).open();
+    await settings(phone).row('Privacy').click();
+    await expect(portalPage(phone).exit).toBeVisible();
+    await phone.clock.runFor(2000);
+    await expect(byId(phone, 'txtPopupTitle')).toBeHidden();
   });
 });

@@ -3,6 +3,7 @@ import { keep } from '../core/known/keptFacts';
 import { defineScreens, type LazyView } from '../core/navigation/ScreenEntry';
 import { currentStore } from '../core/store/currentStore';
 import { areRightsKnown, setFeaturePermissions } from '../core/store/permissionsReducer';
+import { resumeLeavingPortals } from './portal/leavePortals';
 import { checkPermissions } from './session/checkPermissions';
 import { reportSignOuts } from './session/reportSignOuts';
 import { restore_InvitationCodeInfo, restoreSessionInfo } from './session/restoreSessionInfo';
@@ -113,7 +114,9 @@ export const authFeature: Feature<typeof reducers> = {
   ports: {
     logout,
     forgetLastPerson,
-    reportSignOuts,
+    reportSignOuts: async () => {
+      await Promise.all([reportSignOuts(), currentStore.dispatch(resumeLeavingPortals())]);
+    },
     setSessionExpiration: sessionExpiration.setSessionExpiration,
     checkForExpireSession: sessionExpiration.checkForExpireSession,
     isValidToken,

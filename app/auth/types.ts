@@ -26,11 +26,6 @@ export interface LoginAccount {
   profile: UserDetails;
 }
 
-export interface LoginTokenResponse {
-  succeeded: boolean;
-  result: LoginAccount[];
-}
-
 /** A session that the person has left, with what it takes to end it at the service. */
 export interface LeftSession {
   /** Of the service that has opened it: the next person may be at home in another region. */

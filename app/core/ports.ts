@@ -8,7 +8,7 @@ export interface Ports {
   logout(options?: { hasExpired: boolean }): AppThunk<Promise<void>>;
   /** Takes off the phone what the person before has left there. */
   forgetLastPerson(): Promise<void>;
-  /** Tells the service of sign-outs that it hasn't taken yet. */
+  /** Tells services and portals of sign-outs that they haven't taken yet. */
   reportSignOuts(): Promise<void>;
   setSessionExpiration(isExpired?: boolean): void;
   checkForExpireSession(): Promise<void>;

@@ -4,6 +4,7 @@ import { Constants } from '../core/config/Constants';
 import { globalBaseUrls } from '../core/config/HostUrl';
 import { StorageKeys } from '../core/config/StorageKeys';
 import { WebViewConstants } from '../core/config/WebViewConstants';
+import { devicePermissionManager } from '../core/location/devicePermissionManager';
 import { signInEntry } from '../core/navigation/navigation';
 import type { ScreenRoute } from '../core/navigation/ScreenEntry';
 import { screenNames } from '../core/navigation/screenNames';
@@ -19,7 +20,6 @@ import { featureManager } from '../core/store/featureManager';
 import { attempt } from '../core/utils/attempt';
 import { localeStrings } from '../localization/localeStrings';
 import { applicationInfo } from '../platform/device/applicationInfo';
-import { pushMessaging } from '../platform/messages/pushMessaging';
 import { keyValueStorage } from '../platform/storage/keyValueStorage';
 import type { StorageKey } from '../platform/storage/keyValueStorage.types';
 import type { EventTimer } from '../safety/types';
@@ -33,16 +33,9 @@ const isDone = async (key: StorageKey): Promise<boolean> => {
   return Boolean(value) && value !== 'undefined';
 };
 
-/** Android asks for notifications by itself: once it has, the page about them is done. */
-const skipNotificationsOnAndroid = async (): Promise<void> => {
-  if (isIOS || (await pushMessaging.permissionStatus()) === 'NOT_DETERMINED') return;
-  await storedFlag.write(NOTIFICATION_ONBOARDING_DONE, true);
-  await keyValueStorage.set(StorageKeys.NOTIFICATIONS_ALLOWED, JSON.stringify('true'));
-};
-
 /** The page about a permission that the person hasn't been asked for. A new version asks for the position again. */
 const findOnboardingPage = async (): Promise<ScreenRoute | undefined> => {
-  await skipNotificationsOnAndroid();
+  await devicePermissionManager.noteAndroidsAnswer();
   if (!(await isDone(NOTIFICATION_ONBOARDING_DONE))) return { name: screenNames.OnboardingNotifications };
   const isNewVersion = !isIOS && currentStore.getState().appReducer.isFirstInstall === true;
   const isLocationDone = !isNewVersion && (await isDone(LOCATION_ONBOARDING_DONE));

@@ -24,7 +24,7 @@ export const readPhone = async (): Promise<void> => {
   await step('languages', () => dispatch(getLanguageCodes()));
   await step('language', restoreLanguage);
   await step('settings', () => dispatch(restoreSettings()));
-  await step('rights', restoreRights);
   await step('traveller', restoreTraveller);
   await Promise.all(slowReads);
+  await step('rights', restoreRights);
 };

@@ -1,9 +1,10 @@
-import type { UserDetails } from '../auth/types';
 import { globalBaseUrls } from '../core/config/HostUrl';
 import { StorageKeys } from '../core/config/StorageKeys';
 import { endSession } from '../core/network/client';
 import { sessionManager } from '../core/network/sessionManager';
 import { ports } from '../core/ports';
+import { session } from '../core/session/session';
+import { accountOf } from '../core/session/sessionReducer';
 import { readStoredJson } from '../core/settings/readStoredJson';
 import { setIsFirstInstall } from '../core/store/appReducer';
 import { currentStore } from '../core/store/currentStore';
@@ -51,7 +52,7 @@ export const restoreLanguage = async (): Promise<void> => {
 
 /** What the person could do at the last start, until the service says what they can do now. */
 export const restoreRights = async (): Promise<void> => {
-  const profile = await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
+  const profile = accountOf(session.current);
   if (profile) await ports.checkPermissions(profile);
 };
 

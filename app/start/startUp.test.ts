@@ -3,6 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import type * as Inbox from '../alerts/shared/loadNewAlerts';
+import { logout } from '../auth/shared/logout';
 import type * as Ports from '../core/ports';
 import type * as Store from '../core/store/currentStore';
 import { localNotifications } from '../platform/messages/localNotifications';
@@ -133,6 +134,18 @@ it.each([
   phone.permissions.notifications = notifications;
   Object.entries(stored).forEach(([key, value]) => phone.storage.set(key, value));
   expect((await launch()).names).toEqual(['WorkSpace', ...pages]);
+});
+
+it('tells somebody whose session has ended so, and what runs on, until they sign in again', async () => {
+  const app = await startApp();
+  const timer = { eventTimerId: 't', timeStampEnd: new Date(Date.now() + 600_000).toISOString() };
+  const stored = { ...done, ...sameVersion, VIZE_ZIDUV_TIMER: JSON.stringify(timer) };
+  Object.entries(stored).forEach(([key, value]) => phone.storage.set(key, value));
+  await app.dispatch(logout({ hasExpired: true }));
+  const { screens, store } = await launch();
+  expect(screens).toEqual([{ name: 'WorkSpace', params: { sessionExpired: true } }]);
+  expect(store.getState().loginReducer.leftTimer).toEqual(timer);
+  expect(store.getState().sentReducer.lastAccountId).toBe('c-17');
 });
 
 it.each([

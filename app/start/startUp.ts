@@ -1,5 +1,6 @@
 import { loadPerson } from '../auth/shared/goHome';
 import { followKnown } from '../core/known/learn';
+import { onSecondChance } from '../core/known/secondChance';
 import { appStateManager } from '../core/lifecycle/appStateManager';
 import { untilKnown } from '../core/lifecycle/phoneFacts';
 import { devicePermissionManager } from '../core/location/devicePermissionManager';
@@ -62,7 +63,9 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   await untilState(isOnline);
   await untilState(hasContent, contentMs);
   await sleep(settleMs);
-  void step('sign-outs', () => ports.reportSignOuts());
+  const tellSignOuts = () => void step('sign-outs', () => ports.reportSignOuts());
+  tellSignOuts();
+  onSecondChance(tellSignOuts);
   await step('push token', () => devicePermissionManager.getNotificationPermissions());
   await step('user agent', async () => ports.setUserAgent(await applicationInfo.webUserAgent()));
   // Until then the person may do what they could at the last start.

@@ -62,7 +62,7 @@ export const Entry = (props: Props) => {
       <DividerView isError={isError} isFocused={isFocused} />
       {error !== undefined && (
         <View style={styles.errorArea}>
-          {isError === true && (
+          {isError === true && error !== '' && (
             <Text kind="error" id={`txt${automationId}`} role="alert" aria-live="polite">
               {error}
             </Text>

@@ -1,6 +1,7 @@
 import { PushService } from '../../alerts/shared/PushService';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { devicePermissionManager } from '../../core/location/devicePermissionManager';
 import { navigateTo } from '../../core/navigation/dispatchNavigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -15,6 +16,7 @@ export const OnboardingNotificationsScreen = ({ navigation }: ScreenProps<'Onboa
   const goToLocation = async (): Promise<void> => {
     await PushService.requestPermissions();
     await storedFlag.write(StorageKeys.NOTIFICATION_ONBOARDING_DONE, true);
+    await devicePermissionManager.noteAndroidsAnswer();
     await sleep(settleMs);
     navigation.dispatch(navigateTo(screenNames.OnboardingLocation));
   };

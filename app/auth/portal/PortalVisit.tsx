@@ -15,7 +15,7 @@ import { WebView } from '../../platform/views/WebView';
 import type { WebMessage, WebNavigation } from '../../platform/views/WebView.types';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import type { ScreenToNavigate } from '../types';
-import { leavePortals } from './leavePortals';
+import { forgetPortals, leavePortals } from './leavePortals';
 import { WebViewMessage } from './pageScripts';
 import { openHome, pickUpToken } from './pickUpToken';
 import { isAtConsole } from './portalPage';
@@ -97,7 +97,10 @@ export const PortalVisit = (props: Props) => {
   const onMessage = ({ data, url }: WebMessage): void => {
     const portal = portalOf(url);
     if (!portal) return;
-    if (data === WebViewMessage.prepared) return scripts.onPrepared(url);
+    if (data === WebViewMessage.prepared) {
+      if (isSignIn) void attempt('PORTAL', forgetPortals);
+      return scripts.onPrepared(url);
+    }
     if (!scripts.isPrepared(url)) return;
     patience.onAnswer();
     hear(portal, data);

@@ -78,18 +78,21 @@ interface Props {
 }
 
 const Start = ({ isPlain, mayRegister, screenToNavigate }: Props) => {
-  if (!isPlain && featureManager.IsArdenixApp)
+  // Who is signed in already goes back to where they come from.
+  const isNew = !isPlain && session.current.who === 'nobody';
+  if (isNew && featureManager.IsArdenixApp)
     return navigation.previousScreen === screenNames.ArdenixRegisterSuccess ? null : (
       <RegisterLink text={localeStrings.notAUserShortText} />
     );
-  if (!isPlain && featureManager.IsVynApp && mayRegister)
-    return <RegisterLink text={localeStrings.inCapitals(localeStrings.registerText)} />;
-  return <ExitLink screenToNavigate={screenToNavigate} />;
+  if (isPlain || !featureManager.IsVynApp) return <ExitLink screenToNavigate={screenToNavigate} />;
+  return isNew && mayRegister ? (
+    <RegisterLink text={localeStrings.inCapitals(localeStrings.registerText)} />
+  ) : null;
 };
 
-const End = ({ isPlain, mayRegister }: Props) => {
+const End = ({ isPlain, screenToNavigate }: Props) => {
   if (isPlain) return null;
-  if (featureManager.IsVynApp && mayRegister) return <ExitLink />;
+  if (featureManager.IsVynApp) return <ExitLink screenToNavigate={screenToNavigate} />;
   const isHubOffered = featureManager.IsArdenixApp && AppConfig.DevBuild;
   return isHubOffered && navigation.previousScreen !== screenNames.ArdenixRegisterSuccess ? (
     <HubLink />

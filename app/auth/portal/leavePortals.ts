@@ -39,6 +39,9 @@ export const leavePortals = (): AppThunk<Promise<void>> => async (dispatch, getS
   await dispatch(resumeLeavingPortals());
 };
 
+/** Somebody new signs in there: the pages have been emptied, and there is nobody left to sign out. */
+export const forgetPortals = (): Promise<void> => keyValueStorage.setAll(toEntry([]));
+
 /** That page keeps nobody any more. */
 export const finishLeaving =
   (portal: string): AppThunk<Promise<void>> =>

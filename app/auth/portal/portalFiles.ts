@@ -10,6 +10,7 @@ import { joinPath } from '../../core/network/joinPath';
 import { logFault } from '../../core/utils/log';
 import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
+import { permissions } from '../../platform/device/permissions';
 import { cookies } from '../../platform/storage/cookies';
 import { files } from '../../platform/storage/files';
 import type { DownloadRequest } from '../../platform/storage/files.types';
@@ -53,9 +54,15 @@ const attachmentBase = (): string => {
   return host + path.split('/').slice(0, -1).join('/');
 };
 
+/** Asks for what the folder of the downloads wants on older phones. */
+export const isAvailableDownloadAndroidPermissions = async (): Promise<boolean> =>
+  (await permissions.request('writeFiles')) === 'granted' &&
+  (await permissions.request('readFiles')) === 'granted';
+
 /** A file that the console offers. */
 export const downloadAttachment = async (name: string, attachmentId: string): Promise<void> => {
   const plainName = toFileName(name);
+  if (!(await isAvailableDownloadAndroidPermissions())) return;
   await downloadFileToDevice({
     url: attachmentBase() + joinPath('/actions/attachments', attachmentId),
     name: plainName,

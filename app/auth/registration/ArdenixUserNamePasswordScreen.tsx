@@ -69,8 +69,8 @@ const PasswordFields = (account: Account) => {
         label={`${localeStrings.passwordText}*`}
         value={account.password}
         placeholder={localeStrings.enterPasswordText}
-        error={localeStrings.passwordRequired}
-        isError={account.isPasswordMissing}
+        error={account.isPasswordMissing ? localeStrings.passwordRequired : ''}
+        isError={account.isPasswordMissing || account.isDifferent}
         onChangeText={account.changePassword}
         onSubmitEditing={account.submit}
       />

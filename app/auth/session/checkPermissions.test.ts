@@ -1,5 +1,6 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
+import { session } from '../../core/session/session';
 import { currentStore } from '../../core/store/currentStore';
 import { checkPermissions } from './checkPermissions';
 
@@ -26,7 +27,7 @@ it.each([{ status: 500, body: { error: 'down' } }, { drop: true }])(
   'keeps the features of the stored profile when the service answers %j',
   async (reply) => {
     const app = await startApp();
-    phone.storage.set('USER_DETAILS', JSON.stringify({ id: 'c-17', features: 32 }));
+    await session.change((now) => ({ ...now, account: { id: 'c-17', features: 32 } }));
     await app.reply({ method: 'GET', path: '/api/profile', ...reply });
     await checkPermissions();
     expect(featuresOn()).toEqual(['isSOSOn']);

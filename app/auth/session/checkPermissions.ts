@@ -1,9 +1,9 @@
 import { Constants } from '../../core/config/Constants';
 import { FeatureType } from '../../core/config/FeatureType';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { authorizationManager } from '../../core/network/authorizationManager';
 import { getUserProfile } from '../../core/places/CheckInApiService';
-import { readStoredJson, storedFlag } from '../../core/settings/readStoredJson';
+import { session } from '../../core/session/session';
+import { storedFlag } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import { type FeaturePermissions, setFeaturePermissions } from '../../core/store/permissionsReducer';
 import { hasPermission } from '../../core/utils/hasPermission';
@@ -32,11 +32,11 @@ const featurePermissionTable: Readonly<Record<keyof FeaturePermissions, Conditio
   isTravelCovidIntelOn: [Constants.IS_TRAVEL_COVID_INTEL_ENABLED, FeatureType.TravelCovidIntel],
 };
 
-/** Without the service, as it was stored; nobody's when the answer was the end of the session. */
+/** Without the service, as it was at the sign-in; nobody's when the answer was the end of the session. */
 const findProfile = async (): Promise<UserDetails | undefined> => {
   const profile = await getUserProfile();
-  if (profile || !authorizationManager.accessToken) return profile;
-  return readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
+  const { current } = session;
+  return profile ?? (current.who === 'nobody' ? undefined : current.account);
 };
 
 /** Derives from the profile which features the person has. Background runs read one of them from storage. */

@@ -7,7 +7,8 @@ import { longestAnswerMs } from '../../core/network/HttpClient';
 import type { HttpClientOptions } from '../../core/network/HttpClient.types';
 import { joinPath, joinUrl } from '../../core/network/joinPath';
 import { isWebPage, judgeReply, type Reply } from '../../core/network/judgeReply';
-import { readAccountId } from '../../core/settings/readStoredJson';
+import { session } from '../../core/session/session';
+import { ownerOf } from '../../core/session/sessionReducer';
 import { list, nothing, number, type Read, record, text } from '../../core/utils/readers';
 import { isRecord } from '../../core/utils/readRecord';
 import { files } from '../../platform/storage/files';
@@ -86,7 +87,7 @@ export const SentrelApiService = {
 export const SentrelHistoryApiService = {
   /** Newest first. `offset` is the creation time of the last one that is known, see `toFiletimeFromDate`. */
   getIncidentHistories: async (maximumNumber: number, offset?: number, { isAwaited = false } = {}) => {
-    const body = { senderId: await readAccountId(), MaximumNumber: maximumNumber, Offset: offset };
+    const body = { senderId: ownerOf(session.current) ?? '', MaximumNumber: maximumNumber, Offset: offset };
     return incidentClient(isAwaited ? impatient : undefined).post(
       RelativePathUrl.GetIncidentHistories,
       page,

@@ -26,3 +26,14 @@ it.each([
   await onPressGoToSettings();
   expect(phone.events.map(({ detail }) => detail)).toEqual(pages);
 });
+
+it('knows that Android has asked for notifications as soon as it has', async () => {
+  await startApp({ person: null });
+  const answers = async (notifications: 'denied' | 'granted') => {
+    phone.permissions.notifications = notifications;
+    await devicePermissionManager.getNotificationPermissions();
+    return ['notificationsAllowed', 'NOTIFICATION_ONBOARDING_DONE'].map((key) => phone.storage.get(key));
+  };
+  expect(await answers('denied')).toEqual([undefined, undefined]);
+  expect(await answers('granted')).toEqual(['"true"', 'true']);
+});

@@ -2,6 +2,7 @@ import { applicationInfo } from '../../platform/device/applicationInfo';
 import { permissions } from '../../platform/device/permissions';
 import type { LocationAccuracy, PermissionName } from '../../platform/device/permissions.types';
 import { pushMessaging } from '../../platform/messages/pushMessaging';
+import type { PushPermission } from '../../platform/messages/pushMessaging.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
@@ -56,12 +57,22 @@ const logMarks = async (facts: Readonly<Record<string, string | boolean>>): Prom
   log('PERMISSIONS', lines.join('\n'));
 };
 
+/** Android asks for notifications by itself: once it has, the page about them is done. */
+const noteAndroidsAnswer = async (status: PushPermission): Promise<void> => {
+  if (isIOS || status === 'NOT_DETERMINED') return;
+  await keyValueStorage.setAll({
+    [NOTIFICATION_ONBOARDING_DONE]: 'true',
+    [NOTIFICATIONS_ALLOWED]: JSON.stringify('true'),
+  });
+};
+
 /**
  * Sees to it that the newest push token is known, unless the first start is still to ask whether the phone may notify. The
  * phone may have renewed it while the application was closed.
  */
 const getNotificationPermissions = async (): Promise<void> => {
   const status = await pushMessaging.permissionStatus();
+  await noteAndroidsAnswer(status);
   const isFirstInstall = currentStore.getState().appReducer.isFirstInstall === true;
   await logMarks({ platform: applicationInfo.os, notifications: status, isFirstInstall });
   if (!(status === 'NOT_DETERMINED' && isFirstInstall)) await ports.getPushToken();
@@ -124,4 +135,5 @@ export const devicePermissionManager = {
   checkAccuracy,
   checkLocationAlwaysAllowed,
   getNotificationPermissions,
+  noteAndroidsAnswer: async (): Promise<void> => noteAndroidsAnswer(await pushMessaging.permissionStatus()),
 };

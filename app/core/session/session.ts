@@ -8,7 +8,7 @@ import { readStoredJson, storedFlag } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
 import { attempt, attemptEach } from '../utils/attempt';
 import { createLock } from '../utils/createLock';
-import { logoutSuccess, ownerOf, setSession } from './sessionReducer';
+import { accountOf, logoutSuccess, ownerOf, setSession } from './sessionReducer';
 import { nothingPersonal, readSession, toEntries } from './storedSession';
 import type { Nobody, Session, SignedIn } from './types';
 
@@ -124,7 +124,7 @@ export const session = {
     return inOrder(async () => {
       const now = session.current;
       if (!isSameSession() || (now.who === 'nobody' && !hasLeft)) return;
-      const last = now.who === 'nobody' ? now.last : now.account;
+      const last = accountOf(now);
       const next: Nobody = { who: 'nobody', hasLeft, last: hasLeft && last ? { id: last.id } : last };
       const entries = { ...(hasLeft && nothingPersonal), ...more, ...toEntries(next) };
       await attempt(tag, () => keyValueStorage.setAll(entries));

@@ -17,9 +17,9 @@ export const sessionReducer = createReducer<Session, SessionActions>({ who: 'nob
   SET_SESSION: (_, { session }) => session,
 });
 
-/** Whose phone this is, also after a session that has ended by itself. */
-export const ownerOf = (session: Session): string | undefined =>
-  session.who === 'nobody' ? session.last?.id : session.account.id;
+/** The profile of whoever the phone belongs to, also after a session that has ended by itself. */
+export const accountOf = (session: Session) => (session.who === 'nobody' ? session.last : session.account);
+export const ownerOf = (session: Session): string | undefined => accountOf(session)?.id;
 
 const typeOf = (isSender: boolean): string => (isSender ? Constants.INITIATOR : Constants.RECIPIENT);
 

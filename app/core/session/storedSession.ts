@@ -5,7 +5,7 @@ import { StorageKeys } from '../config/StorageKeys';
 import { readStoredJson, storedFlag } from '../settings/readStoredJson';
 import { featureManager } from '../store/featureManager';
 import { Time } from '../utils/dayjs';
-import { marksOf } from './sessionReducer';
+import { accountOf, marksOf } from './sessionReducer';
 import type { Session } from './types';
 
 /** What the phone knows of a person, for the next one. */
@@ -19,8 +19,6 @@ export const nothingPersonal: StorageEntries = {
   [StorageKeys.RI.FEATURE_LOCATION_REPORTING]: 'false',
   [StorageKeys.IS_CLEARING_UP]: 'true',
 };
-
-const accountOf = (session: Session) => (session.who === 'nobody' ? session.last : session.account);
 
 export const toEntries = (session: Session): StorageEntries => {
   const { isLoggedIn, loginType, userType, isAuthView, isSessionExpired } = marksOf(session);

@@ -6,7 +6,9 @@ import {
   requestBackgroundPermissionsAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
+import { type Permission, PermissionsAndroid } from 'react-native';
 
+import { isBeforeAndroid10 } from './isBeforeAndroid10';
 import type { PermissionAnswer, PermissionName, Permissions } from './permissions.types';
 
 const toAnswer = ({ granted, canAskAgain }: PermissionResponse): PermissionAnswer => {
@@ -32,6 +34,19 @@ const plain =
 /** Android's photo picker and the application's own files need no permission. */
 const free: Ask = () => Promise.resolve('granted');
 
+const { READ_EXTERNAL_STORAGE, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
+
+/** Before Android 10 the folder of the downloads is closed to those who haven't asked. */
+const sharedFiles = (permission: Permission): { check: Ask; request: Ask } => ({
+  check: async () =>
+    !isBeforeAndroid10() || (await PermissionsAndroid.check(permission)) ? 'granted' : 'denied',
+  request: async () =>
+    !isBeforeAndroid10() || (await PermissionsAndroid.request(permission)) === 'granted'
+      ? 'granted'
+      : 'denied',
+});
+const [reading, writing] = [sharedFiles(READ_EXTERNAL_STORAGE), sharedFiles(WRITE_EXTERNAL_STORAGE)];
+
 const checks: Record<PermissionName, Ask> = {
   fineLocation: fine(getForegroundPermissionsAsync),
   coarseLocation: plain(getForegroundPermissionsAsync),
@@ -39,8 +54,8 @@ const checks: Record<PermissionName, Ask> = {
   locationAlways: plain(getBackgroundPermissionsAsync),
   camera: plain(getCameraPermissionsAsync),
   photoLibrary: free,
-  readFiles: free,
-  writeFiles: free,
+  readFiles: reading.check,
+  writeFiles: writing.check,
 };
 
 const requests: Record<PermissionName, Ask> = {
@@ -50,6 +65,8 @@ const requests: Record<PermissionName, Ask> = {
   locationWhenInUse: plain(requestForegroundPermissionsAsync),
   locationAlways: plain(requestBackgroundPermissionsAsync),
   camera: plain(requestCameraPermissionsAsync),
+  readFiles: reading.request,
+  writeFiles: writing.request,
 };
 
 export const permissions: Permissions = {

@@ -4,6 +4,7 @@ import { startActivityAsync } from 'expo-intent-launcher';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 
 import { applicationState } from '../device/applicationState';
+import { isBeforeAndroid10 } from '../device/isBeforeAndroid10';
 import { checkFileName } from './checkFileName';
 import type { DownloadRequest, Files, KeptFor } from './files.types';
 import { findSource } from './findSource';
@@ -18,9 +19,16 @@ const toOpenFolder = async ({ url, name, headers }: DownloadRequest): Promise<st
   return file.uri;
 };
 
-/** The system's download manager may write there without a permission, and shows the progress itself. */
+/**
+ * The system's download manager shows the progress itself. Before Android 10 it has to be told the place, from where no
+ * other application may read: there the person looks at a copy.
+ */
 const toDownloads = async ({ url, name, headers, description }: DownloadRequest): Promise<string> => {
+  const path = isBeforeAndroid10()
+    ? `${ReactNativeBlobUtil.fs.dirs.LegacyDownloadDir}/${checkFileName(name)}`
+    : undefined;
   const addAndroidDownloads = {
+    ...(path && { path }),
     useDownloadManager: true,
     storeInDownloads: true,
     notification: true,
@@ -29,7 +37,11 @@ const toDownloads = async ({ url, name, headers, description }: DownloadRequest)
     description,
   };
   const reply = await ReactNativeBlobUtil.config({ addAndroidDownloads }).fetch('GET', url, headers);
-  return reply.path();
+  if (!path) return reply.path();
+  const copy = new File(openFolder(), name);
+  if (copy.exists) copy.delete();
+  await fileAt(path).copy(copy);
+  return copy.uri;
 };
 
 /** Some viewers say at once that they are done, and open only then. */

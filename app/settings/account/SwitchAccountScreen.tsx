@@ -6,7 +6,7 @@ import { goHome } from '../../auth/shared/goHome';
 import { SignOutDialog } from '../../auth/shared/SignOutDialog';
 import { getAccountList, switchAccount } from '../../auth/shared/storeLoginData';
 import { useUnfinished } from '../../auth/shared/useUnfinished';
-import type { LoginAccount, UserDetails } from '../../auth/types';
+import type { LoginAccount } from '../../auth/types';
 import { Button } from '../../components/buttons/Button';
 import { AccountListItem } from '../../components/pickers/AccountListItem';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
@@ -14,9 +14,9 @@ import { PageHeader } from '../../components/screen/PageHeader';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { StorageKeys } from '../../core/config/StorageKeys';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
-import { readStoredJson } from '../../core/settings/readStoredJson';
+import { session } from '../../core/session/session';
+import { ownerOf } from '../../core/session/sessionReducer';
 import type { RootState } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
@@ -101,10 +101,9 @@ class SwitchAccountView extends BaseComponent<Props, State> {
 
   loadAccounts = async (): Promise<void> => {
     const accounts = (await getAccountList()) ?? [];
-    const profile = await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
     this.setState({
       accounts,
-      selectedAccount: accounts.find((account) => account.profile.id === profile?.id),
+      selectedAccount: accounts.find((account) => account.profile.id === ownerOf(session.current)),
     });
   };
 

@@ -1,10 +1,7 @@
-import type { UserDetails } from '../../auth/types';
-import { StorageKeys } from '../../core/config/StorageKeys';
 import type { Reply } from '../../core/network/judgeReply';
-import { readStoredJson } from '../../core/settings/readStoredJson';
+import { session } from '../../core/session/session';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { type PortalId, ProfileManagementApiService } from '../shared/ProfileManagementApiService';
 import {
   loadError,
@@ -36,11 +33,9 @@ const ask = async <Data>(state: RootState, request: PortalRequest<Data>): Promis
 
 /** The settings show the names of the stored profile. */
 const syncStoredUserNames = async ({ firstName, lastName }: ContactProfile): Promise<void> => {
-  await attempt('PROFILE: names', async () => {
-    const profile = await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS);
-    if (!profile) return;
-    await keyValueStorage.set(StorageKeys.USER_DETAILS, JSON.stringify({ ...profile, firstName, lastName }));
-  });
+  await attempt('PROFILE: names', () =>
+    session.change((now) => ({ ...now, account: { ...now.account, firstName, lastName } })),
+  );
 };
 
 type Setter<Data> = (data: Data) => { type: string };
