@@ -114,15 +114,23 @@ test('a notification tapped after the session has expired opens when its person 
   backEnd,
 }) => {
   const { ok, dialogTitle } = signIn(phone);
-  const { title, back } = alertScreen(phone);
+  const { title, message, back } = alertScreen(phone);
   await startSignedIn(phone, backEnd);
   await backEnd.expire();
   // The report of the delivery finds out.
-  await push(phone, backEnd, { notificationId: 'A7', message: 'Leave the building' });
+  await backEnd.push({
+    alert: {
+      AlertDetailId: 'C1',
+      AlertType: 'ArdenixEmergency',
+      Title: 'Fire',
+      Message: 'Leave the building',
+    },
+  });
   await ok.click();
   await phone.evaluate(() => window.phone.tapNotification(0));
   await signInAgain(phone);
-  await expect(title).toHaveText('Fire drill');
+  await expect(title).toHaveText('Fire');
+  await expect(message).toContainText('Leave the building');
   await back.click();
   await expect(dashboard(phone).newAlertTitle).toBeVisible();
 

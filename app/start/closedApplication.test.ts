@@ -1,6 +1,7 @@
 import { createTestClient } from '../../services/testClient';
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
+import type * as Config from '../core/config/AppConfig';
 import { authorizationManager } from '../core/network/authorizationManager';
 import type * as Ports from '../core/ports';
 import { networkTaskId } from '../platform/device/networkTask';
@@ -50,6 +51,28 @@ it('does the work of a wake-up without a screen, and ends it when nobody answers
 
   await app.stop();
   await wake();
+});
+
+const area = (Latitude: number, Longitude: number) => [
+  { Shapes: [{ Coordinates: [{ Latitude, Longitude }] }] },
+];
+
+it('shows a closed application’s person what happens near them, and all while nobody knows where they are', async () => {
+  await startApp({ brand: 'ardenix' });
+  phone.storage.set('IS_NOTIFICATION_RANGE_ON', 'true');
+  phone.storage.set('ALLOW_LOCATION_BASED_ALERTS', 'true');
+  const receive = async (id: string, Boundaries: object[]) => {
+    await wake(() => {
+      jest.requireActual<typeof Config>('../core/config/AppConfig').AppConfig.Brand = 'ardenix';
+    });
+    const alert = { AlertDetailId: id, AlertType: 'ArdenixEmergency', Message: id, Boundaries };
+    await phone.push({ alert: JSON.stringify(alert) });
+  };
+  await receive('near', area(51.51, -0.13));
+  await receive('far', area(40, -74));
+  phone.position = phone.remembered = undefined;
+  await receive('who knows', area(40, -74));
+  expect(phone.notifications.map(({ message }) => message)).toEqual(['who knows', 'near']);
 });
 
 it('sends the photos that a closed application has left, and lets the phone sleep then', async () => {

@@ -30,10 +30,8 @@ export interface Answer {
   body: string;
 }
 
-export type Distort = (body: Json) => Answer;
-
 /** What a careless service may say in place of its usual answer. */
-export const distortions: Record<string, Distort> = {
+export const distortions: Record<string, (body: Json) => Answer> = {
   nothing: () => ({ status: 204, body: '' }),
   'an empty record': () => ({ body: '{}' }),
   'an empty list': () => ({ body: '[]' }),

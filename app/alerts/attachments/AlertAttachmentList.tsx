@@ -13,7 +13,6 @@ import { Padding } from '../../components/styles/sizes';
 import { drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import type { ParamsOf } from '../../core/navigation/RouteParamKeys';
 import { screenNames } from '../../core/navigation/screenNames';
 import { session } from '../../core/session/session';
@@ -56,25 +55,15 @@ const AlertAttachmentItem = memo(function AlertAttachmentItem({
   );
 });
 
-const textsFor = (problem: AttachmentProblem, isOffline: boolean) => {
-  if (problem === HttpStatusCode.NOT_FOUND)
-    return {
-      title: localeStrings.fileUnavailableTitle,
-      description: localeStrings.fileUnavailableDescription,
-    };
-  if (problem === HttpStatusCode.FORBIDDEN)
-    return { title: localeStrings.fileForbiddenTitle, description: localeStrings.fileForbiddenDescription };
-  if (problem === HttpStatusCode.UNAUTHORIZED)
-    return {
-      title: localeStrings.alertAttachmentPopupTitle,
-      description: localeStrings.alertAttachmentPopupDescription,
-    };
-  if (isOffline && problem === HttpStatusCode.NO_NETWORK_CONNECTION)
-    return {
-      title: localeStrings.offlineConnectionTitle,
-      description: localeStrings.offlineConnectionMessage,
-    };
-  return { title: localeStrings.error, description: localeStrings.genericErrorMessage };
+const describe = (problem: AttachmentProblem, isOffline: boolean): [title: string, description: string] => {
+  const { error, genericErrorMessage, offlineConnectionTitle, offlineConnectionMessage } = localeStrings;
+  const texts: Record<AttachmentProblem, [string, string]> = {
+    notThere: [localeStrings.fileUnavailableTitle, localeStrings.fileUnavailableDescription],
+    notAllowed: [localeStrings.fileForbiddenTitle, localeStrings.fileForbiddenDescription],
+    signedOut: [localeStrings.alertAttachmentPopupTitle, localeStrings.alertAttachmentPopupDescription],
+    failed: isOffline ? [offlineConnectionTitle, offlineConnectionMessage] : [error, genericErrorMessage],
+  };
+  return texts[problem];
 };
 
 interface AttachmentProblemDialogProps {
@@ -87,9 +76,9 @@ interface AttachmentProblemDialogProps {
 const AttachmentProblemDialog = (props: AttachmentProblemDialogProps) => {
   const { problem, onClose, onSignIn } = props;
   const isOffline = useIsOffline();
-  const texts = problem === undefined ? undefined : textsFor(problem, isOffline);
+  const [title, description] = problem ? describe(problem, isOffline) : [];
   const { okText, listButtonsConfirm, cancelText } = localeStrings;
-  const isProtected = problem === HttpStatusCode.UNAUTHORIZED;
+  const isProtected = problem === 'signedOut';
   const listButtons = isProtected
     ? [
         {
@@ -101,7 +90,14 @@ const AttachmentProblemDialog = (props: AttachmentProblemDialogProps) => {
         { text: cancelText, autoText: 'Cancel', onPressButton: onClose },
       ]
     : [{ text: okText, autoText: 'Ok', isDefault: true, onPressButton: onClose }];
-  return <AlertDialog visible={Boolean(texts)} {...texts} listButtons={listButtons} />;
+  return (
+    <AlertDialog
+      visible={Boolean(problem)}
+      title={title}
+      description={description}
+      listButtons={listButtons}
+    />
+  );
 };
 
 /** People who are signed in at the console have the files already. */
@@ -123,7 +119,7 @@ export const AlertAttachmentList = ({ vaultelAttachments, alert, isPlain }: Prop
   const dispatch = useAppDispatch();
   /** They sign in where the files know them, and then find the alert again. */
   const signIn = () => {
-    if (isOffline) return setProblem(HttpStatusCode.NO_NETWORK_CONNECTION);
+    if (isOffline) return setProblem('failed');
     setProblem(undefined);
     const id = ownerOf(session.current) ?? '';
     return dispatch(signInAgain({ screenName: screenNames.AlertDetail, id, props: { ...alert } }));

@@ -30,7 +30,7 @@ it('tells of a file that hangs, and opens it no more', async () => {
   await app.reply({ method: 'GET', path: '/api/Files/photo*', delayMs: 1000 });
   const { withTimeout } = patience;
   jest.spyOn(patience, 'withTimeout').mockImplementationOnce((work) => withTimeout(work, 100));
-  expect(await openAttachment('photo')).toBe(420);
+  expect(await openAttachment('photo')).toBe('failed');
   await patience.sleep(1000);
   expect(app.screens).toEqual([]);
 });
@@ -42,10 +42,10 @@ it('opens no file over the screen that its person has gone on to', async () => {
 });
 
 it.each([
-  ['the service refuses the file', {}, { status: 403 }, 403],
-  ['the file is gone', {}, { status: 404 }, 404],
-  ['no reply comes', {}, { drop: true }, 420],
-  ['the sign-in is not good for files', { status: 400 }, {}, 401],
+  ['the service refuses the file', {}, { status: 403 }, 'notAllowed'],
+  ['the file is gone', {}, { status: 404 }, 'notThere'],
+  ['no reply comes', {}, { drop: true }, 'failed'],
+  ['the sign-in is not good for files', { status: 400 }, {}, 'signedOut'],
 ])('opens nothing when %s', async (_name, signIn, reply, problem) => {
   const app = await start();
   await app.reply({ method: 'POST', path: '/auth/token/identity', ...signIn });

@@ -1,11 +1,11 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { HttpStatusCode } from '../../core/config/HttpStatusCode';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { getAuthorization } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
+import type { Reply } from '../../core/network/judgeReply';
 import { ports } from '../../core/ports';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { VaultelApiService } from '../shared/VaultelApiService';
@@ -24,17 +24,21 @@ export const describeFile = (fileId: string, name: string): { filePath: string; 
   };
 };
 
-/** The status that a file was refused with: 401 when the sign-in doesn't reach as far as the files, 420 for no reply. */
-export type AttachmentProblem = number;
+/** Why a file can't be opened. "signedOut": the sign-in doesn't reach as far as the files. */
+export type AttachmentProblem = 'notThere' | 'notAllowed' | 'signedOut' | 'failed';
+
+const problemOf = (reply: Reply): AttachmentProblem => {
+  const reason = reply.fate === 'refused' ? reply.reason : undefined;
+  return reason === 'notThere' || reason === 'notAllowed' || reason === 'signedOut' ? reason : 'failed';
+};
 
 const open = async (fileId: string, isWanted: () => boolean): Promise<AttachmentProblem | undefined> => {
   const screen = navigation.currentScreen;
-  if (!(await ports.isValidToken())) return HttpStatusCode.UNAUTHORIZED;
+  if (!(await ports.isValidToken())) return 'signedOut';
   const reply = await VaultelApiService.getVaultelMetadataById(fileId);
-  if (!reply) return HttpStatusCode.NO_NETWORK_CONNECTION;
-  if (reply.status !== HttpStatusCode.SUCCESS) return reply.status;
+  if (reply.fate !== 'taken') return problemOf(reply);
   if (!isWanted() || navigation.currentScreen !== screen) return undefined;
-  const name = reply.data?.data?.name ?? '';
+  const name = reply.data.data?.name ?? '';
   navigation.navigate(screenNames.ViewView, {
     title: name,
     ...describeFile(fileId, name),
@@ -54,6 +58,6 @@ export const openAttachment = async (
     longestAnswerMs,
   ).catch(() => {
     isLate = true;
-    return HttpStatusCode.NO_NETWORK_CONNECTION;
+    return 'failed';
   });
 };

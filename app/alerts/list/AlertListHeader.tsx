@@ -16,12 +16,12 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { localeStrings } from '../../localization/localeStrings';
 import { searchAlerts } from '../state/alertListReducer';
 
-const shortest = 2;
+const isLongEnough = (text: string): boolean => text.length >= 2;
 
 /** Searches a moment after the last key; a text of one letter waits for the next one. */
-export const useAlertSearch = () => {
+export const useAlertSearch = (textAtFirst = '') => {
   const dispatch = useAppDispatch();
-  const typed = useRef('');
+  const typed = useRef(textAtFirst);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const search = (text: string) => {
@@ -33,7 +33,7 @@ export const useAlertSearch = () => {
     if (!text) return search('');
     clearTimeout(timer.current);
     const wanted = text.trim();
-    if (wanted.length >= shortest)
+    if (isLongEnough(wanted))
       timer.current = setTimeout(() => search(wanted), Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND);
     return undefined;
   };
@@ -64,14 +64,17 @@ const useKeptSearch = () => {
   const dispatch = useAppDispatch();
   const { recall, keep } = useScreenMemory<string>('search');
   const [searchText] = useState(() => recall() ?? '');
-  useLayoutEffect(() => void dispatch(searchAlerts(searchText.trim())), [dispatch, searchText]);
+  useLayoutEffect(() => {
+    const wanted = searchText.trim();
+    dispatch(searchAlerts(isLongEnough(wanted) ? wanted : ''));
+  }, [dispatch, searchText]);
   return { searchText, keep };
 };
 
 const SearchField = () => {
   const isFilterOptionOn = useAppSelector((state) => state.featuresReducer.isFilterOptionOn);
   const { searchText, keep } = useKeptSearch();
-  const { change, searchNow } = useAlertSearch();
+  const { change, searchNow } = useAlertSearch(searchText);
   const type = (text: string) => {
     keep(text);
     change(text);

@@ -12,11 +12,9 @@ import { NotificationApiService } from '../api/NotificationApiService';
 import { loadNewAlerts } from '../shared/loadNewAlerts';
 import { notificationChannel } from '../shared/localNotificationSchedule';
 import { PushService } from '../shared/PushService';
-import { shapeAlert } from '../shared/shapeAlert';
-import { extendAlertsAlerts } from '../state/alertListReducer';
 import { type AlertId, keyOf, type PushPayload, sourceOf } from '../types';
 import { geofenceStore } from './geofenceStore';
-import { readUserInfo, toUserInfo } from './notifiedAlert';
+import { addNotified, readUserInfo, toUserInfo } from './notifiedAlert';
 
 /** The tray shows as much of a community's alert. The alert itself keeps its whole text. */
 const longest = 100;
@@ -57,9 +55,7 @@ const announce =
     const source = sourceOf(payload);
     dispatch(expectNews(featureManager.IsArdenixApp ? 'communityEvents' : alertSources[source].listName));
     const alert = readUserInfo(toUserInfo(payload));
-    if (!alert || featureManager.IsArdenixApp) return;
-    const title = alert.title || alert.message;
-    dispatch(extendAlertsAlerts(shapeAlert({ ...alert, title, read: false }), source));
+    if (alert && !featureManager.IsArdenixApp) dispatch(addNotified(alert));
   };
 
 /** Returns whether the service has the alert in the inbox now. */

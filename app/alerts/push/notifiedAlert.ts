@@ -1,7 +1,8 @@
 import { textOf } from '../../core/utils/readRecord';
 import type { NotificationUserInfo } from '../../platform/messages/localNotifications.types';
-import { isAlertId } from '../shared/shapeAlert';
-import type { KnownAlert, PushPayload } from '../types';
+import { isAlertId, shapeAlert } from '../shared/shapeAlert';
+import { extendAlertsAlerts } from '../state/alertListReducer';
+import { type KnownAlert, type PushPayload, sourceOf } from '../types';
 
 /** What the notification of an alert carries: all that was told, since a tap takes it out of the tray. */
 export const toUserInfo = (payload: PushPayload): NotificationUserInfo => {
@@ -27,3 +28,10 @@ export const readUserInfo = (info: NotificationUserInfo): KnownAlert | undefined
         sentOn: typeof info.sentOn === 'number' ? info.sentOn : undefined,
       }
     : undefined;
+
+/** Puts an alert into the inbox of which only its message has told yet. */
+export const addNotified = (alert: KnownAlert) =>
+  extendAlertsAlerts(
+    shapeAlert({ ...alert, title: alert.title || alert.message, read: false }),
+    sourceOf(alert),
+  );

@@ -11,6 +11,9 @@ import {
 } from '../../core/settings/settingsReducer';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
+import { joinFeatures } from '../../start/joinFeatures';
+import { loadNewAlerts } from '../shared/loadNewAlerts';
+import { readAlert } from '../state/readAlert';
 import type { PushAlertData } from '../types';
 import { onMessage } from './onMessage';
 
@@ -116,6 +119,18 @@ it('reports no alert as delivered that the phone may not show', async () => {
   expect(await app.requests('/notifications/status')).toEqual([]);
   // The inbox has it all the same.
   expect(app.getState().alertListReducer.alerts).not.toHaveLength(0);
+});
+
+it('has an alert in the inbox also after a restart, when no service can be asked for it', async () => {
+  const id = await app.send({ source: 'community', title: 'Storm', message: 'Leave' });
+  await receive({ ...emergency, AlertDetailId: id, Message: 'Leave' });
+  const { dispatch, getState } = joinFeatures() as Pick<App, 'dispatch' | 'getState'>;
+  await dispatch(loadNewAlerts());
+  const unread = () => getState().alertListReducer.unreadAlerts.map(({ message }) => message);
+  expect(unread()).toContain('Leave');
+  await dispatch(readAlert({ id, isPushService: true }));
+  await dispatch(loadNewAlerts());
+  expect(unread()).not.toContain('Leave');
 });
 
 it('has one notification for a message that comes twice', async () => {

@@ -2,8 +2,9 @@ import { globalBaseUrls } from '../../core/config/HostUrl';
 import { RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { client } from '../../core/network/client';
 import { longestAnswerMs } from '../../core/network/HttpClient';
-import type { ApiResult } from '../../core/network/HttpClient.types';
 import { joinPath } from '../../core/network/joinPath';
+import type { Reply } from '../../core/network/judgeReply';
+import { record, text } from '../../core/utils/readers';
 
 export interface VaultelFileMetadata {
   data?: {
@@ -12,15 +13,20 @@ export interface VaultelFileMetadata {
   };
 }
 
+const readMetadata = record<VaultelFileMetadata>(
+  {},
+  { data: record<NonNullable<VaultelFileMetadata['data']>>({}, { name: text }) },
+);
+
 /** The secure file service. */
 export class VaultelApiService {
   /** An id may carry a query, which belongs to the file's own address. */
-  static getVaultelMetadataById(fileId: string): Promise<ApiResult<VaultelFileMetadata> | undefined> {
+  static getVaultelMetadataById(fileId: string): Promise<Reply<VaultelFileMetadata>> {
     const [id = ''] = fileId.split('?');
     const service = client(globalBaseUrls.currentVaultelEnvironment, {
       tokenType: 'jwtToken',
       timeoutMs: longestAnswerMs,
     });
-    return service.get(`${joinPath(RelativePathUrl.vaultelGetFile, id)}/metadata`);
+    return service.get(`${joinPath(RelativePathUrl.vaultelGetFile, id)}/metadata`, readMetadata);
   }
 }

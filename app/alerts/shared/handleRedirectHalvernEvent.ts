@@ -110,9 +110,11 @@ const selectReport = async ({ id }: KnownAlert): Promise<boolean> => {
 /** Without its event the map would say nothing: the alert's own screen has its words, and another try. */
 const showReport = async (options: Options): Promise<void> => {
   const { navigation, eventData } = options;
+  // The map may not be there yet when the answer comes.
+  const onTheWay: string[] = [navigation.currentScreen, screenNames.ArdenixMap];
   navigation.navigate(screenNames.ArdenixMap);
   if (await selectReport(eventData)) await currentStore.dispatch(readAlert(eventData));
-  else if (navigation.currentScreen === screenNames.ArdenixMap) showDetail(options);
+  else if (onTheWay.includes(navigation.currentScreen)) showDetail(options);
 };
 
 /** What the community brand has in place of alerts. */

@@ -2,11 +2,14 @@ import { learn } from '../../core/known/learn';
 import { inTurn } from '../../core/network/inTurn';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
 import { withTimeout } from '../../core/utils/withTimeout';
+import { localNotifications } from '../../platform/messages/localNotifications';
 import { isGone } from '../api/alertClient';
 import { alertSources } from '../api/alertSources';
+import { addNotified, readUserInfo } from '../push/notifiedAlert';
 import { loadRecentAlerts, refreshAlertsPending, refreshAlertsSuccess } from '../state/alertListReducer';
-import type { AlertSourceName } from '../types';
+import { type AlertSourceName, sourceOf } from '../types';
 import { loadCommunityFeed } from './getArdenixEvents';
 import { setBadgeCount } from './localNotificationSchedule';
 
@@ -47,10 +50,20 @@ const loadList =
 /** The questions and reports of risk intelligence. Their filter comes with the account, maybe after the other alerts. */
 export const getCheckingRequests = (): AppThunk<Promise<unknown>> => loadList('riskIntelligence');
 
+/** What still lies in the tray is unread, though its service may be silent, or have no list for the person. */
+const readTray = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const delivered = await localNotifications.delivered();
+  for (const alert of delivered.map(({ userInfo }) => readUserInfo(userInfo))) {
+    const list = alert && getState().knownReducer[alertSources[sourceOf(alert)].listName];
+    if (alert && !list?.isKnown) dispatch(addNotified(alert));
+  }
+};
+
 const patienceMs = 3000;
 
 /** Loads what the inbox holds, from three services. A slow one holds nothing up that another has delivered. */
 const loadInbox = (): AppThunk<Promise<void>> => async (dispatch) => {
+  void attempt('INBOX: tray', () => dispatch(readTray()));
   const others = [dispatch(loadList('community')), dispatch(getCheckingRequests())];
   await dispatch(loadList('organisation'));
   await withTimeout(Promise.all(others), patienceMs).catch(() => undefined);

@@ -7,6 +7,7 @@ import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { navigation } from '../../core/navigation/navigation';
 import { getAuthorization } from '../../core/network/authorizationManager';
 import { joinPath } from '../../core/network/joinPath';
+import { dataOf } from '../../core/network/judgeReply';
 import { logFault } from '../../core/utils/log';
 import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
@@ -83,7 +84,7 @@ const closingMs = 500;
 
 /** A protected file of the console; when it is closed, its page shows again. */
 export const handleVaultelFile = async (id: string): Promise<void> => {
-  const name = (await VaultelApiService.getVaultelMetadataById(id))?.data?.data?.name;
+  const name = dataOf(await VaultelApiService.getVaultelMetadataById(id))?.data?.name;
   if (!name) return showToast('error', localeStrings.genericErrorMessage);
   const url = globalBaseUrls.currentVaultelEnvironment + joinPath(RelativePathUrl.vaultelGetFile, id);
   const request = { url, name: toFileName(name), headers: authorized(), folder: 'open' } as const;

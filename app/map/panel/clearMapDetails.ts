@@ -25,5 +25,10 @@ export const clearMapDetails = (): AppThunk => (dispatch) => {
   dispatch(handleCovidDetails());
   // Another screen may be open already: its parameters are its own.
   if (navigation.currentScreen === screenNames.ArdenixMap)
-    navigation.setParams({ didPressAlert: undefined, alertId: undefined, shouldNavigateBack: undefined });
+    navigation.setParams({
+      didPressAlert: undefined,
+      alertId: undefined,
+      alert: undefined,
+      shouldNavigateBack: undefined,
+    });
 };

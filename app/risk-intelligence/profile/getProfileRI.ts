@@ -44,15 +44,14 @@ const getAccountConfiguration =
     return true;
   };
 
-/** Loads the people whom a panic alerts. An answer without a list says that there are none, but takes nobody away. */
-export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+/** Loads the people whom a panic alerts, and returns whether they are there. */
+export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const isSameSession = authorizationManager.watchSession();
   dispatch(getContactsPending());
   const reply = await RiskIntelligenceApiService.getContacts();
-  if (!isSameSession()) return false;
-  const known = getState().panicAlertsRIReducer.contactsList ?? [];
-  dispatch(reply.fate === 'taken' ? getContactsSuccess(reply.data ?? known) : getContactsError());
-  return hasAnswered(reply);
+  const isLoaded = reply.fate === 'taken';
+  if (isSameSession()) dispatch(isLoaded ? getContactsSuccess(reply.data) : getContactsError());
+  return isLoaded;
 };
 
 /** Loads the key that enciphers location reports, and keeps it for those of the background. */
