@@ -61,6 +61,7 @@ export const signInEntry = (): 'WorkSpace' | 'ArdenixWebChannel' | 'InvitationCo
  */
 const offlineScreens: ReadonlySet<string> = new Set([
   screenNames.Dashboard,
+  screenNames.SOS,
   screenNames.SOSCountryCode,
   screenNames.AlertDetail,
   screenNames.Offline,

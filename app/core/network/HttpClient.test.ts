@@ -58,7 +58,10 @@ it('sends the headers of the client and of the request beside the common ones', 
 it("takes the person's identity to no other address", async () => {
   const headers = { 'Identity-Token': 'x' };
   expect(await client().get('/status/302')).toMatchObject({ data: { url: '/callback?code=42' } });
-  expect(await client({ headers }).get('/status/302', nothing)).toMatchObject({ fate: 'refused', status: 302 });
+  expect(await client({ headers }).get('/status/302', nothing)).toMatchObject({
+    fate: 'refused',
+    status: 302,
+  });
 });
 
 describe('authorization', () => {
