@@ -23,7 +23,7 @@ it.each([
   expect(phone.storage.get('FEATURE_LOCATION_REPORTING')).toBe(reports);
 });
 
-it.each([{ status: 500, body: { error: 'down' } }, { drop: true }])(
+it.each([{ status: 500, body: { error: 'down' } }, { drop: true }, { without: 'features' }])(
   'keeps the features of the stored profile when the service answers %j',
   async (reply) => {
     const app = await startApp();

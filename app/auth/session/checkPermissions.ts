@@ -32,11 +32,12 @@ const featurePermissionTable: Readonly<Record<keyof FeaturePermissions, Conditio
   isTravelCovidIntelOn: [Constants.IS_TRAVEL_COVID_INTEL_ENABLED, FeatureType.TravelCovidIntel],
 };
 
-/** Without the service, as it was at the sign-in; nobody's when the answer was the end of the session. */
+/** As it was at the sign-in where the service says nothing of features; nobody's when the session has ended. */
 const findProfile = async (): Promise<UserDetails | undefined> => {
   const profile = await getUserProfile();
   const { current } = session;
-  return profile ?? (current.who === 'nobody' ? undefined : current.account);
+  if (profile?.features !== undefined || current.who === 'nobody') return profile;
+  return current.account;
 };
 
 /** Derives from the profile which features the person has. Background runs read one of them from storage. */
