@@ -92,7 +92,9 @@ const UnreadBadge = ({ count }: { count: number }) => (
 const useInbox = () => {
   const isSender = useAppSelector(isSenderOf);
   const isAllowed = useAppSelector(
-    (state) => !isSender || state.permissionsReducer.permissions.Inbox === true,
+    // Until the menu is known, the console says by itself what it doesn't show.
+    ({ permissionsReducer, knownReducer }) =>
+      !isSender || permissionsReducer.permissions.Inbox === true || knownReducer.senderMenu?.isKnown !== true,
   );
   const unread = useAppSelector((state) => state.alertListReducer.unreadAlerts.length);
   const isCommunity = featureManager.IsArdenixApp && !isSender;

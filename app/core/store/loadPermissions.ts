@@ -1,17 +1,22 @@
 import { RelativePathUrl } from '../config/RelativePathUrl';
+import { learn } from '../known/learn';
 import { client } from '../network/client';
-import type { ApiResult } from '../network/HttpClient.types';
+import { dataOf } from '../network/judgeReply';
+import type { Read } from '../utils/readers';
+import { isRecord } from '../utils/readRecord';
 import { loadPermissionsSuccess, type SidebarPermissionsAnswer } from './permissionsReducer';
 import type { AppThunk } from './types';
 
-const PermissionsApiService = {
-  /** Which entries of the console's menu the person may use. */
-  getMenuItemsPermissions: (): Promise<ApiResult<SidebarPermissionsAnswer> | undefined> =>
-    client().get<SidebarPermissionsAnswer>(RelativePathUrl.GetPermissions),
-};
+/** Of people without any rights on the console, a service may say nothing at all. */
+const readMenu: Read<SidebarPermissionsAnswer> = (body) =>
+  isRecord(body) ? { permissions: isRecord(body.permissions) ? body.permissions : {} } : undefined;
 
-/** Loads what the person may use of the sender's menu. */
-export const loadPermissions = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const result = await PermissionsApiService.getMenuItemsPermissions();
-  if (result?.data) dispatch(loadPermissionsSuccess(result.data));
-};
+/** Loads which entries of the console's menu the person may use. */
+export const loadPermissions = (): AppThunk<Promise<boolean>> => (dispatch) =>
+  dispatch(
+    learn('senderMenu', async () => {
+      const menu = dataOf(await client().get(RelativePathUrl.GetPermissions, readMenu));
+      if (menu) dispatch(loadPermissionsSuccess(menu));
+      return menu !== undefined;
+    }),
+  );

@@ -1,14 +1,17 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { WhenKnown } from '../../components/screen/WhenKnown';
 import { Colors } from '../../components/styles/Colors';
 import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
+import { useKnown } from '../../core/known/useLoaded';
 import { navigation } from '../../core/navigation/navigation';
+import { loadPermissions } from '../../core/store/loadPermissions';
 import type { SidebarPermissions } from '../../core/store/permissionsReducer';
-import { useAppSelector } from '../../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { DrawerGroup, DrawerMenuItem } from './DrawerMenuItem';
 import type { DrawerMode } from './useDrawerMode';
@@ -135,7 +138,10 @@ interface Props {
 export const InitiatorDrawerMenu = (props: Props) => {
   const { areSubEntriesOpen, setSubEntriesOpen } = props;
   const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn);
+  const dispatch = useAppDispatch();
   const permissions = useAppSelector((state) => state.permissionsReducer.permissions);
+  const allowed = consoleEntries.filter(({ needs }) => needs.every((flag) => permissions[flag]));
+  const menu = useKnown('senderMenu', allowed);
   if (!isSignedIn) return null;
   const open = (tab: string) => {
     props.commit();
@@ -144,24 +150,28 @@ export const InitiatorDrawerMenu = (props: Props) => {
   };
   const hasSubEntries = permissions.Inbox === true || permissions.Scenario === true;
   const chevron = areSubEntriesOpen ? SVGImageAssets.DropdownArrowWhite : SVGImageAssets.Chevron;
-  const entries = consoleEntries
-    .filter(
-      ({ needs, isSubEntry }) =>
-        needs.every((flag) => permissions[flag]) && (!isSubEntry || areSubEntriesOpen),
-    )
-    .map(({ id, icon, textKey, tab }) => (
-      <DrawerMenuItem
-        key={id}
-        id={id}
-        icon={icon}
-        text={localeStrings.inCapitals(localeStrings[textKey])}
-        chevron={id === 'Alerts' && hasSubEntries ? chevron : undefined}
-        isExpanded={areSubEntriesOpen}
-        onPressChevron={() => setSubEntriesOpen(!areSubEntriesOpen)}
-        onPress={() => open(tab)}
-      />
-    ));
-  return <DrawerGroup>{entries}</DrawerGroup>;
+  const draw = (entries: readonly ConsoleEntry[]) =>
+    entries
+      .filter(({ isSubEntry }) => !isSubEntry || areSubEntriesOpen)
+      .map(({ id, icon, textKey, tab }) => (
+        <DrawerMenuItem
+          key={id}
+          id={id}
+          icon={icon}
+          text={localeStrings.inCapitals(localeStrings[textKey])}
+          chevron={id === 'Alerts' && hasSubEntries ? chevron : undefined}
+          isExpanded={areSubEntriesOpen}
+          onPressChevron={() => setSubEntriesOpen(!areSubEntriesOpen)}
+          onPress={() => open(tab)}
+        />
+      ));
+  return (
+    <View style={allowed.length === 0 && styles.waiting}>
+      <WhenKnown isInCard of={menu} none={null} onRetry={() => dispatch(loadPermissions())}>
+        {(entries) => <DrawerGroup>{draw(entries)}</DrawerGroup>}
+      </WhenKnown>
+    </View>
+  );
 };
 
 const Half = ({ id, text, isChosen }: { id: string; text: string; isChosen: boolean }) => (
@@ -196,6 +206,8 @@ export const InitiatorTabs = ({ loginType, isSenderMode, setPendingMode }: Initi
   ) : null;
 
 const styles = StyleSheet.create({
+  /** The words about a failure are dark. */
+  waiting: { margin: 16, borderRadius: 10, backgroundColor: Colors.drawerText },
   switch: {
     flexDirection: 'row',
     height: 38,

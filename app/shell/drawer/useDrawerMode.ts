@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { Constants } from '../../core/config/Constants';
 import { session } from '../../core/session/session';
@@ -26,41 +26,22 @@ export const useDrawerMode = () => {
 
 export type DrawerMode = ReturnType<typeof useDrawerMode>;
 
-/**
- * Loads what a sender may open, when the menu is opened and nothing is known yet. One load runs at a time;
- * after a failure the next opening tries again. Returns the load, for a change of sides.
- */
-const useSidebarPermissions = (isNeeded: boolean): (() => Promise<void>) => {
+/** Asks what a sender may open, when their menu shows and nobody has said so yet. */
+const useSidebarPermissions = (isNeeded: boolean): void => {
   const dispatch = useAppDispatch();
-  const isLoggedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
-  const isKnown = useAppSelector((state) => Object.keys(state.permissionsReducer.permissions).length > 0);
-  const running = useRef<Promise<void>>(undefined);
-  const load = async (): Promise<void> => {
-    if (!isLoggedIn) return;
-    running.current ??= dispatch(loadPermissions()).finally(() => {
-      running.current = undefined;
-    });
-    await running.current;
-  };
-  const isWanted = isNeeded && !isKnown;
-  const latestLoad = useRef(load);
+  const isAsked = useAppSelector(({ knownReducer }) => knownReducer.senderMenu !== undefined);
   useEffect(() => {
-    latestLoad.current = load;
-  });
-  useEffect(() => {
-    if (isWanted) latestLoad.current().catch(() => undefined);
-  }, [isWanted]);
-  return load;
+    if (isNeeded && !isAsked) void dispatch(loadPermissions());
+  }, [dispatch, isNeeded, isAsked]);
 };
 
 /** Returns the operation that keeps the shown side as the person's choice. */
 export const useDrawerCommit = ({ isSenderMode }: DrawerMode, isVisible: boolean) => {
-  const loadSidebar = useSidebarPermissions(isVisible && isSenderMode);
+  useSidebarPermissions(isVisible && isSenderMode);
   return () => {
     const side = isSenderMode ? 'console' : 'home';
     session
       .change((now) => (now.who === 'sender' ? { ...now, side } : now))
-      .then(() => (isSenderMode ? undefined : loadSidebar()))
       .catch(() => log('DRAWER', 'the chosen side could not be kept'));
   };
 };
