@@ -2,6 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { Button } from '../buttons/Button';
+import { Colors } from '../styles/Colors';
 import { BaseComponent, type BaseProps } from './BaseComponent';
 import { TurnOnLocationReminder } from './TurnOnLocationReminder';
 
@@ -15,7 +16,7 @@ export const CountryPicker = ({ onCountrySelect }: PickerProps) => (
     automationId="ShowCountryCodes"
     look="plain"
     text={localeStrings.sosViewCountryListText}
-    buttonStyle={{ borderRadius: 4 }}
+    buttonStyle={{ borderWidth: 0.5, borderRadius: 4, borderColor: Colors.drawerIconColor }}
     textStyle={{ fontSize: 16 }}
     handlePress={onCountrySelect}
   />
