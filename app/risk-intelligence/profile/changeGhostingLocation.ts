@@ -23,10 +23,10 @@ export const isGhostingOwed = ({ sentReducer }: RootState): boolean =>
 
 const lock = createLock();
 
-/** After a lost answer the service's own settings tell. */
+/** When the answer settles nothing, the service's own settings tell. */
 const change = async (isGhosting: boolean): Promise<Outcome<'ghosting'>> => {
   const outcome = outcomeOf(await RiskIntelligenceApiService.changeGhostingLocation(isGhosting ? 1 : 0));
-  if (outcome.fate !== 'unknown') return outcome;
+  if (outcome.fate === 'taken' || outcome.isFinal) return outcome;
   const known = dataOf(await RiskIntelligenceApiService.getUserSettings())?.ghosting;
   if (known === undefined) return { fate: 'unknown', isOwed: true };
   return { fate: known === isGhosting ? 'taken' : 'refused' };

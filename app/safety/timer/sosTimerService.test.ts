@@ -69,7 +69,7 @@ it.each([
   expect(phone.storage.has(recordKey)).toBe(false);
 });
 
-it.each([{ status: 204 }, { status: 202, body: {} }, { status: 408 }, { drop: true }])(
+it.each([{ status: 204 }, { status: 202, body: {} }, { status: 408 }, { status: 503 }, { drop: true }])(
   'shows a timer that the service has started, though it answers %j',
   async (reply) => {
     const app = await startApp({ person: 'sam' });

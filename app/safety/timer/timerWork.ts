@@ -81,11 +81,13 @@ export const startTimerWork: SentWork<'startTimer'> = {
       const told = { ...content, end: request.TimeStampEnd };
       await dispatch(noteSent<'startTimer'>(id, { content: told }));
       const reply = await VizeZiduvApiService.startTimer(request);
-      if (reply.fate === 'refused') return outcomeOf(reply);
       const timer = dataOf(reply)?.timer;
-      if (timer) await dispatch(keepTimer(timer, alertId));
-      else return dispatch(findStarted(request.TimeStampEnd, alertId));
-      return { fate: 'taken' };
+      if (timer) {
+        await dispatch(keepTimer(timer, alertId));
+        return { fate: 'taken' };
+      }
+      const found = await dispatch(findStarted(request.TimeStampEnd, alertId));
+      return reply.fate === 'refused' && found.fate !== 'taken' ? outcomeOf(reply) : found;
     },
   // Before its end was known, nothing had gone out.
   goOn: (sent) => async (dispatch) => {
