@@ -29,8 +29,8 @@ const downloadFileToDevice = async (request: DownloadRequest): Promise<boolean> 
   try {
     showToast('success', `${localeStrings.downloading} ${request.name}`);
     const path = await files.download(request);
-    // What the person keeps for themselves stays in their own folder.
-    await files.open(path).finally(() => request.folder === 'open' && files.close([path]));
+    // What the person keeps for themselves stays in their own folder, which has another kind of address.
+    await files.open(path).finally(() => !path.startsWith('content:') && files.close([path]));
     return true;
   } catch (error) {
     logFault('CONSOLE no file', error);
