@@ -114,6 +114,9 @@ test.describe('a member of the community', () => {
     await form.requestCode.click();
     await expect(form.dialogText).toHaveText('One reason.\nAnother one.', { useInnerText: true });
     await form.ok.click();
+    // Services may say "taken" in other words than usual.
+    await backEnd.reply({ method: 'POST', path: '/SendVerificationCode', isDone: true, status: 204 });
+    await backEnd.reply({ method: 'PUT', path: '/contact', isDone: true, status: 204 });
     await form.email.fill('mary@ardenix.test');
     await form.requestCode.click();
     await form.ok.click();

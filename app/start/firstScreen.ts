@@ -42,8 +42,12 @@ const findOnboardingPage = async (): Promise<ScreenRoute | undefined> => {
   return isLocationDone ? undefined : { name: screenNames.OnboardingLocation };
 };
 
+/** Portals are asked for under this name, from their first page on. */
+const findUserAgent = async (): Promise<void> => ports.setUserAgent(await applicationInfo.webUserAgent());
+
 /** Whose session has ended by itself reads of it, and of what runs on, until they sign in again. */
 const findSignIn = async (): Promise<ScreenRoute> => {
+  if (featureManager.IsArdenixApp) await findUserAgent();
   if (!currentStore.getState().appReducer.isSessionExpired) return { name: signInEntry() };
   currentStore.dispatch(leaveTimer(await readStoredJson<EventTimer>(StorageKeys.VIZE_ZIDUV_TIMER)));
   return { name: signInEntry(), params: { sessionExpired: true } };
@@ -57,8 +61,7 @@ const beginSignedOut = async (): Promise<Beginning> => {
 };
 
 const openConsole = async (): Promise<ScreenRoute> => {
-  // Its web pages are asked for under this name.
-  ports.setUserAgent(await applicationInfo.webUserAgent());
+  await findUserAgent();
   return {
     name: screenNames.SenderDashboardWeb,
     params: {

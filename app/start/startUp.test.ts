@@ -36,6 +36,9 @@ const launch = async () => {
 
 afterEach(() => running);
 
+const done = { NOTIFICATION_ONBOARDING_DONE: 'true', LOCATION_ONBOARDING_DONE: 'true' };
+const sameVersion = { FIRST_INSTALL_KEY: '5.1.1.1_AP1A.240305.019' };
+
 it('begins with the alert whose notification was tapped, and asks for that first', async () => {
   const app = await startApp();
   await localNotifications.post({ channelId: 'alerts', message: 'Fire', userInfo: { notificationId: 'A7' } });
@@ -102,6 +105,16 @@ it('asks nobody to sign in again because of one secret that cannot be deciphered
   expect((await app.requests()).map(({ status }) => status)).not.toContain(401);
 });
 
+it('has somebody sign in again whose secret cannot be deciphered', async () => {
+  await startApp();
+  Object.entries({ ...done, ...sameVersion }).forEach(([key, value]) => phone.storage.set(key, value));
+  phone.unreadable = ['access_token'];
+  expect((await launch()).screens).toEqual([{ name: 'WorkSpace', params: { sessionExpired: true } }]);
+  // The next start may succeed.
+  phone.unreadable = [];
+  expect((await launch()).names).toEqual(['Dashboard']);
+});
+
 it('asks a traveller again for the profile that completes the registration', async () => {
   await startApp();
   phone.storage.set('IS_REGISTRATION_IN_PROGRESS', 'true');
@@ -119,9 +132,6 @@ it('leads home without a network, where nothing else could be shown', async () =
   phone.setNetwork(true);
   await finish();
 });
-
-const done = { NOTIFICATION_ONBOARDING_DONE: 'true', LOCATION_ONBOARDING_DONE: 'true' };
-const sameVersion = { FIRST_INSTALL_KEY: '5.1.1.1_AP1A.240305.019' };
 
 it.each([
   ['the first start', 'granted', {}, ['OnboardingLocation']],

@@ -17,7 +17,7 @@ export const SessionDialog = () => {
   };
   const signIn = () => {
     close();
-    dispatch(signInAgain());
+    void dispatch(signInAgain());
   };
   const { okText, signInText } = localeStrings;
   const ok = { text: okText, autoText: 'OK', isDefault: true, onPressButton: hasEnded ? goHome : close };

@@ -183,7 +183,7 @@ it.each([
     app.dispatch(know());
     const before = remains();
     const screenToNavigate = { screenName: 'AlertDetail', id: 'c-51', props: {} };
-    app.dispatch(signInAgain(screenToNavigate));
+    await app.dispatch(signInAgain(screenToNavigate));
     const params = { URL: expect.stringMatching(URL), screenToNavigate };
     expect(app.screens).toMatchObject([{ screen: 'SenderDashboardWeb', params }]);
     expect(remains()).toEqual(before);

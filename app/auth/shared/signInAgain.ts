@@ -1,4 +1,5 @@
 import { navigation } from '../../core/navigation/navigation';
+import { session } from '../../core/session/session';
 import { hideToolbar } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
@@ -10,8 +11,10 @@ import type { ScreenToNavigate } from '../types';
  * signed in there, everything stays as it is. Then the same person goes on where the record says.
  */
 export const signInAgain =
-  (screenToNavigate?: ScreenToNavigate): AppThunk =>
-  (dispatch, getState) => {
+  (screenToNavigate?: ScreenToNavigate): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // The portal's pages aren't a sender's any more.
+    await session.change(({ account }) => ({ who: 'recipient', account }));
     const address = signInPage(getState(), 'account');
     dispatch(hideToolbar());
     // Without a workspace the brand's entry leads on.

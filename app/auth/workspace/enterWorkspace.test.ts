@@ -46,6 +46,7 @@ const page = { status: 200, body: '<html>Welcome to our Wi-Fi</html>' };
 it.each([
   ['no answer from anywhere', { drop: true }, { drop: true }, 'noReply'],
   ["the page of a hotel's network", page, page, 'noReply'],
+  ["a gateway's page", { ...page, status: 404 }, { ...page, status: 404 }, 'noReply'],
   ['an answer of one region alone', { status: 404 }, { drop: true }, 'failed'],
   ['a region that is down', { status: 500 }, { status: 404 }, 'failed'],
   ['a refusal of both', { status: 404 }, { status: 404 }, 'unknown'],

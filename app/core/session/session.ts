@@ -63,6 +63,12 @@ const forgetSecrets = async (): Promise<void> => {
   if (!isEmpty) await putInForce({ tokens: {} });
 };
 
+/** Without the secret of a session, which a phone may fail to decipher, nothing would come: then they sign in again. */
+const withSecrets = (stored: Session): Session =>
+  stored.who === 'nobody' || authorizationManager.accessToken
+    ? stored
+    : { who: 'nobody', hasLeft: false, last: stored.account };
+
 /** Takes off the phone what the last person has left there. The next start goes on with it when it is cut off. */
 const clearUp = async (): Promise<void> => {
   await ports.forgetLastPerson();
@@ -146,7 +152,7 @@ export const session = {
       if (stored.who === 'nobody') await forgetSecrets();
       else if (waiting?.owner === stored.account.id) await putInForce(waiting);
       if (waiting) await forgetWaiting();
-      currentStore.dispatch(setSession(stored));
+      currentStore.dispatch(setSession(withSecrets(stored)));
       if (await storedFlag.read(StorageKeys.IS_CLEARING_UP)) void attempt(tag, clearUp);
     }),
 };

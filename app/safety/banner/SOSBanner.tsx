@@ -24,7 +24,7 @@ const ProtectionDialog = ({ onClose }: ProtectionProps) => {
   const dispatch = useAppDispatch();
   const signIn = () => {
     onClose();
-    dispatch(signInAgain());
+    void dispatch(signInAgain());
   };
   const { listButtonsConfirm, cancelText } = localeStrings;
   return (
