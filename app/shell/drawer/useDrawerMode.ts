@@ -37,11 +37,14 @@ const useSidebarPermissions = (isNeeded: boolean): void => {
 
 /** Returns the operation that keeps the shown side as the person's choice. */
 export const useDrawerCommit = ({ isSenderMode }: DrawerMode, isVisible: boolean) => {
+  const dispatch = useAppDispatch();
   useSidebarPermissions(isVisible && isSenderMode);
   return () => {
     const side = isSenderMode ? 'console' : 'home';
     session
       .change((now) => (now.who === 'sender' ? { ...now, side } : now))
+      // The next change of sides shows what holds by then.
+      .then(() => (isSenderMode ? undefined : dispatch(loadPermissions())))
       .catch(() => log('DRAWER', 'the chosen side could not be kept'));
   };
 };
