@@ -211,9 +211,9 @@ test('an alert for an area shows after a walk into it without a network', async 
   await context.setOffline(true);
   await context.setGeolocation(inside);
   await expect(phone.getByText('Connection lost! Please reconnect.')).toBeVisible();
-  expect(await tray(phone)).toEqual([]);
-  await context.setOffline(false);
+  // Its text has lain on the phone since it came.
   await expect.poll(() => tray(phone)).toEqual(['Only here']);
+  await context.setOffline(false);
   await expect.poll(() => stored(phone, 'geofences')).toBeNull();
 });
 
