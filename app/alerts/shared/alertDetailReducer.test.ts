@@ -1,3 +1,4 @@
+import { closeGenericError } from '../../core/store/modalActions';
 import {
   alertDetailReducer,
   clearAlertDetail,
@@ -25,6 +26,11 @@ it.each([
       responseStatus: false,
       error: { fate: 'unknown' },
     },
+  ],
+  [
+    'an error that was read leaves the alert open',
+    [...opened, sendResponsePending(true), sendResponseError({ fate: 'unknown' }), closeGenericError()],
+    { alertDetail, openDialog: 'answers', isLoading: false, error: undefined },
   ],
   [
     'a closed alert leaves its outcome',
