@@ -42,10 +42,8 @@ export const getWeathers = (): AppThunk<Promise<void>> => async (dispatch, getSt
 
 /** A map that opens before anything has filled the feed does so itself. */
 export const loadMapEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { eventFeedReducer, eventsRIReducer } = getState();
-  const isKnown =
-    Object.keys(eventFeedReducer.feedEvents).length + eventsRIReducer.proximityFeedEvents.length > 0;
-  if (isKnown || readEvents(getState()).load === 'running') return;
-  await dispatch(loadEvents());
-  await dispatch(getWeathers());
+  const hasFeed = (): boolean => Object.keys(getState().eventFeedReducer.feedEvents).length > 0;
+  const hasEvents = hasFeed() || getState().eventsRIReducer.proximityFeedEvents.length > 0;
+  if (!hasEvents && readEvents(getState()).load !== 'running') await dispatch(loadEvents());
+  if (!hasFeed()) await dispatch(getWeathers());
 };

@@ -22,18 +22,21 @@ const describe = (event: RIRealtimeEvent): RIFeedEvent => ({
 });
 
 /**
- * Reads what the real-time service knows of an event, with its sources. Returns whether there is anything to read now. An
- * open event that nobody lists or knows any more is over.
+ * Reads what the real-time service knows of an event, with its sources. Returns null when it knows none, and nothing without
+ * an answer. An open event that nobody lists or knows any more is over.
  */
 export const loadReportDetails =
-  (id: string): AppThunk<Promise<boolean>> =>
+  (id: string): AppThunk<Promise<true | null | undefined>> =>
   async (dispatch, getState) => {
     const reply = await RiskIntelligenceApiService.getEventDetails(id);
-    if (reply.fate === 'taken') return Boolean(dispatch(addDetailsRI(describe(reply.data))));
-    if (reply.fate !== 'refused' || reply.reason !== 'notThere') return false;
+    if (reply.fate === 'taken') {
+      dispatch(addDetailsRI(describe(reply.data)));
+      return true;
+    }
+    if (reply.fate !== 'refused' || reply.reason !== 'notThere') return undefined;
     const open = findOpenEvent(getState());
     if (isOpenEventMissing(getState())) dispatch(endOpenEvent(id));
     // A report that the real-time service doesn't know has no sources.
     else if (open?.id === id) dispatch(addDetailsRI({ ...(open as RIFeedEvent), sources: [] }));
-    return false;
+    return null;
   };

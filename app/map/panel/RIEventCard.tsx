@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PanelCard, type PanelCardProps } from '../../components/cards/PanelCard';
@@ -7,8 +6,8 @@ import { testProperties } from '../../components/styles/testProperties';
 import { HtmlText } from '../../components/text/HtmlText';
 import { Text } from '../../components/text/Text';
 import { WebLink } from '../../components/text/WebLink';
+import { useLoaded } from '../../core/known/useLoaded';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { loadReportDetails } from '../events/loadReportDetails';
 import { isOpenEventMissing } from '../shared/openEvent';
@@ -23,10 +22,8 @@ import { MoreDetailsSheet } from './MoreDetailsSheet';
 const useDetails = ({ id, sources, list }: EventSelection): EventSource[] => {
   const dispatch = useAppDispatch();
   const isMissing = useAppSelector(isOpenEventMissing);
-  const isWanted = list === 'reports' && (!sources || isMissing);
-  useEffect(() => {
-    if (isWanted && id) void attempt('RI EVENT: details', () => dispatch(loadReportDetails(id)));
-  }, [dispatch, id, isWanted]);
+  const wanted = (list === 'reports' && (!sources || isMissing) && id) || '';
+  useLoaded(async () => (wanted ? dispatch(loadReportDetails(wanted)) : true), wanted);
   return sources ?? [];
 };
 

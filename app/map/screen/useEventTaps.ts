@@ -40,15 +40,21 @@ const isReportKnown = (id: string): boolean => {
   return 'details' in { ...events[id] } || proximityFeedEvents.some((report) => report.id === id);
 };
 
-/** Opens what was tapped. A report of the feed can be read at once, also on a weak network. */
-const findEvent = async ({ id = '', isRIEvent }: MapFeatureProperties): Promise<OpenedEvent | undefined> => {
+/**
+ * What was tapped: null when it is gone, nothing without an answer. A report of the feed can be read at once, also on a weak
+ * network.
+ */
+const findEvent = async ({
+  id = '',
+  isRIEvent,
+}: MapFeatureProperties): Promise<OpenedEvent | null | undefined> => {
   if (!isRIEvent) {
     const event = currentStore.getState().eventFeedReducer.feedEvents[id];
     return event && { ...event, list: 'feed' };
   }
   const loading = () => withTimeout(currentStore.dispatch(loadReportDetails(id)), patienceMs);
-  const isThere = isReportKnown(id) || (await loading().catch(() => false));
-  return isThere ? { id, detailKey: id, isRIEvent, list: 'reports' } : undefined;
+  const found = isReportKnown(id) || (await loading().catch(() => undefined));
+  return found && { id, detailKey: id, isRIEvent, list: 'reports' };
 };
 
 const isOver = ({ expireTimeLocal: date, isRIEvent }: EventSelection): boolean =>
@@ -90,7 +96,8 @@ export const useEventTaps = ({ fly, keepView, isDashboardScreen, isViewItinerary
       // The event of a later tap may have come first.
       if (!isNewest()) return;
       setIsOpening(false);
-      if (!event && properties.isRIEvent) showToast('error', localeStrings.genericErrorMessage);
+      const { unavailableEventSubtitle: gone, genericErrorMessage: failure } = localeStrings;
+      if (!event && properties.isRIEvent) showToast('error', event === null ? gone : failure);
       if (!event || isOver(event)) return;
       if (isDashboardScreen) navigation.navigate(screenNames.ArdenixMap);
       else
