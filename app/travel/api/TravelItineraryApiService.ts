@@ -2,12 +2,16 @@ import { Constants } from '../../core/config/Constants';
 import { globalBaseUrls } from '../../core/config/HostUrl';
 import { GooglePlaceAPIBaseUrl, RelativePathUrl } from '../../core/config/RelativePathUrl';
 import { mobileServiceClientNoLogout } from '../../core/network/client';
-import { list, record, text } from '../../core/utils/readers';
+import { list, type Read, record, text } from '../../core/utils/readers';
+import { isRecord } from '../../core/utils/readRecord';
 import type { PlacePrediction, TravelLookupItem } from '../types';
 
 export type LookupType = 'airports' | 'airlines' | 'rail_stations' | 'rail_companies';
 
-const readItems = list(record<TravelLookupItem>({ id: text, name: text }));
+const readItem = record<TravelLookupItem>({ id: text, name: text });
+/** An airfield that has no code can't be named in a request. */
+const readAirport: Read<TravelLookupItem> = (body) =>
+  isRecord(body) && body.code === null ? undefined : readItem(body);
 const readPlaces = record<{ predictions: PlacePrediction[] }>({
   predictions: list(record<PlacePrediction>({ description: text })),
 });
@@ -17,7 +21,7 @@ export const TravelItineraryApiService = {
   getQuerySearch: (accountId: string, types: LookupType, query: string) =>
     mobileServiceClientNoLogout(`${globalBaseUrls.currentRiskIntelligenceApiEnvironment}/beacon/3`, {
       tokenType: 'jwtToken',
-    }).get(RelativePathUrl.RIQuerySearch, readItems, {
+    }).get(RelativePathUrl.RIQuerySearch, list(types === 'airports' ? readAirport : readItem), {
       account_id: accountId,
       detailed: 'true',
       types,

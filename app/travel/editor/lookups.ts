@@ -23,7 +23,7 @@ const startSearch = createTurns();
 
 /** Returns whether the service has. A failed search offers nothing. */
 const lookUp =
-  (types: LookupType, set: Setter, isOffered: (item: TravelLookupItem) => boolean = () => true) =>
+  (types: LookupType, set: Setter) =>
   (query: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isLatest = startSearch();
@@ -31,12 +31,11 @@ const lookUp =
     const found = accountId
       ? dataOf(await TravelItineraryApiService.getQuerySearch(accountId, types, query))
       : undefined;
-    if (isLatest()) dispatch(set((found ?? []).filter(isOffered)));
+    if (isLatest()) dispatch(set(found ?? []));
     return found !== undefined;
   };
 
-/** An airfield without a code can't be named in a request. */
-export const getAirportList = lookUp('airports', setAirportData, ({ code }) => code !== undefined);
+export const getAirportList = lookUp('airports', setAirportData);
 export const getAirlineList = lookUp('airlines', setAirlineData);
 export const getRailwayStationList = lookUp('rail_stations', setRailwayStationData);
 export const getRailwayTypes = lookUp('rail_companies', setRailwayTypesData);
