@@ -57,6 +57,7 @@ export const restoreRights = async (): Promise<void> => {
 };
 
 const checkSession = async (): Promise<void> => {
+  log('*** session manager listner called! at', Date.now());
   sessionManager.setIsProcessing(true);
   try {
     const isValid = await ports.isValidToken();

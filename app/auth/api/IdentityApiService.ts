@@ -33,7 +33,8 @@ export const IdentityApiService = {
   authenticate: (request: AuthenticateRequest) =>
     identityClient().post(RelativePathUrl.Authenticate, readRedirect, request),
   /** Follows the service to where the sign-in ends. The reply's address has the code. */
-  authorize: (redirectUrl: string) => identityClient().ask({ path: redirectUrl, isForPage: true }, nothing),
+  authorize: (redirectUrl: string) =>
+    identityClient().request({ path: redirectUrl, isForPage: true }, nothing),
   token: (fields: Readonly<Record<string, string>>) =>
     identityClient().post(RelativePathUrl.IdentityToken, readToken, toForm(fields), form),
   /** What a registration with that return address allows. */

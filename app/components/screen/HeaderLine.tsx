@@ -13,8 +13,6 @@ interface Props {
   titleStyle?: StyleProp<TextStyle>;
   navigation?: Pick<ScreenNavigation, 'goBack'>;
   isShowBntBack?: boolean;
-  /** Takes the place of going back, for a screen that was opened from the map. */
-  onPressBack?: () => void;
   leftItem?: ReactNode;
   rightItem?: ReactNode;
   /** Drawn under the row, on the same ground. */
@@ -24,7 +22,6 @@ interface Props {
 /** The title bar on the blue gradient. */
 export const HeaderLine = memo(function HeaderLine(props: Props) {
   const { title = '', navigation, isShowBntBack = true, leftItem, rightItem, children } = props;
-  const { onPressBack = () => navigation?.goBack() } = props;
   return (
     <LinearGradient colors={gradient} style={styles.ground}>
       <HeaderRow
@@ -32,7 +29,9 @@ export const HeaderLine = memo(function HeaderLine(props: Props) {
         start={
           <>
             {leftItem}
-            {isShowBntBack && <BackButton lightArrow automationId="btnBack" onPress={onPressBack} />}
+            {isShowBntBack && (
+              <BackButton lightArrow automationId="btnBack" onPress={() => navigation?.goBack()} />
+            )}
           </>
         }
         end={<View style={styles.end}>{rightItem}</View>}

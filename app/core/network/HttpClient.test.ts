@@ -1,8 +1,9 @@
 import { type Echo, startEchoServer } from '../../../test/echoServer';
-import { nothing } from '../utils/readers';
+import { nothing, type Read } from '../utils/readers';
 import { authorizationManager } from './authorizationManager';
 import { HttpClient } from './HttpClient';
 import type { HttpClientOptions } from './HttpClient.types';
+import { dataOf, type Reply } from './judgeReply';
 
 let server: Awaited<ReturnType<typeof startEchoServer>>;
 let lines: string[];
@@ -17,37 +18,38 @@ beforeEach(async () => {
   await authorizationManager.clearAll();
 });
 
+const echo: Read<Echo> = (body) => body as Echo;
 const signIn = () => authorizationManager.setToken('access_token', 'secret-access');
 const client = (options?: HttpClientOptions) => new HttpClient(`${server.base}/base/`, options);
 
-const sent: [string, () => ReturnType<HttpClient['get']>, Partial<Echo>][] = [
+const sent: [string, () => Promise<Reply<Echo>>, Partial<Echo>][] = [
   [
     'a query of raw values',
-    () => client().get('/find', { ids: [1, 2], text: 'a b&c=d/é', absent: undefined, area: { from: 1 } }),
+    () =>
+      client().get('/find', echo, { ids: [1, 2], text: 'a b&c=d/é', absent: undefined, area: { from: 1 } }),
     { method: 'GET', url: '/base/find?ids=1&ids=2&text=a%20b%26c%3Dd%2F%C3%A9&area[from]=1' },
   ],
-  ['a path without a slash', () => client().get('find'), { url: '/base/find' }],
-  ['a path alone', () => client().request('/find'), { method: 'GET', url: '/base/find' }],
-  ['a path that has a query', () => client().get('/find?a=1', { b: 2 }), { url: '/base/find?a=1&b=2' }],
-  ['a whole address', () => client().get(`${server.base}/there`), { url: '/there' }],
-  ['a post without a body', () => client().post('/x'), { method: 'POST', body: '{}' }],
-  ['a post', () => client().post('/x', { a: [1] }), { method: 'POST', body: '{"a":[1]}' }],
-  ['a put', () => client().put('/x', { a: 1 }), { method: 'PUT', body: '{"a":1}' }],
-  ['a patch', () => client().patch('/x', { a: 1 }), { method: 'PATCH', body: '{"a":1}' }],
+  ['a path without a slash', () => client().get('find', echo), { method: 'GET', url: '/base/find' }],
+  ['a path that has a query', () => client().get('/find?a=1', echo, { b: 2 }), { url: '/base/find?a=1&b=2' }],
+  ['a whole address', () => client().get(`${server.base}/there`, echo), { url: '/there' }],
+  ['a post without a body', () => client().post('/x', echo), { method: 'POST', body: '{}' }],
+  ['a post', () => client().post('/x', echo, { a: [1] }), { method: 'POST', body: '{"a":[1]}' }],
+  ['a put', () => client().put('/x', echo, { a: 1 }), { method: 'PUT', body: '{"a":1}' }],
+  ['a patch', () => client().patch('/x', echo, { a: 1 }), { method: 'PATCH', body: '{"a":1}' }],
   [
     'a deletion with query and body',
-    () => client().del('/x', { a: 1 }, { b: 2 }),
+    () => client().del('/x', echo, { a: 1 }, { b: 2 }),
     { method: 'DELETE', url: '/base/x?a=1', body: '{"b":2}' },
   ],
 ];
 it.each(sent)('sends %s', async (_, send, data) => {
-  expect(await send()).toMatchObject({ status: 200, data });
+  expect(await send()).toMatchObject({ fate: 'taken', status: 200, data });
 });
 
 it('sends the headers of the client and of the request beside the common ones', async () => {
   const service = client({ headers: { 'Identity-Token': 'x' } });
-  const reply = await service.post<Echo>('/x', {}, { headers: { 'X-VERSION': '3.0.0' } });
-  expect(reply?.data?.headers).toMatchObject({
+  const reply = await service.post('/x', echo, {}, { headers: { 'X-VERSION': '3.0.0' } });
+  expect(dataOf(reply)?.headers).toMatchObject({
     accept: 'application/json',
     'content-type': 'application/json',
     'identity-token': 'x',
@@ -57,7 +59,7 @@ it('sends the headers of the client and of the request beside the common ones', 
 
 it("takes the person's identity to no other address", async () => {
   const headers = { 'Identity-Token': 'x' };
-  expect(await client().get('/status/302')).toMatchObject({ data: { url: '/callback?code=42' } });
+  expect(await client().get('/status/302', echo)).toMatchObject({ data: { url: '/callback?code=42' } });
   expect(await client({ headers }).get('/status/302', nothing)).toMatchObject({
     fate: 'refused',
     status: 302,
@@ -66,7 +68,7 @@ it("takes the person's identity to no other address", async () => {
 
 describe('authorization', () => {
   const headersOf = async (options?: HttpClientOptions) =>
-    (await client(options).get<Echo>('/x/secret-part', { key: 'secret-query' }))?.data?.headers;
+    dataOf(await client(options).get('/x/secret-part', echo, { key: 'secret-query' }))?.headers;
 
   beforeEach(async () => {
     await signIn();
@@ -97,35 +99,37 @@ describe('authorization', () => {
 
   it('sends nothing without the token of its kind, and leaves no secret in the log', async () => {
     await headersOf();
-    await client().get('/status/404');
+    await client().get('/status/404', echo);
     await authorizationManager.removeToken('RIVO_TOKEN');
     expect(await headersOf({ tokenType: 'rivoToken' })).toBeUndefined();
     const told = lines.map((line) => line.replace(/^#\d+ /, ''));
-    const failure = expect.stringMatching(/^GET: Error: No bearer token available HttpClient\.ts:/);
-    expect(told).toEqual(['GET', 'GET 200', 'GET', 'GET 404', failure]);
+    const failure = expect.stringMatching(/^res GET: Error: No bearer token available HttpClient\.ts:/);
+    expect(told).toEqual(['req GET', 'res 200 GET', 'req GET', 'res 404 GET', failure]);
     expect(lines.join('\n')).not.toMatch(/secret|127\.0\.0\.1/);
   });
 });
 
-const answers: [string, string, object | undefined][] = [
+const answers: [string, string, object][] = [
   [
     'a success',
     '/a',
-    { status: 200, data: { url: '/base/a' }, arguments: expect.stringMatching(/\/base\/a$/) },
+    {
+      fate: 'taken',
+      status: 200,
+      data: { url: '/base/a' },
+      address: expect.stringMatching(/\/base\/a$/),
+    },
   ],
-  ['a redirect', '/status/302', { arguments: expect.stringMatching(/\/callback\?code=42$/) }],
-  ['a text', '/text', { status: 200, data: 'plain text' }],
-  ['a refusal', '/status/403', { status: 403, message: { method: 'GET' } }],
-  ['a failure', '/status/500', { status: 500, message: { method: 'GET' } }],
-  ["the page of a hotel's network", '/page', undefined],
-  ['no reply', '/drop', undefined],
-  ['silence', '/silence', undefined],
+  ['a redirect', '/status/302', { address: expect.stringMatching(/\/callback\?code=42$/) }],
+  ['a text', '/text', { fate: 'taken', data: 'plain text' }],
+  ['a refusal', '/status/403', { fate: 'refused', status: 403, words: { method: 'GET' } }],
+  ['a failure', '/status/500', { fate: 'unknown', status: 500 }],
+  ["the page of a hotel's network", '/page', { fate: 'unknown' }],
+  ['no reply', '/drop', { fate: 'unknown' }],
+  ['silence', '/silence', { fate: 'unknown' }],
 ];
 it.each(answers)('gives for %s what its callers can rely on', async (_, path, expected) => {
-  const reply = await client({ timeoutMs: 200 }).get(path);
-  if (expected) expect(reply).toMatchObject(expected);
-  else expect(reply).toBeUndefined();
-  expect(reply?.data === undefined).toBe(reply?.status !== 200);
+  expect(await client({ timeoutMs: 200 }).get(path, echo)).toMatchObject(expected);
 });
 
 it('signs nobody out at the word of a gateway', async () => {
@@ -141,15 +145,15 @@ it('signs nobody out at the word of a gateway', async () => {
 });
 
 it('takes a page from whoever answers with one', async () => {
-  const reply = await client().request({ path: '/page', isForPage: true });
-  expect(reply).toMatchObject({ status: 200, arguments: `${server.base}/base/page` });
+  const reply = await client().request({ path: '/page', isForPage: true }, nothing);
+  expect(reply).toMatchObject({ fate: 'taken', address: `${server.base}/base/page` });
 });
 
 it('hands nothing to the next person that somebody before them has asked for', async () => {
   await signIn();
-  const late = client().get('/x');
+  const late = client().get('/x', echo);
   await new Promise(setImmediate);
   await authorizationManager.clearAll();
   await authorizationManager.setToken('access_token', 'another');
-  expect(await late).toBeUndefined();
+  expect(await late).toEqual({ fate: 'unknown' });
 });

@@ -6,7 +6,7 @@ import { AcceptType, ContentType, HttpStatusCode, RequestHeader } from '../confi
 import { log, logFault } from '../utils/log';
 import type { Read } from '../utils/readers';
 import { authorizationManager, getAuthorization } from './authorizationManager';
-import type { ApiResult, Headers, HttpClientOptions, Query, RequestConfig } from './HttpClient.types';
+import type { Headers, HttpClientOptions, Query, RequestConfig } from './HttpClient.types';
 import { joinUrl } from './joinPath';
 import { isWebPage, judgeReply, type Reply } from './judgeReply';
 import { nameRequest } from './nameRequest';
@@ -32,11 +32,12 @@ let count = 0;
 /** The log lines of one request. Its address stays out of them: it can hold tokens and positions. */
 const loggerRequest = ({ method = 'GET', path }: RequestConfig) => {
   count += 1;
-  const tag = `#${count} ${method} ${nameRequest(path)}`.trim();
+  const tag = `#${count}`;
+  const name = `${method} ${nameRequest(path)}`.trim();
   return {
-    reqLog: (): void => log(tag),
-    resLog: ({ status }: AxiosResponse): void => log(tag, status),
-    errLog: (error: unknown): void => logFault(tag, error),
+    reqLog: (): void => log(`${tag} req`, name),
+    resLog: ({ status }: AxiosResponse): void => log(`${tag} res`, status, name),
+    errLog: (error: unknown): void => logFault(`${tag} res ${name}`, error),
   };
 };
 
@@ -55,20 +56,11 @@ const authorize = (options: HttpClientOptions): string | undefined => {
 const addressOf = ({ request, config }: AxiosResponse): string =>
   request?.responseURL ?? request?.res?.responseUrl ?? config.url ?? '';
 
-const toResult = <Data>(reply: AxiosResponse): ApiResult<Data> => {
-  const { status, data } = reply;
-  return status >= 300 ? { status, message: data } : { status, data, arguments: addressOf(reply) };
-};
-
-/** The last argument of a call without a reader. It goes when the last caller has one. */
-type Old<Data> = Promise<ApiResult<Data> | undefined>;
-type New<Data> = Promise<Reply<Data>>;
-
-const isReader = (value: unknown): value is Read<unknown> => typeof value === 'function';
+type WriteOptions = Pick<RequestConfig, 'headers'>;
 
 /**
- * JSON over HTTP, for one base address and one kind of token. A call never fails: it gives what the service has
- * answered, and nothing when no answer came, somebody else has answered, or the person has signed out meanwhile.
+ * JSON over HTTP, for one base address and one kind of token. A call never fails. Its fate is unknown, too, when somebody
+ * else has answered, or the person has signed out meanwhile.
  */
 export class HttpClient {
   constructor(
@@ -76,55 +68,31 @@ export class HttpClient {
     private readonly options: HttpClientOptions = {},
   ) {}
 
-  get<Data>(path: string, read: Read<Data>, query?: Query): New<Data>;
-  get<Data>(path: string, query?: Query): Old<Data>;
-  get(path: string, read?: Read<unknown> | Query, query?: Query) {
-    return isReader(read) ? this.ask({ path, query }, read) : this.request({ path, query: read });
+  get<Data>(path: string, read: Read<Data>, query?: Query): Promise<Reply<Data>> {
+    return this.request({ path, query }, read);
   }
 
-  post<Data>(path: string, read: Read<Data>, body?: unknown, options?: { headers?: Headers }): New<Data>;
-  post<Data>(path: string, body?: unknown, options?: { headers?: Headers }): Old<Data>;
-  post(path: string, ...rest: unknown[]) {
-    return this.write('POST', path, rest);
+  post<Data>(path: string, read: Read<Data>, body: unknown = {}, { headers }: WriteOptions = {}) {
+    return this.request({ method: 'POST', path, body, headers }, read);
   }
 
-  put<Data>(path: string, read: Read<Data>, body?: unknown, options?: { headers?: Headers }): New<Data>;
-  put<Data>(path: string, body?: unknown, options?: { headers?: Headers }): Old<Data>;
-  put(path: string, ...rest: unknown[]) {
-    return this.write('PUT', path, rest);
+  put<Data>(path: string, read: Read<Data>, body: unknown = {}, { headers }: WriteOptions = {}) {
+    return this.request({ method: 'PUT', path, body, headers }, read);
   }
 
-  patch<Data>(path: string, read: Read<Data>, body?: unknown): New<Data>;
-  patch<Data>(path: string, body?: unknown): Old<Data>;
-  patch(path: string, ...rest: unknown[]) {
-    return this.write('PATCH', path, rest);
+  patch<Data>(path: string, read: Read<Data>, body: unknown = {}) {
+    return this.request({ method: 'PATCH', path, body }, read);
   }
 
-  del<Data>(path: string, read: Read<Data>, query?: Query, body?: unknown): New<Data>;
-  del<Data>(path: string, query?: Query, body?: unknown): Old<Data>;
-  del(path: string, ...rest: unknown[]) {
-    const [read, query, body = {}] = isReader(rest[0]) ? rest : [undefined, ...rest];
-    const config = { method: 'DELETE', path, query: query as Query, body } as const;
-    return isReader(read) ? this.ask(config, read) : this.request(config);
-  }
-
-  private write(method: 'POST' | 'PUT' | 'PATCH', path: string, rest: unknown[]) {
-    const [read, body = {}, options] = isReader(rest[0]) ? rest : [undefined, ...rest];
-    const config = { method, path, body, headers: (options as { headers?: Headers } | undefined)?.headers };
-    return isReader(read) ? this.ask(config, read) : this.request(config);
+  del<Data>(path: string, read: Read<Data>, query?: Query, body: unknown = {}) {
+    return this.request({ method: 'DELETE', path, query, body }, read);
   }
 
   /** What the service has said. `read` brings the body of a success into shape. */
-  async ask<Data>(request: RequestConfig, read: Read<Data>): New<Data> {
-    const reply = await this.exchange(request);
+  async request<Data>(config: RequestConfig, read: Read<Data>): Promise<Reply<Data>> {
+    const reply = await this.exchange(config);
     if (!reply) return { fate: 'unknown' };
     return judgeReply({ status: reply.status, data: reply.data, address: addressOf(reply) }, read);
-  }
-
-  /** A text alone is the path of a GET. */
-  async request<Data>(config: RequestConfig | string): Old<Data> {
-    const reply = await this.exchange(typeof config === 'string' ? { path: config } : config);
-    return reply && toResult<Data>(reply);
   }
 
   private async exchange(request: RequestConfig): Promise<AxiosResponse | undefined> {

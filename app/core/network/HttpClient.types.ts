@@ -1,14 +1,3 @@
-/** What a service has answered. Without a reply there is no result: test it before reading it. */
-export interface ApiResult<Data = unknown> {
-  status: number;
-  /** The body of a success. */
-  data?: Data;
-  /** The body of a refusal. */
-  message?: unknown;
-  /** After a success: the address that answered in the end. It can hold tokens and stays out of the log. */
-  arguments?: string;
-}
-
 /** The token store's accessor that authorises a request. */
 export type TokenKind = 'accessToken' | 'jwtToken' | 'rivoToken' | 'riskLine';
 export type Headers = Record<string, string>;

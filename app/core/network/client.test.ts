@@ -1,18 +1,19 @@
 import { type App, startApp } from '../../../test/startApp';
 import { fillPorts } from '../ports';
+import { nothing } from '../utils/readers';
 import { authorizationManager } from './authorizationManager';
 import { client, mobileServiceClientNoLogout, selfPortalClient } from './client';
 import { sessionManager } from './sessionManager';
 
 const refuse = (app: App, times = 1) =>
   app.reply({ method: 'GET', path: '/api/profile', status: 401, times });
-const ask = (service = client()) => service.get('/api/profile');
+const ask = (service = client()) => service.get('/api/profile', nothing);
 const entry = { screen: 'WorkSpace', params: expect.objectContaining({ sessionExpired: true }) };
 
 it('signs out once for all requests that are refused, before any of them goes on', async () => {
   const app = await startApp();
   await refuse(app, 2);
-  const isSignedOut = async () => [(await ask())?.status, authorizationManager.accessToken];
+  const isSignedOut = async () => [(await ask()).status, authorizationManager.accessToken];
   expect(await Promise.all([isSignedOut(), isSignedOut()])).toEqual([
     [401, undefined],
     [401, undefined],
@@ -56,7 +57,7 @@ it('has a refusal of the other services checked, one at a time', async () => {
   expect(listener).toHaveBeenCalledWith(true);
   sessionManager.setIsProcessing();
   await app.reply({ method: 'GET', path: '/api/portal/1/contact', status: 401 });
-  expect(await selfPortalClient().get('/api/portal/1/contact')).toMatchObject({ status: 401 });
+  expect(await selfPortalClient().get('/api/portal/1/contact', nothing)).toMatchObject({ status: 401 });
   expect(listener).toHaveBeenCalledTimes(1);
   sessionManager.setIsProcessing(false);
   expect(app.screens).toEqual([]);

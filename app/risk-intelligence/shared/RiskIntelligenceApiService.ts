@@ -110,7 +110,7 @@ export const RiskIntelligenceApiService = {
   putInPanic: () => urgentClient().put(myself, nothing, { panicked: '1' }),
 
   /** The person is safe. */
-  checkIn: () => urgentClient().ask({ method: 'PUT', path: myself, query: { ci: 1 } }, nothing),
+  checkIn: () => urgentClient().request({ method: 'PUT', path: myself, query: { ci: 1 } }, nothing),
 
   sendEmergency: (phone: string) =>
     urgentClient().post(joinPath(RelativePathUrl.RIEmergencies, phone), nothing, undefined, inUTF8),
