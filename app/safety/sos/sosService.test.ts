@@ -5,6 +5,7 @@ import { type App, startApp } from '../../../test/startApp';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { logout } from '../../core/store/appReducer';
 import { filteredSOSCountryCode } from '../country/SOSCountryCodeScreen';
+import { getCustomEmergencyNumber } from '../numbers/findEmergencyNumbers';
 import { listEmergencyButtons } from './EmergencyNumbers';
 import { readSOS } from './readSOS';
 import { dispatchLoadSOSData, getEmergencyNumbersByCountryCode, loadSOS, prepareSOS } from './sosService';
@@ -94,11 +95,10 @@ it.each([{ body: {} }, { body: '"555"' }, { status: 204 }, { status: 503 }])(
   async (reply) => {
     const app = await startApp();
     await app.reply({ ...own, body: { result: '555' } });
-    await app.dispatch(loadSOS());
+    await getCustomEmergencyNumber();
+    await waitFor(() => expect(phone.storage.get('@CUSTOM_EMERGENCY_NUMBER')).toBe('{"result":"555"}'));
     await app.reply({ ...own, ...reply });
-    await app.dispatch(loadSOS());
-    expect(offered(app)[0]).toBe(services);
-    expect(phone.storage.get('@CUSTOM_EMERGENCY_NUMBER')).toBe('{"result":"555"}');
+    expect(await getCustomEmergencyNumber()).toBe('555');
   },
 );
 
