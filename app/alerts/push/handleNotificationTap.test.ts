@@ -130,19 +130,19 @@ it.each<[string, BrandWord, Record<string, object>, [path: string, reply: object
 
 it('says that an event is over by what its service says now, not by its old message', async () => {
   await start('ardenix');
-  for (const [expiration, isOver] of [
-    [hours(1), false],
-    [hours(-1), true],
+  for (const [id, AlertType, expiration, title] of [
+    ['e1', 'ArdenixEmergency', hours(1), false],
+    ['e2', 'ArdenixEmergency', hours(-1), 'Event Unavailable'],
+    ['e3', 'WeatherEmergency', hours(-1), 'Weather Event Unavailable'],
   ] as const) {
-    const id = `e${isOver}`;
     await app.reply({
       method: 'GET',
       path: `/receivedAlerts/${id}`,
       body: { id, title: 'Fire', expiration },
     });
-    await receiveAndTap({ alert: { ...emergency, AlertDetailId: id, ExpiresAt: hours(-2) } });
+    await receiveAndTap({ alert: { ...emergency, AlertDetailId: id, AlertType, ExpiresAt: hours(-2) } });
     const { shouldUIModalBeShown, uiModalConfig } = app.getState().modalReducer;
-    expect(shouldUIModalBeShown && uiModalConfig.title).toBe(isOver && 'Event Unavailable');
+    expect(shouldUIModalBeShown && uiModalConfig.title).toBe(title);
   }
 });
 

@@ -23,6 +23,7 @@ import { alertRequest } from '../detail/showAlert';
 import {
   checkIsNotificationExpired,
   dispatchCloseCurrentModalPopup,
+  expiredEvent,
   handleRedirectHalvernEvent,
 } from '../shared/handleRedirectHalvernEvent';
 import {
@@ -121,16 +122,25 @@ const complete = async (told: KnownAlert): Promise<KnownAlert | CommunityEvent> 
   return (await withTimeout(finding, patienceMs).catch(() => undefined)) ?? known;
 };
 
-const isShown = ({ id }: KnownAlert): boolean =>
-  navigation.currentScreen === screenNames.AlertDetail &&
-  String(navigation.getParam('alertId')) === String(id);
+const isShown = (alert: KnownAlert): boolean => {
+  if (navigation.currentScreen !== screenNames.AlertDetail) return false;
+  const shown = navigation.getParam<KnownAlert>('alert');
+  return shown !== undefined && isSameAlert(shown, alert);
+};
+
+const weatherKinds: readonly (string | undefined)[] = [
+  PushAlertType.Weather,
+  PushAlertType.WeatherGeneral,
+  PushAlertType.WeatherEmergency,
+];
 
 /** Whether an event is over, which the person is told. Any other alert can be read at any time. */
-const isPast = (alert: KnownAlert | CommunityEvent): boolean => {
+const isPast = (alert: KnownAlert | CommunityEvent, kind: string | undefined): boolean => {
   if (!('expireTimeLocal' in alert)) return false;
+  const type = weatherKinds.includes(kind) ? PushAlertType.WeatherGeneral : PushAlertType.ArdenixGeneral;
   const { dispatch } = currentStore;
-  const type = PushAlertType.ArdenixGeneral;
-  return checkIsNotificationExpired({ dispatch, navigation, date: alert.expireTimeLocal, type });
+  const date = alert.expireTimeLocal;
+  return checkIsNotificationExpired({ dispatch, navigation, date, type, callback: expiredEvent });
 };
 
 const openAlert = async (told: KnownAlert, to: Navigation): Promise<void> => {
@@ -140,7 +150,7 @@ const openAlert = async (told: KnownAlert, to: Navigation): Promise<void> => {
     // The dialogs close with the next drawing.
     await sleep(0);
     const eventData = await complete(told);
-    if (isPast(eventData)) return;
+    if (isPast(eventData, told.alertType)) return;
     if (to.currentScreen === screenNames.AlertDetail) to.goBack();
     const { isMapAlertsOn } = currentStore.getState().featuresReducer;
     handleRedirectHalvernEvent({ navigation: to, eventData, isMapAlertsOn });

@@ -1,4 +1,4 @@
-import { RICheckInRequestsToAlerts } from './checkInRequests';
+import { findRiskAlert, RICheckInRequestsToAlerts } from './checkInRequests';
 
 const request = {
   type: 'notification' as const,
@@ -33,4 +33,10 @@ it('makes alerts of check-in requests, news and reports', () => {
     initiator: 'AUTOMATED',
     isAutomatedAlert: true,
   });
+});
+
+it('needs no service for a question that the inbox has', async () => {
+  const [asked] = RICheckInRequestsToAlerts([request]);
+  if (asked) expect(await findRiskAlert(asked)).toMatchObject({ fate: 'taken', data: asked });
+  expect(asked).toBeDefined();
 });

@@ -5,7 +5,7 @@ import {
   type KnownAlert,
   RespondType,
 } from '../../alerts/types';
-import { dataOf, type Reply } from '../../core/network/judgeReply';
+import { dataOf, judgeReply, type Reply } from '../../core/network/judgeReply';
 import { textOf } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
 import type { RIFeedItem } from '../types';
@@ -91,6 +91,8 @@ const findReport = async (known: KnownAlert): Promise<Reply<AlertListItem>> => {
  */
 export const findRiskAlert = async (known: KnownAlert, filterId?: string): Promise<Reply<AlertListItem>> => {
   if (known.isAutomatedAlert) return findReport(known);
+  // It comes from the list already, with all that there is.
+  if (known.isAutomatedAlert === false) return judgeReply({ status: 200 }, () => known as AlertListItem);
   const listed = filterId ? await listCheckInRequests(filterId) : undefined;
   if (listed?.fate === 'taken') {
     const alert = listed.data.find(({ id }) => id === known.id);
