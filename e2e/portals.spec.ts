@@ -237,6 +237,11 @@ test('a new sign-in opens the files of an alert and leads back to it', async ({ 
   await alert.attachment(0).click();
   await expect(byId(phone, 'txtPopupTitle')).toHaveText('File Protected');
   await byId(phone, 'btnConfirmSignOut').click();
+  // Who doesn't sign in goes on as before.
+  await portal.exit.click();
+  await expect(alert.message).toContainText('Meet at gate 4');
+  expect(await requested(backEnd, '/api/logout/')).toEqual([]);
+  await byId(phone, 'lnkAuth').click();
   await portal.signIn('sam');
   await expect(alert.message).toContainText('Meet at gate 4');
   await alert.attachment(0).click();

@@ -88,7 +88,7 @@ test('a session that the service ends leads back to the sign-in, once', async ({
 test('damaged entries keep nobody from the first screen', async ({ phone, backEnd }) => {
   await startSignedIn(phone, backEnd);
   await phone.evaluate(() => {
-    const whatTheStartNeeds = ['IS_LOGGED_IN', 'phone'];
+    const whatTheStartNeeds = ['IS_LOGGED_IN', 'secure:access_token', 'phone'];
     Object.keys(localStorage)
       .concat(['SUBSCRIPTION', 'SUBSCRIPTIONS_HELPER', 'geofences', 'CURRENT_POS', 'SELECTED_LANGUAGE'])
       .filter((key) => !whatTheStartNeeds.some((name) => key.startsWith(name)))

@@ -152,8 +152,9 @@ const consoleScreens: ReadonlySet<string> = new Set([
   screenNames.ArdenixWebChannel,
 ]);
 
-export const isTabBarHiddenOn = (screen: string, isAuthView: boolean): boolean =>
-  screensWithoutBar.has(screen) || (consoleScreens.has(screen) && !isAuthView);
+/** Somebody who is still to sign in on a portal's page has nowhere else to go. */
+export const isTabBarHiddenOn = (screen: string, isSignedIn: boolean): boolean =>
+  screensWithoutBar.has(screen) || (consoleScreens.has(screen) && !isSignedIn);
 
 /**
  * Hides and shows the bar by the screen on top, a moment after it has changed. The flag is written only when
@@ -161,11 +162,11 @@ export const isTabBarHiddenOn = (screen: string, isAuthView: boolean): boolean =
  */
 const useTabBarVisibility = (): boolean => {
   const dispatch = useAppDispatch();
-  const isAuthView = useAppSelector((state) => state.loginReducer.isAuthView);
+  const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn);
   const isHidden = useAppSelector((state) => state.appReducer.isHideToolbar);
   const screen = useCurrentRouteName();
   const applied = useRef(true);
-  const decision = isTabBarHiddenOn(screen, isAuthView);
+  const decision = isTabBarHiddenOn(screen, isSignedIn);
   useEffect(() => {
     if (decision === applied.current) return undefined;
     const timer = setTimeout(() => {

@@ -2,7 +2,9 @@ import { createTestClient } from '../../services/testClient';
 import { phone } from '../../test/phone';
 import { startApp } from '../../test/startApp';
 import type * as Config from '../core/config/AppConfig';
+import type * as Facts from '../core/lifecycle/phoneFacts';
 import { authorizationManager } from '../core/network/authorizationManager';
+import type * as Places from '../core/places/CheckInApiService';
 import type * as Ports from '../core/ports';
 import { networkTaskId } from '../platform/device/networkTask';
 import type * as Files from '../platform/storage/files';
@@ -100,4 +102,16 @@ it('sends the photos that a closed application has left, and lets the phone slee
   expect(sent).toEqual(['/1.jpg', '/2.jpg', '/1.jpg'].map((path) => [path, notice]));
   expect([phone.storage.has('SENT'), phone.notifications]).toEqual([false, []]);
   expect(phone.backgroundTasks).not.toHaveProperty([networkTaskId]);
+});
+
+it('leaves a session that the service refuses to the next start, which can say so', async () => {
+  const app = await startApp();
+  await app.reply({ method: 'GET', path: '/api/profile', status: 401 });
+  jest.resetModules();
+  jest.requireActual<typeof Start>('./joinFeatures').joinFeatures();
+  await jest.requireActual<typeof Facts>('../core/lifecycle/phoneFacts').untilKnown();
+  await jest.requireActual<typeof Places>('../core/places/CheckInApiService').getUserProfile();
+  expect(await app.requests('/api/profile')).toMatchObject([{ status: 401 }]);
+  expect(await app.requests('/api/logout/')).toEqual([]);
+  expect([phone.storage.get('IS_LOGGED_IN'), phone.secrets.has('access_token')]).toEqual(['true', true]);
 });

@@ -45,7 +45,7 @@ const useSenderSession = (): void => {
 /** On a small phone the keyboard leaves a form little room: the tab bar gives way. */
 const useKeyboardRoom = (): void => {
   const dispatch = useAppDispatch();
-  const hasBar = useAppSelector((state) => state.loginReducer.isAuthView);
+  const hasBar = useAppSelector((state) => state.loginReducer.isLoggedIn);
   useEffect(() => {
     if (!hasBar) return undefined;
     const listeners = [

@@ -1,6 +1,5 @@
 import { navigation } from '../../core/navigation/navigation';
 import { session } from '../../core/session/session';
-import { hideToolbar } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { portalPage, signInPage } from '../portal/portalPage';
@@ -12,11 +11,10 @@ import type { ScreenToNavigate } from '../types';
  */
 export const signInAgain =
   (screenToNavigate?: ScreenToNavigate): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (_, getState) => {
     // The portal's pages aren't a sender's any more.
     await session.change(({ account }) => ({ who: 'recipient', account }));
     const address = signInPage(getState(), 'account');
-    dispatch(hideToolbar());
     // Without a workspace the brand's entry leads on.
     if (!address) return navigation.resetRootToLogin(undefined, { screenToNavigate });
     const screen = featureManager.IsArdenixApp ? 'ArdenixWebChannel' : 'SenderDashboardWeb';
