@@ -46,7 +46,7 @@ export const EventStory = ({ since, moreText, children }: Props) => {
             style={styles.link}
             onPress={() => dispatch(handlerMoreDetails(true))}
           >
-            <Text kind="label" color="primary">
+            <Text kind="label" id="seeSource" color="primary">
               {moreText}
             </Text>
             <SVGImageAssets.Chevron {...testProperties('imgEventFeedChevron')} />

@@ -29,11 +29,11 @@ const toRecentEvent = (alert: RIRecentAlert, id: number): RIRecentEvent => ({
 const mostEvents = 20;
 const usualDays = 30;
 
-/** Nothing without an answer. */
-const fetchEvents = async (countryCode: string): Promise<RIRecentEvent[] | undefined> => {
+/** Null for a country that the service doesn't know, and nothing without an answer. */
+const fetchEvents = async (countryCode: string): Promise<RIRecentEvent[] | null | undefined> => {
   const { countryList } = await import('../../core/places/countryList.data');
   const name = countryList.find(({ code }) => code === countryCode)?.name.toUpperCase();
-  if (!name) return undefined;
+  if (!name) return null;
   const days = Number.parseInt((await keyValueStorage.get(StorageKeys.PREVIOUS_DAYS)) ?? '', 10);
   return dataOf(await RiskIntelligenceApiService.getRecentEvents(days || usualDays, name))
     ?.map(toRecentEvent)

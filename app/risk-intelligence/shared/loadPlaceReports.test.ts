@@ -84,6 +84,12 @@ it('shows each part that comes, however little of it the service knows, and asks
   expect(slice().countrySummary.summary).toBe('<p>Calm</p>');
 });
 
+it('has nothing to tell of a country that the service does not know, and asks for nothing', async () => {
+  await look(place('Jersey', 'je'));
+  expect(app.getState().knownReducer.recentEvents).toMatchObject({ load: 'done', isKnown: true });
+  expect(await app.requests('/recent_alerts')).toEqual([]);
+});
+
 it('gives the outline of a city the colour of its report, and none before', async () => {
   await app.reply({ method: 'GET', path: '/cities/LOS', body: { id: 1, name: 'Lagos', risk_level_id: 5 } });
   const outline = { name: 'Polygon' as const, coordinates: [[[3, 6]]] as [number, number][][] };

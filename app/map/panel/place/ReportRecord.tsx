@@ -6,8 +6,21 @@ import { Text } from '../../../components/text/Text';
 import { WebLink } from '../../../components/text/WebLink';
 import { isRecord } from '../../../core/utils/readRecord';
 
+/** Fields whose names don't read well by themselves. */
+const labels: ReadonlyMap<string, string> = new Map([
+  ['covid_risk_level', 'Covid Risk Level'],
+  ['infections', 'Infection'],
+  ['tracing_app', 'Tracing App'],
+  ['need_app', 'Need App'],
+  ['ios_urls', 'IOS Url'],
+  ['entry_and_borders', 'Entry and Borders'],
+  ['land_border_ban', 'Land Border Ban'],
+]);
+
 /** "areas_on_lockdown" is "Areas on lockdown". */
 const makeSanitizedLabel = (key: string): string => {
+  const label = labels.get(key);
+  if (label) return label;
   const words = key.replaceAll('_', ' ');
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
