@@ -1,10 +1,21 @@
 import { reloadAppAsync } from 'expo';
-import { I18nManager } from 'react-native';
+import { I18nManager, Platform, Settings } from 'react-native';
 
 import type { DeviceLocale } from './deviceLocale.types';
 
+const readSetting = (name: string): unknown => Settings.get(name);
+
+/** An iPhone has it among its settings, as it has its languages: "en-GB". */
+const readAppleLocale = (): string | null => {
+  const languages = readSetting('AppleLanguages');
+  const first: unknown = Array.isArray(languages) ? languages[0] : undefined;
+  const locale = readSetting('AppleLocale') || (typeof first === 'string' && first.replace('-', '_'));
+  return typeof locale === 'string' ? locale : null;
+};
+
 export const deviceLocale: DeviceLocale = {
-  localeIdentifier: () => I18nManager.getConstants().localeIdentifier ?? null,
+  localeIdentifier: () =>
+    Platform.OS === 'ios' ? readAppleLocale() : (I18nManager.getConstants().localeIdentifier ?? null),
   get isRTL() {
     return I18nManager.isRTL;
   },

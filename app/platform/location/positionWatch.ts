@@ -7,10 +7,12 @@ import {
   watchPositionAsync,
 } from 'expo-location';
 import { defineTask } from 'expo-task-manager';
+import { Platform } from 'react-native';
 
 import type { Position, PositionWatchOptions } from './position.types';
 
 const taskName = 'position-updates';
+const accuracy = Platform.OS === 'ios' ? Accuracy.Highest : Accuracy.Balanced;
 
 type Receive = (positions: LocationObject[]) => void;
 type Stop = () => Promise<void> | void;
@@ -22,7 +24,7 @@ const watchInBackground = async (intervalMs: number, receive: Receive): Promise<
     return Promise.resolve();
   });
   await startLocationUpdatesAsync(taskName, {
-    accuracy: Accuracy.Balanced,
+    accuracy,
     timeInterval: intervalMs,
     mayShowUserSettingsDialog: false,
   });
@@ -31,7 +33,7 @@ const watchInBackground = async (intervalMs: number, receive: Receive): Promise<
 
 const watchInFront = async (intervalMs: number, receive: Receive): Promise<Stop> => {
   const subscription = await watchPositionAsync(
-    { accuracy: Accuracy.Balanced, timeInterval: intervalMs, mayShowUserSettingsDialog: false },
+    { accuracy, timeInterval: intervalMs, mayShowUserSettingsDialog: false },
     (location) => receive([location]),
   );
   return () => subscription.remove();
