@@ -64,6 +64,7 @@ const main = async (): Promise<void> => {
   await forEach(wanted, async (tour, backEnd) => {
     runs.push(...listRuns(tour, await go({ tour }, backEnd)));
   });
+  console.log(`${runs.length} distorted answers to try`);
   await forEach(runs, async (run, backEnd) => void (await go(run, backEnd)));
   await browser.close();
   console.log(`${wanted.length + runs.length} runs, ${harms} with harm`);
