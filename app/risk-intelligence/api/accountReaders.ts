@@ -1,4 +1,4 @@
-import { flag, type Read, record, text } from '../../core/utils/readers';
+import { flag, list, type Read, record, text } from '../../core/utils/readers';
 import { isRecord } from '../../core/utils/readRecord';
 import type { RIAccount, RIAccountConfiguration, RIEmergencyContact, RIUserSettings } from '../types';
 
@@ -19,3 +19,7 @@ export const readConfiguration: Read<RIAccountConfiguration> = (body) =>
 export const readUserSettings = record<RIUserSettings>({ panicked: flag }, { ghosting: flag });
 
 export const readContact = record<RIEmergencyContact>({ phone: text });
+
+/** Null: an answer without a list. */
+export const readContacts: Read<readonly RIEmergencyContact[] | null> = (body) =>
+  body === undefined || body === null ? null : list(readContact)(body);

@@ -43,8 +43,10 @@ const checkInRI = (): AppThunk<Promise<KnownFate>> => async (dispatch) => {
 
 /** The contacts may not have come with the profile: then they are loaded now. */
 const findContacts =
-  (): AppThunk<Promise<readonly RIEmergencyContact[] | undefined>> => async (dispatch, getState) =>
-    (await dispatch(getContacts())) ? getState().panicAlertsRIReducer.contactsList : undefined;
+  (): AppThunk<Promise<readonly RIEmergencyContact[] | undefined>> => async (dispatch, getState) => {
+    await dispatch(getContacts());
+    return getState().panicAlertsRIReducer.contactsList;
+  };
 
 const contactsMissing = (): SentPart => ({ what: localeStrings.contactsText, fate: 'refused' });
 

@@ -44,14 +44,15 @@ const getAccountConfiguration =
     return true;
   };
 
-/** Loads the people whom a panic alerts, and returns whether they are there. */
-export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+/** Loads the people whom a panic alerts. An answer without a list says that there are none, but takes nobody away. */
+export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const isSameSession = authorizationManager.watchSession();
   dispatch(getContactsPending());
   const reply = await RiskIntelligenceApiService.getContacts();
-  const isLoaded = reply.fate === 'taken';
-  if (isSameSession()) dispatch(isLoaded ? getContactsSuccess(reply.data) : getContactsError());
-  return isLoaded;
+  if (!isSameSession()) return false;
+  const known = getState().panicAlertsRIReducer.contactsList ?? [];
+  dispatch(reply.fate === 'taken' ? getContactsSuccess(reply.data ?? known) : getContactsError());
+  return hasAnswered(reply);
 };
 
 /** Loads the key that enciphers location reports, and keeps it for those of the background. */

@@ -9,7 +9,13 @@ import type { LngLat } from '../../core/utils/geodesy';
 import { list, nothing, record, text } from '../../core/utils/readers';
 import type { RawRecord } from '../../core/utils/readRecord';
 import type { RIItinerary } from '../../travel/types';
-import { readAccount, readConfiguration, readContact, readUserSettings } from '../api/accountReaders';
+import {
+  readAccount,
+  readConfiguration,
+  readContact,
+  readContacts,
+  readUserSettings,
+} from '../api/accountReaders';
 import {
   readInboxItem,
   readRealtimeEvent,
@@ -118,7 +124,7 @@ export const RiskIntelligenceApiService = {
   sendLocation: (userId: string, report: RILocationReport) =>
     beaconV1Client().post(joinPath(RelativePathUrl.RILocations, userId), nothing, report, inUTF8),
 
-  getContacts: () => beaconV1Client().get(RelativePathUrl.RIContacts, list(readContact)),
+  getContacts: () => beaconV1Client().get(RelativePathUrl.RIContacts, readContacts),
 
   addContact: (userId: string, name: string, phone: string) =>
     beaconV1Client().post(

@@ -57,6 +57,15 @@ it.each([200, 201, 204])('takes an answer with %s for taken', async (status) => 
   expect(app.unsent()[0]).toBeUndefined();
 });
 
+it('has told everybody when the service knows of no contacts', async () => {
+  const app = await startApp();
+  await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
+  await app.reply({ method: 'PUT', path: myself[1], status: 200 });
+  await app.reply({ method: 'GET', path: '/contacts', status: 204 });
+  await app.dispatch(senRIResponse(notSafe));
+  await waitFor(() => expect(toasts.current.get()?.text1).toBe('Emergency SOS Active'));
+});
+
 it('reports no success of a panic that failed, when there is no contact to tell', async () => {
   const app = await start([[myself, 403]]);
   app.dispatch(getContactsSuccess([]));

@@ -32,11 +32,11 @@ it('has all that a panic needs after a restart, though nobody answers any more',
   expect(findPanicNumber(next.getState())).toBe('+15550100999');
 });
 
-it.each([{}, [], null, 'ok'])('forgets nothing when every service answers %j', async (body) => {
+it.each([{}, null, 'ok'])('forgets nothing when every service answers %j', async (body) => {
   const app = await startApp({ brand: 'farovia' });
   await app.dispatch(getProfileRI());
   const { profileRIReducer, panicAlertsRIReducer, settingsReducer } = app.getState();
-  for (const path of ['/configuration', '/_myself', '/registrations', '/authenticated'])
+  for (const path of ['/configuration', '/_myself', '/registrations', '/contacts', '/authenticated'])
     await app.reply({ method: 'GET', path, body });
   await app.dispatch(getProfileRI());
   expect(app.getState()).toMatchObject({ profileRIReducer, panicAlertsRIReducer, settingsReducer });
