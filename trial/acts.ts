@@ -7,21 +7,36 @@ import { switchAccount } from './person';
 import type { Phone } from './phone';
 import type { TrialAlert, World } from './world';
 
-const answers = ['I am safe', 'I need help', 'I am on my way'];
+export const answers = ['I am safe', 'I need help', 'I am on my way'];
 
-export const alerts = ['Flood', 'Gas leak', 'Storm', 'Power cut', 'Fire drill'].map((title, place) => ({
-  id: `trial-${place}`,
-  title,
-  message: `${title}: say how you are.`,
-  options: answers.map((text, at) => ({
-    optionHistoryId: `${place}-${at}`,
-    text,
-    index: at + 1,
-    optionType: 0,
-    data: null,
-    followup: null,
-  })),
+const toOption = (id: string) => (text: string, at: number) => ({
+  optionHistoryId: `${id}-${at}`,
+  text,
+  index: at + 1,
+  optionType: 0,
+  data: null,
+  followup: null,
+});
+
+/** Nobody waits for it: home has good news at first. */
+const makeAlert = (title: string) => {
+  const id = `trial-${title.toLowerCase().replace(' ', '-')}`;
+  return { id, title, message: `${title}: say how you are.`, options: answers.map(toOption(id)), read: true };
+};
+
+export const alerts = ['Flood', 'Gas leak', 'Storm', 'Power cut', 'Fire drill'].map(makeAlert);
+
+/** Only who has signed in on the console's page can answer these. */
+export const communityAlerts = ['Dam break', 'Forest fire'].map((title) => ({
+  ...makeAlert(title),
+  workspace: 'acme',
 }));
+
+export const question: TrialAlert = {
+  id: 'trial-question',
+  title: 'Are you safe?',
+  message: 'An explosion near your office.',
+};
 
 const alertRow = (phone: Phone, message: string) =>
   phone.page
@@ -121,6 +136,16 @@ export const acts = {
     memory.alert = chance.pick(news.length > 0 ? news : alerts);
     await openAlert(phone, memory.alert);
     await answerOpenAlert(phone, chance);
+  },
+  answerCommunity: async ({ phone }, chance) => {
+    await openAlert(phone, chance.pick(communityAlerts));
+    await answerOpenAlert(phone, chance);
+  },
+  /** "Are you safe?", which the security desk asks. */
+  answerQuestion: async ({ phone }, chance) => {
+    await openAlert(phone, question);
+    await phone.tap('btnReplyButton');
+    await phone.tap(`grpAlertResponse${chance.happens(0.7) ? 0 : 1}`);
   },
   changeAnswer: async ({ phone, memory }, chance) => {
     await openAlert(phone, memory.alert ?? chance.pick(alerts));

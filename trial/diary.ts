@@ -3,7 +3,7 @@ const readingMs = 900;
 
 /** What a person can read at one place of the screen. */
 export interface Words {
-  kind: 'dialog' | 'toast' | 'alarm' | 'report' | 'reply' | 'event' | 'refusal';
+  kind: 'dialog' | 'toast' | 'alarm' | 'report' | 'reply' | 'event' | 'refusal' | 'allClear' | 'noEvents';
   title?: string;
   /** The title of the alert that it belongs to. */
   alert?: string;

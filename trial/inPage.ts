@@ -64,6 +64,8 @@ export const watchPerson = (): void => {
     add('alarm', see('btnSOSSendAlertOnly'), placeIds.map((id) => textOf(see(id))).filter(Boolean));
     add('report', see('conSentrelSuccessMessage'));
     add('refusal', see('txtCheckOutDateError'));
+    add('allClear', see('txtNoAlertsCardHeading') ?? see('txtEmptyInbox'));
+    add('noEvents', see('txtEmptyEventList'));
     const event = see('txtRiskIntelEventSubtitle');
     const title = textOf(see('txtRiskIntelEventTitle'));
     if (event)
@@ -85,7 +87,9 @@ export const watchPerson = (): void => {
   }, 150);
 
   const listen = ({ target }: MouseEvent): void => {
-    const button = (target as Element).closest<HTMLElement>('[data-testid*=":id/btn"]');
+    const button = (target as Element).closest<HTMLElement>(
+      '[data-testid*=":id/btn"], [data-testid*=":id/grpAlertResponse"]',
+    );
     if (!button || button.ariaDisabled === 'true' || button.hasAttribute('disabled')) return;
     const dialog = see('txtPopupTitle');
     const press = {

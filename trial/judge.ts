@@ -2,7 +2,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
 import type { AccountRecord } from '../services/control/describeAccounts';
-import { alerts, openAlert } from './acts';
+import { alerts, communityAlerts, openAlert } from './acts';
 import { goHome, hasWorked, switchAccount } from './person';
 import type { Facts, View } from './promises/facts';
 import { promises } from './promises/promises';
@@ -31,7 +31,7 @@ const lookAround = async (world: World, stuck: string[]): Promise<View> => {
     phone.diary.presses.some(
       (press) => press.id === 'btnConfirm' && press.alert === title && press.account === account,
     );
-  for (const alert of alerts.filter(isAnswered)) {
+  for (const alert of [...alerts, ...communityAlerts].filter(isAnswered)) {
     const reply = await findReply(world, alert).catch(() => undefined);
     if (!reply) stuck.push(`${alert.title} can't be opened`);
     else view.replies[alert.title] = reply;
@@ -92,7 +92,10 @@ const judge = async (world: World): Promise<Judgement> => {
         .map((what) => ({ promise, what: `${account}: ${what}` })),
     ),
   );
-  const others = [...errors, ...stuck].map((what) => ({
+  const stranded = memory.strandedAt.map(
+    (at) => `at ${((at - diary.begun) / 1000).toFixed(1)} s they are signed out for no reason`,
+  );
+  const others = [...errors, ...stuck, ...stranded].map((what) => ({
     promise: 'no error, and a way on from every screen',
     what,
   }));

@@ -6,6 +6,8 @@ import type { Duplex } from 'node:stream';
 import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 
+import type { Distort } from './distorted/distortions';
+
 /** What a person waits for, by the request behind it. */
 const kinds = {
   sos: /^POST .*\/api\/sos$/,
@@ -22,7 +24,13 @@ const kinds = {
   contact: /^POST .*\/emergencies\//,
   inbox: /^GET .*\/notifications\/visible$/,
   alert: /^GET .*\/richdetails\//,
+  communityAlerts: /^GET .*\/receivedAlerts/,
+  /** Events, and whether the person is safe. */
+  feed: /^GET .*\/beacon\/1\/feed$/,
+  riskSettings: /^GET .*\/users\/_myself$/,
   profile: /^GET .*\/api\/profile$/,
+  rights: /^GET .*\/permissions\/sidebar$/,
+  pushToken: /^POST .*\/push\/registerToken$/,
 };
 
 export type Kind = keyof typeof kinds;
@@ -40,8 +48,8 @@ export interface Passage {
   status?: number;
   /** When the service has dealt with it. */
   takenAt?: number;
-  /** Of a report. */
-  title?: string;
+  /** The title of a report, the id of an answered alert. */
+  about?: string;
 }
 
 export interface Fault {
@@ -49,6 +57,10 @@ export interface Fault {
   name: string;
   /** What is said in place of the service, which hears nothing. */
   status?: number;
+  /** A gateway says it, with a page of its own. */
+  isPage?: boolean;
+  /** The service has taken it, and answers otherwise than usual. */
+  distort?: Distort;
   arrivesAfterMs?: number;
   answersAfterMs?: number;
   /** It never arrives. */
@@ -71,6 +83,20 @@ interface Reply {
   headers: IncomingMessage['headers'];
   body: Buffer;
 }
+
+const gatewayPage = '<!doctype html><title>Blocked</title><h1>This address is blocked.</h1>';
+
+const refuse = (reply: ServerResponse, status: number, isPage = false): void =>
+  void reply.writeHead(status, isPage ? { 'content-type': 'text/html' } : {}).end(isPage ? gatewayPage : '');
+
+/** A refusal stays what it is. */
+const change = (reply: Reply, distort?: Distort): Reply => {
+  if (!distort || reply.status >= 300) return reply;
+  const { 'content-length': _, ...headers } = reply.headers;
+  const text = reply.body.toString();
+  const { status = reply.status, body } = distort(text && JSON.parse(text));
+  return { status, headers, body: Buffer.from(body) };
+};
 
 /** What happens to the requests of a kind. */
 const createFaults = () => {
@@ -118,14 +144,15 @@ export const openNetwork = async (servicePort: number) => {
   const passOn = async (asked: IncomingMessage, reply: ServerResponse, record: Passage): Promise<void> => {
     const fault = faults.take(record.kind);
     const sent = await buffer(asked);
-    if (fault.status) return void reply.writeHead(fault.status).end();
+    if (fault.status) return refuse(reply, fault.status, fault.isPage);
     await pass(fault.arrivesAfterMs);
     if (fault.isDropped) return breakOff(reply);
     const answered = await forward(asked, sent);
     Object.assign(record, { status: answered.status, takenAt: Date.now() });
-    if (record.kind === 'report') record.title = JSON.parse(sent.toString()).title;
+    if (record.kind === 'report') record.about = JSON.parse(sent.toString()).title;
+    if (record.kind === 'answer') record.about = JSON.parse(sent.toString()).notificationId;
     await pass(fault.answersAfterMs);
-    return fault.isLost || isDown ? breakOff(reply) : answer(reply, answered);
+    return fault.isLost || isDown ? breakOff(reply) : answer(reply, change(answered, fault.distort));
   };
 
   const serve = async (asked: IncomingMessage, reply: ServerResponse): Promise<void> => {

@@ -24,7 +24,9 @@ const signInByCode = async (phone: Phone, { person: { email = '' }, accounts }: 
 };
 
 /** A sender signs in on the console's page. */
-const signIn = async ({ phone, user }: World): Promise<void> => {
+const signIn = async ({ phone, user, memory }: World): Promise<void> => {
+  if (memory.sessionEndedAt < memory.signedInAt) memory.strandedAt.push(Date.now());
+  memory.signInBegunAt = Date.now();
   await phone.type('inpWorkspace', 'acme');
   await phone.tap('btnWorkspaceNext');
   if (user.isSender) return phone.tap('lnkUserName');
@@ -68,6 +70,7 @@ export const signOut = async (world: World): Promise<void> => {
   if (await phone.isThere('txtPopupDescription2')) await wait(readingMs);
   await phone.tap('btnCONFIRM');
   await phone.id('inpWorkspace').waitFor();
+  world.memory.sessionEndedAt = Date.now();
 };
 
 export const switchAccount = async (world: World, account: string): Promise<void> => {
@@ -111,8 +114,10 @@ export const goHome = async (world: World, longestMs = 40_000): Promise<boolean>
     else if (memory.letsTimerEnd && (await phone.isThere('txtSOSCountDown'))) await wait(500);
     else if (await phone.isThere('inpWorkspace')) await hasWorked(signIn(world));
     else if (await phone.isThere('webPageView')) await hasWorked(leaveConsole(world));
-    else if (await isHome(phone)) return true;
-    else await leave(phone);
+    else if (await isHome(phone)) {
+      memory.signedInAt = memory.signInBegunAt;
+      return true;
+    } else await leave(phone);
   }
   return false;
 };

@@ -17,13 +17,20 @@ const usualActs: Weights<ActName> = {
   openNotification: 1,
   readAlert: 1,
 };
-const senderActs: Weights<ActName> = { ...usualActs, startOrStopTimer: 7, watchEvent: 2 };
+const senderActs: Weights<ActName> = {
+  ...usualActs,
+  startOrStopTimer: 7,
+  watchEvent: 2,
+  answerCommunity: 3,
+  answerQuestion: 3,
+};
 const panicActs: Weights<ActName> = { ...senderActs, sayHowIAm: 4 };
 const accountActs: Weights<ActName> = { ...usualActs, switchAccount: 8 };
 
 const meanwhileWeights: Weights<BackgroundName> = {
   networkGoes: 5,
   pushMessage: 3,
+  alertComes: 3,
   eventsChange: 2,
   positionMoves: 2,
   positionIsLate: 2,
@@ -40,11 +47,16 @@ const kindsOf: Partial<Record<ActName, Kind[]>> = {
   startOrStopTimer: ['startTimer', 'startTimer', 'stopTimer', 'stopTimer', 'timers'],
   answer: ['answer', 'answer', 'alert'],
   changeAnswer: ['answer', 'answer', 'alert'],
+  answerCommunity: ['answer', 'answer', 'communityAlerts'],
+  answerQuestion: ['safety', 'safety', 'contact', 'feed'],
   report: ['report', 'photo'],
   checkInOrOut: ['checkIn', 'checkOut', 'profile'],
 };
 const panicKinds: Kind[] = ['safety', 'safety', 'contact'];
-const otherKinds: Kind[] = ['inbox', 'alert', 'profile'];
+const otherKinds: Kind[] = [
+  ...(['inbox', 'alert', 'profile', 'rights', 'pushToken'] as const),
+  ...(['communityAlerts', 'feed', 'riskSettings'] as const),
+];
 
 interface Trouble<Name> {
   name: Name;

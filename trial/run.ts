@@ -5,7 +5,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import type { Browser } from '@playwright/test';
 
-import { acts, alerts } from './acts';
+import { acts, alerts, communityAlerts, question } from './acts';
 import { createChance } from './chance';
 import { judgeFairly, type Judgement } from './judge';
 import { accounts, people } from './people';
@@ -15,8 +15,23 @@ import { makePlan, type Plan, type Step } from './plan';
 import { background, interruptions } from './troubles';
 import { openServices, type World } from './world';
 
+/** The desk has asked before the run begins. */
+const asked = () => ({
+  id: question.id,
+  workspace: 'acme',
+  title: question.title,
+  description: question.message,
+  created_by_name: 'Nora Feld',
+  created_on: Math.floor(Date.now() / 1000) - 60,
+  request_checkin: 1,
+});
+
 const prepare = async ({ phone, services }: World, { isOutdated, hasPanicNumber }: Plan): Promise<void> => {
-  const data = { people, accounts, alerts, riskNotifications: [], riskEvents: [] };
+  const data = {
+    ...{ people, accounts, alerts, communityAlerts },
+    riskNotifications: [asked()],
+    riskEvents: [],
+  };
   for (const [collection, value] of Object.entries(data)) await services.data(collection, value);
   if (!hasPanicNumber) await services.reply({ method: 'GET', path: '/configuration', body: {}, times: 9999 });
   await phone.open();
@@ -96,7 +111,7 @@ export const run = async (
     network,
     services,
     user: plan.user,
-    memory: { reports: [] },
+    memory: { reports: [], signInBegunAt: 0, signedInAt: 0, sessionEndedAt: 0, strandedAt: [] },
     events: [{ since: 0, all: [] }],
   };
   try {

@@ -1,17 +1,57 @@
 // What the world does to a person in the meantime.
 import { setTimeout as wait } from 'node:timers/promises';
 
-import { type Act, alerts, changeEvents, push } from './acts';
+import { type Act, alerts, answers, changeEvents, push } from './acts';
 import type { Chance } from './chance';
+import type { Distort } from './distorted/distortions';
 import type { Fault, Kind } from './network';
 import { signOut } from './person';
 import { home, type Place } from './phone';
 
+/** These only tell that something was done: what is there is told by others. */
+const deeds: readonly Kind[] = [
+  'sos',
+  'answer',
+  'checkIn',
+  'checkOut',
+  'stopTimer',
+  'safety',
+  'contact',
+  'pushToken',
+];
+
+/** One field of a record is missing; the share says which. Lists stay as they are. */
+const leaveOutField =
+  (share: number): Distort =>
+  (body) => {
+    const entries = Object.entries(body ?? {});
+    const missing = entries[Math.floor(share * entries.length)];
+    const rest = entries.filter((entry) => entry !== missing);
+    return { body: JSON.stringify(Array.isArray(body) ? body : Object.fromEntries(rest)) };
+  };
+
+/** How a service may answer that has done its work. */
+const makeAnswer = (kind: Kind, chance: Chance): { name: string; distort: Distort } => {
+  const answers: Record<string, Distort> = {
+    'with another success': (body) => ({ status: 202, body: JSON.stringify(body) }),
+    'without a field': leaveOutField(chance.between(0, 1)),
+    ...(deeds.includes(kind) && {
+      'with nothing': () => ({ status: 204, body: '' }),
+      'with an empty record': () => ({ body: '{}' }),
+    }),
+  };
+  const name = chance.pick(Object.keys(answers));
+  return { name, distort: answers[name] as Distort };
+};
+
 /** What may happen to a request of a kind: to the next one, or for a while to each. */
 export const makeFault = (kind: Kind, chance: Chance): Fault => {
   const ms = Math.round(chance.between(2000, 20_000));
+  const answer = makeAnswer(kind, chance);
   const faults: Record<string, Partial<Fault>> = {
-    'is refused': { status: chance.pick([400, 500, 503]) },
+    'is refused': { status: chance.pick([400, 429, 500, 503]) },
+    'meets the page of a gateway': { status: chance.pick([401, 403, 404]), isPage: true },
+    [`is taken, and answered ${answer.name}`]: { distort: answer.distort },
     'is dropped': { isDropped: true },
     'is taken, and the answer lost': { isLost: true },
     [`hangs for ${ms} ms and is dropped`]: { arrivesAfterMs: ms, isDropped: true },
@@ -23,6 +63,8 @@ export const makeFault = (kind: Kind, chance: Chance): Fault => {
   const which = lastsMs ? `for ${lastsMs} ms each ${kind}` : `the next ${kind}`;
   return { kind, name: `${which} ${name}`, lastsMs, ...faults[name] };
 };
+
+const newsOf = { organisation: 'Leak', community: 'Curfew', riskIntelligence: 'Are you safe?' };
 
 const somewhere = (chance: Chance): Place => ({
   latitude: home.latitude + chance.between(-0.05, 0.05),
@@ -56,8 +98,17 @@ export const background = {
   newVersion: ({ phone }) =>
     phone.lever((version) => window.phone.configure({ storeVersion: { version } }), '99.0.0'),
   pushMessage: ({ services }, chance) => push(services, chance.pick(alerts)),
+  /** By any of the three services, while the person does something else. */
+  alertComes: async ({ services }, chance) => {
+    const source = chance.pick(['organisation', 'community', 'riskIntelligence'] as const);
+    const title = `${newsOf[source]} ${Math.round(chance.between(1, 9999))}`;
+    await services.send({ source, title, message: `${title}: read this now.`, options: answers });
+  },
   eventsChange: changeEvents,
-  sessionExpires: ({ services }) => services.expire(),
+  sessionExpires: async ({ services, memory }) => {
+    await services.expire();
+    memory.sessionEndedAt = Date.now();
+  },
 } satisfies Record<string, Act>;
 
 /** These come between two acts. */

@@ -11,6 +11,12 @@ export interface Memory {
   alert?: TrialAlert;
   /** Nobody stops the timer, whatever it says. */
   letsTimerEnd?: boolean;
+  /** When they last began to sign in, the same of the session that they have, and when one has last ended. */
+  signInBegunAt: number;
+  signedInAt: number;
+  sessionEndedAt: number;
+  /** When they were asked to sign in for no reason. */
+  strandedAt: number[];
 }
 
 export interface TrialEvent {

@@ -30,8 +30,10 @@ export interface Answer {
   body: string;
 }
 
+export type Distort = (body: Json) => Answer;
+
 /** What a careless service may say in place of its usual answer. */
-export const distortions: Record<string, (body: Json) => Answer> = {
+export const distortions: Record<string, Distort> = {
   nothing: () => ({ status: 204, body: '' }),
   'an empty record': () => ({ body: '{}' }),
   'an empty list': () => ({ body: '[]' }),

@@ -47,6 +47,12 @@ export const falseReplies: Promised = (facts) =>
         `${alert} says REPLY SUBMITTED; last given was "${last.text}", the service has "${held}"`,
     );
 
+/** An alert that has an answer doesn't ask for one. */
+export const forgottenReplies: Promised = ({ held, view }) =>
+  Object.entries(view?.replies ?? {})
+    .filter(([alert, reply]) => held.answers[alert] !== undefined && reply !== 'REPLY SUBMITTED')
+    .map(([alert, reply]) => `${alert} says ${reply}, and the service has "${held.answers[alert]}"`);
+
 export const foreignAnswers: Promised = (facts) => {
   const given = listGiven(facts);
   const isForeign = ([alert, held]: [string, string | undefined]) =>

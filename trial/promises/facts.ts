@@ -27,6 +27,9 @@ export interface Facts extends Pick<World, 'memory' | 'events'> {
   clock(at: number): string;
 }
 
+/** So long news may take, once nothing stands in their way. */
+export const newsMs = 10_000;
+
 /** Returns the sentences that tell how a promise was broken. */
 export type Promised = (facts: Facts) => string[];
 

@@ -1,4 +1,4 @@
-import { type Facts, hasReadOf, linesOf, listRead, type Promised } from './facts';
+import { type Facts, hasReadOf, linesOf, listRead, newsMs, type Promised } from './facts';
 
 /** What home says of things that the services know, too. */
 const shared = { isCheckedIn: 'checked in', isPanicking: 'in a panic', hasTimer: 'a timer runs' } as const;
@@ -45,9 +45,6 @@ export const lostStays: Promised = (facts) => {
         `the check-${last.isIn ? 'in' : 'out'} of ${facts.clock(last.at)} has not arrived, and nobody has told`,
       ];
 };
-
-/** So long news of an event may take, once nothing stands in their way. */
-const newsMs = 10_000;
 
 /** An open card tells how its event is now. */
 export const falseEvents: Promised = (facts) =>

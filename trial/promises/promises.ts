@@ -1,7 +1,9 @@
 import { falseComfort, falsePlace, lostAlarms, needlessAlarms } from './alarms';
-import { falseReplies, foreignAnswers, lostAnswers } from './answers';
+import { falseAllClears, falseQuiet } from './allClear';
+import { falseReplies, foreignAnswers, forgottenReplies, lostAnswers } from './answers';
 import type { Promised } from './facts';
 import { falseEvents, falseHome, lostStays } from './home';
+import { falseRefusals } from './refusals';
 import { foreignReports, lostReports, needlessReports } from './reports';
 import { lostPanics, lostTimers, untoldTimerEnds } from './safety';
 
@@ -15,7 +17,11 @@ export const promises: Record<string, Promised[]> = {
     lostReports,
     lostStays,
   ],
-  'where the alert says that the reply is submitted, the service has the last one': [falseReplies],
+  'nothing is told as not sent that the service has taken': [falseRefusals],
+  'where the alert says that the reply is submitted, the service has the last one, and else it asks': [
+    falseReplies,
+    forgottenReplies,
+  ],
   'no report exists twice, and each photo once': [needlessReports],
   'there are no more alarms than the person has raised': [needlessAlarms],
   'who reads "SOS Alert Sent" has raised an alarm': [falseComfort],
@@ -23,5 +29,6 @@ export const promises: Record<string, Promised[]> = {
   'the end of a timer is told': [untoldTimerEnds],
   'nothing goes out under another name': [foreignAnswers, foreignReports],
   'home tells how things are': [falseHome],
+  'nobody reads that there is nothing while something waits': [falseAllClears, falseQuiet],
   'an open event tells how it is now': [falseEvents],
 };

@@ -32,15 +32,16 @@ export const lostReports: Promised = (facts) =>
   });
 
 /** One that is sent while an earlier try is still on its way can't be helped: nobody knows then that it will arrive. */
-const isNeedless = ({ at, title }: Passage, _place: number, all: Passage[]): boolean =>
-  all.some((other) => other.title === title && Number(other.takenAt) + 1000 < at);
+const isNeedless = ({ at, about }: Passage, _place: number, all: Passage[]): boolean =>
+  all.some((other) => other.about === about && Number(other.takenAt) + 1000 < at);
 
 export const needlessReports: Promised = (facts) => [
   ...listTaken(facts, 'report')
     .filter(
-      (passage, at, all) => photosOf(facts, passage.title ?? '').length > 0 && isNeedless(passage, at, all),
+      (passage, at, all) => photosOf(facts, passage.about ?? '').length > 0 && isNeedless(passage, at, all),
     )
-    .map(({ title, at }) => `${title} was created again at ${facts.clock(at)}`),
+
+    .map(({ about, at }) => `${about} was created again at ${facts.clock(at)}`),
   ...listOwn(facts)
     .filter(({ title, photos }) => photosOf(facts, title).some((held) => held > photos))
     .map(({ title, photos }) => `${title} has more than its ${photos} photos`),

@@ -1,3 +1,4 @@
+import { question } from '../acts';
 import type { Press } from '../diary';
 import { hasReadOf, linesOf, listRead, listTaken, type Promised } from './facts';
 
@@ -25,8 +26,16 @@ const findWish = (presses: Press[], words: Record<string, string>): Wish | undef
 };
 
 export const lostPanics: Promised = (facts) => {
-  const words = { btnSOSPanicNumber: needsHelp, btnNotSafe: needsHelp, btnSafe: isSafe };
-  const wish = findWish(facts.presses, words);
+  const words = {
+    ...{ btnSOSPanicNumber: needsHelp, btnNotSafe: needsHelp, btnSafe: isSafe },
+    // The answers to the question of the security desk.
+    ...{ [needsHelp]: needsHelp, [isSafe]: isSafe },
+  };
+  // Other alerts may offer the same words.
+  const presses = facts.presses.filter(
+    ({ id, alert }) => !id.startsWith('grpAlertResponse') || alert.startsWith(question.title),
+  );
+  const wish = findWish(presses, words);
   if (!wish || hasReadOf(facts, wish.what, wish.at)) return [];
   const isWanted = wish.what === needsHelp;
   return facts.held.isPanicking === isWanted

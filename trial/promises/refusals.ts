@@ -1,0 +1,41 @@
+import { alerts, communityAlerts } from '../acts';
+import type { Kind, Passage } from '../network';
+import { type Facts, listRead, type Promised } from './facts';
+
+const kinds: [RegExp, Kind][] = [
+  [/^Emergency SOS$/, 'sos'],
+  [/^START TIMER$/, 'startTimer'],
+  [/^STOP TIMER$/, 'stopTimer'],
+  [/^Check In: /, 'checkIn'],
+  [/^CHECK OUT: /, 'checkOut'],
+  [/^(I AM SAFE|NOT SAFE, NEED ASSISTANCE)$/, 'safety'],
+];
+
+/** Whether a request has carried what the person knows by these words. */
+const isAbout =
+  (what: string) =>
+  ({ kind, about }: Passage): boolean => {
+    const [, wanted] = kinds.find(([words]) => words.test(what)) ?? [];
+    const alert = [...alerts, ...communityAlerts].find(({ title }) => what.endsWith(` (${title})`));
+    if (wanted) return kind === wanted;
+    return alert ? kind === 'answer' && about === alert.id : kind === 'report' && about === what;
+  };
+
+const hasTaken = ({ requests }: Facts, what: string, at: number): boolean => {
+  const last = requests.filter(isAbout(what)).findLast((request) => request.at < at);
+  return last !== undefined && Number(last.status) < 300 && Number(last.takenAt) < at;
+};
+
+/** "Not sent" is certain: one of the lines below it, or the only one. */
+export const falseRefusals: Promised = (facts) =>
+  listRead(facts, 'dialog')
+    .filter(({ title }) => title === 'Not sent')
+    .flatMap(({ lines = [], since }) => {
+      const failed = lines.length > 1 ? lines.filter((line) => line.startsWith('✗ ')) : lines;
+      return failed
+        .map((line) => line.replace(/^✗ /, ''))
+        .filter((what) => hasTaken(facts, what, since))
+        .map(
+          (what) => `at ${facts.clock(since)} it says that "${what}" was not sent, and the service has it`,
+        );
+    });
