@@ -5,6 +5,7 @@ import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { loadEvents } from '../../map/shared/loadEvents';
 import { localNotifications } from '../../platform/messages/localNotifications';
 import { pushMessaging } from '../../platform/messages/pushMessaging';
 import { alertSources } from '../api/alertSources';
@@ -54,6 +55,8 @@ const announce =
   (dispatch) => {
     const source = sourceOf(payload);
     dispatch(expectNews(featureManager.IsArdenixApp ? 'communityEvents' : alertSources[source].listName));
+    // It may announce an event, which home, feed and map read from another list.
+    if (source === 'riskIntelligence') dispatch(expectNews('eventReports'));
     const alert = readUserInfo(toUserInfo(payload));
     if (alert && !featureManager.IsArdenixApp) dispatch(addNotified(alert));
   };
@@ -83,6 +86,8 @@ const showLocalPush = async (payload: PushPayload): Promise<void> => {
   await Promise.all([
     isShown && attempt('PUSH: delivery report', () => reportDelivery(payload)),
     attempt('PUSH: inbox', () => bringIntoInbox(payload)),
+    sourceOf(payload) === 'riskIntelligence' &&
+      attempt('PUSH: events', () => currentStore.dispatch(loadEvents())),
   ]);
 };
 

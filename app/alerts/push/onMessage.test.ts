@@ -11,6 +11,9 @@ import {
 } from '../../core/settings/settingsReducer';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
+import { readEvents } from '../../map/shared/knownEvents';
+import { loadEvents } from '../../map/shared/loadEvents';
+import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import { joinFeatures } from '../../start/joinFeatures';
 import { loadNewAlerts } from '../shared/loadNewAlerts';
 import { readAlert } from '../state/readAlert';
@@ -166,4 +169,16 @@ it('shows an alert for everybody though nothing that the phone has stored can be
   await phone.push({ alert: '{"AlertType":"ArdenixEmergency","AlertDetailId":"e1","Message":"Storm"}' });
   storage.mockRestore();
   expect(shown()).toEqual(['Storm', 'Leave']);
+});
+
+it('doesn’t let the feed deny what risk intelligence has just announced', async () => {
+  app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
+  app.dispatch(setFeaturePermissions({ RIProximityFeedOn: true }));
+  await app.data('riskEvents', []);
+  await app.dispatch(loadEvents());
+  expect(readEvents(app.getState()).value).toEqual([]);
+  await app.reply({ method: 'GET', path: '/beacon/1/layers', status: 503 });
+  await receive({ AlertType: 'RiskIntelligenceAlert', AlertDetailId: 'r1', Title: 'Fire', Message: 'Fire' });
+  expect(readEvents(app.getState())).toEqual({ value: undefined, load: 'failed' });
 });

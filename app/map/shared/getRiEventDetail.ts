@@ -2,6 +2,7 @@ import { Constants } from '../../core/config/Constants';
 import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { createTurns } from '../../core/utils/createTurns';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { addDetailsRI } from '../../risk-intelligence/shared/eventsRIReducer';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
@@ -26,18 +27,17 @@ const drawReport =
     return { ...event, detailKey: event.id, centerPoint: event.centerPoint ?? event.coordinates, zoomLevel };
   };
 
-let opened = 0;
+const beginTurn = createTurns();
 
 /** Shows the event of a report on the map and opens it. Returns false when it doesn't come and nobody has opened another. */
 export const getRiEventDetail =
   (reportId: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    opened += 1;
-    const number = opened;
+    const isNewest = beginTurn();
     const isShown = await attempt('RI EVENT', async () => {
       const event = await withTimeout(dispatch(drawReport(reportId)), Constants.RI_REPORTS_API_TIMEOUT);
       // The person has opened another one meanwhile.
-      if (number === opened) dispatch(openEvent({ ...event, list: 'reports' }));
+      if (isNewest()) dispatch(openEvent({ ...event, list: 'reports' }));
     });
-    return isShown || number !== opened;
+    return isShown || !isNewest();
   };
