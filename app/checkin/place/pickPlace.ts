@@ -1,6 +1,5 @@
 import { LocationService } from '../../core/location/LocationService';
-import { dataOf } from '../../core/network/judgeReply';
-import { CheckInApiService, geoManager } from '../../core/places/CheckInApiService';
+import { geoManager, loadPlace, loadPlaceReverse } from '../../core/places/CheckInApiService';
 import { formatCoordinates } from '../../core/utils/formatCoordinates';
 import type { LngLat } from '../../core/utils/geodesy';
 import { createObservable } from '../../core/utils/observable';
@@ -72,7 +71,7 @@ const lookUpPoint = async (
 ): Promise<FoundPlace | undefined> => {
   const position: LngLat = [longitude, latitude];
   show(position);
-  const asking = CheckInApiService.getPlaceReverse(latitude, longitude).then(dataOf);
+  const asking = loadPlaceReverse(latitude, longitude);
   const place = toFoundPlace(await withTimeout(asking, patienceMs).catch(() => undefined));
   if (place) return { ...place, position };
   if (needsAddress || mapManager.position) return undefined;
@@ -86,7 +85,7 @@ export const setLocationByAddress = (text: string): Promise<PickOutcome> =>
   });
 
 export const setLocationById = (id: string): Promise<PickOutcome> =>
-  pick(async () => toFoundPlace(dataOf(await CheckInApiService.getPlace(id))));
+  pick(async () => toFoundPlace(await loadPlace(id)));
 
 const usually: Purpose = { needsAddress: true };
 

@@ -75,6 +75,16 @@ export const CheckInApiService = {
     client().get(RelativePathUrl.PlaceAutoComplete, list(suggestion), query),
 };
 
+/** A place of a search; nothing without an answer. */
+export const loadPlace = async (placeId: string): Promise<PlaceDetails | undefined> =>
+  dataOf(await CheckInApiService.getPlace(placeId));
+
+/** The place at a position, likewise. */
+export const loadPlaceReverse = async (
+  latitude: number,
+  longitude: number,
+): Promise<PlaceDetails | undefined> => dataOf(await CheckInApiService.getPlaceReverse(latitude, longitude));
+
 /** The person's profile; nothing without an answer that holds one. */
 export const getUserProfile = async (): Promise<UserDetails | undefined> =>
   dataOf(await CheckInApiService.getUserProfile());
@@ -98,7 +108,7 @@ export const geoManager = {
     const suggestions = dataOf(await CheckInApiService.placeAutoComplete({ input: text }));
     const [first] = suggestions ?? [];
     if (!first) return suggestions && null;
-    const found = dataOf(await CheckInApiService.getPlace(first.id));
+    const found = await loadPlace(first.id);
     if (!found?.location) return found && null;
     return { ...found.location, formattedAddress: found.formattedAddress };
   },

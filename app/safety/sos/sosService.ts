@@ -1,7 +1,6 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { isRecent, LocationService } from '../../core/location/LocationService';
-import { dataOf } from '../../core/network/judgeReply';
-import { CheckInApiService } from '../../core/places/CheckInApiService';
+import { loadPlaceReverse } from '../../core/places/CheckInApiService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
@@ -61,7 +60,7 @@ const load =
 
 /** The place at a position; null where there is no address, and nothing without an answer. */
 export const getSOSPlace = async ({ latitude, longitude }: Coordinates): Promise<SOSData['location']> => {
-  const place = dataOf(await CheckInApiService.getPlaceReverse(latitude, longitude));
+  const place = await loadPlaceReverse(latitude, longitude);
   return place && (place.country ? place : null);
 };
 
