@@ -59,7 +59,7 @@ const main = async (): Promise<void> => {
     }
     return visited;
   };
-  const wanted = Object.keys(tours).filter((tour) => tour.includes(values.tour));
+  const wanted = Object.keys(tours).filter((tour) => new RegExp(values.tour).test(tour));
   // First without any distortion: what does each tour ask for?
   await forEach(wanted, async (tour, backEnd) => {
     runs.push(...listRuns(tour, await go({ tour }, backEnd)));
