@@ -81,7 +81,7 @@ const DialogCard = (props: UIModalConfig) => {
     <View style={styles.card}>
       <ScrollView style={styles.texts}>
         {!!title && (
-          <Text kind="heading" id="txtPopupTitle" style={styles.title}>
+          <Text kind="heading" id="txtPopupTitle" color="alertTitleColor" style={styles.title}>
             {title}
           </Text>
         )}

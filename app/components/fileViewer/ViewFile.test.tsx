@@ -32,6 +32,7 @@ test.each([
   open(type);
   expect(byId(viewer)).toBeOnTheScreen();
   expect(screen.getByText('ViewFile')).toBeOnTheScreen();
+  expect(byId('btnNavBackButton')).toContainElement(byId('btnNavBackButtonBack'));
   expect(JSON.stringify(screen.toJSON())).toContain('"headers":{"Authorization":"Bearer a"}');
 });
 

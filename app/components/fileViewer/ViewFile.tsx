@@ -74,7 +74,12 @@ export const ViewFile = ({ title, fileType = '', filePath, headers, navigation }
   };
   return (
     <View style={styles.page}>
-      <PageHeader automationId="NavBackButton" title={title || 'ViewFile'} onBack={navigation.goBack} />
+      <PageHeader
+        automationId="NavBackButton"
+        backId="btnNavBackButton"
+        title={title || 'ViewFile'}
+        onBack={navigation.goBack}
+      />
       {hasFailed && <LoadFailed onRetry={retry} />}
       {Viewer && !hasFailed && (
         <Viewer

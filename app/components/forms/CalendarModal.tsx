@@ -11,6 +11,7 @@ import { Button } from '../buttons/Button';
 import { CustomModal } from '../dialogs/CustomModal';
 import { ButtonWithoutBackground } from '../sheets/CustomModalV2';
 import { Colors } from '../styles/Colors';
+import { FontSize, letterSpacing } from '../text/FontFamily';
 import { Text } from '../text/Text';
 import { CalendarCustomDay, type CalendarDay, MonthList, type MonthListProps } from './MonthList';
 import { PickDateInput, type TypedDate } from './PickDateInput';
@@ -28,8 +29,20 @@ interface FilterFooterProps {
 /** Also under the calendar for a range of days. */
 export const FilterFooter = ({ close, onHandlePress, label, isDisabled }: FilterFooterProps) => (
   <View style={styles.footer}>
-    <Button look="plain" text={localeStrings.cancel} buttonStyle={styles.cancel} handlePress={close} />
-    <Button text={label} isDisabled={isDisabled} buttonStyle={styles.confirm} handlePress={onHandlePress} />
+    <Button
+      look="plain"
+      text={localeStrings.cancel}
+      buttonStyle={styles.cancel}
+      textStyle={styles.caption}
+      handlePress={close}
+    />
+    <Button
+      text={label}
+      isDisabled={isDisabled}
+      buttonStyle={styles.confirm}
+      textStyle={styles.caption}
+      handlePress={onHandlePress}
+    />
   </View>
 );
 
@@ -197,6 +210,7 @@ const styles = StyleSheet.create({
     boxShadow: '0px -2px 5px rgba(0,0,0,0.2)',
   },
   // Wide enough for the longest translation on a small phone.
-  cancel: { flex: 1, minWidth: 124, minHeight: 48, marginTop: 0 },
+  cancel: { flex: 1, minWidth: 128, minHeight: 48, marginTop: 0 },
   confirm: { flex: 2, minHeight: 48, marginTop: 0 },
+  caption: { fontSize: FontSize.Medium, letterSpacing: letterSpacing(1.3) },
 });

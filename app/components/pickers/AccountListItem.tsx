@@ -24,7 +24,7 @@ const divisionOf = ({ organization, environment }: Profile): string => {
 
 /** One of a person's accounts: their name in it, and its organisation. */
 export const AccountListItem = ({ item: { profile }, index, isChosen, onSelect }: Props) => (
-  <ChoiceRow id={`btnAccount${index}`} isChosen={isChosen} onPress={onSelect}>
+  <ChoiceRow id={`btnAccount${index}`} isChosen={isChosen} style={styles.row} onPress={onSelect}>
     <View style={styles.texts}>
       <Text kind="label" id={`txtName${index}`}>
         {[profile.firstName, profile.lastName].filter(Boolean).join(' ')}
@@ -36,4 +36,4 @@ export const AccountListItem = ({ item: { profile }, index, isChosen, onSelect }
   </ChoiceRow>
 );
 
-const styles = StyleSheet.create({ texts: { flexShrink: 1, gap: 4 } });
+const styles = StyleSheet.create({ row: { minHeight: 64 }, texts: { flexShrink: 1, gap: 4 } });

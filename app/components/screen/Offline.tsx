@@ -94,6 +94,7 @@ export const Offline = () => {
         look="plain"
         text={localeStrings.offlineRetryButtonText}
         buttonStyle={styles.button}
+        textStyle={{ letterSpacing: letterSpacing(1.2) }}
         handlePress={leave}
       />
       <Text kind="link" id="openAppSettings" style={styles.link} onPress={openDeviceSettings}>

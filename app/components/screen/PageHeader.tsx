@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { BackButton } from '../buttons/BackButton';
 import { CloseButton } from '../buttons/HeaderButton';
+import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
 import { HeaderRow } from './HeaderRow';
 
@@ -11,6 +12,8 @@ interface Props {
   titleId?: string;
   /** The middle of the back button's automation ids. */
   automationId?: string;
+  /** The id of what holds the back button. */
+  backId?: string;
   onBack?: () => void;
   /** In place of `onBack`: a cross stands where the arrow would. */
   onClose?: () => void;
@@ -19,13 +22,15 @@ interface Props {
 }
 
 /** Back arrow and title above a plain page. */
-export const PageHeader = ({ title, automationId, titleId, onBack, onClose, endItem }: Props) => (
+export const PageHeader = ({ title, automationId, backId, titleId, onBack, onClose, endItem }: Props) => (
   <HeaderRow
     start={
       onClose ? (
         <CloseButton onPress={onClose} />
       ) : (
-        <BackButton automationId={automationId} onPress={onBack} />
+        <View {...(backId && testProperties(backId, true))}>
+          <BackButton automationId={automationId} onPress={onBack} />
+        </View>
       )
     }
     end={endItem}

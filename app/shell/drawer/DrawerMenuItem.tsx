@@ -1,6 +1,7 @@
 import { Children, type PropsWithChildren } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { ScreenDimension } from '../../components/styles/sizes';
 import type { Drawing } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -70,7 +71,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch', minHeight: 52 },
   activeRow: { backgroundColor: '#1e272e' },
   entry: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
-  iconCell: { width: '8%', alignItems: 'center' },
+  // Of the window, not of the entry: a chevron beside it moves no text.
+  iconCell: { width: 0.08 * ScreenDimension.ScreenWidth, alignItems: 'center' },
   icon: { width: 18, height: 18 },
   text: { flex: 1, marginStart: 20 },
   chevron: { width: 30, marginEnd: 16, alignItems: 'center', justifyContent: 'center' },
