@@ -2,6 +2,7 @@ import type { LoadName } from '../../core/known/types';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { canBeEarly } from '../../core/network/canBeEarly';
 import { judgeReply, type Reply } from '../../core/network/judgeReply';
+import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { nothing } from '../../core/utils/readers';
 import { findRiskAlert, listCheckInRequests } from '../../risk-intelligence/shared/checkInRequests';
@@ -58,7 +59,11 @@ export const alertSources: Record<AlertSourceName, AlertSource> = {
     list: () => inboxRequest.get(),
     load: ({ id }) => NotificationApiService.getAlertDetail(id),
     tellDelivered: ({ notificationId = '' }) => NotificationApiService.markDelievered([notificationId]),
-    tellRead: ({ id }) => NotificationApiService.readNotification(id),
+    // A community wants to know on which phone.
+    tellRead: ({ id, deviceHistId }) =>
+      featureManager.IsArdenixApp
+        ? ArdenixNotificationApiService.ardenixReadNotification(id, deviceHistId)
+        : NotificationApiService.readNotification(id),
     answer: (answer) => NotificationApiService.sendNotificationRespond(answer),
     remove,
   },

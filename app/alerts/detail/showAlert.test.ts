@@ -4,6 +4,7 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { shapeAlert } from '../shared/shapeAlert';
 import { loadRecentAlerts } from '../state/alertListReducer';
+import { readAlert } from '../state/readAlert';
 import { loadAlertDetail, showAlert } from './showAlert';
 
 let app: App;
@@ -50,4 +51,13 @@ it('shows and reports an alert while the inbox is still on its way', async () =>
   expect(shown()?.data?.id).toBe('A7');
   expect(app.getState().alertListReducer.alerts).toHaveLength(1);
   await opening;
+});
+
+it('tells a community’s service on which phone an alert was read, whoever has sent it', async () => {
+  app = await startApp({ brand: 'ardenix' });
+  await app.dispatch(readAlert({ id: 'A7' }));
+  expect(await reports()).toEqual([]);
+  expect(await app.requests('POST /api/Ardenix/status/read')).toMatchObject([
+    { body: { notificationId: 'A7', scriptUUID: 'A7' } },
+  ]);
 });
