@@ -3,6 +3,7 @@ import { getSearchString } from '../../core/places/getSearchString';
 import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { findMadeUpPlace } from '../../risk-intelligence/shared/chooseService';
 import { addCountryGeometries, addPlaceMarker } from '../../risk-intelligence/shared/riskLineReducer';
 import { LocationIqApiService, type OutlinedPlace } from '../api/LocationIqApiService';
 import type { LocationSearchResult } from '../types';
@@ -34,6 +35,9 @@ export const getPolygonForPlace =
   (place: LocationSearchResult, isWanted: () => boolean): AppThunk<Promise<boolean>> =>
   (dispatch) =>
     attempt('SEARCH: outline', async () => {
-      const action = draw(place, await findOutline(place, isWanted));
+      const madeUp = await findMadeUpPlace(place.type ?? '');
+      const action = madeUp
+        ? addCountryGeometries(madeUp.outline)
+        : draw(place, await findOutline(place, isWanted));
       if (action && isWanted()) await dispatch(action);
     });

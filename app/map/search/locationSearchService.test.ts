@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { type App, startApp } from '../../../test/startApp';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { developerToggles } from '../../core/store/featuresReducer';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import type { LocationSearchResult } from '../types';
@@ -147,4 +148,21 @@ describe('a picked place', () => {
     await pick;
     expect(drawn()?.geometry).toBeDefined();
   });
+});
+
+it('shows testers who want made-up data the same place, and asks nobody for its outline', async () => {
+  app.dispatch(developerToggles.toggleUseMockedData(true));
+  await app.dispatch(
+    selectItemHandler({
+      name: 'Berlin, Germany',
+      code: 'de',
+      centerPoint: [13.4, 52.5],
+      zoomLevel: 1,
+      type: 'place',
+    }),
+  );
+  const { selectedCountry, geometries } = app.getState().riskLineReducer;
+  expect(selectedCountry?.name).toBe('Sample city');
+  expect(geometries.polygon).toMatchObject({ countryPolygon: { properties: { zoomLevel: 10 } } });
+  expect(await app.requests('/v1/search')).toEqual([]);
 });

@@ -6,6 +6,7 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { createTurns } from '../../core/utils/createTurns';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { findMadeUpPlace } from '../../risk-intelligence/shared/chooseService';
 import { loadPlaceReports, selectPlace } from '../../risk-intelligence/shared/loadPlaceReports';
 import { removeLocationGeometries } from '../../risk-intelligence/shared/riskLineReducer';
 import { type GeocoderFeature, MapboxApiService } from '../api/MapboxApiService';
@@ -130,7 +131,8 @@ const goToPlace =
 export const selectItemHandler =
   (picked: LocationSearchResult): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const selected = { ...picked };
+    const madeUp = await findMadeUpPlace(picked.type || PlaceTypes.Country);
+    const selected = { ...picked, ...madeUp?.place };
     dispatch(removeLocationGeometries());
     // The former place's outline must not stand under the name of the new one.
     dispatch(removeDataToPolygon([Constants.COUNTRY_MARKER, Constants.COUNTRY_POLYGON]));

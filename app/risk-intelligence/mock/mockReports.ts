@@ -1,8 +1,9 @@
 import { judgeReply, type Reply } from '../../core/network/judgeReply';
+import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { LngLat } from '../../core/utils/geodesy';
 import type { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import type { CityReport, CountryReport, CovidReport, ReportChapter } from '../shared/riskReports.types';
-import type { PlacedReport } from '../types';
+import type { PlacedReport, PlaceGeometry, SelectedPlace } from '../types';
 
 type Service = Pick<
   typeof RiskIntelligenceApiService,
@@ -86,6 +87,36 @@ const report = (id: string, title: string, [n, t]: LngLat): PlacedReport => {
     },
   };
 };
+
+const [west, south, east, north] = [-77.12, 38.8, -76.91, 39];
+
+const mockOutline: PlaceGeometry = {
+  code: 'us',
+  riskLevel: 'Low',
+  geometries: [
+    {
+      name: 'Polygon',
+      coordinates: [
+        [
+          [west, south],
+          [east, south],
+          [east, north],
+          [west, north],
+          [west, south],
+        ],
+      ],
+    },
+  ],
+  searchData: { type: PlaceTypes.City, centerPoint: [(west + east) / 2, (south + north) / 2], zoomLevel: 10 },
+};
+
+/** What testers find, whatever they pick: the place of the reports, and an outline for all but countries. */
+export const getMockData = (
+  type: string,
+): { place: Pick<SelectedPlace, 'name'>; outline: PlaceGeometry } => ({
+  place: { name: type === PlaceTypes.Country ? mockdataCountryIntel.country_name : mockDataCityIntel.name },
+  outline: mockOutline,
+});
 
 /** The service of testers: the same reports on every place, or none. */
 export const mockReports = (isHidden: boolean): Service => {

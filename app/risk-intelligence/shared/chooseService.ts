@@ -11,3 +11,12 @@ export const chooseService = async () => {
   }
   return RiskIntelligenceApiService;
 };
+
+/** What a tester who wants made-up data finds in place of a picked place. */
+export const findMadeUpPlace = async (type: string) => {
+  if (__DEV__ && currentStore.getState().featuresReducer.useMockData) {
+    const { getMockData } = await import('../mock/mockReports');
+    return getMockData(type);
+  }
+  return undefined;
+};
