@@ -1,5 +1,6 @@
 import { convertUnixTimestamp, type ServiceTime } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
+import type { EventSelection } from '../types';
 
 const timeOf = (time?: ServiceTime): number => (time ? dayjs.utc(convertUnixTimestamp(time)).valueOf() : 0);
 
@@ -15,3 +16,19 @@ export const sortFeedEventsByMostRecent = <Event extends { issueTimeLocal?: stri
     .map((event) => ({ event, time: timeOf(event.issueTimeLocal) }))
     .sort((a, b) => b.time - a.time)
     .map(({ event }) => event);
+
+/** The events that have a place and a time, and aren't over. */
+export const getFeedEvents = <Event extends EventSelection>(events: readonly Event[] = []): Event[] =>
+  events.filter(({ latitude, longitude, issueTimeLocal, expireTimeLocal }) =>
+    Boolean(latitude && longitude && issueTimeLocal && timeOf(expireTimeLocal) > Date.now()),
+  );
+
+/** The events of the countries whose code holds the text, in any letter case. */
+export const filterFeedEventsByCountry = <Event extends EventSelection>(
+  events: readonly Event[] = [],
+  country: string,
+): Event[] => events.filter(({ countryCode }) => countryCode?.toLowerCase().includes(country.toLowerCase()));
+
+/** By the distance that they carry, the nearest first. */
+export const sortFeedEventsByDistance = <Event extends EventSelection>(events: readonly Event[]): Event[] =>
+  [...events].sort((one, other) => Number(one.distance) - Number(other.distance));
