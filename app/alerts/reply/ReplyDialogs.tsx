@@ -140,7 +140,7 @@ const MultipleChoiceModal = () => {
       isOpen={isOpen}
       title={localeStrings.replyModalTitleText}
       question={question?.text}
-      questionLines={15}
+      questionLines={16}
       onExit={() => dispatch(cancelOption())}
     >
       <ResponseList
@@ -156,6 +156,7 @@ interface TypedDialog {
   name: string;
   dialog: ReplyDialogName;
   title: TextKey;
+  questionLines: number;
   Answer: ComponentType;
   isTyped?: boolean;
 }
@@ -166,6 +167,7 @@ const typedDialogs: readonly TypedDialog[] = [
     name: 'FreeForm',
     dialog: 'text',
     title: 'modalTypeReply',
+    questionLines: 16,
     Answer: FreeTextAnswer,
     isTyped: true,
   },
@@ -173,13 +175,20 @@ const typedDialogs: readonly TypedDialog[] = [
     name: 'PhoneNumber',
     dialog: 'phone',
     title: 'phoneNumberModalTitleText',
+    questionLines: 15,
     Answer: PhoneAnswer,
     isTyped: true,
   },
-  { name: 'TimeInput', dialog: 'time', title: 'replyModalTitleText', Answer: TimeAnswer },
+  {
+    name: 'TimeInput',
+    dialog: 'time',
+    title: 'replyModalTitleText',
+    questionLines: 15,
+    Answer: TimeAnswer,
+  },
 ];
 
-const TypedAnswerModal = ({ name, dialog, title, Answer, isTyped }: TypedDialog) => {
+const TypedAnswerModal = ({ name, dialog, title, questionLines, Answer, isTyped }: TypedDialog) => {
   const dispatch = useAppDispatch();
   const isOpen = useAppSelector((state) => state.alertDetailReducer.openDialog === dialog);
   const question = useAppSelector((state) => state.alertDetailReducer.question?.text);
@@ -190,7 +199,7 @@ const TypedAnswerModal = ({ name, dialog, title, Answer, isTyped }: TypedDialog)
       isTyped={isTyped}
       title={localeStrings[title]}
       question={question}
-      questionLines={16}
+      questionLines={questionLines}
       onPressBeside={() => dispatch(leaveReply())}
       onExit={() => dispatch(cancelOption())}
     >

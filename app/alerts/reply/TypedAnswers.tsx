@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
@@ -119,19 +119,27 @@ const useCallableNumber = (text: string, take: (number: string) => void) => {
   const dialCode = useAppSelector((state) => state.alertDetailReducer.followUpDialCode);
   const [wrongText, setWrongText] = useState<string>();
   const isHere = useIsHere();
-  const [submit, isBusy] = useSingleRun(async () => {
+  const readNumber = async () => {
     const number = await readPhoneNumber(text, dialCode);
-    if (!isHere()) return;
+    if (!isHere()) return undefined;
     setWrongText(number ? undefined : text);
+    return number;
+  };
+  const [submit, isBusy] = useSingleRun(async () => {
+    const number = await readNumber();
     if (number) take(number.dialCode + number.digits);
   });
-  return { submit, isBusy, isWrong: text !== '' && text === wrongText };
+  /** The keyboard stays for a number that is still to be corrected. */
+  const leaveKeyboard = async () => {
+    if (await readNumber()) Keyboard.dismiss();
+  };
+  return { submit, leaveKeyboard, isBusy, isWrong: text !== '' && text === wrongText };
 };
 
 /** A phone number with the dial code of the chosen country, unless it brings its own. */
 export const PhoneAnswer = () => {
   const { text, hasNext, type, submit: take } = useTypedAnswer();
-  const { submit, isBusy, isWrong } = useCallableNumber(text, take);
+  const { submit, leaveKeyboard, isBusy, isWrong } = useCallableNumber(text, take);
   const label = localeStrings.mobilePhoneNumberText;
   const [isFocused, focusHandlers] = useFocus();
   return (
@@ -148,9 +156,11 @@ export const PhoneAnswer = () => {
           value={text}
           keyboardType={KeyboardType.PhonePad}
           returnKeyType="done"
+          submitBehavior="submit"
           placeholder={localeStrings.phonePlaceholder}
           placeholderTextColor={Colors.hint}
           onChangeText={type}
+          onSubmitEditing={() => void leaveKeyboard()}
         />
       </LeftToRightView>
       {isWrong && (

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 
 import { alerts } from '../../../services/data/alerts';
 import { render } from '../../../test/render';
@@ -176,6 +177,18 @@ it('takes no number that nobody can call, and no text of blanks', async () => {
   expect(find('txtPhoneNumberError')).toBeTruthy();
   await run(['btnResponseCancel', reply, onTheWay, 'grpMultipleChoiceResponse0', ['inpFreeFormText', '  ']]);
   expect(element('btnNextResponse')).toBeDisabled();
+});
+
+it.each([
+  ['1234', 0],
+  ['5550100123', 1],
+])('leaves the keyboard with the number %s: %s', async (number, times) => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss').mockReset();
+  open();
+  await run([reply, callMe, ['inpDetailsPhoneNumber', number]]);
+  fireEvent(element('inpDetailsPhoneNumber'), 'submitEditing');
+  await wait(100);
+  expect(dismiss).toHaveBeenCalledTimes(times);
 });
 
 it('begins every question with an empty answer', async () => {
