@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { Colors } from '../styles/Colors';
+import { FontSize, letterSpacing } from '../text/FontFamily';
 import { Button } from './Button';
 
 export interface BottomButtonProps {
@@ -12,6 +13,8 @@ export interface BottomButtonProps {
   isBusy?: boolean;
   svgIcon?: ReactNode;
   buttonStyle?: StyleProp<ViewStyle>;
+  /** For words that are too long to be large. */
+  textStyle?: StyleProp<TextStyle>;
   handlePress: () => void;
 }
 
@@ -22,7 +25,11 @@ export const BottomButton = (props: BottomButtonProps) => {
   );
   return (
     <View style={[styles.bar, hasTabBar && styles.aboveTabBar]}>
-      <Button {...props} buttonStyle={[styles.button, props.buttonStyle]} />
+      <Button
+        {...props}
+        buttonStyle={[styles.button, props.buttonStyle]}
+        textStyle={[styles.words, props.textStyle]}
+      />
     </View>
   );
 };
@@ -38,4 +45,5 @@ const styles = StyleSheet.create({
   /** Clear of the home tab, which rises out of its bar. */
   aboveTabBar: { paddingBottom: 40 },
   button: { marginTop: 0 },
+  words: { fontSize: FontSize.Large, letterSpacing: letterSpacing(1) },
 });

@@ -83,6 +83,6 @@ export const RIEventCard = ({ eventDetails: event, ...card }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  place: { marginTop: 6 },
+  place: { marginTop: 7 },
   source: { gap: 8, paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: Colors.dividerGray },
 });

@@ -55,10 +55,14 @@ const WeatherDetailBody = ({ data }: EventProps) => {
         </Text>
       </View>
       <EventDates event={data} ids={dateIds} />
-      <Text kind="strong" id="txtWeatherEventsCardEventTitle" role="heading" style={styles.heading}>
-        {localeStrings.eventsFeed}
-      </Text>
-      <WeatherFeedItem data={data} />
+      <View {...testProperties('conWeatherEventsCardEventTitle', true)} style={styles.heading}>
+        <Text kind="label" id="txtWeatherEventsCardEventTitle" role="heading">
+          {localeStrings.eventsFeed}
+        </Text>
+      </View>
+      <View {...testProperties('txtWeatherEventsCardEventContent', true)}>
+        <WeatherFeedItem data={data} />
+      </View>
     </>
   );
 };
@@ -80,7 +84,7 @@ export const WeatherDetailsContainer = ({ eventDetails, ...card }: Props) => (
 const shownLines = 6;
 
 const styles = StyleSheet.create({
-  subtitle: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, marginTop: 6 },
+  subtitle: { flexDirection: 'row', alignItems: 'flex-start', gap: 8, marginTop: 7 },
   /** Else a long word would reach beyond the card. */
   place: { flex: 1, minWidth: 0 },
   heading: { marginTop: 14 },

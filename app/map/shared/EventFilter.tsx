@@ -140,7 +140,7 @@ export const EventFilter = ({ filterConfig, handleFilterClose, handleFilterApply
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: Height.Large,
+    minHeight: Height.Regular,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

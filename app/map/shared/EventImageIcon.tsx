@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
     borderRadius: 3,
   },
   icon: { width: '80%', height: '80%' },
-  badge: { position: 'absolute', top: -8, end: -7, width: 16, height: 16 },
+  badge: { position: 'absolute', top: -10, end: -5, width: 16, height: 16 },
 });

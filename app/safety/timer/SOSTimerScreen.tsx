@@ -11,7 +11,7 @@ import { TurnOnLocationReminder } from '../../components/screen/TurnOnLocationRe
 import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
-import { Text } from '../../components/text/Text';
+import { Text, textKinds } from '../../components/text/Text';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
@@ -144,6 +144,7 @@ const TimerForm = () => {
         isBusy={isBusy || isUnderWay}
         svgIcon={<SVGImageAssets.BottomDrawer.SOSTimer style={styles.icon} />}
         buttonStyle={styles.submit}
+        textStyle={textKinds.button}
         handlePress={() => void submit()}
       />
     </>
