@@ -27,6 +27,10 @@ const nativeSignIn: LazyView = __DEV__
   : {};
 
 export const authScreens = defineScreens({
+  LoadingScreen: {
+    side: 'signedOut',
+    load: () => import('./onboarding/LoginLoader').then((m) => m.LoginLoader),
+  },
   // The entries of the three brands; `signInEntry()` says which one is the running brand's.
   WorkSpace: { side: 'signedOut', component: WorkSpaceScreen },
   ArdenixWebChannel: { side: 'both', ...webPage },

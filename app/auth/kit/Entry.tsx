@@ -37,7 +37,7 @@ export const Entry = (props: Props) => {
   const [isFocused, focusHandlers] = useFocus();
   return (
     <>
-      <Text kind="label" id={labelId}>
+      <Text kind="field" id={labelId} style={styles.label}>
         {label}
       </Text>
       <Row style={styles.row}>
@@ -74,6 +74,7 @@ export const Entry = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
+  label: { lineHeight: 32 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   field: {
     ...textKinds.body,

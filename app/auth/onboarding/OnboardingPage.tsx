@@ -26,7 +26,12 @@ export const OnboardingPage = ({ id, title, reason, picture: Picture, onNext }: 
   const [next, isBusy] = useSingleRun(onNext);
   // Both grow with the window.
   const fontSize = Math.max(14, height * 0.02);
-  const reasonSize = { marginVertical: height * 0.03, fontSize, lineHeight: fontSize * 1.25 };
+  const reasonSize = {
+    marginTop: height * 0.03,
+    marginBottom: height * 0.04,
+    fontSize,
+    lineHeight: fontSize * 1.25,
+  };
   return (
     <View style={[styles.page, { paddingTop: height * 0.075, paddingBottom: bottom + height * 0.03 }]}>
       <ScrollView contentContainerStyle={styles.content}>
@@ -44,6 +49,7 @@ export const OnboardingPage = ({ id, title, reason, picture: Picture, onNext }: 
         automationId="AllowAccess"
         text={localeStrings.nextCapsText}
         isBusy={isBusy}
+        buttonStyle={styles.next}
         handlePress={next}
       />
     </View>
@@ -51,8 +57,9 @@ export const OnboardingPage = ({ id, title, reason, picture: Picture, onNext }: 
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: 24, backgroundColor: Colors.dashboardBackground },
-  content: { flexGrow: 1 },
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  content: { flexGrow: 1, paddingHorizontal: 24 },
+  next: { width: '90%', alignSelf: 'center' },
   picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });
 

@@ -39,7 +39,10 @@ export const setGlobalSessionTimeout = (sessionSeconds = 0): void => {
   return globalSessionTimer.start(delayMs, warn);
 };
 
-export const clearGlobalSessionTimeout = globalSessionTimer.cancel;
+export const clearGlobalSessionTimeout = (): void => {
+  log('global timer cleared');
+  globalSessionTimer.cancel();
+};
 
 const senderWarning = createTimer();
 const senderExpiry = createTimer();

@@ -6,7 +6,7 @@ import type { DialCodeEntry } from '../types';
 export type CountryChoice = string | Pick<DialCodeEntry, 'code' | 'dial_code'>;
 
 export interface CountryCodeState {
-  /** Empty record until the first load. The SOS country picker fills it, too. */
+  /** Empty record until the first load. */
   countryCodes: DialCodeEntry[] | Record<string, never>;
   selectedCode: string;
   dialCode: string;

@@ -1,5 +1,6 @@
 /** Every route that can be opened. An area registers its screen in `feature.ts`. */
 const names = [
+  'LoadingScreen',
   'RequestVerificationCode',
   'LanguageCode',
   'OnboardingNotifications',
