@@ -50,7 +50,7 @@ export const AlertRest = (props: Props) => {
   if (shown.load === 'running')
     return shown.record ? <Spinner color={Colors.indicatorColor} style={styles.wait} /> : <Loading />;
   return (
-    <View role="alert" style={styles.failure}>
+    <View role="alert" style={[styles.failure, !shown.record && styles.alone]}>
       <Text kind={shown.record ? 'detail' : 'heading'} id="errorMessage" style={styles.text}>
         {describeFailure(props)}
       </Text>
@@ -69,5 +69,7 @@ export const AlertRest = (props: Props) => {
 const styles = StyleSheet.create({
   wait: { margin: Padding.Medium },
   failure: { paddingVertical: Padding.Small, paddingHorizontal: Padding.Medium },
+  /** In the place of the alert. */
+  alone: { paddingTop: 50 },
   text: { textAlign: 'center' },
 });

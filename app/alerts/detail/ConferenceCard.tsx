@@ -4,6 +4,7 @@ import { Button } from '../../components/buttons/Button';
 import { Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { letterSpacing } from '../../components/text/FontFamily';
 import { Text } from '../../components/text/Text';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -37,6 +38,7 @@ export const JoinButton = ({ name, onPress }: JoinButtonProps) => (
     text={localeStrings.conferenceButtonText}
     svgIcon={<SVGImageAssets.PhoneCallIcon {...testProperties(`img${name}Phone`)} width={24} height={24} />}
     buttonStyle={styles.join}
+    textStyle={styles.joinText}
     handlePress={onPress}
   />
 );
@@ -74,6 +76,7 @@ export const ConferenceCard = ({ alert, responses }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  join: { flexDirection: 'row', gap: Padding.Small, marginTop: 0 },
-  numbers: { marginTop: Padding.Regular, textAlign: 'center' },
+  join: { minHeight: 50, flexDirection: 'row', gap: Padding.Small, marginTop: 0 },
+  joinText: { letterSpacing: letterSpacing(1.32) },
+  numbers: { marginTop: Padding.Regular, textAlign: 'center', textTransform: 'uppercase' },
 });

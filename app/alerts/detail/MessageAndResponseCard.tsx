@@ -138,7 +138,7 @@ export const MessageAndResponseCard = ({ known, responses, isPlain = false }: Pr
 const styles = StyleSheet.create({
   message: { lineHeight: 24 },
   phoneNumber: { textDecorationLine: 'underline' },
-  withIcon: { flexDirection: 'row', gap: Padding.Small },
+  withIcon: { minHeight: 50, flexDirection: 'row', gap: Padding.Small },
   /** Says something, and can't be pressed. */
   replySubmitted: {
     minHeight: 36,

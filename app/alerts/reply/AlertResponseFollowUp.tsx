@@ -14,6 +14,7 @@ import { Colors } from '../../components/styles/Colors';
 import { Height, Margin, Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { FontSize } from '../../components/text/FontFamily';
 import { Text, textKinds } from '../../components/text/Text';
 import { isIOS } from '../../core/config/AppConfig';
 import { Constants } from '../../core/config/Constants';
@@ -215,7 +216,7 @@ const styles = StyleSheet.create({
   /** Ends above the home tab, which rises out of the tab bar. */
   page: { padding: Margin.Medium, paddingBottom: Height.RaisedHome + Margin.Medium },
   hidden: { display: 'none' },
-  question: { marginBottom: Margin.Medium, textAlign: 'center' },
+  question: { marginBottom: Margin.Medium, fontSize: FontSize.XLarge, textAlign: 'center' },
   input: {
     padding: Padding.Small,
     borderWidth: 1,

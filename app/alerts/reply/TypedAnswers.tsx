@@ -54,6 +54,7 @@ const SubmitButton = ({ hasNext, isEnabled = true, isBusy, onPress }: SubmitButt
     text={hasNext ? localeStrings.nextCapsText : localeStrings.sendResponse}
     isDisabled={!isEnabled}
     isBusy={isBusy}
+    buttonStyle={styles.submit}
     handlePress={onPress}
   />
 );
@@ -193,6 +194,7 @@ export const TimeAnswer = () => {
 };
 
 const styles = StyleSheet.create({
+  submit: { minHeight: 50 },
   freeForm: { padding: Padding.Small, borderWidth: 1, borderRadius: 10, borderColor: Colors.gray },
   freeFormInput: { height: 85, padding: 0, textAlignVertical: 'top' },
   counter: { alignSelf: 'flex-end' },

@@ -2,7 +2,7 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { getLocationPermission } from '../../core/location/geoLocationReducer';
 import { restoreSettings } from '../../core/settings/settingsService';
-import { loadCommunityFeed } from './getArdenixEvents';
+import { getArdenixEvents } from './getArdenixEvents';
 
 const around = (latitude: number, longitude: number) => [
   {
@@ -38,7 +38,7 @@ const start = async (communityAlerts: object[]): Promise<App> => {
 };
 
 const load = async (app: App) => {
-  await app.dispatch(loadCommunityFeed());
+  await app.dispatch(getArdenixEvents());
   const { eventFeedReducer, mapReducer } = app.getState();
   const listed = Object.keys(eventFeedReducer.feedEvents).sort();
   expect(Object.keys(mapReducer.polygonData.marker).sort()).toEqual(listed);

@@ -77,7 +77,7 @@ const findEvents = (): AppThunk<Promise<Found | undefined>> => async (_dispatch,
  * What the community brand has in place of an inbox: the events near the person. An answer that comes after a newer load has
  * begun is out of date: it would bring back what the new distance leaves out.
  */
-export const loadCommunityFeed = (): AppThunk<Promise<boolean>> => (dispatch) =>
+export const getArdenixEvents = (): AppThunk<Promise<boolean>> => (dispatch) =>
   dispatch(
     learn('communityEvents', async (isNewest) => {
       dispatch(getFeedEventsPending());

@@ -10,7 +10,7 @@ import { alertSources } from '../api/alertSources';
 import { addNotified, readUserInfo } from '../push/notifiedAlert';
 import { loadRecentAlerts, refreshAlertsPending, refreshAlertsSuccess } from '../state/alertListReducer';
 import { type AlertSourceName, sourceOf } from '../types';
-import { loadCommunityFeed } from './getArdenixEvents';
+import { getArdenixEvents } from './getArdenixEvents';
 import { setBadgeCount } from './localNotificationSchedule';
 
 /** Puts what a service has for the person into the inbox. Returns whether it has answered. */
@@ -69,7 +69,7 @@ const loadInbox = (): AppThunk<Promise<void>> => async (dispatch) => {
   await withTimeout(Promise.all(others), patienceMs).catch(() => undefined);
 };
 
-const loadFeed = inTurn(async (dispatch: AppDispatch) => void (await dispatch(loadCommunityFeed())));
+const loadFeed = inTurn(async (dispatch: AppDispatch) => void (await dispatch(getArdenixEvents())));
 
 /**
  * Brings the inbox up to date, and with it the number on the icon. However many ask, one load is under way and one comes

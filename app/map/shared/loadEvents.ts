@@ -1,4 +1,4 @@
-import { loadCommunityFeed } from '../../alerts/shared/getArdenixEvents';
+import { getArdenixEvents } from '../../alerts/shared/getArdenixEvents';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import type { GeoLocationState } from '../../core/location/geoLocationReducer';
 import { ports } from '../../core/ports';
@@ -24,7 +24,7 @@ let loadedAt: number | undefined;
 export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // Without the account nobody knows whether there are reports.
   if (getState().knownReducer.riskAccount?.load === 'failed') await dispatch(ports.getProfileRI());
-  if (featureManager.IsArdenixApp) await dispatch(loadCommunityFeed());
+  if (featureManager.IsArdenixApp) await dispatch(getArdenixEvents());
   if (hasReports(getState())) {
     const { filters, measurement } = getState().settingsReducer;
     const reachKm = Number(getDistanceInKm(filters.distance, measurement));
