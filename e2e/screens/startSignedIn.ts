@@ -77,6 +77,8 @@ export const startSignedIn = async (
     { ...signedInRecipient, USER_DETAILS: JSON.stringify(account.profile), ...stored },
   );
   const atRest = phone.waitForEvent('console', (message) => message.text() === 'START-UP done');
+  // Whoever has given up on the start doesn't wait for it.
+  atRest.catch(() => undefined);
   await phone.goto('/');
   await byId(phone, 'imgBottomNavInbox').waitFor();
   await atRest;

@@ -52,7 +52,11 @@ const main = async (): Promise<void> => {
   const runs: Run[] = [];
   let harms = 0;
   const go = async (run: Run, backEnd: BackEnd): Promise<Visited> => {
-    const visited = await visit(browser, backEnd, run);
+    const visited = await visit(browser, backEnd, run).catch((error: unknown): Visited => ({
+      atStart: [],
+      onTheWay: [],
+      found: [String(error)],
+    }));
     if (visited.found.length > 0) {
       harms += 1;
       console.log(`${Object.values(run).join(' · ')}\n  ${visited.found.join('\n  ')}`);
