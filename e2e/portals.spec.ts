@@ -26,6 +26,7 @@ test('a sender signs in on the console, works there, and leaves nothing for the 
   await openConsole(phone);
   await portal.signIn('sam');
   await expect(homeTab(phone)).toBeVisible();
+  await portal.isReady();
   await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
   await expect(portal.page.locator('.halvern-header')).toBeHidden();
   await expect(portal.page.locator('.halvern-sidebar')).toBeHidden();

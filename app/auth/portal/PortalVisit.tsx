@@ -17,7 +17,7 @@ import { ProblemDialog } from '../kit/ProblemDialog';
 import type { ScreenToNavigate } from '../types';
 import { forgetPortals, leavePortals } from './leavePortals';
 import { WebViewMessage } from './pageScripts';
-import { openHome, pickUpToken } from './pickUpToken';
+import { isAtHomeOnPage, openHome, pickUpToken } from './pickUpToken';
 import { isAtConsole } from './portalPage';
 import { type Portal, portalOf } from './portalPages';
 import { detectWrongUrl } from './PortalSignOut';
@@ -49,7 +49,10 @@ const useSignIn = ({ screenToNavigate, onRefused }: Props, isAllowed: boolean) =
     setLostToken(undefined);
     const visit = { screenToNavigate, isWanted: isHere };
     const outcome = await dispatch(pickUpToken(token, visit)).catch(() => 'failed' as const);
-    if (outcome === 'signedIn') return void dispatch(openHome(screenToNavigate));
+    if (outcome === 'signedIn') {
+      dispatch(openHome(screenToNavigate));
+      return setIsSigningIn(!isAtHomeOnPage());
+    }
     if (!isHere()) return leavePages();
     if (outcome === 'noReply') return setLostToken(token);
     leavePages();

@@ -14,20 +14,24 @@ import type { ScreenToNavigate } from '../types';
 import { goBackTo } from './goBackTo';
 import { loginWithWeb } from './loginWithWeb';
 
+/** Senders are at home on the page where they have signed in. */
+export const isAtHomeOnPage = (): boolean => {
+  const { current } = session;
+  return current.who === 'sender' && current.side === 'console';
+};
+
 /** Where a person goes on who has signed in on a portal's page. A new traveller has to complete the profile first. */
 export const openHome =
   (screenToNavigate?: ScreenToNavigate): AppThunk =>
   (dispatch, getState) => {
-    const { current } = session;
     if (featureManager.IsVynApp && getState().vynReducer.registrationIncomplete) {
       // An alert may come over the profile, and its tab bar leads home.
       void dispatch(loadPerson());
       return navigation.navigate('EditProfile', { fromScreen: Constants.REGISTRATION_SCREEN });
     }
-    // Senders are at home on the page where they are.
-    if (current.who === 'sender' && current.side === 'console') return void dispatch(loadPerson());
+    if (isAtHomeOnPage()) return void dispatch(loadPerson());
     // Somebody else's way is their own.
-    if (!screenToNavigate || screenToNavigate.id !== ownerOf(current)) return dispatch(goHome());
+    if (!screenToNavigate || screenToNavigate.id !== ownerOf(session.current)) return dispatch(goHome());
     goBackTo(screenToNavigate, { lockoutReauthorization: true });
     return void dispatch(loadPerson());
   };
