@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { headerHeight } from '../styles/sizes';
+import { headerHeight, ScreenDimension } from '../styles/sizes';
 
 interface Props {
   /** A back arrow, a cross or a word. */
@@ -25,6 +25,9 @@ export const HeaderRow = ({ start, children, end, sides = 'icons' }: Props) => {
   );
 };
 
+/** Below this width the longest words leave the title no room in the middle: it moves aside. */
+const narrowScreen = 400;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: headerHeight },
   side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
@@ -32,6 +35,9 @@ const styles = StyleSheet.create({
   /** As wide as high: an icon and its distances. */
   icons: { minWidth: headerHeight },
   links: { minWidth: '30%' },
-  words: { flexBasis: 'auto', flexShrink: 0, minWidth: '30%' },
+  words:
+    ScreenDimension.ScreenWidth < narrowScreen
+      ? { flexBasis: 'auto', flexShrink: 0, minWidth: '30%' }
+      : { minWidth: '33%' },
   title: { flexShrink: 1, alignItems: 'center' },
 });
