@@ -41,7 +41,9 @@ const SentrelHistoryItem = memo(function SentrelHistoryItem({ incident, position
       role="button"
       disabled={isOffline}
       style={styles.row}
-      onPress={() => controller.navigate('SentrelIncidentDetail', { id })}
+      onPress={() =>
+        controller.navigate('SentrelIncidentDetail', { id, title: localeStrings.sentrelIncidentDetails })
+      }
     >
       <View style={styles.line}>
         <Text kind="label" id="txtTitle" numberOfLines={1} style={styles.title}>

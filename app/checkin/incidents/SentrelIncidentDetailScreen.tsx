@@ -33,7 +33,11 @@ const Incident = ({ incident }: { incident: SentrelIncident }) => {
 };
 
 /** One report that the person has sent. */
-export const SentrelIncidentDetailScreen = ({ id, navigation }: ScreenProps<'SentrelIncidentDetail'>) => {
+export const SentrelIncidentDetailScreen = ({
+  id,
+  title,
+  navigation,
+}: ScreenProps<'SentrelIncidentDetail'>) => {
   const dispatch = useAppDispatch();
   const { incidentDetail, isLoading } = useAppSelector((state) => state.sentrelDetailReducer);
   const load = () => dispatch(loadSentrelHistoryDetail(id));
@@ -43,7 +47,7 @@ export const SentrelIncidentDetailScreen = ({ id, navigation }: ScreenProps<'Sen
   return (
     <View style={styles.page}>
       <PageHeader
-        title={localeStrings.sentrelIncidentDetails}
+        title={title}
         titleId="HeaderTitle"
         automationId="SentrelIncidentDetail"
         onBack={navigation.goBack}

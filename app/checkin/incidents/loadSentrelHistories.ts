@@ -34,7 +34,7 @@ export const loadSentrelHistories =
   async (dispatch) => {
     dispatch(starts[kind]());
     const items = dataOf(await SentrelHistoryApiService.getIncidentHistories(maximumNumber, offset));
-    dispatch(items ? loadSentrelHistoriesSuccess() : loadSentrelHistoriesError());
+    dispatch(items ? loadSentrelHistoriesSuccess(items) : loadSentrelHistoriesError());
     return items;
   };
 

@@ -1,5 +1,10 @@
 import type { SentrelIncident } from '../types';
-import { loadSentrelHistoriesPending, searchIncidents, sentrelHistoryReducer } from './sentrelHistoryReducer';
+import {
+  loadSentrelHistoriesPending,
+  loadSentrelHistoriesSuccess,
+  searchIncidents,
+  sentrelHistoryReducer,
+} from './sentrelHistoryReducer';
 
 const incidents = ['Fire alarm', undefined, 'Bonfire', 'Flood'].map((title, index): SentrelIncident => ({
   id: String(index),
@@ -15,4 +20,11 @@ it.each([
   const found = sentrelHistoryReducer(undefined, searchIncidents(incidents, text));
   expect(found.filterResult?.map(({ id }) => id)).toEqual(ids);
   expect(sentrelHistoryReducer(found, loadSentrelHistoriesPending())).not.toHaveProperty('filterResult');
+});
+
+it('holds the page that has come last, also while the next one is loaded', () => {
+  const loaded = sentrelHistoryReducer(undefined, loadSentrelHistoriesSuccess(incidents));
+  expect(loaded).toMatchObject({ sentrelHistories: incidents, isLoading: false });
+  const next = sentrelHistoryReducer(loaded, loadSentrelHistoriesPending());
+  expect(next).toMatchObject({ sentrelHistories: incidents, isLoading: true });
 });

@@ -2,6 +2,8 @@ import { createReducer, makeActionCreator } from '../../core/store/createReducer
 import type { SentrelIncident } from '../types';
 
 export interface SentrelHistoryState {
+  /** The page that has come last; the screen keeps them all. */
+  sentrelHistories: readonly SentrelIncident[];
   isLoading: boolean;
   isRefresh?: boolean;
   isLoadMore?: boolean;
@@ -9,7 +11,7 @@ export interface SentrelHistoryState {
   filterResult?: SentrelIncident[];
 }
 
-const initialState: SentrelHistoryState = { isLoading: true };
+const initialState: SentrelHistoryState = { sentrelHistories: [], isLoading: true };
 
 export const SentrelHistoryAction = Object.freeze({
   LOAD_SENTREL_HISTORIES_PENDING: 'LOAD_SENTREL_HISTORIES_PENDING',
@@ -27,7 +29,7 @@ export interface SentrelHistoryActions {
   LOAD_SENTREL_HISTORIES_PENDING: object;
   REFRESH_SENTREL_HISTORIES: object;
   LOAD_SENTREL_HISTORIES_LOADMORE: object;
-  LOAD_SENTREL_HISTORIES_SUCCESS: object;
+  LOAD_SENTREL_HISTORIES_SUCCESS: { payload: readonly SentrelIncident[] };
   LOAD_SENTREL_HISTORIES_ERROR: object;
   SEARCH_INCIDENTS: { currentIncidents: SentrelIncident[]; searchString: string };
 }
@@ -37,7 +39,10 @@ const action = makeActionCreator<SentrelHistoryActions>();
 export const loadSentrelHistoriesPending = action(SentrelHistoryAction.LOAD_SENTREL_HISTORIES_PENDING);
 export const refreshSentrelHistories = action(SentrelHistoryAction.REFRESH_SENTREL_HISTORIES);
 export const loadMoreSentrelHistories = action(SentrelHistoryAction.LOAD_SENTREL_HISTORIES_LOADMORE);
-export const loadSentrelHistoriesSuccess = action(SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS);
+export const loadSentrelHistoriesSuccess = action(
+  SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS,
+  'payload',
+);
 export const loadSentrelHistoriesError = action(SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR);
 export const searchIncidents = action(
   SentrelHistoryAction.SEARCH_INCIDENTS,
@@ -74,7 +79,11 @@ export const sentrelHistoryReducer = createReducer<SentrelHistoryState, SentrelH
     isLoadMore: true,
     isLoading: false,
   }),
-  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS]: (state) => ({ ...state, ...idle }),
+  [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_SUCCESS]: (state, { payload }) => ({
+    ...state,
+    ...idle,
+    sentrelHistories: payload,
+  }),
   [SentrelHistoryAction.LOAD_SENTREL_HISTORIES_ERROR]: (state) => ({ ...state, ...idle }),
   [SentrelHistoryAction.SEARCH_INCIDENTS]: (state, search) => ({
     ...state,

@@ -94,7 +94,7 @@ export interface RouteParamKeys {
     detail: SentrelDraft;
     photos: Picture[];
   };
-  SentrelIncidentDetail: { id: string };
+  SentrelIncidentDetail: { id: string; title: string };
   SentrelSuccessMessage: { sentrelTitle?: string; sentrelDate?: ServiceTime };
   SentrelNewIncident: {
     /** The place as the person has picked it, and what they had typed before another screen covered this one. */

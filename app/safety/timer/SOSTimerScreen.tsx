@@ -126,7 +126,9 @@ const TimerForm = () => {
   });
   // People who have left the screen meanwhile find it so, too.
   const isUnderWay = useAppSelector((state) => isChanging(state, timer.eventTimerId));
+  const isWaiting = isBusy || isUnderWay;
   const isEmpty = time.hour === 0 && time.minute === 0;
+  const isDisabled = isPanic || (!isRun && isEmpty);
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
@@ -140,10 +142,10 @@ const TimerForm = () => {
       <BottomButton
         automationId="SOSTimerSubmit"
         text={isRun ? localeStrings.stopTimer : localeStrings.startTimer}
-        isDisabled={isPanic || (!isRun && isEmpty)}
-        isBusy={isBusy || isUnderWay}
+        isDisabled={isDisabled}
+        isBusy={isWaiting}
         svgIcon={<SVGImageAssets.BottomDrawer.SOSTimer style={styles.icon} />}
-        buttonStyle={styles.submit}
+        buttonStyle={[styles.submit, (isDisabled || isWaiting) && styles.resting]}
         textStyle={textKinds.button}
         handlePress={() => void submit()}
       />
@@ -193,5 +195,6 @@ const styles = StyleSheet.create({
   },
   alarm: { width: 14, height: 14 },
   submit: { flexDirection: 'row', gap: 10 },
+  resting: { opacity: 0.6 },
   icon: { width: 18, height: 18 },
 });

@@ -92,7 +92,7 @@ export const CovidSheet = () => {
         id="CovidRiskLabel"
         textId="CovidRiskLevel"
       >
-        {report.infection?.rate !== undefined && <InfectionRate isOnDark={isDarkLevel(level)} />}
+        <InfectionRate isOnDark={isDarkLevel(level)} unknown="" />
       </RiskPill>
       <Cases />
       <Vaccinated />

@@ -11,8 +11,14 @@ const { TrendUpIcon, TrendDownIcon, TrendUpWhiteIcon, TrendDownWhiteIcon } = SVG
 const dark = { color: 'blackBoldText', Up: TrendUpIcon, Down: TrendDownIcon } as const;
 const light = { color: 'white', Up: TrendUpWhiteIcon, Down: TrendDownWhiteIcon } as const;
 
+interface Props {
+  isOnDark?: boolean;
+  /** Stands for a rate that the report leaves open. */
+  unknown?: string;
+}
+
 /** The infection rate of the selected country, with an arrow up where it is worrying. */
-export const InfectionRate = ({ isOnDark = false }: { isOnDark?: boolean }) => {
+export const InfectionRate = ({ isOnDark = false, unknown }: Props) => {
   const infection = useAppSelector((state) => state.riskLineReducer.covidReport.infection);
   const level = infection?.level?.toLowerCase();
   const { color, Up, Down } = isOnDark ? light : dark;
@@ -20,7 +26,7 @@ export const InfectionRate = ({ isOnDark = false }: { isOnDark?: boolean }) => {
   return (
     <View style={styles.row}>
       <Text kind="detail" color={color}>
-        {orDashes(infection?.rate)}
+        {orDashes(infection?.rate ?? unknown)}
       </Text>
       {!!level && <Arrow />}
     </View>
