@@ -280,7 +280,7 @@ test.describe('a traveller in an emergency', () => {
     await expect(bar).toBeVisible();
     await help.swipe();
     await expect(byId(phone, 'btnSOSPanicNumber')).toBeVisible();
-    await help.cancel.click();
+    // The bar's question lies above the open dialog.
     await byId(phone, 'btnEditSOSBanner').click();
     await byId(phone, 'btnSafe').click();
     await expect(byId(phone, 'txtPopupDescription2')).toHaveText('I AM SAFE');

@@ -46,11 +46,10 @@ const readPayload = (payload: RawRecord): PushPayload => ({
 
 /** What is announced of an alert of the analytics store. */
 const describe = (alert: PushAlertData): PushPayload => ({
-  notificationId: idOf(
-    alert.AlertType === PushAlertType.RiskIntelligenceAlert
-      ? alert.AdditionalProperties?.RI_Notification_Oid
-      : alert.AlertDetailId,
-  ),
+  notificationId:
+    (alert.AlertType === PushAlertType.RiskIntelligenceAlert &&
+      idOf(alert.AdditionalProperties?.RI_Notification_Oid)) ||
+    idOf(alert.AlertDetailId),
   title: alert.Title || 'No title',
   message: alert.Message,
   expiration: alert.ExpiresAt,

@@ -1,4 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { type App, startApp } from '../../../test/startApp';
+import { toggleSOSModal } from '../../safety/state/sosReducer';
 import { fillPorts } from '../ports';
 import { nothing } from '../utils/readers';
 import { authorizationManager } from './authorizationManager';
@@ -28,6 +31,16 @@ it('leads to the sign-in although the sign-out fails', async () => {
   await refuse(app);
   expect(await ask()).toMatchObject({ status: 401 });
   expect(app.screens).toEqual([entry]);
+});
+
+it('keeps the emergency numbers on screen for as long as somebody needs them', async () => {
+  const app = await startApp();
+  app.dispatch(toggleSOSModal(true));
+  await refuse(app);
+  expect(await ask()).toMatchObject({ status: 401 });
+  expect(app.screens).toEqual([]);
+  app.dispatch(toggleSOSModal(false));
+  await waitFor(() => expect(app.screens).toEqual([entry]));
 });
 
 it('leaves a new session alone when the request belonged to the former one', async () => {

@@ -1,14 +1,27 @@
 import { globalBaseUrls } from '../config/HostUrl';
 import { navigationRef } from '../navigation/dispatchNavigation';
+import { screenNames } from '../navigation/screenNames';
+import { screenTracking } from '../navigation/screenTracking';
 import { ports } from '../ports';
 import { session } from '../session/session';
 import { currentStore } from '../store/currentStore';
 import { attempt } from '../utils/attempt';
+import { sleep } from '../utils/withTimeout';
 import { HttpClient } from './HttpClient';
 import type { HttpClientOptions } from './HttpClient.types';
 import { sessionManager } from './sessionManager';
 
+const isCallingForHelp = (): boolean => {
+  const { isSOSOpening, isSOSModalVisible, isVizeZiduvModalVisible } = currentStore.getState().sosReducer;
+  const isChoosingCountry = screenTracking.currentScreen === screenNames.SOSCountryCode;
+  return isSOSOpening || isSOSModalVisible || isVizeZiduvModalVisible || isChoosingCountry;
+};
+
+const pauseMs = 500;
+
+/** Nobody is led away from the emergency numbers: the sign-in waits until they have closed them. */
 const signOut = async (): Promise<void> => {
+  while (isCallingForHelp()) await sleep(pauseMs);
   await attempt('SESSION: sign-out', () => currentStore.dispatch(ports.logout({ hasExpired: true })));
   ports.setSessionExpiration();
   await ports.checkForExpireSession();
@@ -25,7 +38,7 @@ export const endSession = async (): Promise<void> => {
     running ??= signOut().finally(() => {
       running = undefined;
     });
-  await running;
+  if (!isCallingForHelp()) await running;
 };
 
 /** A client of the mobile notification service, or of one that takes the same token. A 401 signs the person out. */

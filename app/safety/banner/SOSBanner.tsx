@@ -29,6 +29,7 @@ const ProtectionDialog = ({ onClose }: ProtectionProps) => {
   const { listButtonsConfirm, cancelText } = localeStrings;
   return (
     <DismissibleAlertDialog
+      weight="sos"
       title={localeStrings.sosProtectPopupTitle}
       description={localeStrings.sosProtectPopupDescription}
       listButtons={[

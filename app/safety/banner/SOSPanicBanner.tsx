@@ -17,6 +17,8 @@ const askWhetherSafe = (): AppThunk => (dispatch) => {
   dispatch(
     showModal({
       id,
+      // The bar can be pressed over the open SOS dialog, too.
+      weight: 'sos',
       title: localeStrings.riAnswerTitle,
       description: localeStrings.riAnswerDescription,
       listButtons: [

@@ -12,6 +12,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/views/LinearGradient';
 import { findPanicNumber } from '../../risk-intelligence/shared/findPanicNumber';
 import type { SOSCardProps } from '../shared/SOSCard';
+import { openingSOS } from '../state/sosReducer';
 import { callNativeDialerRI } from './callNativeDialerRI';
 import { EmergencyNumbers } from './EmergencyNumbers';
 import { callForHelp } from './sendSOS';
@@ -81,15 +82,14 @@ const confirmFirst =
 export const SOSCardView = ({ setDraggingAllow = () => undefined }: SOSCardProps) => {
   const dispatch = useAppDispatch();
   const [thumb] = useState(() => new SliderThumb());
-  const [isOpening, setIsOpening] = useState(false);
+  const isOpening = useAppSelector((state) => state.sosReducer.isSOSOpening);
   const isGone = useLoad();
   const open = async () => {
-    setIsOpening(true);
+    dispatch(openingSOS());
     await dispatch(prepareSOS());
     if (isGone.current) return;
     dispatch(beginCall());
     dispatch(showSOSModal(true));
-    setIsOpening(false);
     setDraggingAllow(true);
   };
   return (

@@ -98,8 +98,9 @@ it('tells whoever signs in again of an SOS that their ended session has refused'
   const app = await start();
   const { accountId } = app.getState().sentReducer;
   await app.reply({ ...sos, status: 401 });
-  await app.dispatch(doSendSOSNotification());
-  expect(app.getState().sentReducer.mine).toEqual([]);
+  void app.dispatch(doSendSOSNotification());
+  app.dispatch(showSOSModal(false));
+  await waitFor(() => expect(app.getState().sentReducer.mine).toEqual([]));
   app.dispatch(openSent(accountId));
   expect(app.dialog()).toMatchObject({ title: 'Not sent', description2: 'Emergency SOS' });
 });

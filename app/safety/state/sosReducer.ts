@@ -23,6 +23,8 @@ export interface SOSState extends SOSData {
   isLoading: boolean;
   /** Since then a press is a new call: what has arrived before was for another time. */
   openedAt: number;
+  /** The person has swiped: the dialog is about to open. */
+  isSOSOpening: boolean;
   isSOSModalVisible: boolean;
   isVizeZiduvModalVisible: boolean;
   isVizeZiduvWarning: boolean;
@@ -31,6 +33,7 @@ export interface SOSState extends SOSData {
 const initialState: SOSState = {
   isLoading: true,
   openedAt: 0,
+  isSOSOpening: false,
   isSOSModalVisible: false,
   isVizeZiduvModalVisible: false,
   isVizeZiduvWarning: false,
@@ -41,6 +44,7 @@ export const SOSAction = Object.freeze({
   GET_SOS_DATA_SUCCESS: 'GET_SOS_DATA_SUCCESS',
   DONE_SOS_COUNTRY_CODES: 'DONE_SOS_COUNTRY_CODES',
   BEGIN_SOS: 'BEGIN_SOS',
+  OPEN_SOS: 'OPEN_SOS',
   TOGGLE_SOS_MODAL: 'TOGGLE_SOS_MODAL',
   SHOW_VIZE_ZIDUV_MODAL: 'SHOW_VIZE_ZIDUV_MODAL',
   HIDE_VIZE_ZIDUV_MODAL: 'HIDE_VIZE_ZIDUV_MODAL',
@@ -53,6 +57,7 @@ export interface SosActions {
   GET_SOS_DATA_SUCCESS: { payload: SOSData };
   DONE_SOS_COUNTRY_CODES: { code?: string; name?: string };
   BEGIN_SOS: { openedAt: number };
+  OPEN_SOS: object;
   TOGGLE_SOS_MODAL: { payload: boolean };
   SHOW_VIZE_ZIDUV_MODAL: object;
   HIDE_VIZE_ZIDUV_MODAL: object;
@@ -66,6 +71,7 @@ export const getSOSDataLoading = action(SOSAction.GET_SOS_DATA_LOADING);
 export const getSOSSuccess = action(SOSAction.GET_SOS_DATA_SUCCESS, 'payload');
 export const doneSOSCountryCode = action(SOSAction.DONE_SOS_COUNTRY_CODES, 'code', 'name');
 export const beginSOS = action(SOSAction.BEGIN_SOS, 'openedAt');
+export const openingSOS = action(SOSAction.OPEN_SOS);
 export const toggleSOSModal = action(SOSAction.TOGGLE_SOS_MODAL, 'payload');
 export const showVizeZiduv = action(SOSAction.SHOW_VIZE_ZIDUV_MODAL);
 export const hideVizeZiduv = action(SOSAction.HIDE_VIZE_ZIDUV_MODAL);
@@ -90,7 +96,12 @@ export const sosReducer = createReducer<SOSState, SosActions>(initialState)({
     sosSelectedName: name,
   }),
   [SOSAction.BEGIN_SOS]: (state, { openedAt }) => ({ ...state, openedAt }),
-  [SOSAction.TOGGLE_SOS_MODAL]: (state, { payload }) => ({ ...state, isSOSModalVisible: payload }),
+  [SOSAction.OPEN_SOS]: set({ isSOSOpening: true }),
+  [SOSAction.TOGGLE_SOS_MODAL]: (state, { payload }) => ({
+    ...state,
+    isSOSOpening: false,
+    isSOSModalVisible: payload,
+  }),
   [SOSAction.SHOW_VIZE_ZIDUV_MODAL]: set({ isVizeZiduvModalVisible: true }),
   [SOSAction.HIDE_VIZE_ZIDUV_MODAL]: set({ isVizeZiduvModalVisible: false }),
   [SOSAction.ENABLE_VIZE_ZIDUV_WARNING]: set({ isVizeZiduvWarning: true }),
