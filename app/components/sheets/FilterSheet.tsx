@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   },
   content: { flexShrink: 1, paddingVertical: 8 },
   footer: { flexDirection: 'row', gap: 12, paddingTop: 8, paddingHorizontal: 16 },
-  button: { alignSelf: 'auto', flex: 1, marginTop: 0 },
+  button: { minHeight: 48, alignSelf: 'auto', flex: 1, marginTop: 0 },
 });

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Touchable } from '../../components/buttons/Touchable';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { letterSpacing } from '../../components/text/FontFamily';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
 import { mapboxStyles } from '../screen/mapboxStyles';
@@ -53,4 +54,6 @@ export const DashboardSearchButton = ({ onPress, disabled = false, btnStyle, btn
   </Touchable>
 );
 
-const styles = StyleSheet.create({ search: { flexShrink: 1, marginStart: 6 } });
+const styles = StyleSheet.create({
+  search: { flexShrink: 1, marginStart: 6, letterSpacing: letterSpacing(1) },
+});
