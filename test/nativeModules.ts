@@ -96,7 +96,7 @@ const backgroundTask = {
 
 interface Scheduled {
   identifier?: string;
-  content: { title?: string; body: string; data: PhoneNotification['userInfo'] };
+  content: { title?: string; body: string; data: PhoneNotification['userInfo']; autoDismiss?: boolean };
   trigger: { channelId: string; date?: Date };
 }
 
@@ -124,8 +124,8 @@ const notifications = {
     listen(phone.handlers.tokens, (data) => listener({ data })),
   registerTaskAsync: () => done(undefined),
   scheduleNotificationAsync: ({ identifier: id = randomUUID(), content, trigger }: Scheduled) => {
-    const { title, body: message, data: userInfo } = content;
-    const notification = { id, title, message, userInfo, ...trigger };
+    const { title, body: message, data: userInfo, autoDismiss } = content;
+    const notification = { id, title, message, userInfo, staysWhenTapped: autoDismiss === false, ...trigger };
     phone.scheduled = without(phone.scheduled, id);
     if (trigger.date) phone.scheduled.push(notification);
     else phone.notifications = [notification, ...without(phone.notifications, id)];

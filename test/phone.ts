@@ -19,6 +19,7 @@ export interface PhoneNotification {
   channelId: string;
   userInfo: NotificationUserInfo;
   date?: Date;
+  staysWhenTapped?: boolean;
   /** The phone takes it for one of the push service. */
   isPushed?: boolean;
 }
@@ -141,7 +142,7 @@ const levers = {
   tapNotification: (index = 0): void => {
     const notification = phone.notifications[index];
     if (!notification) throw new Error(`The tray has no notification ${index}`);
-    phone.notifications.splice(index, 1);
+    if (!notification.staysWhenTapped) phone.notifications.splice(index, 1);
     if (phone.handlers.taps.size === 0) phone.handlers.starter = notification;
     phone.handlers.taps.forEach((listener) => listener(notification));
   },

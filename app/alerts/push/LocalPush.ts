@@ -36,6 +36,8 @@ const postAlert = async (payload: PushPayload): Promise<void> => {
     channelId: notificationChannel.id,
     message: sourceOf(payload) === 'organisation' ? message || title || '' : generateTitle(message),
     userInfo: toUserInfo(payload),
+    // No inbox keeps the words of an event while its service is silent.
+    staysWhenTapped: featureManager.IsArdenixApp && sourceOf(payload) === 'community',
   });
   const isAllowed = PushService.isPushNotificationAllowed(await pushMessaging.permissionStatus());
   if (!isAllowed) throw new Error('The phone shows no notifications');

@@ -146,6 +146,17 @@ it('says that an event is over by what its service says now, not by its old mess
   }
 });
 
+it('leaves an event in the tray until its service has it', async () => {
+  await start('ardenix');
+  const path = '/receivedAlerts/e1';
+  await app.reply({ method: 'GET', path, status: 503 });
+  await receiveAndTap({ alert: emergency });
+  expect(phone.notifications).toMatchObject([{ staysWhenTapped: true }]);
+  await app.reply({ method: 'GET', path, body: { id: 'e1', title: 'Fire', expiration: hours(1) } });
+  await handleNotificationTap({ userInteraction: true, data: phone.notifications[0]?.userInfo ?? {} });
+  expect(phone.notifications).toEqual([]);
+});
+
 it('shows the text where alerts open on the map, too, when there is no network for it', async () => {
   await start('halvern');
   app.dispatch(developerToggles.toggleArdenixMapAlerts(true));

@@ -26,6 +26,7 @@ import {
   expiredEvent,
   handleRedirectHalvernEvent,
 } from '../shared/handleRedirectHalvernEvent';
+import { clearNotification } from '../shared/localNotificationSchedule';
 import {
   type AlertId,
   type CommunityEvent,
@@ -150,6 +151,7 @@ const openAlert = async (told: KnownAlert, to: Navigation): Promise<void> => {
     // The dialogs close with the next drawing.
     await sleep(0);
     const eventData = await complete(told);
+    if (eventData !== told) await attempt('NOTIFICATION: tray', () => clearNotification(told));
     if (isPast(eventData, told.alertType)) return;
     if (to.currentScreen === screenNames.AlertDetail) to.goBack();
     const { isMapAlertsOn } = currentStore.getState().featuresReducer;

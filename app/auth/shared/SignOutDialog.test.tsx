@@ -3,6 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
+import { setPanicStatus } from '../../risk-intelligence/state/panicAlertsRIReducer';
 import { SignOutDialog } from './SignOutDialog';
 
 it('names a half-written report, and discards it when the person says so', async () => {
@@ -14,4 +15,11 @@ it('names a half-written report, and discards it when the person says so', async
   fireEvent.press(screen.getByText(/^DISCARD/));
   expect(screen.queryByText(/Smoke/)).toBeNull();
   await waitFor(() => expect(phone.secrets.has('INCIDENT_DRAFT')).toBe(false));
+});
+
+it('says that others still believe the person in danger', async () => {
+  const app = await startApp();
+  app.dispatch(setPanicStatus(true));
+  render(<SignOutDialog onConfirm={jest.fn()} onCancel={jest.fn()} />);
+  expect(await screen.findByText('Emergency SOS Active')).toBeTruthy();
 });

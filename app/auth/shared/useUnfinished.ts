@@ -10,11 +10,12 @@ const describeWaiting = (sent: readonly Sent[]): string | undefined => {
 };
 
 /**
- * What goes on, or waits, without the person: it is shown to people who sign out or were signed out. An SOS timer comes
- * first, and then what hasn't arrived yet.
+ * What goes on, or waits, without the person: it is shown to people who sign out or were signed out. A declared panic
+ * and an SOS timer come first, and then what hasn't arrived yet.
  */
 export const useUnfinished = (): string | undefined => {
   const timer = useRunningTimer();
+  const isPanic = useAppSelector((state) => state.panicAlertsRIReducer.isPanic);
   const { all, accountId, lastAccountId } = useAppSelector((state) => state.sentReducer);
   const waiting = all.filter(
     (sent) =>
@@ -22,5 +23,8 @@ export const useUnfinished = (): string | undefined => {
       (sent.isOwed || !sent.isRead) &&
       !describeSent([sent]).isTaken,
   );
-  return [timer, describeWaiting(waiting)].filter(Boolean).join('\n\n') || undefined;
+  return (
+    [isPanic && localeStrings.riAnswerTitle, timer, describeWaiting(waiting)].filter(Boolean).join('\n\n') ||
+    undefined
+  );
 };

@@ -13,6 +13,7 @@ export interface TrayNotification {
   title?: string;
   message: string;
   userInfo: NotificationUserInfo;
+  staysWhenTapped?: boolean;
 }
 
 const kept = stored<TrayNotification[]>('tray', []);
@@ -30,9 +31,9 @@ const writeTray = (notifications: TrayNotification[]): void => {
   trayChanged.tell();
 };
 
-export const postToTray = ({ id, title, message, userInfo }: LocalNotification, isQuiet = false): void => {
+export const postToTray = ({ id, channelId: _, ...content }: LocalNotification, isQuiet = false): void => {
   if (readSettings().notificationPermission === 'DENIED') return;
-  const notification: TrayNotification = { handle: id ?? crypto.randomUUID(), title, message, userInfo };
+  const notification: TrayNotification = { handle: id ?? crypto.randomUUID(), ...content };
   writeTray([notification, ...readTray().filter(({ handle }) => handle !== id)]);
   if (!isQuiet) notificationPosted.tell(notification);
 };
@@ -45,7 +46,7 @@ const tellTap = (data: NotificationUserInfo): void => tapped.tell({ userInteract
 const take = (handle: string): NotificationUserInfo => {
   const notification = readTray().find((one) => one.handle === handle);
   if (!notification) throw new Error('No such notification in the tray');
-  removeFromTray([handle]);
+  if (!notification.staysWhenTapped) removeFromTray([handle]);
   return notification.userInfo;
 };
 

@@ -15,10 +15,11 @@ import {
 
 import type { LocalNotification, LocalNotifications, NotificationUserInfo } from './localNotifications.types';
 
-const toContent = ({ title, message, userInfo }: LocalNotification): NotificationContentInput => ({
-  title,
-  body: message,
-  data: userInfo,
+const toContent = (notification: LocalNotification): NotificationContentInput => ({
+  title: notification.title,
+  body: notification.message,
+  data: notification.userInfo,
+  autoDismiss: !notification.staysWhenTapped,
 });
 
 /**

@@ -22,6 +22,8 @@ export interface LocalNotification {
   message: string;
   title?: string;
   userInfo: NotificationUserInfo;
+  /** A tap leaves it in the tray. */
+  staysWhenTapped?: boolean;
 }
 
 export interface ScheduledNotification extends LocalNotification {
