@@ -1,7 +1,7 @@
-import { Constants } from '../core/config/Constants';
 import { StorageKeys } from '../core/config/StorageKeys';
 import type { Feature, Overlay } from '../core/Feature';
 import { defineScreens } from '../core/navigation/ScreenEntry';
+import { isSender } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import { keyValueStorage } from '../platform/storage/keyValueStorage';
 import { sosReducer } from './state/sosReducer';
@@ -20,8 +20,7 @@ const reducers = { sosReducer, sosTimerReducer };
 const overlays: readonly Overlay[] = [
   {
     place: 'cover',
-    isShown: ({ loginReducer }) =>
-      loginReducer.isLoggedIn === true && loginReducer.loginType === Constants.INITIATOR,
+    isShown: isSender,
     load: () => import('./timer/TimerKeeper').then((m) => m.TimerKeeper),
   },
   {

@@ -7,14 +7,13 @@ import { Height } from '../components/styles/sizes';
 import { SVGImageAssets } from '../components/styles/SVGImageAssets';
 import { testProperties } from '../components/styles/testProperties';
 import { Text } from '../components/text/Text';
-import { Constants } from '../core/config/Constants';
 import { WebViewConstants } from '../core/config/WebViewConstants';
 import { bottomDrawerController, navigation } from '../core/navigation/navigation';
 import { screenNames } from '../core/navigation/screenNames';
 import { useCurrentRouteName } from '../core/navigation/screenTracking';
+import { isAtConsole, isSignedIn } from '../core/session/sessionReducer';
 import { setShowToolbar } from '../core/store/appReducer';
 import { featureManager } from '../core/store/featureManager';
-import type { RootState } from '../core/store/types';
 import { useAppDispatch, useAppSelector } from '../core/store/useAppSelector';
 import { localeStrings } from '../localization/localeStrings';
 
@@ -59,10 +58,8 @@ const HamburgerTab = () => (
   </Tab>
 );
 
-const isSenderOf = (state: RootState) => state.loginReducer.userType === Constants.INITIATOR;
-
 const HomeTab = () => {
-  const isSender = useAppSelector(isSenderOf);
+  const isSender = useAppSelector(isAtConsole);
   const goHome = () =>
     isSender
       ? navigation.navigateWebTab(WebViewConstants.WV_TAB_DASHBOARD)
@@ -90,7 +87,7 @@ const UnreadBadge = ({ count }: { count: number }) => (
 
 /** The inbox; for a community the event feed stands in its place. */
 const useInbox = () => {
-  const isSender = useAppSelector(isSenderOf);
+  const isSender = useAppSelector(isAtConsole);
   const isAllowed = useAppSelector(
     // Until the menu is known, the console says by itself what it doesn't show.
     ({ permissionsReducer, knownReducer }) =>
@@ -153,8 +150,8 @@ const consoleScreens: ReadonlySet<string> = new Set([
 ]);
 
 /** Somebody who is still to sign in on a portal's page has nowhere else to go. */
-export const isTabBarHiddenOn = (screen: string, isSignedIn: boolean): boolean =>
-  screensWithoutBar.has(screen) || (consoleScreens.has(screen) && !isSignedIn);
+export const isTabBarHiddenOn = (screen: string, hasSession: boolean): boolean =>
+  screensWithoutBar.has(screen) || (consoleScreens.has(screen) && !hasSession);
 
 /**
  * Hides and shows the bar by the screen on top, a moment after it has changed. The flag is written only when
@@ -162,11 +159,11 @@ export const isTabBarHiddenOn = (screen: string, isSignedIn: boolean): boolean =
  */
 const useTabBarVisibility = (): boolean => {
   const dispatch = useAppDispatch();
-  const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn);
+  const hasSession = useAppSelector(isSignedIn);
   const isHidden = useAppSelector((state) => state.appReducer.isHideToolbar);
   const screen = useCurrentRouteName();
   const applied = useRef(true);
-  const decision = isTabBarHiddenOn(screen, isSignedIn);
+  const decision = isTabBarHiddenOn(screen, hasSession);
   useEffect(() => {
     if (decision === applied.current) return undefined;
     const timer = setTimeout(() => {

@@ -5,6 +5,7 @@ import { type ScreenName, screenNames } from '../core/navigation/screenNames';
 import { loadScreen, screenRegistry } from '../core/navigation/screenRegistry';
 import { screenTracking } from '../core/navigation/screenTracking';
 import { loadTransport } from '../core/network/HttpClient';
+import { isSignedIn } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import { drawer, preloadTabShell } from './tabShell';
 
@@ -48,7 +49,7 @@ const fetchScreens = async (names: readonly ScreenName[]): Promise<void> => {
     if (entry) await loadScreen(entry);
   }
   if (names.includes(screenNames.Dashboard)) await preloadTabShell();
-  if (currentStore.getState().loginReducer.isLoggedIn) await loadScreen(drawer);
+  if (isSignedIn(currentStore.getState())) await loadScreen(drawer);
   await fetchOfflinePictures();
 };
 

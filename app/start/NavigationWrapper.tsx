@@ -17,6 +17,8 @@ import { appStateManager } from '../core/lifecycle/appStateManager';
 import { bottomDrawerController } from '../core/navigation/navigation';
 import { connectionManager } from '../core/network/connectionManager';
 import { ports } from '../core/ports';
+import { isSignedIn } from '../core/session/sessionReducer';
+import { hasTabBar } from '../core/store/appReducer';
 import { useAppSelector } from '../core/store/useAppSelector';
 import { log } from '../core/utils/log';
 import { useObservable } from '../core/utils/observable';
@@ -36,10 +38,8 @@ import { startUp } from './startUp';
  */
 const Screens = (root: RootProps) => {
   const insets = useSafeAreaInsets();
-  const hasTabBar = useAppSelector(
-    ({ loginReducer, appReducer }) => loginReducer.isLoggedIn === true && !appReducer.isHideToolbar,
-  );
-  const backgroundColor = hasTabBar ? Colors.white : Colors.dashboardBackground;
+  const isAboveTabBar = useAppSelector(hasTabBar);
+  const backgroundColor = isAboveTabBar ? Colors.white : Colors.dashboardBackground;
   return (
     <FocusArea isClosed={useObservable(bottomDrawerController.isOpen)} style={styles.fill}>
       <ScreenStatusBar />
@@ -54,10 +54,10 @@ const Screens = (root: RootProps) => {
 
 /** The menu is made when it is opened for the first time. */
 const Drawer = () => {
-  const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
+  const hasSession = useAppSelector(isSignedIn);
   const isOpen = useObservable(bottomDrawerController.isOpen);
   const [isMade, setIsMade] = useState(false);
-  useEffect(() => (isSignedIn ? bottomDrawerController.attach() : undefined), [isSignedIn]);
+  useEffect(() => (hasSession ? bottomDrawerController.attach() : undefined), [hasSession]);
   if (isOpen && !isMade) setIsMade(true);
   const { slideDown } = bottomDrawerController;
   const drawFailure = (retry: () => void) =>
@@ -66,7 +66,7 @@ const Drawer = () => {
         <FailedScreen onRetry={retry} onBack={slideDown} />
       </View>
     );
-  return isSignedIn && isMade ? (
+  return hasSession && isMade ? (
     <ErrorBoundary renderFailure={drawFailure}>
       <LazyScreen entry={drawer} placeholder={null} />
     </ErrorBoundary>

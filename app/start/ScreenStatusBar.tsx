@@ -4,12 +4,13 @@ import { useWindowInsets } from '../components/screen/useWindowInsets';
 import { Colors } from '../components/styles/Colors';
 import { screenNames } from '../core/navigation/screenNames';
 import { useCurrentRouteName } from '../core/navigation/screenTracking';
+import { isSignedIn } from '../core/session/sessionReducer';
 import type { RootState } from '../core/store/types';
 import { useAppSelector } from '../core/store/useAppSelector';
 
 /** An SOS timer or a panic is running. */
 const isInEmergency = (state: RootState): boolean =>
-  state.loginReducer.isLoggedIn === true &&
+  isSignedIn(state) &&
   (state.sosTimerReducer.isRun ||
     (state.panicAlertsRIReducer.isPanic === true && state.featuresReducer.isRIPanicNumber));
 

@@ -13,6 +13,7 @@ import { connectionManager } from '../core/network/connectionManager';
 import { loadTransport } from '../core/network/HttpClient';
 import { ports } from '../core/ports';
 import { session } from '../core/session/session';
+import { isAtConsole } from '../core/session/sessionReducer';
 import { wasSignedIn } from '../core/session/storedSession';
 import { readStoredJson, storedFlag } from '../core/settings/readStoredJson';
 import { currentStore } from '../core/store/currentStore';
@@ -81,9 +82,7 @@ const findHome = async (): Promise<ScreenRoute> => {
   // A traveller's registration ends with the profile, also after a restart in the middle of it.
   if (await storedFlag.read(StorageKeys.IS_REGISTRATION_IN_PROGRESS))
     return { name: screenNames.EditProfile, params: { fromScreen: Constants.REGISTRATION_SCREEN } };
-  const { current } = session;
-  const isAtConsole = current.who === 'sender' && current.side === 'console';
-  return isAtConsole ? openConsole() : { name: screenNames.Dashboard };
+  return isAtConsole(currentStore.getState()) ? openConsole() : { name: screenNames.Dashboard };
 };
 
 /** The alert whose notification was tapped, above the screen that the person goes back to. */

@@ -2,6 +2,7 @@ import { hideModal, showModal } from '../components/dialogs/showModal';
 import { AppConfig, BundleId, isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
 import { deploymentSettings } from '../core/config/deploymentSettings';
+import { isSignedIn } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import type { RootState } from '../core/store/types';
 import { addTimeToDate, compareDates } from '../core/utils/dateTimeUtils';
@@ -73,7 +74,7 @@ const offer = (isForced: boolean): void => {
     text: localeStrings.sosSliderText,
     autoText: 'SOS',
     isDestructive: true,
-    isOffered: (state: RootState) => state.loginReducer.isLoggedIn === true && hasSOS(state),
+    isOffered: (state: RootState) => isSignedIn(state) && hasSOS(state),
     onPressButton: () => void currentStore.dispatch(openSOS()),
   };
   const close = { text: localeStrings.updateAvailableDismissBtn, onPressButton: dismiss };

@@ -7,6 +7,7 @@ import { devicePermissionManager } from '../core/location/devicePermissionManage
 import { connectionManager } from '../core/network/connectionManager';
 import { ports } from '../core/ports';
 import { followSent, resumeSent } from '../core/sent/sent';
+import { isSignedIn } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import type { RootState } from '../core/store/types';
 import { untilState } from '../core/store/untilState';
@@ -27,8 +28,10 @@ const isNetworkReported = ({ networkReducer }: RootState): boolean =>
 const isOnline = ({ networkReducer }: RootState): boolean => networkReducer.isConnected !== false;
 
 /** What the person has come for: the alert that was tapped, or the newest ones. Signed out, nobody waits for any. */
-const hasContent = ({ loginReducer, alertDetailReducer, alertListReducer }: RootState): boolean =>
-  !loginReducer.isLoggedIn || Boolean(alertDetailReducer.alertDetail) || alertListReducer.alerts.length > 0;
+const hasContent = (state: RootState): boolean =>
+  !isSignedIn(state) ||
+  Boolean(state.alertDetailReducer.alertDetail) ||
+  state.alertListReducer.alerts.length > 0;
 
 /** The longest wait for a phone that doesn't tell of its network, and for services that don't answer. */
 const reportMs = 500;
@@ -57,7 +60,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   appStateManager.subscribe();
   followSent();
   followKnown();
-  if (getState().loginReducer.isLoggedIn) void step('SOS timer', () => ports.restoreTimer());
+  if (isSignedIn(getState())) void step('SOS timer', () => ports.restoreTimer());
 
   // What nobody waits for. It leaves phone and network to the first screen, and begins with the first network.
   await untilState(isOnline);
@@ -69,9 +72,9 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   await step('push token', () => devicePermissionManager.getNotificationPermissions());
   await step('user agent', async () => ports.setUserAgent(await applicationInfo.webUserAgent()));
   // Until then the person may do what they could at the last start.
-  if (getState().loginReducer.isLoggedIn) await step('features', () => ports.checkPermissions());
-  if (getState().loginReducer.isLoggedIn) await step('person', () => dispatch(loadPerson()));
-  if (getState().loginReducer.isLoggedIn) void step('what was sent', () => dispatch(resumeSent()));
+  if (isSignedIn(getState())) await step('features', () => ports.checkPermissions());
+  if (isSignedIn(getState())) await step('person', () => dispatch(loadPerson()));
+  if (isSignedIn(getState())) void step('what was sent', () => dispatch(resumeSent()));
   await step('store version', setAppStoreVersions);
   log('START-UP', 'done');
 };

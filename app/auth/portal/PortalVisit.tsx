@@ -8,6 +8,8 @@ import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { tellLinkFailed } from '../../components/toast/openLink';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
+import { isAtConsole, isSender } from '../../core/session/sessionReducer';
+import { currentStore } from '../../core/store/currentStore';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { applicationInfo } from '../../platform/device/applicationInfo';
@@ -17,8 +19,7 @@ import { ProblemDialog } from '../kit/ProblemDialog';
 import type { ScreenToNavigate } from '../types';
 import { forgetPortals, leavePortals } from './leavePortals';
 import { WebViewMessage } from './pageScripts';
-import { isAtHomeOnPage, openHome, pickUpToken } from './pickUpToken';
-import { isAtConsole } from './portalPage';
+import { openHome, pickUpToken } from './pickUpToken';
 import { type Portal, portalOf } from './portalPages';
 import { detectWrongUrl } from './PortalSignOut';
 import { usePageScripts } from './usePageScripts';
@@ -51,7 +52,7 @@ const useSignIn = ({ screenToNavigate, onRefused }: Props, isAllowed: boolean) =
     const outcome = await dispatch(pickUpToken(token, visit)).catch(() => 'failed' as const);
     if (outcome === 'signedIn') {
       dispatch(openHome(screenToNavigate));
-      return setIsSigningIn(!isAtHomeOnPage());
+      return setIsSigningIn(!isAtConsole(currentStore.getState()));
     }
     if (!isHere()) return leavePages();
     if (outcome === 'noReply') return setLostToken(token);
@@ -83,8 +84,8 @@ export const PortalVisit = (props: Props) => {
   const { address, onAccount, onRestart } = props;
   const userAgent = useAppSelector((state) => state.loginReducer.userAgent) ?? '';
   const patience = usePatience();
-  // Also when the session on the console ends meanwhile: its page still knows the person.
-  const [isSignIn] = useState(() => !isAtConsole());
+  // Somebody who only receives alerts signs in there, too. A session on the console that ends meanwhile changes nothing.
+  const [isSignIn] = useState(!useAppSelector(isSender));
   const { view, ...scripts } = usePageScripts(address, isSignIn);
   const files = usePortalFiles(address);
   const mayRequest = useRequestFilter(files.onShownFile);

@@ -7,6 +7,8 @@ import { AppConfig } from '../../core/config/AppConfig';
 import { ExternalLinks } from '../../core/config/deploymentSettings';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { ports } from '../../core/ports';
+import { session } from '../../core/session/session';
+import { isSender, isSignedIn } from '../../core/session/sessionReducer';
 import { hideToolbar, showToolbar } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -18,7 +20,7 @@ import { setSenderSessionTimeout } from '../session/sessionTimers';
 import type { WebPageParams } from '../types';
 import { resumeLeavingPortals } from './leavePortals';
 import { PlainPage } from './PlainPage';
-import { isAtConsole, signInPage, type Stage } from './portalPage';
+import { signInPage, type Stage } from './portalPage';
 import { portalOf } from './portalPages';
 import { PortalVisit } from './PortalVisit';
 import { SessionDialog } from './SessionDialog';
@@ -45,7 +47,7 @@ const useSenderSession = (): void => {
 /** On a small phone the keyboard leaves a form little room: the tab bar gives way. */
 const useKeyboardRoom = (): void => {
   const dispatch = useAppDispatch();
-  const hasBar = useAppSelector((state) => state.loginReducer.isLoggedIn);
+  const hasBar = useAppSelector(isSignedIn);
   useEffect(() => {
     if (!hasBar) return undefined;
     const listeners = [
@@ -63,7 +65,9 @@ const useKeyboardRoom = (): void => {
 const useNobodysPages = (): boolean => {
   const dispatch = useAppDispatch();
   const isLeaving = useAppSelector((state) => state.loginReducer.portalsToLeave.length > 0);
-  const [state, setState] = useState<'unasked' | 'left' | 'ready'>(isAtConsole() ? 'ready' : 'unasked');
+  const [state, setState] = useState<'unasked' | 'left' | 'ready'>(
+    session.current.who === 'sender' ? 'ready' : 'unasked',
+  );
   useEffect(() => {
     if (state === 'unasked')
       void attempt('PORTAL', () => dispatch(resumeLeavingPortals())).then(() => setState('left'));
@@ -120,7 +124,7 @@ type Props = ScreenProps<'ArdenixWebChannel' | 'SenderDashboardWeb'>;
 /** Web pages inside the application: the portals, in which people sign in and senders work, and pages to read. */
 export const WebPage = (props: Props) => {
   const isPlain = isForReading(props);
-  const isAuthView = useAppSelector((state) => state.loginReducer.isAuthView);
+  const isAtWork = useAppSelector(isSender);
   // The service may tell it only when the page is open.
   const mayRegister = useAppSelector(
     ({ vynReducer }) => props.ALLOW_SIGNUP ?? vynReducer.clientContext.allowSignUp,
@@ -132,7 +136,7 @@ export const WebPage = (props: Props) => {
   });
   return (
     <View style={styles.screen}>
-      {isPlain || !isAuthView || isDevelopers ? (
+      {isPlain || !isAtWork || isDevelopers ? (
         <WebPageHeader
           title={props.TITLE}
           isPlain={isPlain}

@@ -2,7 +2,7 @@ import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigation } from '../../core/navigation/navigation';
 import { session } from '../../core/session/session';
-import { ownerOf } from '../../core/session/sessionReducer';
+import { isAtConsole, ownerOf } from '../../core/session/sessionReducer';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { withTimeout } from '../../core/utils/withTimeout';
@@ -14,12 +14,6 @@ import type { ScreenToNavigate } from '../types';
 import { goBackTo } from './goBackTo';
 import { loginWithWeb } from './loginWithWeb';
 
-/** Senders are at home on the page where they have signed in. */
-export const isAtHomeOnPage = (): boolean => {
-  const { current } = session;
-  return current.who === 'sender' && current.side === 'console';
-};
-
 /** Where a person goes on who has signed in on a portal's page. A new traveller has to complete the profile first. */
 export const openHome =
   (screenToNavigate?: ScreenToNavigate): AppThunk =>
@@ -29,7 +23,7 @@ export const openHome =
       void dispatch(loadPerson());
       return navigation.navigate('EditProfile', { fromScreen: Constants.REGISTRATION_SCREEN });
     }
-    if (isAtHomeOnPage()) return void dispatch(loadPerson());
+    if (isAtConsole(getState())) return void dispatch(loadPerson());
     // Somebody else's way is their own.
     if (!screenToNavigate || screenToNavigate.id !== ownerOf(session.current)) return dispatch(goHome());
     goBackTo(screenToNavigate, { lockoutReauthorization: true });

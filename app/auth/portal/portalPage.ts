@@ -1,5 +1,4 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
-import { session } from '../../core/session/session';
 import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
@@ -11,9 +10,6 @@ const isHostLabel = (name: string): boolean => /^[a-z0-9](?:[a-z0-9-]{0,61}[a-z0
 /** The console's address for a workspace; none for a name that no workspace can have. */
 export const fillWorkspace = (address: string, workspace = ''): string | undefined =>
   isHostLabel(workspace) ? address.replace('[workspace]', workspace) : undefined;
-
-/** The pages show a signed-in sender. Else somebody signs in there, who may be signed in already, but not to the portal. */
-export const isAtConsole = (): boolean => session.current.who === 'sender';
 
 /** The community's people sign in on the account portal first, then the console takes them over. */
 export type Stage = 'account' | 'console';

@@ -8,6 +8,7 @@ import { Padding } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { isSignedIn } from '../../core/session/sessionReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { goHome } from '../shared/goHome';
@@ -20,13 +21,13 @@ import { forgetNewPerson, openSignIn } from './leaveRegistration';
  */
 export const ArdenixRegisterSuccessScreen = () => {
   const dispatch = useAppDispatch();
-  const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
+  const hasSession = useAppSelector(isSignedIn);
   const { bottom } = useScreenInsets();
   useEffect(() => {
     dispatch(clearRegistrationInfo());
-    if (!isSignedIn) void forgetNewPerson();
-  }, [dispatch, isSignedIn]);
-  const goOn = () => dispatch(isSignedIn ? goHome() : openSignIn());
+    if (!hasSession) void forgetNewPerson();
+  }, [dispatch, hasSession]);
+  const goOn = () => dispatch(hasSession ? goHome() : openSignIn());
   return (
     <ScrollView
       style={styles.page}
@@ -43,7 +44,7 @@ export const ArdenixRegisterSuccessScreen = () => {
       </View>
       <Button
         automationId="GoToDashboard"
-        text={isSignedIn ? localeStrings.goToDashboard : localeStrings.inCapitals(localeStrings.signInText)}
+        text={hasSession ? localeStrings.goToDashboard : localeStrings.inCapitals(localeStrings.signInText)}
         handlePress={goOn}
       />
     </ScrollView>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
+import { hasTabBar } from '../../core/store/appReducer';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { Colors } from '../styles/Colors';
 import { FontSize, letterSpacing } from '../text/FontFamily';
@@ -20,11 +21,9 @@ export interface BottomButtonProps {
 
 /** The one action of a screen, over its whole width at the bottom. */
 export const BottomButton = (props: BottomButtonProps) => {
-  const hasTabBar = useAppSelector(
-    ({ loginReducer, appReducer }) => loginReducer.isLoggedIn === true && !appReducer.isHideToolbar,
-  );
+  const isAboveTabBar = useAppSelector(hasTabBar);
   return (
-    <View style={[styles.bar, hasTabBar && styles.aboveTabBar]}>
+    <View style={[styles.bar, isAboveTabBar && styles.aboveTabBar]}>
       <Button
         {...props}
         buttonStyle={[styles.button, props.buttonStyle]}

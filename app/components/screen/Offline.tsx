@@ -10,6 +10,7 @@ import {
 } from '../../core/navigation/dispatchNavigation';
 import { navigation } from '../../core/navigation/navigation';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
+import { isSignedIn } from '../../core/session/sessionReducer';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { logFault } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
@@ -54,7 +55,7 @@ const openDeviceSettings = (): void => {
 /** Leaves once for each return of the network, whether by itself or because the person is faster. */
 const useWayBack = (): (() => void) => {
   const isConnected = useAppSelector((state) => state.networkReducer.isConnected === true);
-  const isLoggedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
+  const isLoggedIn = useAppSelector(isSignedIn);
   const isLeaving = useRef(false);
   const leave = () => {
     if (!isConnected || isLeaving.current) return;

@@ -8,6 +8,7 @@ import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
 import { ports } from '../ports';
+import { isSignedIn } from '../session/sessionReducer';
 import { readStoredJson } from '../settings/readStoredJson';
 import { changeSetting_PreciseLocation } from '../settings/settingsService';
 import { currentStore } from '../store/currentStore';
@@ -89,7 +90,7 @@ let isAlwaysAllowed = false;
 const readPermissions = async (mayAsk: boolean) => {
   const answers = { stronger: await permissions.check(stronger), weaker: await permissions.check(weaker) };
   const canAsk = answers.stronger === 'denied' && answers.weaker === 'denied';
-  if (mayAsk && canAsk && currentStore.getState().loginReducer.isLoggedIn)
+  if (mayAsk && canAsk && isSignedIn(currentStore.getState()))
     answers.stronger = await permissions.request(stronger);
   return answers;
 };

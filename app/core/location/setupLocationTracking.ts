@@ -1,6 +1,7 @@
 import { isIOS } from '../config/AppConfig';
 import { StorageKeys } from '../config/StorageKeys';
 import { SharedGroupService } from '../lifecycle/SharedGroupService';
+import { isSignedIn } from '../session/sessionReducer';
 import { storedFlag } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
 import { locationManager } from './locationManager';
@@ -15,11 +16,12 @@ const start = async (): Promise<void> => {
 
 const stop = async (): Promise<void> => {
   if (!isIOS) return LocationTrackingService.stopMonitoringAndroid(BackgroundFetchTaskIds.LocationTaskId);
-  const isSignedIn = currentStore.getState().loginReducer.isLoggedIn;
   // A record that can't be written must not keep the monitor running.
   await Promise.all([
     locationManager.stopMonitoringIOS(),
-    isSignedIn ? SharedGroupService.saveRIConfig() : SharedGroupService.forgetPerson(),
+    isSignedIn(currentStore.getState())
+      ? SharedGroupService.saveRIConfig()
+      : SharedGroupService.forgetPerson(),
   ]);
   return undefined;
 };

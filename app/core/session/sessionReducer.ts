@@ -1,5 +1,6 @@
 import { Constants } from '../config/Constants';
 import { createReducer, makeActionCreator } from '../store/createReducer';
+import type { RootState } from '../store/types';
 import type { Session } from './types';
 
 export interface SessionActions {
@@ -20,6 +21,13 @@ export const sessionReducer = createReducer<Session, SessionActions>({ who: 'nob
 /** The profile of whoever the phone belongs to, also after a session that has ended by itself. */
 export const accountOf = (session: Session) => (session.who === 'nobody' ? session.last : session.account);
 export const ownerOf = (session: Session): string | undefined => accountOf(session)?.id;
+
+export const isSignedIn = ({ sessionReducer }: RootState): boolean => sessionReducer.who !== 'nobody';
+/** Somebody who has signed in on the console, whichever side they look at. */
+export const isSender = ({ sessionReducer }: RootState): boolean => sessionReducer.who === 'sender';
+/** A sender who is at home on the console's pages. */
+export const isAtConsole = ({ sessionReducer }: RootState): boolean =>
+  sessionReducer.who === 'sender' && sessionReducer.side === 'console';
 
 const typeOf = (isSender: boolean): string => (isSender ? Constants.INITIATOR : Constants.RECIPIENT);
 

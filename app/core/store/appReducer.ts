@@ -1,5 +1,6 @@
-import type { SessionActions } from '../session/sessionReducer';
+import { isSignedIn, type SessionActions } from '../session/sessionReducer';
 import { createReducer, makeActionCreator, payloadInto } from './createReducer';
+import type { RootState } from './types';
 
 export interface AppState {
   isLoading: boolean;
@@ -48,6 +49,8 @@ export const logout = action('LOG_OUT');
 
 /** The push slice handles it. */
 export const onPushEventOpened = action('ON_PUSH_EVENT_OPENED', 'payload');
+
+export const hasTabBar = (state: RootState): boolean => isSignedIn(state) && !state.appReducer.isHideToolbar;
 
 const into = payloadInto<AppState>();
 

@@ -10,6 +10,7 @@ import { SlidingPanel } from '../../components/sheets/SlidingPanel';
 import { Colors } from '../../components/styles/Colors';
 import { Height, ScreenDimension } from '../../components/styles/sizes';
 import { isLocationRefused } from '../../core/location/geoLocationReducer';
+import { isSignedIn } from '../../core/session/sessionReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { areEventsFromEverywhere, hasReports } from '../../map/shared/knownEvents';
@@ -31,7 +32,7 @@ import { useIsItsTurn } from './useIsItsTurn';
 /** The cards follow the store: after a push message the inbox loads by itself. */
 const useLoad = (): void => {
   const dispatch = useAppDispatch();
-  const isLoggedIn = useAppSelector((state) => state.loginReducer.isLoggedIn);
+  const isLoggedIn = useAppSelector(isSignedIn);
   useEffect(() => {
     if (isLoggedIn) void dispatch(loadDashboard());
   }, [dispatch, isLoggedIn]);

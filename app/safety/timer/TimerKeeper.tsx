@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { isSender } from '../../core/session/sessionReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { restoreSOSTimer, showStoredTimer } from './sosTimerService';
@@ -12,7 +13,7 @@ import { restoreSOSTimer, showStoredTimer } from './sosTimerService';
 export const TimerKeeper = () => {
   const dispatch = useAppDispatch();
   const isConnected = useAppSelector((state) => state.networkReducer.isConnected);
-  const isAtConsole = useAppSelector((state) => state.loginReducer.isAuthView);
+  const hasConsole = useAppSelector(isSender);
   useEffect(() => {
     const restore = async () => {
       await attempt('SOS TIMER', () => dispatch(restoreSOSTimer()));
@@ -20,6 +21,6 @@ export const TimerKeeper = () => {
     void attempt('SOS TIMER', () => dispatch(showStoredTimer())).then(restore);
     appStateManager.addAppStateListener(restore);
     return () => appStateManager.removeAppStateListener(restore);
-  }, [dispatch, isConnected, isAtConsole]);
+  }, [dispatch, isConnected, hasConsole]);
   return null;
 };

@@ -13,6 +13,7 @@ import { navigation } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { type KeptValue, useScreenMemory } from '../../core/navigation/screenMemory';
 import { screenNames } from '../../core/navigation/screenNames';
+import { isAtConsole } from '../../core/session/sessionReducer';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { logFault } from '../../core/utils/log';
@@ -23,8 +24,8 @@ import { localeStrings } from '../../localization/localeStrings';
 import type { LanguageEntry } from '../../localization/types';
 import { deviceLocale } from '../../platform/device/deviceLocale';
 
-const openDashboard = (userType?: string | null): void => {
-  if (userType === Constants.INITIATOR) navigation.navigateWebTab(WebViewConstants.WV_TAB_DASHBOARD, true);
+const openDashboard = (state: RootState): void => {
+  if (isAtConsole(state)) navigation.navigateWebTab(WebViewConstants.WV_TAB_DASHBOARD, true);
   else navigation.navigate(screenNames.Dashboard);
 };
 
@@ -34,7 +35,7 @@ const acceptLanguage = (): AppThunk<Promise<void>> => async (dispatch, getState)
   const staysHere =
     deviceLocale.isRTL || isArabic(languageToSelect?.localeCode) || isArabic(selectedLanguage.localeCode);
   await dispatch(doneCodeSelection(languageToSelect));
-  if (!staysHere) openDashboard(getState().loginReducer.userType);
+  if (!staysHere) openDashboard(getState());
 };
 
 /** The rows whose name or region code contains the text. */

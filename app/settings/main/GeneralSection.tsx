@@ -12,6 +12,7 @@ import { useLoaded } from '../../core/known/useLoaded';
 import { screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { isSender } from '../../core/session/sessionReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
@@ -26,14 +27,14 @@ const ids = automationText.appSettings;
 
 /** The organisation whose alerts come. People who receive alerts of several ones can change it. */
 const AccountItem = ({ organization }: { organization?: string }) => {
-  const isSender = useAppSelector((state) => state.loginReducer.loginType === Constants.INITIATOR);
+  const isFixed = useAppSelector(isSender);
   const count = useAppSelector((state) => state.selectAccountReducer.count ?? 0);
   return (
     <SectionItem
       automationId={ids.account}
       title={localeStrings.accountText}
       description={organization}
-      disabled={isSender || count <= 1}
+      disabled={isFixed || count <= 1}
       onPress={() => openSetting(SettingType.Account)}
     />
   );

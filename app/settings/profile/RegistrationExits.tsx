@@ -9,6 +9,7 @@ import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Margin } from '../../components/styles/sizes';
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
+import { isSignedIn } from '../../core/session/sessionReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 
@@ -18,7 +19,7 @@ import { localeStrings } from '../../localization/localeStrings';
  */
 export const RegistrationExits = ({ navigation }: { navigation: ScreenNavigation }) => {
   const dispatch = useAppDispatch();
-  const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn === true);
+  const hasSession = useAppSelector(isSignedIn);
   const [isAsked, setIsAsked] = useState(false);
   const [signOut, isBusy] = useSingleRun(async () => {
     setIsAsked(false);
@@ -27,10 +28,10 @@ export const RegistrationExits = ({ navigation }: { navigation: ScreenNavigation
   });
   // A person who has just registered has an account, and signs in with it.
   const goOn = () =>
-    isSignedIn ? dispatch(goHome()) : navigation.navigate(screenNames.ArdenixRegisterSuccess);
+    hasSession ? dispatch(goHome()) : navigation.navigate(screenNames.ArdenixRegisterSuccess);
   return (
     <View style={styles.row}>
-      {isSignedIn && (
+      {hasSession && (
         <Button
           automationId="SignOut"
           look="quiet"
@@ -43,7 +44,7 @@ export const RegistrationExits = ({ navigation }: { navigation: ScreenNavigation
       <Button
         automationId="GoToDashboard"
         look="quiet"
-        text={isSignedIn ? localeStrings.goToDashboard : localeStrings.signInText}
+        text={hasSession ? localeStrings.goToDashboard : localeStrings.signInText}
         buttonStyle={styles.button}
         handlePress={goOn}
       />

@@ -9,6 +9,7 @@ import { Constants } from '../../core/config/Constants';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { useKnown } from '../../core/known/useLoaded';
 import { navigation } from '../../core/navigation/navigation';
+import { isSignedIn } from '../../core/session/sessionReducer';
 import { loadPermissions } from '../../core/store/loadPermissions';
 import type { SidebarPermissions } from '../../core/store/permissionsReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -137,12 +138,12 @@ interface Props {
 
 export const InitiatorDrawerMenu = (props: Props) => {
   const { areSubEntriesOpen, setSubEntriesOpen } = props;
-  const isSignedIn = useAppSelector((state) => state.loginReducer.isLoggedIn);
+  const hasSession = useAppSelector(isSignedIn);
   const dispatch = useAppDispatch();
   const permissions = useAppSelector((state) => state.permissionsReducer.permissions);
   const allowed = consoleEntries.filter(({ needs }) => needs.every((flag) => permissions[flag]));
   const menu = useKnown('senderMenu', allowed);
-  if (!isSignedIn) return null;
+  if (!hasSession) return null;
   const open = (tab: string) => {
     props.commit();
     navigation.navigateWebTab(tab);

@@ -1,10 +1,10 @@
 import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
-import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
 import { screenRegistry } from '../../core/navigation/screenRegistry';
 import { useCurrentRouteName } from '../../core/navigation/screenTracking';
 import { ports } from '../../core/ports';
+import { isSender } from '../../core/session/sessionReducer';
 import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
@@ -27,7 +27,7 @@ const fromDashboard = { fromDashboard: true } as const;
 const hasTimer = (state: RootState): boolean => {
   const isPanic = state.featuresReducer.isRIPanicNumber && state.panicAlertsRIReducer.isPanic === true;
   const isOffered = state.permissionsReducer.featurePermissions.isSOSTimerOn === true || isPanic;
-  return isOffered && state.loginReducer.loginType === Constants.INITIATOR;
+  return isOffered && isSender(state);
 };
 const hasTravel = (state: RootState): boolean =>
   state.permissionsReducer.featurePermissions.isTravelItineraryOn === true;
