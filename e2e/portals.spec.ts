@@ -178,6 +178,23 @@ test('a sender hears that the session ends, and signs in again', async ({ phone,
   await expect.poll(() => stored(phone, 'USER_TYPE')).toBe('INITIATOR');
 });
 
+test('a sender finds the alert that was tapped after the session had ended', async ({ phone, backEnd }) => {
+  const portal = portalPage(phone);
+  await openConsole(phone);
+  await portal.signIn('sam');
+  await expect(homeTab(phone)).toBeVisible();
+  await backEnd.expire();
+  await backEnd.send({ title: 'Gas leak', message: 'Leave building B' });
+  await byId(phone, 'btnOK').click();
+  await phone.evaluate(() => window.phone.tapNotification(0));
+  await signIn(phone).enterWorkspace('acme');
+  await byId(phone, 'lnkUserName').click();
+  await portal.signIn('sam');
+  await expect(alertScreen(phone).message).toHaveText('Leave building B');
+  await alertScreen(phone).back.click();
+  await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
+});
+
 test('files of the console open on the phone, and its page shows again', async ({ phone, backEnd }) => {
   const portal = portalPage(phone);
   await openConsole(phone);

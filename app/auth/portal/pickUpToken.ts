@@ -23,7 +23,11 @@ export const openHome =
       void dispatch(loadPerson());
       return navigation.navigate('EditProfile', { fromScreen: Constants.REGISTRATION_SCREEN });
     }
-    if (isAtConsole(getState())) return void dispatch(loadPerson());
+    if (isAtConsole(getState())) {
+      // No screen changes, but an alert whose notification was tapped waits for word of the sign-in.
+      navigation.setParams({ screenToNavigate: undefined });
+      return void dispatch(loadPerson());
+    }
     // Somebody else's way is their own.
     if (!screenToNavigate || screenToNavigate.id !== ownerOf(session.current)) return dispatch(goHome());
     goBackTo(screenToNavigate, { lockoutReauthorization: true });
