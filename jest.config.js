@@ -7,6 +7,8 @@ module.exports = {
   ...preset,
   // The first drawing on a busy machine takes its time.
   testTimeout: 90_000,
+  // Else the application's log hides what fails: `--silent=false` shows it.
+  silent: true,
   testMatch: ['<rootDir>/(app|services|scripts|test)/**/*.test.ts?(x)'],
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace(

@@ -45,7 +45,7 @@ const checks: Step[] = [
 
 const builds: Step[] = [
   { name: 'web export', start: webExport },
-  { name: 'unit tests', start: command('npx jest --silent') },
+  { name: 'unit tests', start: command('npx jest') },
   {
     name: 'Android export',
     start: command('npx expo export --platform android --output-dir dist/android'),

@@ -7,6 +7,7 @@ import { controlRoutes } from './control/controlRoutes';
 import { givePreparedReplies } from './control/preparedReplies';
 import { recordRequests } from './control/recordRequests';
 import { allowOwnPages, refuseForeignPages } from './gateway/allowOwnPages';
+import { logFaults } from './gateway/logFaults';
 import { readBodies } from './gateway/readBodies';
 import { refuseTheRest } from './gateway/servicePath';
 import { identityRoutes } from './identity/identityRoutes';
@@ -72,6 +73,7 @@ export const createServer = async ({ metroPort }: ServerOptions = {}): Promise<F
     routerOptions: { caseSensitive: false, maxParamLength: 2000 },
   });
   readBodies(server);
+  logFaults(server);
   allowOwnPages(server);
   recordRequests(server, store);
   givePreparedReplies(server, store);

@@ -132,6 +132,13 @@ it.each(answers)('gives for %s what its callers can rely on', async (_, path, ex
   expect(await client({ timeoutMs: 200 }).get(path, echo)).toMatchObject(expected);
 });
 
+it('logs why a reply with a good status counts as none', async () => {
+  await client().get('/page', echo);
+  await client().get('/a', () => undefined);
+  const told = lines.filter((line) => line.includes('unused')).map((line) => line.replace(/^#\d+ /, ''));
+  expect(told).toEqual(['unused, a web page GET', 'unused, unreadable GET']);
+});
+
 it('signs nobody out at the word of a gateway', async () => {
   await signIn();
   const onUnauthorized = jest.fn();

@@ -38,8 +38,12 @@ const loggerRequest = ({ method = 'GET', path }: RequestConfig) => {
     reqLog: (): void => log(`${tag} req`, name),
     resLog: ({ status }: AxiosResponse): void => log(`${tag} res`, status, name),
     errLog: (error: unknown): void => logFault(`${tag} res ${name}`, error),
+    /** Why a reply counts as none, whatever its status. */
+    unusedLog: (reason: string): void => log(`${tag} unused,`, reason, name),
   };
 };
+
+type Logger = ReturnType<typeof loggerRequest>;
 
 /** Signed out, most requests go out as they are; signed in without the token that it needs, none does. */
 const authorize = (options: HttpClientOptions): string | undefined => {
@@ -90,13 +94,16 @@ export class HttpClient {
 
   /** What the service has said. `read` brings the body of a success into shape. */
   async request<Data>(config: RequestConfig, read: Read<Data>): Promise<Reply<Data>> {
-    const reply = await this.exchange(config);
+    const logger = loggerRequest(config);
+    const reply = await this.exchange(config, logger);
     if (!reply) return { fate: 'unknown' };
-    return judgeReply({ status: reply.status, data: reply.data, address: addressOf(reply) }, read);
+    const { status, data } = reply;
+    const judged = judgeReply({ status, data, address: addressOf(reply) }, read);
+    if (judged.fate === 'unknown' && status < 300) logger.unusedLog('unreadable');
+    return judged;
   }
 
-  private async exchange(request: RequestConfig): Promise<AxiosResponse | undefined> {
-    const logger = loggerRequest(request);
+  private async exchange(request: RequestConfig, logger: Logger): Promise<AxiosResponse | undefined> {
     try {
       return await this.send(request, logger);
     } catch (error) {
@@ -104,7 +111,7 @@ export class HttpClient {
     }
   }
 
-  private async send(request: RequestConfig, logger: ReturnType<typeof loggerRequest>) {
+  private async send(request: RequestConfig, logger: Logger) {
     const { tokenType = 'accessToken', onUnauthorized } = this.options;
     const isSameSession = authorizationManager.watchSession();
     const authorization = authorize(this.options);
@@ -112,7 +119,7 @@ export class HttpClient {
     const reply = await this.transmit(request, authorization);
     logger.resLog(reply);
     // Before anybody is signed out: somebody else's page says nothing about the person, whatever its status.
-    if (isWebPage(reply.data) && !request.isForPage) return undefined;
+    if (isWebPage(reply.data) && !request.isForPage) return void logger.unusedLog('a web page');
     if (reply.status === HttpStatusCode.UNAUTHORIZED) {
       if (authorization === getAuthorization(tokenType)) await onUnauthorized?.();
       return reply;

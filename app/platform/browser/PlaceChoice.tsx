@@ -26,7 +26,10 @@ export const PlaceChoice = () => {
           <option key={name}>{name}</option>
         ))}
       </select>
-      <Text style={styles.note}>In the cities of this list something always happens.</Text>
+      <Text style={styles.note}>
+        In the cities of this list something always happens. The browser must allow the location: see beside
+        the address.
+      </Text>
     </View>
   );
 };

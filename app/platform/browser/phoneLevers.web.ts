@@ -29,8 +29,7 @@ export interface PhoneLevers {
   setBattery(level: number): void;
   configure(settings: Partial<PhoneSettings>): void;
   renewPushToken(): string;
-  /** To fill it before a start, and to look into it. */
-  /** Tests may name any key. */
+  /** To fill it before a start, and to look into it. Tests may name any key. */
   readonly secureStorage: {
     get(key: string): Promise<string | null>;
     set(key: string, value: string): Promise<void>;

@@ -13,7 +13,7 @@ export const cities = {
 
 export type City = keyof typeof cities;
 
-/** Towards a real deployment somebody could be looked for there. */
+/** Not with a real deployment: help would be sent there. */
 export const canChoosePlace = !buildSettings.deployment;
 
 /** Where the person has put the phone; undefined where the browser is. */
