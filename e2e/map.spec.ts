@@ -4,7 +4,9 @@ import { alertScreen } from './screens/alert';
 import { dashboard } from './screens/dashboard';
 import { startInCommunity } from './screens/events';
 import { aboveMiddle, covers, mapScreen } from './screens/map';
+import { portalPage } from './screens/portalPage';
 import { settings } from './screens/settings';
+import { signIn } from './screens/signIn';
 import { startSignedIn } from './screens/startSignedIn';
 import { travel } from './screens/travel';
 
@@ -80,6 +82,13 @@ test.describe('a community', () => {
     await backEnd.push({ pushPayload: { ...pushPayload, isPushService: true } });
     await phone.waitForFunction(() => window.phone.notifications.length > 0);
     await phone.evaluate(() => window.phone.tapNotification(0));
+    await expect(mapScreen(phone).eventCard).toContainText(leak.message);
+    // It comes back when the session turns out to have ended.
+    await backEnd.expire();
+    await phone.evaluate(() => window.phone.setAppState('background'));
+    await phone.evaluate(() => window.phone.setAppState('active'));
+    await signIn(phone).ok.click();
+    await portalPage(phone).signIn('mia');
     await expect(mapScreen(phone).eventCard).toContainText(leak.message);
   });
 

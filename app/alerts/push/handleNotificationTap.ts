@@ -76,8 +76,11 @@ const openWish = async (): Promise<void> => {
 };
 
 /** Whether its person has gone on from there, or from the page on which they were to wait for the network. */
-const isOver = (done: Wish, name: string): boolean =>
-  done.isOpen ? name !== done.screen : needsNetwork(done) && name !== screenNames.Offline;
+const isOver = (done: Wish, name: string): boolean => {
+  // Events and reports open on the map.
+  if (done.isOpen) return name !== done.screen && name !== screenNames.ArdenixMap;
+  return needsNetwork(done) && name !== screenNames.Offline;
+};
 
 /** A wish that its session has ended on comes again with the next one. */
 const onScreen = (name: string): void => {

@@ -20,6 +20,8 @@ export const useUnfinished = (): string | undefined => {
   const waiting = all.filter(
     (sent) =>
       sent.accountId === (accountId || lastAccountId) &&
+      // The panic itself tells of it.
+      sent.kind !== 'panicPlace' &&
       (sent.isOwed || !sent.isRead) &&
       !describeSent([sent]).isTaken,
   );
