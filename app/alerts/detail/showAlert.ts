@@ -3,6 +3,7 @@ import type { Reply } from '../../core/network/judgeReply';
 import { resumeSent } from '../../core/sent/sent';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';
+import { createTurns } from '../../core/utils/createTurns';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { isGone } from '../api/alertClient';
 import { alertSources } from '../api/alertSources';
@@ -16,7 +17,7 @@ import { loadNewAlerts, refreshAlerts } from '../shared/loadNewAlerts';
 import { readAlert } from '../state/readAlert';
 import { type AlertDetailRecord, type AlertRef, isSameAlert, type KnownAlert, sourceOf } from '../types';
 
-let lastLoad = 0;
+const beginLoad = createTurns();
 
 const ask = (alert: KnownAlert): Promise<Reply<AlertDetailRecord>> =>
   alertSources[sourceOf(alert)].load(alert, currentStore.getState());
@@ -41,15 +42,14 @@ const keep = (reply: Reply<AlertDetailRecord>) =>
 export const loadAlertDetail =
   (alert: KnownAlert): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    lastLoad += 1;
-    const load = lastLoad;
+    const isNewest = beginLoad();
     dispatch(loadAlertDetailPending());
     const impatience = setTimeout(() => {
-      if (load === lastLoad) dispatch(loadAlertDetailError({ fate: 'unknown' }));
+      if (isNewest()) dispatch(loadAlertDetailError({ fate: 'unknown' }));
     }, patienceMs);
     const reply = await alertRequest.get(alert);
     clearTimeout(impatience);
-    if (load === lastLoad) dispatch(keep(reply));
+    if (isNewest()) dispatch(keep(reply));
   };
 
 /**

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { aroundHeaderIcon } from '../../components/buttons/BackButton';
@@ -13,6 +13,7 @@ import { Constants } from '../../core/config/Constants';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import { searchAlerts } from '../state/alertListReducer';
 
@@ -22,22 +23,18 @@ const isLongEnough = (text: string): boolean => text.length >= 2;
 export const useAlertSearch = (textAtFirst = '') => {
   const dispatch = useAppDispatch();
   const typed = useRef(textAtFirst);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  const search = (text: string) => {
-    clearTimeout(timer.current);
-    dispatch(searchAlerts(text));
-  };
+  const { later, now, cancel } = useAfterPause(
+    Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND,
+    (text: string) => void dispatch(searchAlerts(text)),
+  );
   const change = (text: string) => {
     typed.current = text;
-    if (!text) return search('');
-    clearTimeout(timer.current);
     const wanted = text.trim();
-    if (isLongEnough(wanted))
-      timer.current = setTimeout(() => search(wanted), Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND);
-    return undefined;
+    if (!text) now('');
+    else if (isLongEnough(wanted)) later(wanted);
+    else cancel();
   };
-  return { change, searchNow: () => search(typed.current) };
+  return { change, searchNow: () => now(typed.current) };
 };
 
 interface Props {

@@ -73,17 +73,13 @@ const readKept = async (): Promise<Point | undefined> => {
   return Math.abs(age) < secondsKept ? kept.point : undefined;
 };
 
-const readDevice = async (): Promise<Point | undefined> => {
-  const release = await lock.acquire();
-  try {
+const readDevice = (): Promise<Point | undefined> =>
+  lock.run(async () => {
     const result = await LocationService.getPosition();
     if (!result.success) return undefined;
     const { latitude, longitude } = result.data.coords;
     return { latitude, longitude };
-  } finally {
-    release();
-  }
-};
+  });
 
 /** Where the phone is, or was within the last minute. The list is empty when that can't be told. */
 const getCurrentPosition = async (): Promise<Point[]> => {

@@ -1,6 +1,4 @@
-import type { UserDetails } from '../../auth/types';
 import { pushNotificationType } from '../../core/config/FeatureType';
-import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigateTo, navigationRef } from '../../core/navigation/dispatchNavigation';
 import { bottomDrawerController, navigation } from '../../core/navigation/navigation';
 import type { RouteParamKeys } from '../../core/navigation/RouteParamKeys';
@@ -9,7 +7,8 @@ import { type ScreenName, screenNames } from '../../core/navigation/screenNames'
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { connectionManager } from '../../core/network/connectionManager';
 import { dataOf } from '../../core/network/judgeReply';
-import { readStoredJson } from '../../core/settings/readStoredJson';
+import { session } from '../../core/session/session';
+import { ownerOf } from '../../core/session/sessionReducer';
 import { onPushEventOpened } from '../../core/store/appReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
@@ -54,9 +53,6 @@ interface Wish {
 
 let wish: Wish | undefined;
 
-const readPerson = async (): Promise<string | undefined> =>
-  (await readStoredJson<UserDetails>(StorageKeys.USER_DETAILS).catch(() => undefined))?.id;
-
 const navigators: readonly (string | undefined)[] = [undefined, screenNames.BottomTabNavigator];
 
 /** A signed-in person's screens are up, so that something can open on top of them. */
@@ -72,7 +68,7 @@ const openWish = async (): Promise<void> => {
   if (!wish || wish.isOpen || !hasScreens()) return;
   if (needsNetwork(wish)) return navigation.dispatch(navigateTo(screenNames.Offline));
   wish.isOpen = true;
-  if (wish.person === (await readPerson())) await wish.open(navigation);
+  if (wish.person === ownerOf(session.current)) await wish.open(navigation);
 };
 
 /** Whether its person has gone on from there, or from the page on which they were to wait for the network. */
@@ -91,7 +87,7 @@ const onScreen = (name: string): void => {
 };
 
 const openWhenPossible = async (todo: Omit<Wish, 'person' | 'isOpen'>): Promise<void> => {
-  wish = { ...todo, person: await readPerson() };
+  wish = { ...todo, person: ownerOf(session.current) };
   navigation.subscribe(onScreen);
   await openWish();
 };
@@ -181,7 +177,7 @@ export const goToAlertDetail = (alert: KnownAlert): Promise<void> =>
  * screen nobody knows yet opens later.
  */
 export const takeWish = async (): Promise<ScreenRoute | undefined> => {
-  if (!wish || wish.isUndecided || wish.person !== (await readPerson())) return undefined;
+  if (!wish || wish.isUndecided || wish.person !== ownerOf(session.current)) return undefined;
   wish.isOpen = true;
   const routes: ScreenRoute[] = [];
   const navigate: Navigation['navigate'] = (name, ...[params]) => void routes.push({ name, params });

@@ -5,8 +5,9 @@ import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { inTurn } from '../../core/network/inTurn';
 import type { Reply } from '../../core/network/judgeReply';
-import { readAccountId } from '../../core/settings/readStoredJson';
-import { createTimer } from '../../core/utils/createTimer';
+import { session } from '../../core/session/session';
+import { ownerOf } from '../../core/session/sessionReducer';
+import { createTimer, pauseAfter } from '../../core/utils/createTimer';
 import { log, logFault } from '../../core/utils/log';
 import { nothing } from '../../core/utils/readers';
 import { withTimeout } from '../../core/utils/withTimeout';
@@ -48,24 +49,23 @@ export const registerToken = async (): Promise<boolean> => {
 };
 
 /** What the service has to know for somebody's alerts to find this phone, in their language. */
-const describePhone = async (): Promise<string | undefined> => {
+const describePhone = (): string | undefined => {
   const { accessToken, deviceToken } = authorizationManager;
-  const accountId = await readAccountId();
+  const accountId = ownerOf(session.current);
   if (!accessToken || !deviceToken || !accountId) return undefined;
   return JSON.stringify([accountId, deviceToken, localeStrings.getLanguage()]);
 };
 
 const nextTry = createTimer();
-const [waitMs, longestWaitMs] = [6000, 300_000];
 
 /** Tells the service what has changed since it was told last, and doesn't give up before it has taken that. */
 export const tellPhone = inTurn(async (tries: number = 1): Promise<void> => {
   nextTry.cancel();
   await untilKnown();
-  const phone = await describePhone();
+  const phone = describePhone();
   if (!phone || phone === (await secureStorage.get(StorageKeys.TOLD_PHONE))) return;
   if (await registerToken()) await secureStorage.set(StorageKeys.TOLD_PHONE, phone);
-  else nextTry.start(Math.min(tries * waitMs, longestWaitMs), () => void tellPhone(tries + 1));
+  else nextTry.start(pauseAfter(tries), () => void tellPhone(tries + 1));
 });
 
 /** A sign-in goes on meanwhile. The service may have forgotten the phone since the same person was here. */

@@ -3,33 +3,13 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { session } from '../../core/session/session';
 import { ownerOf } from '../../core/session/sessionReducer';
-import { readStoredJson } from '../../core/settings/readStoredJson';
-import { createLock } from '../../core/utils/createLock';
-import { createTimer } from '../../core/utils/createTimer';
+import { createStoredList } from '../../core/settings/createStoredList';
+import { createTimer, pauseAfter } from '../../core/utils/createTimer';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { LogoutApiService } from '../api/LogoutApiService';
 import type { LeftSession, LoginAccount } from '../types';
 
-const lock = createLock();
-
-/** A text that can't be read any more tells of nobody. */
-const read = async (): Promise<LeftSession[]> =>
-  (await readStoredJson<LeftSession[]>(StorageKeys.LEFT_SESSIONS, secureStorage).catch(() => undefined)) ??
-  [];
-
-/** One change at a time: each writes the whole list. */
-const change = async (update: (sessions: LeftSession[]) => LeftSession[]): Promise<void> => {
-  const release = await lock.acquire();
-  try {
-    const former = await read();
-    const sessions = update(former);
-    if (sessions.length === former.length) return;
-    if (sessions.length) await secureStorage.set(StorageKeys.LEFT_SESSIONS, JSON.stringify(sessions));
-    else await secureStorage.remove(StorageKeys.LEFT_SESSIONS);
-  } finally {
-    release();
-  }
-};
+const { read, change } = createStoredList<LeftSession>(StorageKeys.LEFT_SESSIONS, secureStorage);
 
 /** The service wants a name for the phone, also for one that never got a token for its messages. */
 const unknown = 'unknown';
@@ -73,7 +53,6 @@ const report = async (left: LeftSession): Promise<void> => {
 };
 
 const nextTry = createTimer();
-const [waitMs, longestWaitMs] = [6000, 300_000];
 
 /**
  * Tells the service who has signed out, and doesn't give up before it has taken that: until then it sends this phone
@@ -84,5 +63,5 @@ export const reportSignOuts = async (tries = 1): Promise<void> => {
   await withdraw();
   await Promise.all((await readDue()).map(report));
   if ((await readDue()).length === 0) return;
-  nextTry.start(Math.min(tries * waitMs, longestWaitMs), () => void reportSignOuts(tries + 1));
+  nextTry.start(pauseAfter(tries), () => void reportSignOuts(tries + 1));
 };

@@ -66,12 +66,7 @@ const sendPhoto =
   async (dispatch) => {
     const isSameSession = authorizationManager.watchSession();
     void keepAwake(true);
-    const release = await lock.acquire();
-    try {
-      return isSameSession() ? await dispatch(sendNext(sent)) : { fate: 'unknown' };
-    } finally {
-      release();
-    }
+    return lock.run(async () => (isSameSession() ? dispatch(sendNext(sent)) : { fate: 'unknown' }));
   };
 
 export const photoWork: SentWork<'photo'> = { send: sendPhoto, goOn: sendPhoto };

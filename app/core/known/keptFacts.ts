@@ -40,10 +40,10 @@ const readFacts = (state: RootState): Record<string, unknown> =>
 
 const write = async (next: Stored): Promise<void> => {
   stored = next;
-  const release = await lock.acquire();
-  if (stored === next)
-    await attempt('KNOWN', () => secureStorage.set(StorageKeys.KNOWN, JSON.stringify(next)));
-  release();
+  await lock.run(async () => {
+    if (stored === next)
+      await attempt('KNOWN', () => secureStorage.set(StorageKeys.KNOWN, JSON.stringify(next)));
+  });
 };
 
 const keepChanges = (): void => {

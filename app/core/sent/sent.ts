@@ -38,17 +38,16 @@ const lock = createLock();
 /** One write at a time, each with what holds by then. */
 const store =
   ({ hasOtherFiles }: { hasOtherFiles: boolean }): AppThunk<Promise<void>> =>
-  async (_dispatch, getState) => {
-    const release = await lock.acquire();
-    const { all } = getState().sentReducer;
-    await attempt(tag, () => {
-      const key = StorageKeys.SENT;
-      const left = all.filter(isUnsettled);
-      return left.length > 0 ? keyValueStorage.set(key, JSON.stringify(left)) : keyValueStorage.remove(key);
+  (_dispatch, getState) =>
+    lock.run(async () => {
+      const { all } = getState().sentReducer;
+      await attempt(tag, () => {
+        const key = StorageKeys.SENT;
+        const left = all.filter(isUnsettled);
+        return left.length > 0 ? keyValueStorage.set(key, JSON.stringify(left)) : keyValueStorage.remove(key);
+      });
+      if (hasOtherFiles) await attempt(tag, () => files.keep('sent', filesOf(all)));
     });
-    if (hasOtherFiles) await attempt(tag, () => files.keep('sent', filesOf(all)));
-    release();
-  };
 
 type Change = (all: readonly Sent[]) => readonly Sent[];
 

@@ -13,17 +13,9 @@ import { nothingPersonal, readSession, toEntries } from './storedSession';
 import type { Nobody, Session, SignedIn } from './types';
 
 const tag = 'SESSION';
-const lock = createLock();
 
 /** One change at a time: each writes the whole session. */
-const inOrder = async <Result>(change: () => Promise<Result>): Promise<Result> => {
-  const release = await lock.acquire();
-  try {
-    return await change();
-  } finally {
-    release();
-  }
-};
+const { run: inOrder } = createLock();
 
 /** What proves to the services who somebody is. */
 export interface Secrets {

@@ -35,6 +35,6 @@ export const readGhosting = async (): Promise<boolean> =>
 export const getSavedUserDetails = async (): Promise<string> =>
   JSON.stringify((await readStoredJson(StorageKeys.USER_DETAILS)) ?? null);
 
-/** Whose phone this is now; the empty text while nobody is signed in. */
+/** Whose phone this is, for what can't wait until the session is restored. The empty text when nobody was here. */
 export const readAccountId = async (): Promise<string> =>
   (await readStoredJson<{ id?: string }>(StorageKeys.USER_DETAILS))?.id ?? '';

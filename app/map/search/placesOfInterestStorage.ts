@@ -1,8 +1,8 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
 import { createLock } from '../../core/utils/createLock';
-import { logFault } from '../../core/utils/log';
 import { isRecord } from '../../core/utils/readRecord';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import type { SelectedPlace } from '../../risk-intelligence/types';
@@ -59,21 +59,15 @@ const lock = createLock();
 /** Changes the list on the phone, one change after the other. Whatever else the entry holds stays. */
 const change =
   (edit: (places: PlaceOfInterest[]) => PlaceOfInterest[]): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const release = await lock.acquire();
-    try {
-      const data = await getUserData();
-      const places = edit(getBookmarksForUser(data));
-      await keyValueStorage.set(TEST_USER, JSON.stringify({ ...data, [BOOKMARKS_KEY]: places }));
-      dispatch(updatePlacesOfInterestList(places));
-      return true;
-    } catch (error) {
-      logFault('PLACES not kept', error);
-      return false;
-    } finally {
-      release();
-    }
-  };
+  (dispatch) =>
+    lock.run(() =>
+      attempt('PLACES', async () => {
+        const data = await getUserData();
+        const places = edit(getBookmarksForUser(data));
+        await keyValueStorage.set(TEST_USER, JSON.stringify({ ...data, [BOOKMARKS_KEY]: places }));
+        dispatch(updatePlacesOfInterestList(places));
+      }),
+    );
 
 /** Puts a place among those that the person wants to find again. One that is there takes the new level. */
 export const bookmarkCountry =

@@ -36,8 +36,7 @@ const change = async (isGhosting: boolean): Promise<Outcome<'ghosting'>> => {
 const tell =
   ({ id, content: isGhosting }: Sent<'ghosting'>): AppThunk<Promise<Outcome<'ghosting'>>> =>
   async (dispatch, getState) => {
-    const release = await lock.acquire();
-    const outcome = await change(isGhosting).finally(release);
+    const outcome = await lock.run(() => change(isGhosting));
     const isNewest = getState().sentReducer.mine.findLast((sent) => sent.kind === kind)?.id === id;
     if (!isNewest) return { fate: 'taken' };
     if (outcome.fate === 'refused') await storeGhostingSetting(!isGhosting, dispatch);

@@ -29,12 +29,8 @@ const lock = createLock();
 /** Turns one switch, and with it all below. Of two quick presses the second one builds on the first. */
 export const changeSubscriptions =
   (path: SwitchPath, isOn: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const release = await lock.acquire();
-    try {
+  (dispatch, getState) =>
+    lock.run(async () => {
       const subscriptions: WeatherSubscriptions = getState().settingsReducer.subscriptions;
       await dispatch(changeSetting_Subscriptions(change(subscriptions, path, isOn)));
-    } finally {
-      release();
-    }
-  };
+    });
