@@ -2,7 +2,7 @@ import type { UserDetails } from '../auth/types';
 import type { ScreenRoute } from './navigation/ScreenEntry';
 import type { AppThunk } from './store/types';
 
-/** What the core, the kit and the catalog call in the feature areas. The start-up fills the table. */
+/** What `core`, `components` and `localization` call in the feature areas. The start-up fills the table. */
 export interface Ports {
   // sign-in
   logout(options?: { hasExpired: boolean }): AppThunk<Promise<void>>;

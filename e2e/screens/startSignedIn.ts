@@ -22,7 +22,7 @@ const setFeatures = (features: string[]): void => {
 };
 
 /** An address of the phone's origin where the application doesn't run. */
-const quietPage = '/services/none';
+const quietPage = '/control/locations';
 
 declare global {
   interface Window {
