@@ -142,6 +142,17 @@ it('starts and stops one timer however often it is asked to', async () => {
   expect([changes, told(app).title]).toEqual([['start', 'stop'], undefined]);
 });
 
+it('asks whoever stops a timer without a session to sign in, and goes on showing it', async () => {
+  const app = await startTimer();
+  await app.reply({ ...stop, status: 401 });
+  await app.reply({ method: 'GET', path: '/sosOption', status: 401 });
+  await app.dispatch(cancelTimer(running(app)));
+  expect(app.getState().sessionReducer.who).toBe('nobody');
+  const unsent = app.getState().sentReducer.all.filter(({ fate }) => fate !== 'taken');
+  expect(unsent).toMatchObject([{ kind: 'stopTimer', fate: 'refused' }]);
+  expect(phone.storage.has(recordKey)).toBe(true);
+});
+
 it('tells whoever stops a timer too late for an answer, or tries again then, that the alert may be out', async () => {
   const app = await startTimer();
   const timer = { ...running(app), timeStampEnd: new Date(Date.now() + 100).toISOString() };

@@ -104,8 +104,11 @@ const findStopped = async (timer: EventTimer, otherwise: KnownFate): Promise<Kno
 };
 
 const stopOnService = async (timer: EventTimer): Promise<KnownFate> => {
-  const { fate } = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
-  return fate === 'taken' ? fate : findStopped(timer, fate);
+  const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
+  // This service ends no session. The mobile service does, if it is over, and then the person is asked to sign in.
+  if (reply.fate === 'refused' && reply.reason === 'signedOut')
+    await VizeZiduvApiService.getNotificationUUID();
+  return reply.fate === 'taken' ? reply.fate : findStopped(timer, reply.fate);
 };
 
 /** One that couldn't be stopped goes on being shown, since the service will raise its alert. */
