@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { signInAgain } from '../../auth/shared/signInAgain';
 import { Button } from '../../components/buttons/Button';
-import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { KeptList } from '../../components/screen/KeptList';
@@ -24,7 +23,6 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { ownerOf } from '../../core/session/sessionReducer';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import { getTravelItineraries } from '../shared/getTravelItineraries';
@@ -33,6 +31,7 @@ import { filterRITravelItineraries, setRITravelItineraries } from '../shared/tra
 import type { RIItinerary } from '../types';
 import { type ChosenDays, FilterCalendarModal } from './FilterCalendarModal';
 import { openAgencyTrip } from './openTrip';
+import { showDay, TripRow } from './TripRow';
 
 export const EmptyTravelView = () => (
   <EmptyView
@@ -43,24 +42,15 @@ export const EmptyTravelView = () => (
   />
 );
 
-/** A trip of which no part is known has no days. */
-const showDay = (time: number): string =>
-  Number.isFinite(time) ? dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT) : '---';
-
 const TravelItem = ({ item }: { item: RIItineraryDisplay }) => {
   const dispatch = useAppDispatch();
   return (
-    <Touchable role="button" style={tripRow.row} onPress={() => dispatch(openAgencyTrip(item.id))}>
-      <Text kind="strong" numberOfLines={1}>
-        {item.name}
-      </Text>
-      <Text kind="detail" numberOfLines={1}>
-        {item.address}
-      </Text>
-      <Text kind="caption" style={tripRow.dates}>
-        {`${localeStrings.start} ${showDay(item.start)}   ${localeStrings.end} ${showDay(item.finish)}`}
-      </Text>
-    </Touchable>
+    <TripRow
+      title={item.name}
+      text={item.address}
+      days={`${localeStrings.start} ${showDay(item.start)}   ${localeStrings.end} ${showDay(item.finish)}`}
+      onPress={() => dispatch(openAgencyTrip(item.id))}
+    />
   );
 };
 
@@ -144,11 +134,11 @@ const Body = ({ trips, days, load, isSearching }: BodyProps) => {
             .map(getDisplayValue)
             .sort((a, b) => a.start - b.start)}
           keyExtractor={({ id }) => id}
-          contentContainerStyle={tripRow.list}
+          contentContainerStyle={styles.list}
           ListHeaderComponent={
             <>
               {trips.load === 'failed' && <LoadFailed isInCard onRetry={load} />}
-              <Text kind="label" role="heading" style={tripRow.title}>
+              <Text kind="label" role="heading" style={styles.title}>
                 {days ?? localeStrings.upcomingTravel}
               </Text>
             </>
@@ -210,21 +200,9 @@ export const AgencyTrips = () => {
   );
 };
 
-/** A trip in a list, booked by the agency or by the person. */
-export const tripRow = StyleSheet.create({
-  list: { flexGrow: 1, padding: Padding.Medium, paddingBottom: spaceBelowPage },
-  title: { marginBottom: Margin.Small },
-  row: {
-    marginBottom: Margin.Small,
-    padding: Padding.Medium,
-    borderRadius: 10,
-    backgroundColor: Colors.white,
-    boxShadow: '0px 2px 5px rgba(0,0,0,0.18)',
-  },
-  dates: { marginTop: Margin.Tiny },
-});
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  list: { flexGrow: 1, padding: Padding.Medium, paddingBottom: spaceBelowPage },
+  title: { marginBottom: Margin.Small },
   signIn: { alignSelf: 'center', minWidth: 200, marginTop: 32 },
 });

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Touchable } from '../../components/buttons/Touchable';
 import { EmptyView } from '../../components/screen/EmptyView';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { KeptList } from '../../components/screen/KeptList';
@@ -9,48 +8,34 @@ import { Loader } from '../../components/screen/Loading';
 import { WhenKnown } from '../../components/screen/WhenKnown';
 import { ButtonWithoutBackground } from '../../components/sheets/CustomModalV2';
 import { Colors } from '../../components/styles/Colors';
+import { Padding, spaceBelowPage } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
-import { testProperties } from '../../components/styles/testProperties';
-import { Text } from '../../components/text/Text';
 import { showToast } from '../../components/toast/toasts';
 import { TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
 import { useLoaded } from '../../core/known/useLoaded';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { ItineraryOptions, TravelTab } from '../editor/ItinerarySegments';
 import { TravelMethods } from '../editor/TravelMethods';
 import { getItineraries } from '../state/itineraryService';
 import { clearAllPresentTravelData, resetItineraries, setSelectedTab } from '../state/TravelItineraryReducer';
-import { tripRow } from './AgencyTrips';
 import { openPortalTrip } from './openTrip';
 import { type PortalRow, retrieveTravelItemData } from './portalRows';
+import { showDay, TripRow } from './TripRow';
 
 const { UPCOMING, COMPLETED } = TRAVEL_ITINERARY_TABS;
 
-const showDay = (time?: number): string =>
-  time === undefined ? '---' : dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT);
-
 const TravelItem = ({ item }: { item: PortalRow }) => {
   const dispatch = useAppDispatch();
+  const { depart, return: back } = localeStrings;
   return (
-    <Touchable
-      {...testProperties('handleItemPressTravelItem', true)}
-      role="button"
-      style={tripRow.row}
+    <TripRow
+      title={item.itinerary.recordLocator}
+      text={item.tripName}
+      days={`${depart} ${showDay(item.startTime)}   ${back} ${showDay(item.endTime)}`}
       onPress={() => dispatch(openPortalTrip(item.itinerary))}
-    >
-      <Text kind="strong" numberOfLines={1}>
-        {item.itinerary.recordLocator}
-      </Text>
-      <Text kind="detail" numberOfLines={1}>
-        {item.tripName}
-      </Text>
-      <Text kind="caption" style={tripRow.dates}>
-        {`${localeStrings.depart} ${showDay(item.startTime)}   ${localeStrings.return} ${showDay(item.endTime)}`}
-      </Text>
-    </Touchable>
+    />
   );
 };
 
@@ -132,7 +117,7 @@ export const PortalTrips = () => {
               key={tab}
               data={retrieveTravelItemData(itineraries, tab)}
               keyExtractor={({ itinerary }) => itinerary.id}
-              contentContainerStyle={tripRow.list}
+              contentContainerStyle={styles.list}
               renderItem={({ item }) => <TravelItem item={item} />}
             />
           )}
@@ -144,4 +129,7 @@ export const PortalTrips = () => {
   );
 };
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.dashboardBackground } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.dashboardBackground },
+  list: { flexGrow: 1, padding: Padding.Medium, paddingBottom: spaceBelowPage },
+});
