@@ -3,7 +3,7 @@ import axios from 'axios';
 
 import { tellPhone } from '../app/alerts/shared/PushService';
 import { clearGlobalSessionTimeout } from '../app/auth/session/sessionTimers';
-import { enterAccount } from '../app/auth/shared/storeLoginData';
+import { enterAccount } from '../app/auth/shared/enterAccount';
 import type { LoginAccount } from '../app/auth/types';
 import { AppConfig } from '../app/core/config/AppConfig';
 import type { BrandWord } from '../app/core/config/Constants';

@@ -9,8 +9,8 @@ import { LoginApiService } from '../auth/api/LoginApiService';
 import { loginWithCode } from '../auth/code/loginWithCode';
 import { pickUpToken } from '../auth/portal/pickUpToken';
 import { userSignup } from '../auth/registration/userSignup';
+import { enterAccount, getAccountList, switchAccount } from '../auth/shared/enterAccount';
 import { logout } from '../auth/shared/logout';
-import { enterAccount, getAccountList, switchAccount } from '../auth/shared/storeLoginData';
 import {
   registerEmail,
   registerPassword,

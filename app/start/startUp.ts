@@ -1,6 +1,6 @@
 import { loadPerson } from '../auth/shared/goHome';
 import { followKnown } from '../core/known/learn';
-import { onSecondChance } from '../core/known/secondChance';
+import { onSecondChance } from '../core/known/onSecondChance';
 import { appStateManager } from '../core/lifecycle/appStateManager';
 import { untilKnown } from '../core/lifecycle/phoneFacts';
 import { devicePermissionManager } from '../core/location/devicePermissionManager';

@@ -18,8 +18,8 @@ import { localeStrings } from '../../localization/localeStrings';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { LoginHeaderView, LogoView } from '../kit/SignInPage';
 import { giveBack } from '../session/reportSignOuts';
+import { enterAccount } from '../shared/enterAccount';
 import { goHome } from '../shared/goHome';
-import { enterAccount } from '../shared/storeLoginData';
 import { resetAccounts } from '../state/selectAccountReducer';
 import type { LoginAccount } from '../types';
 

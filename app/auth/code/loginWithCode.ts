@@ -5,8 +5,8 @@ import type { AppThunk } from '../../core/store/types';
 import { log } from '../../core/utils/log';
 import { LoginApiService } from '../api/LoginApiService';
 import { faultOf } from '../api/problemOf';
+import { enterAccount } from '../shared/enterAccount';
 import { disableValidateBtn } from '../shared/loginReducer';
-import { enterAccount } from '../shared/storeLoginData';
 import { setAccounts } from '../state/selectAccountReducer';
 import type { LoginAccount } from '../types';
 

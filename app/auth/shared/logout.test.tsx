@@ -14,11 +14,11 @@ import { reportSignOuts } from '../session/reportSignOuts';
 import { SessionEndedDialog } from '../session/SessionEndedDialog';
 import { setVynInvitationCode } from '../state/vynReducer';
 import type { LoginAccount } from '../types';
+import { enterAccount, switchAccount } from './enterAccount';
 import { userSetWorkSpace } from './loginReducer';
 import { logout } from './logout';
 import { isValidToken } from './sessionExpiration';
 import { signInAgain } from './signInAgain';
-import { enterAccount, switchAccount } from './storeLoginData';
 
 let app: App;
 

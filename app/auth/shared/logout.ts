@@ -16,8 +16,8 @@ import { endSOSTimer } from '../../safety/shared/endSOSTimer';
 import { portalsToRemember, resumeLeavingPortals } from '../portal/leavePortals';
 import { noteSignOut, reportSignOuts } from '../session/reportSignOuts';
 import { clearGlobalSessionTimeout, clearSenderSessionTimeout } from '../session/sessionTimers';
+import { getAccountList } from './enterAccount';
 import { leaveTimer, showSessionTimeoutDialog } from './loginReducer';
-import { getAccountList } from './storeLoginData';
 
 /** What was sent or begun stays with its account, as long as that is one of the person who is signed in now. */
 const forgetStrangers = async (): Promise<void> => {

@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { createTestClient } from '../../../services/testClient';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import { enterAccount } from '../../auth/shared/storeLoginData';
+import { enterAccount } from '../../auth/shared/enterAccount';
 import type { LoginAccount } from '../../auth/types';
 import { toasts } from '../../components/toast/toasts';
 import { screenTracking } from '../../core/navigation/screenTracking';

@@ -1,7 +1,7 @@
 import { createTestClient } from '../../../services/testClient';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import { enterAccount } from '../../auth/shared/storeLoginData';
+import { enterAccount } from '../../auth/shared/enterAccount';
 import type { LoginAccount } from '../../auth/types';
 import { toasts } from '../../components/toast/toasts';
 import { dataOf } from '../../core/network/judgeReply';

@@ -4,7 +4,7 @@ import type { AppThunk } from '../store/types';
 import { createTurns } from '../utils/createTurns';
 import { Time } from '../utils/dayjs';
 import { setLoad } from './knownReducer';
-import { onSecondChance } from './secondChance';
+import { onSecondChance } from './onSecondChance';
 import type { LoadName, LoadState } from './types';
 
 /**

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppSelector } from '../store/useAppSelector';
 import { createTurns } from '../utils/createTurns';
 import { readKnown } from './known';
-import { onSecondChance } from './secondChance';
+import { onSecondChance } from './onSecondChance';
 import type { Known, LoadName } from './types';
 
 /** What several places read, with a value from its slice. */

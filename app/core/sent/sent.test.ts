@@ -1,6 +1,6 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import { switchAccount } from '../../auth/shared/storeLoginData';
+import { switchAccount } from '../../auth/shared/enterAccount';
 import type { LoginAccount } from '../../auth/types';
 import { files } from '../../platform/storage/files';
 import { authorizationManager } from '../network/authorizationManager';

@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { LoginApiService } from '../../auth/api/LoginApiService';
-import { enterAccount } from '../../auth/shared/storeLoginData';
+import { enterAccount } from '../../auth/shared/enterAccount';
 import type { ScreenNavigation } from '../../core/navigation/ScreenEntry';
 import { dataOf } from '../../core/network/judgeReply';
 import { send, sentKinds } from '../../core/sent/sent';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
+import { getAccountList, switchAccount } from '../../auth/shared/enterAccount';
 import { goHome } from '../../auth/shared/goHome';
 import { SignOutDialog } from '../../auth/shared/SignOutDialog';
-import { getAccountList, switchAccount } from '../../auth/shared/storeLoginData';
 import { useUnfinished } from '../../auth/shared/useUnfinished';
 import type { LoginAccount } from '../../auth/types';
 import { Button } from '../../components/buttons/Button';

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { connect, type ConnectedProps } from 'react-redux';
 
 import { dispatchCloseCurrentModalPopup } from '../../alerts/shared/handleRedirectHalvernEvent';
+import { loadAccountsCount } from '../../auth/shared/enterAccount';
 import { logout } from '../../auth/shared/logout';
 import { SignOutDialog } from '../../auth/shared/SignOutDialog';
-import { loadAccountsCount } from '../../auth/shared/storeLoginData';
 import type { UserDetails } from '../../auth/types';
 import { Button } from '../../components/buttons/Button';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
