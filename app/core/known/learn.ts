@@ -39,7 +39,7 @@ export const learn =
   };
 
 /** Tries again what has failed. */
-const learnAgain = (): void => {
+export const learnAgain = (): void => {
   const { knownReducer } = currentStore.getState();
   for (const [name, { ask }] of newest)
     if (knownReducer[name]?.load === 'failed') void currentStore.dispatch(learn(name, ask));

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
-import { followKnown } from '../../core/known/learn';
+import { followKnown, learn } from '../../core/known/learn';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { changeLocationReporting } from '../../core/settings/settingsReducer';
@@ -86,4 +86,12 @@ it('reports the location as often as the account wants, also when that is told l
   app.dispatch(changeLocationReporting(true));
   await loading;
   expect(phone.backgroundTasks).toEqual({ 'com.halvern.locationTrackingTask': 600_000 });
+});
+
+it('brings what was asked for in vain before the account had come', async () => {
+  const app = await startApp({ person: 'sam' });
+  const ask = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
+  await app.dispatch(learn('checkInRequests', ask));
+  await app.dispatch(getProfileRI());
+  expect(ask).toHaveBeenCalledTimes(2);
 });

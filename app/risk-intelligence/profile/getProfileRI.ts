@@ -1,6 +1,6 @@
 import { isIOS } from '../../core/config/AppConfig';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { learn } from '../../core/known/learn';
+import { learn, learnAgain } from '../../core/known/learn';
 import { locationManager } from '../../core/location/locationManager';
 import { setupLocationTracking } from '../../core/location/setupLocationTracking';
 import { authorizationManager } from '../../core/network/authorizationManager';
@@ -105,6 +105,8 @@ const takeAccount =
     if (!linked_to_halvern) dispatch(clearRIUserProfile());
     dispatch(setRIUserProfile(account));
     dispatch(setIsUserBelongsToRI(linked_to_halvern));
+    // After a sign-in the phone knows of the account before it has the token: what was asked meanwhile has failed.
+    learnAgain();
     if (linked_to_halvern && account_id)
       await dispatch(learn('riskSettings', () => dispatch(loadLinked(id, account_id))));
   };
