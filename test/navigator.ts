@@ -31,7 +31,10 @@ export const openNavigator = (): Move[] => {
   Object.assign(navigationRef, {
     isReady: () => true,
     getRootState: () => ({ routes: [{ name: 'BottomTabNavigator' }] }),
-    dispatch: (action: NavigationAction) => void visited.push(describe(action)),
+    dispatch: (action: NavigationAction) => {
+      // New parameters lead nowhere.
+      if (action.type !== 'SET_PARAMS') visited.push(describe(action));
+    },
     getCurrentRoute: () => {
       const { screen: name = '', params } = visited.at(-1) ?? {};
       return { key: name, name, params };
