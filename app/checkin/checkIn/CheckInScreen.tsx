@@ -88,11 +88,12 @@ const useFirstVisit = (): void => {
   useEffect(() => void attempt('CHECK-IN', () => storedFlag.write(StorageKeys.CHECKIN_ACCESSED, true)), []);
 };
 
-/** After a check-out, the next check-in starts where the phone is. */
-const useFreshPlace = (isCheckedIn: boolean, { focusToCurrentLocation }: PlacePicking): void => {
+/** After a check-out, the next check-in starts where the phone is. While nobody knows, as after a session, it waits. */
+const useFreshPlace = (isCheckedIn: boolean | undefined, { focusToCurrentLocation }: PlacePicking): void => {
   const wasCheckedIn = useRef(isCheckedIn);
   const begin = useEffectEvent(() => void focusToCurrentLocation());
   useEffect(() => {
+    if (isCheckedIn === undefined) return;
     if (wasCheckedIn.current && !isCheckedIn) begin();
     wasCheckedIn.current = isCheckedIn;
   }, [isCheckedIn]);
@@ -111,7 +112,7 @@ export const CheckInScreen = () => {
   const stay = address?.isCheckInAddress ? address : undefined;
   const picking = usePlacePicking(stay && getFullAddress(stay));
   const [isAsking, setIsAsking] = useState(false);
-  useFreshPlace(stay !== undefined, picking);
+  useFreshPlace(address === undefined ? undefined : stay !== undefined, picking);
   const checkOut = () => {
     setIsAsking(false);
     void dispatch(sendCheckOut());
