@@ -144,12 +144,18 @@ it('starts and stops one timer however often it is asked to', async () => {
 
 it('asks whoever stops a timer without a session to sign in, and goes on showing it', async () => {
   const app = await startTimer();
-  await app.reply({ ...stop, status: 401 });
+  await app.reply({ ...stop, status: 401, times: 2 });
+  // Only the identity has ended.
+  await app.dispatch(cancelTimer(running(app)));
+  expect([running(app).isRun, told(app).description]).toEqual([
+    true,
+    'Please sign in again to continue using the app.',
+  ]);
   await app.reply({ method: 'GET', path: '/sosOption', status: 401 });
   await app.dispatch(cancelTimer(running(app)));
   expect(app.getState().sessionReducer.who).toBe('nobody');
   const unsent = app.getState().sentReducer.all.filter(({ fate }) => fate !== 'taken');
-  expect(unsent).toMatchObject([{ kind: 'stopTimer', fate: 'refused' }]);
+  expect(unsent.at(-1)).toMatchObject({ kind: 'stopTimer', fate: 'refused', reason: undefined });
   expect(phone.storage.has(recordKey)).toBe(true);
 });
 

@@ -1,5 +1,6 @@
 import type { PhonePosition } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
+import { authorizationManager } from '../../core/network/authorizationManager';
 import { dataOf, outcomeOf } from '../../core/network/judgeReply';
 import { noteSent } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
@@ -103,22 +104,30 @@ const findStopped = async (timer: EventTimer, otherwise: KnownFate): Promise<Kno
   return running.some(({ eventTimerId }) => eventTimerId === timer.eventTimerId) ? 'refused' : 'taken';
 };
 
-const stopOnService = async (timer: EventTimer): Promise<KnownFate> => {
+interface StopResult {
+  fate: KnownFate;
+  reason?: string;
+}
+
+const stopOnService = async (timer: EventTimer): Promise<StopResult> => {
+  const isSameSession = authorizationManager.watchSession();
   const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
+  if (reply.fate === 'taken') return { fate: reply.fate };
+  const isSignedOut = reply.fate === 'refused' && reply.reason === 'signedOut';
   // This service ends no session. The mobile service does, if it is over, and then the person is asked to sign in.
-  if (reply.fate === 'refused' && reply.reason === 'signedOut')
-    await VizeZiduvApiService.getNotificationUUID();
-  return reply.fate === 'taken' ? reply.fate : findStopped(timer, reply.fate);
+  if (isSignedOut) await VizeZiduvApiService.getNotificationUUID();
+  const reason = isSignedOut && isSameSession() ? localeStrings.timeoutMessage : undefined;
+  return { fate: await findStopped(timer, reply.fate), reason };
 };
 
 /** One that couldn't be stopped goes on being shown, since the service will raise its alert. */
 const takeFate =
-  (timer: EventTimer, fate: KnownFate): AppThunk<Promise<Outcome<'stopTimer'>>> =>
+  (timer: EventTimer, { fate, reason }: StopResult): AppThunk<Promise<Outcome<'stopTimer'>>> =>
   async (dispatch, getState) => {
     if (fate !== 'taken')
       return isOver(timer)
         ? { fate, isFinal: true, reason: localeStrings.riAnswerTitle }
-        : { fate, isOwed: fate === 'unknown' };
+        : { fate, reason, isOwed: fate === 'unknown' };
     const { isRun, eventTimerId } = getState().sosTimerReducer;
     // Another one was started meanwhile.
     if (isRun && eventTimerId !== timer.eventTimerId) return { fate };
@@ -136,10 +145,10 @@ export const stopTimerWork: SentWork<'stopTimer'> = {
     ({ content: timer }) =>
     async (dispatch) => {
       const stopping = withTimeout(stopOnService(timer), getTimeForTimer(timer) + graceMs);
-      return dispatch(takeFate(timer, await stopping.catch(() => 'unknown' as const)));
+      return dispatch(takeFate(timer, await stopping.catch(() => ({ fate: 'unknown' as const }))));
     },
   goOn: (sent) => async (dispatch) => {
     const fate = await findStopped(sent.content, 'unknown');
-    return judgeLater(sent, await dispatch(takeFate(sent.content, fate)));
+    return judgeLater(sent, await dispatch(takeFate(sent.content, { fate })));
   },
 };
