@@ -31,6 +31,8 @@ export interface LoginState {
   portalsToLeave: readonly string[];
   /** It still ran when its person was signed out: the service counts on. */
   leftTimer?: EventTimer;
+  /** The same of a declared panic. */
+  hasLeftPanic?: boolean;
 }
 
 const initialState: LoginState = {
@@ -58,7 +60,7 @@ export interface LoginActions {
   SELECT_USER_ENVIRONMENT: { environmentToSelect: EnvironmentChoice };
   SET_USER_AGENT: { setUserAgent: string };
   LEAVE_PORTALS: { portalsToLeave: readonly string[] };
-  LEAVE_TIMER: { leftTimer?: EventTimer };
+  LEAVE_TIMER: { leftTimer?: EventTimer; hasLeftPanic?: boolean };
 }
 
 const action = makeActionCreator<LoginActions>();
@@ -71,7 +73,7 @@ export const disableValidateBtn = action('DISABLE_VALIDATE_BTN', 'isValidateBtnD
 export const selectUserEnvironment = action('SELECT_USER_ENVIRONMENT', 'environmentToSelect');
 export const setUserAgent = action('SET_USER_AGENT', 'setUserAgent');
 export const setPortalsToLeave = action('LEAVE_PORTALS', 'portalsToLeave');
-export const leaveTimer = action('LEAVE_TIMER', 'leftTimer');
+export const leaveTimer = action('LEAVE_TIMER', 'leftTimer', 'hasLeftPanic');
 
 /** A handler that puts the action's field of that name into the slice. */
 const setting =
@@ -84,7 +86,7 @@ export const loginReducer = createReducer<LoginState, LoginActions & SessionActi
   SET_SESSION: (state, { session }) => ({
     ...state,
     ...marksOf(session),
-    leftTimer: session.who === 'nobody' ? state.leftTimer : undefined,
+    ...(session.who !== 'nobody' && { leftTimer: undefined, hasLeftPanic: undefined }),
   }),
   SET_BRANDING: setting('brand'),
   SHOW_SESSION_TIMEOUT_DIALOG: setting('showDialog'),
@@ -92,5 +94,5 @@ export const loginReducer = createReducer<LoginState, LoginActions & SessionActi
   SELECT_USER_ENVIRONMENT: setting('environmentToSelect'),
   SET_USER_AGENT: (state, action) => ({ ...state, userAgent: action.setUserAgent }),
   LEAVE_PORTALS: setting('portalsToLeave'),
-  LEAVE_TIMER: setting('leftTimer'),
+  LEAVE_TIMER: (state, { leftTimer, hasLeftPanic }) => ({ ...state, leftTimer, hasLeftPanic }),
 });

@@ -7,6 +7,7 @@ import { showToast, toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { send, sentKinds } from '../../core/sent/sent';
 import { cookies } from '../../platform/storage/cookies';
+import { setPanicStatus } from '../../risk-intelligence/state/panicAlertsRIReducer';
 import { setSOSTimerRun } from '../../safety/state/sosTimerReducer';
 import { LoginApiService } from '../api/LoginApiService';
 import { loginWithCode } from '../code/loginWithCode';
@@ -168,9 +169,14 @@ it('tells whose session has ended what runs on, and what has not arrived', async
     }),
   );
   sendOne();
+  app.dispatch(setPanicStatus(true));
   await app.dispatch(logout({ hasExpired: true }));
   render(<SessionEndedDialog onClose={() => undefined} />);
-  expect(screen.getByText(/^Emergency SOS will activate in: \d+ Minutes.* Not confirmed: One /)).toBeTruthy();
+  expect(
+    screen.getByText(
+      /^Emergency SOS Active Emergency SOS will activate in: \d+ Minutes.* Not confirmed: One /,
+    ),
+  ).toBeTruthy();
 });
 
 it.each([

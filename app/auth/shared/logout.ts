@@ -57,11 +57,14 @@ export const forgetLastPerson = (): Promise<void> =>
 export const logout =
   ({ hasExpired = false } = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { sosTimerReducer } = getState();
+    const { sosTimerReducer, panicAlertsRIReducer } = getState();
     const isAtPortal = authorizationManager.jwtToken !== undefined;
     await attemptEach('LOGOUT', [
       noteSignOut,
-      () => dispatch(leaveTimer(sosTimerReducer.isRun ? sosTimerReducer : undefined)),
+      () =>
+        dispatch(
+          leaveTimer(sosTimerReducer.isRun ? sosTimerReducer : undefined, panicAlertsRIReducer.isPanic),
+        ),
       () => session.leave(!hasExpired, isAtPortal ? portalsToRemember(getState()) : undefined),
       () => files.close(),
       () => setupLocationTracking(false),

@@ -15,7 +15,9 @@ const describeWaiting = (sent: readonly Sent[]): string | undefined => {
  */
 export const useUnfinished = (): string | undefined => {
   const timer = useRunningTimer();
-  const isPanic = useAppSelector((state) => state.panicAlertsRIReducer.isPanic);
+  const isPanic = useAppSelector(
+    (state) => state.loginReducer.hasLeftPanic ?? state.panicAlertsRIReducer.isPanic,
+  );
   const { all, accountId, lastAccountId } = useAppSelector((state) => state.sentReducer);
   const waiting = all.filter(
     (sent) =>
