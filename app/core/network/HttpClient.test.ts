@@ -129,7 +129,8 @@ const answers: [string, string, object][] = [
   ['silence', '/silence', { fate: 'unknown' }],
 ];
 it.each(answers)('gives for %s what its callers can rely on', async (_, path, expected) => {
-  expect(await client({ timeoutMs: 200 }).get(path, echo)).toMatchObject(expected);
+  const timeoutMs = path === '/silence' ? 200 : undefined;
+  expect(await client({ timeoutMs }).get(path, echo)).toMatchObject(expected);
 });
 
 it('logs why a reply with a good status counts as none', async () => {
