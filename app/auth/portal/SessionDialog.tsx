@@ -1,6 +1,7 @@
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
+import { isSender } from '../../core/session/sessionReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { showSessionTimeoutDialog } from '../shared/loginReducer';
@@ -9,7 +10,8 @@ import { signInAgain } from '../shared/signInAgain';
 /** Tells a sender that the session on the console is about to end, or has ended. */
 export const SessionDialog = () => {
   const dispatch = useAppDispatch();
-  const { showDialog, isSessionExpired: hasEnded } = useAppSelector((state) => state.loginReducer);
+  const showDialog = useAppSelector((state) => state.loginReducer.showDialog);
+  const hasEnded = !useAppSelector(isSender);
   const close = () => dispatch(showSessionTimeoutDialog(false));
   const goHome = () => {
     navigation.navigate(screenNames.Dashboard);

@@ -2,6 +2,7 @@ import { secureStorage } from '../../platform/storage/secureStorage';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
 import { attempt } from '../utils/attempt';
+import { createLock } from '../utils/createLock';
 import type { TokenKind } from './HttpClient.types';
 
 const storedKeys = [
@@ -30,7 +31,8 @@ class AuthorizationManager {
   private readonly changed = new Set<TokenKey>();
   private restoring: Promise<void> | undefined;
   private endedSessions = 0;
-  private lastWrite: Promise<unknown> = Promise.resolve();
+  /** One write at a time: a slow one could otherwise bring back a token that was removed after it. */
+  private readonly writes = createLock();
 
   get jwtToken(): string | undefined {
     return this.tokenStorage.get(StorageKeys.JWT);
@@ -74,7 +76,7 @@ class AuthorizationManager {
   setToken(key: TokenKey, value: string): Promise<void> {
     this.changed.add(key);
     this.tokenStorage.set(key, value);
-    return this.afterLastWrite(() => secureStorage.set(key, value));
+    return this.writes.run(() => secureStorage.set(key, value));
   }
 
   /**
@@ -89,7 +91,7 @@ class AuthorizationManager {
   removeToken(key: TokenKey): Promise<void> {
     this.changed.add(key);
     this.tokenStorage.delete(key);
-    return this.afterLastWrite(() => secureStorage.remove(key));
+    return this.writes.run(() => secureStorage.remove(key));
   }
 
   /** Forgets the session. */
@@ -121,13 +123,6 @@ class AuthorizationManager {
     const providerKey = Constants.RISKLINE_AUTH_KEY;
     if (providerKey && providerKey !== this.riskLine)
       await attempt('TOKENS', () => this.setToken(StorageKeys.RISK_LINE, providerKey));
-  }
-
-  /** One write at a time: a slow one could otherwise bring back a token that was removed after it. */
-  private afterLastWrite(write: () => Promise<void>): Promise<void> {
-    const written = this.lastWrite.then(write);
-    this.lastWrite = written.catch(() => undefined);
-    return written;
   }
 }
 

@@ -5,7 +5,6 @@ import { Colors } from '../../components/styles/Colors';
 import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
-import { Constants } from '../../core/config/Constants';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { useKnown } from '../../core/known/useLoaded';
 import { navigation } from '../../core/navigation/navigation';
@@ -189,17 +188,17 @@ const Half = ({ id, text, isChosen }: { id: string; text: string; isChosen: bool
   </View>
 );
 
-type InitiatorTabsProps = Pick<DrawerMode, 'loginType' | 'isSenderMode' | 'setPendingMode'>;
+type InitiatorTabsProps = Pick<DrawerMode, 'canSwitch' | 'isSenderMode' | 'setSenderMode'>;
 
 /** People who signed in as senders have both menus. A press anywhere on the bar switches between them. */
-export const InitiatorTabs = ({ loginType, isSenderMode, setPendingMode }: InitiatorTabsProps) =>
-  loginType === Constants.INITIATOR ? (
+export const InitiatorTabs = ({ canSwitch, isSenderMode, setSenderMode }: InitiatorTabsProps) =>
+  canSwitch ? (
     <Pressable
       {...testProperties('mnuRecipientSender', { isGroup: true, label: localeStrings.senderText })}
       role="switch"
       aria-checked={isSenderMode}
       style={styles.switch}
-      onPress={() => setPendingMode(isSenderMode ? Constants.RECIPIENT : Constants.INITIATOR)}
+      onPress={() => setSenderMode(!isSenderMode)}
     >
       <Half id="txtRecipient" text={localeStrings.recipientText} isChosen={!isSenderMode} />
       <Half id="txtSender" text={localeStrings.senderText} isChosen={isSenderMode} />

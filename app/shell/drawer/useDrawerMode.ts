@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { Constants } from '../../core/config/Constants';
 import { session } from '../../core/session/session';
+import { isAtConsole, isSender } from '../../core/session/sessionReducer';
 import { loadPermissions } from '../../core/store/loadPermissions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { log } from '../../core/utils/log';
@@ -11,16 +11,14 @@ import { log } from '../../core/utils/log';
  * and is forgotten when the stored side changes.
  */
 export const useDrawerMode = () => {
-  const { loginType, userType } = useAppSelector((state) => state.loginReducer);
-  const [flip, setFlip] = useState({ from: userType, to: userType });
-  const pendingMode = flip.from === userType ? flip.to : userType;
-  const setPendingMode = (mode: string) => setFlip({ from: userType, to: mode });
+  const isStored = useAppSelector(isAtConsole);
+  const [flip, setFlip] = useState({ from: isStored, to: isStored });
+  const setSenderMode = (isOn: boolean) => setFlip({ from: isStored, to: isOn });
   return {
-    loginType,
-    pendingMode,
-    setPendingMode,
-    isSenderMode: loginType === Constants.INITIATOR && pendingMode === Constants.INITIATOR,
-    dropFlip: () => setPendingMode(userType),
+    canSwitch: useAppSelector(isSender),
+    isSenderMode: flip.from === isStored ? flip.to : isStored,
+    setSenderMode,
+    dropFlip: () => setSenderMode(isStored),
   };
 };
 
