@@ -69,6 +69,8 @@ const config: ExpoConfig = {
       'RECEIVE_BOOT_COMPLETED',
       'SCHEDULE_EXACT_ALARM',
     ],
+    // Every new project may draw over other applications. Only the developer's menu needs that, and asks for itself.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single', name: brand.name },
   plugins: [

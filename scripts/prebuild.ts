@@ -22,6 +22,9 @@ const prebuild = async ([brand, identifier]: [string, string]): Promise<void> =>
     if (code !== 0) throw new Error(output);
     const gradle = readFileSync(join(folder, 'android/app/build.gradle'), 'utf8');
     if (!gradle.includes(`applicationId '${identifier}'`)) throw new Error(`${brand}: wrong application id`);
+    const manifest = readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
+    if (/SYSTEM_ALERT_WINDOW"(?! tools:node="remove")/.test(manifest))
+      throw new Error(`${brand}: asks to draw over other applications`);
   } finally {
     rmSync(folder, { recursive: true, force: true });
   }
