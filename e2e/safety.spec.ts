@@ -110,7 +110,7 @@ test('an SOS that was cut off is asked about at the next start, and goes out wit
   await help.swipe();
   await backEnd.reply({ method: 'POST', path: '/api/sos', drop: true, delayMs: 60_000 });
   await help.alertOnly.click();
-  await expect.poll(() => phone.evaluate(() => localStorage.getItem('SENT'))).toContain('48.8566');
+  await expect.poll(() => phone.evaluate(() => window.phone.secureStorage.get('SENT'))).toContain('48.8566');
   // In a cellar, without a position.
   await context.setGeolocation(null);
   await phone.reload();

@@ -85,7 +85,7 @@ it('sends the photos that a closed application has left, and lets the phone slee
     const content = { path: `/${index}.jpg`, incidentId: 'i1', index };
     return { ...facts, id: String(index), subject: String(index), content };
   });
-  phone.storage.set('SENT', JSON.stringify(photos));
+  phone.secrets.set('SENT', JSON.stringify(photos));
   const sent: unknown[] = [];
   const answer = (status: number) => () => {
     const { files } = jest.requireActual<typeof Files>('../platform/storage/files');
@@ -100,7 +100,7 @@ it('sends the photos that a closed application has left, and lets the phone slee
   await wake(answer(200));
   const notice = ['Photos 2/3'];
   expect(sent).toEqual(['/1.jpg', '/2.jpg', '/1.jpg'].map((path) => [path, notice]));
-  expect([phone.storage.has('SENT'), phone.notifications]).toEqual([false, []]);
+  expect([phone.secrets.has('SENT'), phone.notifications]).toEqual([false, []]);
   expect(phone.backgroundTasks).not.toHaveProperty([networkTaskId]);
 });
 

@@ -117,7 +117,7 @@ it('sends the newest answer again when the alert is opened after a very slow one
   void dispatch(showAlert(alert, () => true));
   await jest.advanceTimersByTimeAsync(1000);
   expect(held).toBe(onFoot);
-  expect(phone.storage.has('SENT')).toBe(false);
+  expect(phone.secrets.has('SENT')).toBe(false);
 });
 
 it.each([

@@ -67,7 +67,7 @@ const restart = async (app: App): Promise<void> => {
   const [sent] = app.getState().sentReducer.mine;
   toasts.current.set(undefined);
   app.dispatch(setSent([]));
-  phone.storage.set('SENT', JSON.stringify([{ ...sent, fate: 'underWay', isOwed: undefined }]));
+  phone.secrets.set('SENT', JSON.stringify([{ ...sent, fate: 'underWay', isOwed: undefined }]));
   await app.dispatch(restoreSent());
   await app.dispatch(resumeSent());
 };

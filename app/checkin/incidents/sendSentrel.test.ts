@@ -137,14 +137,14 @@ it.each([
   const photos = watchUploads();
   await app.reply({ method: 'POST', path: '/api/sentrels', ...reply });
   const sending = send(app, 'a');
-  await until(() => phone.storage.has('SENT'));
-  const [sent] = JSON.parse(phone.storage.get('SENT') ?? '') as { sentAt: number; accountId: string }[];
+  await until(() => phone.secrets.has('SENT'));
+  const [sent] = JSON.parse(phone.secrets.get('SENT') ?? '') as { sentAt: number; accountId: string }[];
   await sending;
   // The phone as the closed application has left it.
   app.dispatch(logoutSuccess(false, null));
   app.dispatch(setSent([]));
   toasts.current.set(undefined);
-  phone.storage.set('SENT', JSON.stringify([{ ...sent, sentAt: Number(sent?.sentAt) - agoMs }]));
+  phone.secrets.set('SENT', JSON.stringify([{ ...sent, sentAt: Number(sent?.sentAt) - agoMs }]));
   await app.dispatch(restoreSent());
   app.dispatch(openSent(String(sent?.accountId)));
   await app.dispatch(resumeSent());

@@ -105,7 +105,7 @@ export const StorageKeys = Object.freeze({
   TOLD_PHONE: 'TOLD_PHONE',
   GEOFENCES: 'geofences',
   CURRENT_POS: 'CURRENT_POS',
-  /** What was sent and isn't settled yet. */
+  /** In the secure storage: what was sent and isn't settled yet. It may wait for its person over a sign-out. */
   SENT: 'SENT',
   /** In the secure storage: what the services have said and somebody needs without a network. */
   KNOWN: 'KNOWN',

@@ -38,8 +38,8 @@ const pressButton = (app: App, place: number) => told(app).listButtons?.[place]?
 const fates = ({ getState }: App) => getState().sentReducer.mine.map(({ what, fate }) => `${what} ${fate}`);
 /** What a run has left on the phone. The next one finds it when the test puts it back. */
 const takeStored = (): string => {
-  const stored = String(phone.storage.get('SENT'));
-  phone.storage.delete('SENT');
+  const stored = String(phone.secrets.get('SENT'));
+  phone.secrets.delete('SENT');
   return stored;
 };
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
@@ -49,7 +49,7 @@ it('is written down before it goes out', async () => {
   void press(app, 'One');
   await settle();
   expect(steps).toEqual(['send One']);
-  expect(JSON.parse(phone.storage.get('SENT') ?? '')).toMatchObject([{ what: 'One', fate: 'underWay' }]);
+  expect(JSON.parse(phone.secrets.get('SENT') ?? '')).toMatchObject([{ what: 'One', fate: 'underWay' }]);
 });
 
 it('tells in one dialog what has not arrived, and sends that again', async () => {
@@ -114,7 +114,7 @@ it('looks after what the last run has left, and shows nobody else what it was', 
   const { accountId } = app.getState().sentReducer;
 
   Object.assign(app, await begin());
-  phone.storage.set('SENT', stored);
+  phone.secrets.set('SENT', stored);
   outcomes = [{ fate: 'unknown' }];
   app.dispatch(openSent('somebody else'));
   await app.dispatch(restoreSent());
@@ -125,7 +125,7 @@ it('looks after what the last run has left, and shows nobody else what it was', 
   expect(steps).toEqual(['go on with One']);
   expect(told(app)).toMatchObject({ title: 'Not confirmed', description2: 'One' });
   await app.dispatch(markRead(app.getState().sentReducer.mine.map(({ id }) => id)));
-  expect(phone.storage.has('SENT')).toBe(false);
+  expect(phone.secrets.has('SENT')).toBe(false);
 });
 
 it('keeps the files of what still has to go out, and takes them off the phone with it', async () => {
@@ -169,7 +169,7 @@ it('says at once that something urgent was cut off, and finds out later', async 
   await settle();
   const stored = takeStored();
   Object.assign(app, await begin());
-  phone.storage.set('SENT', stored);
+  phone.secrets.set('SENT', stored);
   await app.dispatch(restoreSent());
   app.dispatch(openSent(app.getState().sentReducer.accountId));
   expect([steps, told(app).title]).toEqual([[], 'Not confirmed']);

@@ -1,6 +1,6 @@
 import { reachability } from '../../platform/device/reachability';
 import { files } from '../../platform/storage/files';
-import { keyValueStorage } from '../../platform/storage/keyValueStorage';
+import { secureStorage } from '../../platform/storage/secureStorage';
 import { StorageKeys } from '../config/StorageKeys';
 import { appStateManager } from '../lifecycle/appStateManager';
 import { authorizationManager } from '../network/authorizationManager';
@@ -44,7 +44,7 @@ const store =
       await attempt(tag, () => {
         const key = StorageKeys.SENT;
         const left = all.filter(isUnsettled);
-        return left.length > 0 ? keyValueStorage.set(key, JSON.stringify(left)) : keyValueStorage.remove(key);
+        return left.length > 0 ? secureStorage.set(key, JSON.stringify(left)) : secureStorage.remove(key);
       });
       if (hasOtherFiles) await attempt(tag, () => files.keep('sent', filesOf(all)));
     });
@@ -213,7 +213,7 @@ const lookPauseMs = 5 * Time.second;
 
 /** Reads what the last run has left. */
 export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const stored = await readStoredJson<Sent[]>(StorageKeys.SENT);
+  const stored = await readStoredJson<Sent[]>(StorageKeys.SENT, secureStorage);
   const { all } = getState().sentReducer;
   // The application may begin anew in a process that goes on.
   const left = (Array.isArray(stored) ? stored : []).filter(({ id }) => !all.some((sent) => sent.id === id));

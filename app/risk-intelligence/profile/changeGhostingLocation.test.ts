@@ -60,5 +60,5 @@ it('goes on telling the service, and believes nothing older', async () => {
   await app.dispatch(resumeSent());
   await app.dispatch(getProfileRI());
   expect(app.isHidden()).toBe(true);
-  await waitFor(() => expect(phone.storage.get('SENT')).toBeUndefined());
+  await waitFor(() => expect(phone.secrets.get('SENT')).toBeUndefined());
 });

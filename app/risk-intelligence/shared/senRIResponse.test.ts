@@ -88,11 +88,11 @@ it('asks about a panic that was cut off, and tells nobody twice', async () => {
   ]);
   await first.reply({ method: 'PUT', path: myself[1], delayMs: 60_000 });
   void first.dispatch(senRIResponse(notSafe));
-  await waitFor(() => expect(phone.storage.get('SENT')).toContain('"Maria Lee","fate":"taken"'));
-  const stored = String(phone.storage.get('SENT'));
+  await waitFor(() => expect(phone.secrets.get('SENT')).toContain('"Maria Lee","fate":"taken"'));
+  const stored = String(phone.secrets.get('SENT'));
 
   const app = await start([[myself, 200]]);
-  phone.storage.set('SENT', stored);
+  phone.secrets.set('SENT', stored);
   await app.dispatch(restoreSent());
   app.dispatch(openSent(app.getState().sentReducer.accountId));
   expect(app.unsent()).toEqual(['Not confirmed', `? NOT SAFE, NEED ASSISTANCE\n✓ ${near}\n✓ Maria Lee`]);

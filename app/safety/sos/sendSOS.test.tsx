@@ -191,10 +191,10 @@ it('asks at the next start about an alert that was cut off, and sends help to th
   await app.reply({ ...sos, delayMs: 60_000 });
   void app.dispatch(doSendSOSNotification());
   await waitFor(async () => expect(await app.alerts()).toHaveLength(1));
-  const stored = String(phone.storage.get('SENT'));
+  const stored = String(phone.secrets.get('SENT'));
 
   const next = await start({ position: undefined });
-  phone.storage.set('SENT', stored);
+  phone.secrets.set('SENT', stored);
   await next.dispatch(restoreSent());
   next.dispatch(openSent(next.getState().sentReducer.accountId));
   expect(next.dialog()).toMatchObject({ title: 'Not confirmed', description2: 'Emergency SOS' });

@@ -284,12 +284,12 @@ it('starts no second timer when the first start was cut off and has arrived', as
   const app = await startApp({ person: 'sam' });
   await app.reply({ ...start, delayMs: 60_000 });
   void app.dispatch(runTimer({ hour: 1, minute: 0 }));
-  await waitFor(() => expect(phone.storage.get('SENT')).toContain('"end"'));
-  const stored = String(phone.storage.get('SENT'));
+  await waitFor(() => expect(phone.secrets.get('SENT')).toContain('"end"'));
+  const stored = String(phone.secrets.get('SENT'));
   const { end } = JSON.parse(stored)[0].content;
 
   const next = await startApp({ person: 'sam' });
-  phone.storage.set('SENT', stored);
+  phone.secrets.set('SENT', stored);
   await next.dispatch(restoreSent());
   next.dispatch(openSent(next.getState().sentReducer.accountId));
   expect(told(next)).toMatchObject({ title: 'Not confirmed', description2: 'START TIMER' });
@@ -317,7 +317,7 @@ it('calls no start that was cut off "not sent" while it may still arrive, and sh
   };
   const content = { hour: 1, minute: 0, end };
   const sent = { ...facts, kind: 'startTimer', content, fate: 'underWay', isUrgent: true };
-  phone.storage.set('SENT', JSON.stringify([sent]));
+  phone.secrets.set('SENT', JSON.stringify([sent]));
   await app.dispatch(restoreSent());
   app.dispatch(openSent(accountId));
   await app.dispatch(resumeSent());
