@@ -43,3 +43,12 @@ it('keeps files enciphered for as long as somebody needs them', async () => {
   await files.keep('sent', []);
   expect(await read(one)).toBeUndefined();
 });
+
+it('leaves nothing behind that was fetched to be looked at', async () => {
+  const shown = [new File(Paths.cache, 'image_cache', 'photo.cnt'), new File(Paths.cache, 'shown.pdf')];
+  shown.forEach((file) => file.create({ intermediates: true }));
+  await files.close(['other.jpg']);
+  expect(shown.map(({ exists }) => exists)).toEqual([true, true]);
+  await files.close();
+  expect(shown.map(({ exists }) => exists)).toEqual([false, false]);
+});

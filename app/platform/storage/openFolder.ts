@@ -18,3 +18,12 @@ export const takeOver = async (uri: string): Promise<string> => {
   await copy.move(new File(openFolder(), copy.name));
   return copy.uri;
 };
+
+/** The one document that the viewer shows, or has shown last. */
+export const shownDocument = 'shown.pdf';
+
+/** The system's views keep copies of what they have fetched. Those of pictures make their folder anew when it is gone. */
+export const removeShown = async (): Promise<void> => {
+  const copies = [new Directory(Paths.cache, 'image_cache'), new File(Paths.cache, shownDocument)];
+  for (const copy of copies) if (copy.exists) copy.delete();
+};

@@ -3,23 +3,22 @@ import { StyleSheet } from 'react-native';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 import Pdf from 'react-native-pdf';
 
+import { shownDocument } from '../storage/openFolder';
 import type { PdfView as PlatformPdfView } from './PdfView.types';
 
 const fitWidth = 0;
-/** Always the same name: a document takes the place of the last one. */
-const cacheFileName = 'shown.pdf';
 
 /** What only the person may read doesn't stay on the phone when the view closes. */
 const removeShownFile = (): void => {
   const { dirs, unlink } = ReactNativeBlobUtil.fs;
-  unlink(`${dirs.CacheDir}/${cacheFileName}`).catch(() => undefined);
+  unlink(`${dirs.CacheDir}/${shownDocument}`).catch(() => undefined);
 };
 
 export const PdfView: PlatformPdfView = ({ url, headers, placeholder, onPressLink, onFail }) => {
   useEffect(() => removeShownFile, []);
   return (
     <Pdf
-      source={{ uri: url, headers, cache: false, cacheFileName }}
+      source={{ uri: url, headers, cache: false, cacheFileName: shownDocument }}
       fitPolicy={fitWidth}
       spacing={0}
       // The headers may carry a person's token: only to a server that proves who it is.
