@@ -1,11 +1,12 @@
 import { createTestClient } from '../../../services/testClient';
+import { openSent } from '../../../test/openSent';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { enterAccount } from '../../auth/shared/enterAccount';
 import type { LoginAccount } from '../../auth/types';
 import { toasts } from '../../components/toast/toasts';
 import { dataOf } from '../../core/network/judgeReply';
-import { followSent, openSent, restoreSent, resumeSent } from '../../core/sent/sent';
+import { followSent, restoreSent, resumeSent } from '../../core/sent/sent';
 import { setSent } from '../../core/sent/sentReducer';
 import { logoutSuccess } from '../../core/session/sessionReducer';
 import { files } from '../../platform/storage/files';

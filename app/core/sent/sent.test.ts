@@ -1,3 +1,4 @@
+import { openSent } from '../../../test/openSent';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { switchAccount } from '../../auth/shared/enterAccount';
@@ -5,7 +6,7 @@ import type { LoginAccount } from '../../auth/types';
 import { files } from '../../platform/storage/files';
 import { authorizationManager } from '../network/authorizationManager';
 import type { AppThunk } from '../store/types';
-import { forgetSent, markRead, openSent, restoreSent, resumeSent, send, sentKinds } from './sent';
+import { forgetSent, markRead, restoreSent, resumeSent, send, sentKinds } from './sent';
 import type { Outcome, Sent, SentWork } from './types';
 
 let outcomes: (Outcome<'checkOut'> | Promise<Outcome<'checkOut'>>)[];

@@ -11,7 +11,7 @@ import type { AppThunk } from '../store/types';
 import { attempt } from '../utils/attempt';
 import { createLock } from '../utils/createLock';
 import { Time } from '../utils/dayjs';
-import { setSent, setSentAccount } from './sentReducer';
+import { setSent } from './sentReducer';
 import type { Outcome, Sent, SentContent, SentKind, SentKinds, SentWork } from './types';
 
 const tag = 'SENT';
@@ -223,14 +223,6 @@ export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getSt
   );
   dispatch(setSent([...known, ...all]));
 };
-
-/** Somebody is signed in: from now on the list shows what they have sent, and asks about what didn't arrive. */
-export const openSent =
-  (accountId: string): AppThunk =>
-  (dispatch) => {
-    dispatch(setSentAccount(accountId));
-    dispatch(ports.showNotSent());
-  };
 
 /** What the network or a closed application has held up goes on as soon as it can. */
 export const followSent = (): void => {

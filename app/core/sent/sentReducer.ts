@@ -17,13 +17,11 @@ const initialState: SentState = { accountId: '', lastAccountId: '', all: [], min
 
 export interface SentActions {
   SET_SENT: { all: readonly Sent[] };
-  OPEN_SENT: { accountId: string };
 }
 
 const action = makeActionCreator<SentActions>();
 
 export const setSent = action('SET_SENT', 'all');
-export const setSentAccount = action('OPEN_SENT', 'accountId');
 
 const select = (accountId: string, lastAccountId: string, all: readonly Sent[]): SentState => ({
   accountId,
@@ -35,7 +33,6 @@ const select = (accountId: string, lastAccountId: string, all: readonly Sent[]):
 /** What has become of everything that was sent from this phone. */
 export const sentReducer = createReducer<SentState, SentActions & SessionActions>(initialState)({
   SET_SENT: ({ accountId, lastAccountId }, { all }) => select(accountId, lastAccountId, all),
-  OPEN_SENT: ({ all }, { accountId }) => select(accountId, '', all),
   SET_SESSION: ({ all }, { session }) => {
     const owner = ownerOf(session) ?? '';
     return session.who === 'nobody' ? select('', owner, all) : select(owner, '', all);

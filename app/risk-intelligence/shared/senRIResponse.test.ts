@@ -1,10 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { openSent } from '../../../test/openSent';
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { mayJustArrive, openSent, restoreSent, resumeSent } from '../../core/sent/sent';
+import { mayJustArrive, restoreSent, resumeSent } from '../../core/sent/sent';
 import { getContactsSuccess, setPanicStatus } from '../state/panicAlertsRIReducer';
 import { hasAnsweredSince, senRIResponse } from './senRIResponse';
 

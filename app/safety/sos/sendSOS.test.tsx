@@ -1,12 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { openSent } from '../../../test/openSent';
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { openSent, restoreSent, resumeSent } from '../../core/sent/sent';
+import { restoreSent, resumeSent } from '../../core/sent/sent';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
 import { getContactsSuccess } from '../../risk-intelligence/state/panicAlertsRIReducer';

@@ -1,12 +1,13 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { openSent } from '../../../test/openSent';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { sendCheckOut } from '../../checkin/checkIn/sendCheckIn';
 import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
-import { mayJustArrive, openSent, restoreSent, resumeSent } from '../../core/sent/sent';
+import { mayJustArrive, restoreSent, resumeSent } from '../../core/sent/sent';
 import { logout } from '../../core/store/appReducer';
 import { dayjs } from '../../core/utils/dayjs';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
