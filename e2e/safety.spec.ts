@@ -253,8 +253,12 @@ test('an alert that ends the session is not lost without a word', async ({ phone
   await backEnd.reply({ method: 'POST', path: '/api/sos', status: 401 });
   await help.number(0).click();
   await expect.poll(() => help.dialled()).toEqual(['tel://112']);
+  await expect(byId(phone, 'txtPopupTitle')).toHaveText('Not sent');
+  await expect(byId(phone, 'txtPopupDescription')).toHaveText(/^Please sign in again/);
+  // The numbers stay for as long as the person needs them.
+  await byId(phone, 'btnOK').click();
+  await help.cancel.click();
   await expect(phone.getByText('Session Timeout')).toBeVisible();
-  await expect(phone.getByText(/Not sent:\s+Emergency SOS/)).toBeVisible();
 });
 
 /** A timer that was started some time ago. Returns its end. */

@@ -1,3 +1,4 @@
+import { isSessionOver } from '../../core/network/client';
 import { markRead, sendAgain } from '../../core/sent/sent';
 import type { Sent } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -16,6 +17,7 @@ const isFailure = ({ fate, isRead }: Sent): boolean => !isRead && (fate === 'ref
 /** Of what was sent a while ago the person wants to know when that was. */
 const describeReason = ({ reason, sentAt }: Sent, isConnected: boolean): string => {
   if (reason) return reason;
+  if (isSessionOver()) return localeStrings.timeoutMessage;
   if (Date.now() - sentAt > Time.minute) return dayjs(sentAt).fromNow();
   return isConnected ? localeStrings.genericErrorMessage : localeStrings.connectionLostText;
 };

@@ -29,6 +29,9 @@ const signOut = async (): Promise<void> => {
 
 let running: Promise<void> | undefined;
 
+/** The person has been refused, and is about to be signed out. */
+export const isSessionOver = (): boolean => running !== undefined;
+
 /**
  * Signs the person out whom the service has refused. All requests refused meanwhile wait for the one sign-out. Without
  * a screen nobody would hear of it: the next start finds out itself, and says so.
