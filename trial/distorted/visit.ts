@@ -73,7 +73,7 @@ const turnsForEver = async (page: Page): Promise<boolean> => {
 const findsHelp = async ({ page, find, press }: Visitor): Promise<boolean> => {
   await page.keyboard.press('Escape');
   for (let step = 0; step < 6 && !(await press(find('imgBottomNavHome'), 1000)); step += 1)
-    await leave({ page });
+    if (!(await press(page.getByRole('button', { name: 'OK', exact: true }), 500))) await leave({ page });
   return hasWorked(find('conSOSSlider').waitFor({ timeout: 4000 }));
 };
 

@@ -14,6 +14,7 @@ const path = '/richdetails/*';
 
 it.each([
   ['is whole', {}, 'done', text],
+  ['can be read though the service leaves out its text', { without: 'message' }, 'done', text],
   ['can be read though the service fails', { status: 503 }, 'failed', text],
   ['can be read though nobody answers', { drop: true }, 'failed', text],
   ['is gone when it was withdrawn', { status: 404 }, 'gone', undefined],

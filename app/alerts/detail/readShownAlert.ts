@@ -17,9 +17,11 @@ const readLoad = ({ alertDetailReducer: { isLoading, error } }: RootState): Show
 /** An alert as far as the phone has it, so that a slow service keeps nobody from reading. */
 export const readShownAlert = (state: RootState, opened: KnownAlert): ShownAlert => {
   const isIt = (alert: AlertRef) => isSameAlert(alert, opened);
-  const loaded = state.alertDetailReducer.alertDetail?.data;
-  if (loaded && isIt(loaded)) return { record: loaded, load: 'done' };
-  const load = readLoad(state);
   const known = state.alertListReducer.alerts.find(isIt) ?? opened;
+  const loaded = state.alertDetailReducer.alertDetail?.data;
+  // No service takes a text away that was there.
+  const words = loaded?.message ? undefined : { message: known.message };
+  if (loaded && isIt(loaded)) return { record: words ? { ...loaded, ...words } : loaded, load: 'done' };
+  const load = readLoad(state);
   return { record: load !== 'gone' && known.message ? known : undefined, load };
 };
