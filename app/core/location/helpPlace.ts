@@ -36,8 +36,9 @@ const isBetter = (found: HelpPlace, known: HelpPlace | undefined): boolean =>
 
 /** Later than this the person may be at home again, and nobody should look for them there. */
 const owedMs = Time.hour;
-/** Between two looks at what the phone has found. */
+/** Between two looks at what the phone has found. A service that doesn't take the place is asked less and less often. */
 const pauseMs = 2000;
+const longestPauseMs = 30_000;
 
 type PlacedKind = 'sos' | 'panicPlace';
 
@@ -60,14 +61,17 @@ export const tellBetterPlaces =
     const isSignedIn = () => isSameSession() && getState().sentReducer.accountId === accountId;
     const endFollowing = LocationService.follow();
     let { place } = content;
+    let failures = 0;
     const isEnough = (): boolean => isExact(place) || (!content.place && !!place);
     while (!isEnough() && isSignedIn() && !isOver()) {
       const { phone } = getState().geoLocationReducer;
       const found = phone && toHelpPlace(phone);
-      const told = found && isBetter(found, place) ? await tell(found) : undefined;
+      const better = found && isBetter(found, place) ? found : undefined;
+      const told = better && (await tell(better));
+      failures = better && !told ? failures + 1 : 0;
       place = told ?? place;
       if (told) await dispatch(noteSent<PlacedKind>(id, { content: { place } }));
-      else await sleep(pauseMs);
+      else await sleep(Math.min(pauseMs * Math.max(failures, 1), longestPauseMs));
     }
     endFollowing();
     if (!place)
