@@ -22,11 +22,13 @@ test.describe('the home of a community', () => {
   test('says that nothing happens only when it knows', async ({ phone, backEnd, context }) => {
     const { noEvents, home } = dashboard(phone);
     await grantLocation(context);
-    await backEnd.reply({ method: 'GET', path: '/receivedAlerts', status: 500 });
+    const request = { method: 'GET', path: '/receivedAlerts' };
+    await backEnd.reply({ ...request, status: 500, times: 99 });
     await backEnd.data('communityAlerts', []);
     await startSignedIn(phone, backEnd, mia);
     await expect(phone.getByText('An error has occurred. Please try again.')).toBeVisible();
     await expect(noEvents).toBeHidden();
+    await backEnd.reply({ ...request, times: 0 });
     await home.click();
     await expect(noEvents).toBeVisible();
   });

@@ -31,7 +31,9 @@ export const controlRoutes =
       '/reply',
       takes(record({ method: text, path: text })),
       async ({ body }) => {
-        store.preparedReplies.push({ ...body, times: body.times ?? 1 });
+        const { path, times = 1 } = body;
+        if (times > 0) store.preparedReplies.push({ ...body, times });
+        else store.preparedReplies = store.preparedReplies.filter((each) => each.path !== path);
         return {};
       },
     );

@@ -26,6 +26,7 @@ export interface PreparedReply {
   drop?: boolean;
   /** The service does what it is asked for first. A refusal of its own stays as it is. */
   isDone?: boolean;
+  /** 0 takes back what was ordered for this path. */
   times: number;
 }
 
