@@ -19,9 +19,11 @@ export const readShownAlert = (state: RootState, opened: KnownAlert): ShownAlert
   const isIt = (alert: AlertRef) => isSameAlert(alert, opened);
   const known = state.alertListReducer.alerts.find(isIt) ?? opened;
   const loaded = state.alertDetailReducer.alertDetail?.data;
-  // No service takes a text away that was there.
-  const words = loaded?.message ? undefined : { message: known.message };
-  if (loaded && isIt(loaded)) return { record: words ? { ...loaded, ...words } : loaded, load: 'done' };
+  if (loaded && isIt(loaded)) {
+    // No service takes a text away that was there.
+    const isCut = !loaded.message && Boolean(known.message);
+    return { record: isCut ? { ...loaded, message: known.message } : loaded, load: 'done' };
+  }
   const load = readLoad(state);
   return { record: load !== 'gone' && known.message ? known : undefined, load };
 };
