@@ -161,6 +161,19 @@ test('a pushed alert that could not be loaded is there, and whole when the perso
   await expect(recentAlertTitle(0)).toHaveText('Flood');
 });
 
+test('an alert can be read again after a restart, though no service answers', async ({ phone, backEnd }) => {
+  const { open, row, failure } = inbox(phone);
+  await startSignedIn(phone, backEnd);
+  await open();
+  await expect(row('A solvent was spilled')).toBeVisible();
+  await backEnd.reply({ method: 'GET', path: '*', status: 503, times: 500 });
+  await phone.reload();
+  await open();
+  await expect(failure).toBeVisible();
+  await row('A solvent was spilled').click();
+  await expect(alertScreen(phone).message).toContainText('A solvent was spilled');
+});
+
 test('the delivery is reported until the service takes it', async ({ phone, backEnd }) => {
   await phone.clock.install();
   await startSignedIn(phone, backEnd);

@@ -7,6 +7,7 @@ import { alertDetailReducer } from './shared/alertDetailReducer';
 import { clearTray, setBadgeCount } from './shared/localNotificationSchedule';
 import { PushService, tellPhone } from './shared/PushService';
 import { alertListReducer } from './state/alertListReducer';
+import { keptAlerts } from './state/keptAlerts';
 import { notificationReducer } from './state/notificationReducer';
 import { pushReducer } from './state/pushReducer';
 
@@ -35,6 +36,7 @@ export const alertScreens = defineScreens({
 
 export const alertsFeature: Feature<typeof reducers> = {
   reducers,
+  kept: { alerts: keptAlerts },
   ports: {
     initPushNotification: notificationManager.initPushNotification,
     initBackgroundHandler: notificationManager.initBackgroundHandler,

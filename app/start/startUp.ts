@@ -31,7 +31,7 @@ const isOnline = ({ networkReducer }: RootState): boolean => networkReducer.isCo
 const hasContent = (state: RootState): boolean =>
   !isSignedIn(state) ||
   Boolean(state.alertDetailReducer.alertDetail) ||
-  state.alertListReducer.alerts.length > 0;
+  state.knownReducer.organisationAlerts?.isKnown === true;
 
 /** The longest wait for a phone that doesn't tell of its network, and for services that don't answer. */
 const reportMs = 500;

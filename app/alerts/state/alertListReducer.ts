@@ -7,6 +7,7 @@ import {
   type AlertResponse,
   type AlertSourceName,
   keyOf,
+  sourceOf,
 } from '../types';
 
 type Alerts = readonly AlertListItem[];
@@ -41,6 +42,8 @@ export interface AlertListActions {
   UPDATE_REPONSE_OPTION: { alert: AlertRef; responses: AlertResponse[] };
   /** All that a service has for the person now. */
   RECENT_ALERTS: { payload: Alerts; source: AlertSourceName };
+  /** What the phone has kept of all services. */
+  RESTORE_ALERTS: { payload: Alerts };
   /** One more, which its service's list may lack yet. */
   EXTEND_ALERTS: { payload: AlertListItem; source: AlertSourceName };
   READ_ALERT_SUCCESS: { payload: AlertRef };
@@ -54,6 +57,7 @@ export const refreshAlertsSuccess = action('REFRESH_ALERTS_SUCCESS', 'payload');
 export const removeAlerts = action('REMOVE_ALERTS', 'alertIds');
 export const updateResponseOptions = action('UPDATE_REPONSE_OPTION', 'alert', 'responses');
 export const loadRecentAlerts = action('RECENT_ALERTS', 'payload', 'source');
+export const restoreAlerts = action('RESTORE_ALERTS', 'payload');
 export const extendAlertsAlerts = action('EXTEND_ALERTS', 'payload', 'source');
 export const readAlertSuccess = action('READ_ALERT_SUCCESS', 'payload');
 
@@ -114,6 +118,14 @@ export const alertListReducer = createReducer<AlertListState, AlertListActions>(
     return join(state, { ...state.told, organisation });
   },
   RECENT_ALERTS: (state, { payload, source }) => join(state, { ...state.told, [source]: payload }),
+  RESTORE_ALERTS: (state, { payload }) => {
+    const from = (source: AlertSourceName) => payload.filter((alert) => sourceOf(alert) === source);
+    return join(state, {
+      organisation: from('organisation'),
+      community: from('community'),
+      riskIntelligence: from('riskIntelligence'),
+    });
+  },
   EXTEND_ALERTS: (state, { payload, source }) => {
     const known = state.told[source];
     const isKnown = known.some((alert) => keyOf(alert) === keyOf(payload));
