@@ -77,11 +77,15 @@ const findsHelp = async ({ page, find, press }: Visitor): Promise<boolean> => {
   return hasWorked(find('conSOSSlider').waitFor({ timeout: 4000 }));
 };
 
+/** Who doesn't get in can't call for help there, but reads that something is wrong. */
+const readsWhy = ({ page }: Visitor, { who }: Tour): Promise<boolean> | false =>
+  !who && page.getByRole('alert').first().isVisible();
+
 /** What nobody may meet, whatever a service answers. */
-const judge = async (visitor: Visitor): Promise<string[]> => [
+const judge = async (visitor: Visitor, tour: Tour): Promise<string[]> => [
   ...((await isBlank(visitor.page)) ? ['a blank screen'] : []),
   ...((await turnsForEver(visitor.page)) ? ['turns for ever'] : []),
-  ...((await findsHelp(visitor)) ? [] : ['no way to the SOS']),
+  ...((await readsWhy(visitor, tour)) || (await findsHelp(visitor)) ? [] : ['no way to the SOS']),
 ];
 
 const openPhone = async (browser: Browser, { port }: BackEnd, { who }: Tour): Promise<Page> => {
@@ -141,7 +145,7 @@ export const visit = async (browser: Browser, backEnd: BackEnd, wish: Wish): Pro
   const atStart = [...asked];
   await hasWorked(tour.walk(visitor));
   const picture = await page.screenshot();
-  const found = [...(await judge(visitor)), ...new Set(errors.map((error) => error.slice(0, 160)))];
+  const found = [...(await judge(visitor, tour)), ...new Set(errors.map((error) => error.slice(0, 160)))];
   if (found.length > 0) await keepPicture(picture, Object.values(wish).join(' '));
   await page.context().close();
   return { atStart, onTheWay: [...asked].filter((request) => !atStart.includes(request)), found };
