@@ -12,6 +12,8 @@ const couldKnow = ({ turns }: Facts, begun: number, since: number, until: number
 const isFor = (account: string, source = 'organisation'): boolean =>
   source === 'organisation' || (users.sam.accounts as string[]).includes(account);
 
+const tellsHowTheyAre = (id: string): boolean => ['btnSOSPanicNumber', 'btnNotSafe', 'btnSafe'].includes(id);
+
 /** From the beginning on. It may have been answered since. */
 const asked = { source: 'riskIntelligence', title: question.title, since: 0 } as const;
 
@@ -20,10 +22,14 @@ export const falseAllClears: Promised = (facts) => {
   const waiting = [...facts.held.waiting, asked].filter(({ source }) => isFor(facts.account, source));
   const isOpened = (title: string, until: number): boolean =>
     facts.sights.some(({ alert, since }) => alert === title && since < until);
+  // Whoever calls for help, or says that they are safe, has answered the question with it.
+  const isAnswered = (title: string, until: number): boolean =>
+    title === question.title && facts.presses.some(({ id, at }) => tellsHowTheyAre(id) && at < until);
   return listRead(facts, 'allClear').flatMap(({ text, since, until = Date.now() }) => {
     if (/INBOX IS EMPTY/i.test(text)) return `at ${facts.clock(since)} the inbox says that it is empty`;
     const missed = waiting.find(
-      (alert) => couldKnow(facts, alert.since, since, until) && !isOpened(alert.title, until),
+      ({ title, since: begun }) =>
+        couldKnow(facts, begun, since, until) && !isOpened(title, until) && !isAnswered(title, until),
     );
     return missed ? `at ${facts.clock(until)} home says "${text}", and "${missed.title}" waits` : [];
   });

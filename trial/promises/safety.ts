@@ -38,6 +38,9 @@ export const lostPanics: Promised = (facts) => {
   const wish = findWish(presses, words);
   if (!wish || hasReadOf(facts, wish.what, wish.at)) return [];
   const isWanted = wish.what === needsHelp;
+  // Before the phone knows of the organisation, any call for help declares a panic, too.
+  const callsAgain = ({ id, at }: Press) => id === 'btnSOSSendAlertOnly' && at > wish.at;
+  if (!isWanted && presses.some(callsAgain)) return [];
   return facts.held.isPanicking === isWanted
     ? []
     : [`"${wish.what}" of ${facts.clock(wish.at)} has not arrived, and nobody has told`];
