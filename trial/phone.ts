@@ -73,7 +73,8 @@ export const takePhone = async (browser: Browser, network: Network) => {
     turns,
     id,
     lever,
-    open: () => page.goto('/'),
+    // Many may start at once.
+    open: () => page.goto('/', { timeout: 30_000 }),
     close: async (): Promise<void> => {
       await page.goto(quietPage);
       shown = [];
