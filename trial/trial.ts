@@ -34,13 +34,12 @@ const report = ({ seed, broken, held, story }: Result): void => {
 
 const main = async (): Promise<void> => {
   await exportWeb();
-  const browser = await chromium.launch({
-    executablePath: findChromium(),
-  });
   const end = Date.now() + Number(values.minutes) * 60_000;
   const seeds = listSeeds();
   const results: Result[] = [];
+  // All pages of a browser are drawn by one process: in one that many share, each press would take seconds.
   const lane = async (): Promise<void> => {
+    const browser = await chromium.launch({ executablePath: findChromium() });
     for (let seed = seeds.shift(); seed !== undefined && Date.now() < end; seed = seeds.shift()) {
       const result = await run(browser, { seed, isCalm: values.calm }).catch((error: unknown) => {
         console.log(`seed ${seed} could not be judged:`, error);
@@ -50,9 +49,9 @@ const main = async (): Promise<void> => {
       report(result);
       results.push(result);
     }
+    await browser.close();
   };
   await Promise.all(Array.from({ length: Number(values['at-once']) }, lane));
-  await browser.close();
   const broken = results.filter((result) => result.broken.length > 0);
   if (isRepetition) console.log(`seed ${firstSeed} breaks in ${broken.length} of ${results.length}`);
   console.log(`${results.length} runs, ${broken.flatMap((result) => result.broken).length} broken promises`);

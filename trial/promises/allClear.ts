@@ -12,7 +12,8 @@ const couldKnow = ({ turns }: Facts, begun: number, since: number, until: number
 const isFor = (account: string, source = 'organisation'): boolean =>
   source === 'organisation' || (users.sam.accounts as string[]).includes(account);
 
-const tellsHowTheyAre = (id: string): boolean => ['btnSOSPanicNumber', 'btnNotSafe', 'btnSafe'].includes(id);
+/** An SOS may declare a panic, too. */
+const answersToQuestion = ['btnSOSPanicNumber', 'btnSOSSendAlertOnly', 'btnNotSafe', 'btnSafe'];
 
 /** From the beginning on. It may have been answered since. */
 const asked = { source: 'riskIntelligence', title: question.title, since: 0 } as const;
@@ -24,7 +25,8 @@ export const falseAllClears: Promised = (facts) => {
     facts.sights.some(({ alert, since }) => alert === title && since < until);
   // Whoever calls for help, or says that they are safe, has answered the question with it.
   const isAnswered = (title: string, until: number): boolean =>
-    title === question.title && facts.presses.some(({ id, at }) => tellsHowTheyAre(id) && at < until);
+    title === question.title &&
+    facts.presses.some(({ id, at }) => answersToQuestion.includes(id) && at < until);
   return listRead(facts, 'allClear').flatMap(({ text, since, until = Date.now() }) => {
     if (/INBOX IS EMPTY/i.test(text)) return `at ${facts.clock(since)} the inbox says that it is empty`;
     const missed = waiting.find(
