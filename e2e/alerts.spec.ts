@@ -149,6 +149,25 @@ test('alerts are selected and deleted', async ({ phone, backEnd }) => {
   await expect(row('ten')).toHaveCount(0);
 });
 
+test('alerts that were deleted though the reply was lost are neither selected nor called a failure', async ({
+  phone,
+  backEnd,
+}) => {
+  const { open, row, checkboxes, editButton, selected, deleteButton } = inbox(phone);
+  await backEnd.data('alerts', [alert('ten', 10), alert('noon', 12)]);
+  await startSignedIn(phone, backEnd);
+  await open();
+  await editButton.click();
+  await checkboxes.first().click();
+  await backEnd.reply({ method: 'POST', path: '/hide', isDone: true, drop: true });
+  await deleteButton.click();
+  await phone.getByText('CONFIRM', { exact: true }).click();
+  await expect(row('noon')).toHaveCount(0);
+  await expect(selected).toHaveText('0 Selected');
+  await expect(deleteButton).toBeHidden();
+  await expect(phone.getByText('An error has occurred. Please try again.')).toBeHidden();
+});
+
 const tray = (phone: Page) => phone.evaluate(() => window.phone.notifications.map(({ message }) => message));
 
 test('a pushed alert opens from the tray, with the application closed, too', async ({ phone, backEnd }) => {

@@ -4,6 +4,7 @@ import { connect, type ConnectedProps } from 'react-redux';
 import { BottomButton } from '../../components/buttons/BottomButton';
 import { BaseComponent, type BaseProps } from '../../components/screen/BaseComponent';
 import { Colors } from '../../components/styles/Colors';
+import { showToast } from '../../components/toast/toasts';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { hideToolbar, showToolbar } from '../../core/store/appReducer';
 import type { RootState } from '../../core/store/types';
@@ -18,6 +19,7 @@ import { AlertMessageList } from './AlertMessageList';
 import { deleteAlerts, DeleteAlertsSheet } from './DeleteAlertsSheet';
 
 const fromStore = ({ alertListReducer, featuresReducer }: RootState) => ({
+  alerts: alertListReducer.alerts,
   filteredAlerts: alertListReducer.filteredAlerts ?? alertListReducer.alerts,
   searchString: alertListReducer.searchString,
   isRefreshing: alertListReducer.isRefreshing === true,
@@ -58,6 +60,12 @@ class AlertList extends BaseComponent<Props, State> {
     void attempt('INBOX', this.props.loadNewAlerts);
   }
 
+  override componentDidUpdate({ alerts: before }: Props): void {
+    super.componentDidUpdate();
+    const { alerts } = this.props;
+    if (alerts !== before) this.dropGone(alerts);
+  }
+
   override componentWillUnmount(): void {
     this.props.showToolbar();
   }
@@ -69,6 +77,13 @@ class AlertList extends BaseComponent<Props, State> {
     this.setState({ selectedAlerts });
     if (selectedAlerts.size > 0) this.props.hideToolbar();
     else this.props.showToolbar();
+  };
+
+  /** What has left the inbox, maybe by another phone, can't be deleted. */
+  dropGone = (alerts: readonly AlertListItem[]): void => {
+    const { selectedAlerts } = this.state;
+    const left = alerts.map(({ id }) => id).filter((id) => selectedAlerts.has(id));
+    if (left.length < selectedAlerts.size) this.select(new Set(left));
   };
 
   pickAlertHandle = ({ id, value }: { id: AlertId; value: boolean }): void => {
@@ -95,10 +110,13 @@ class AlertList extends BaseComponent<Props, State> {
   deleteSelected = async (): Promise<void> => {
     this.closeDelete();
     this.setState({ isDeleting: true });
-    const isDone = await this.props.deleteAlerts([...this.state.selectedAlerts]);
-    this.setState({ isDeleting: false });
-    if (isDone) this.select(nothingSelected);
+    const ids = [...this.state.selectedAlerts];
+    await this.props.deleteAlerts(ids);
+    // Where the reply was lost, the inbox alone tells whether they are gone.
     await this.handleRefresh();
+    this.setState({ isDeleting: false });
+    if (ids.some((id) => this.state.selectedAlerts.has(id)))
+      showToast('error', localeStrings.genericErrorMessage);
   };
 
   override render() {

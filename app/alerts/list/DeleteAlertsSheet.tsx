@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { Text } from '../../components/text/Text';
-import { showToast } from '../../components/toast/toasts';
 import type { AppThunk } from '../../core/store/types';
 import { formatString } from '../../core/utils/formatString';
 import { localeStrings } from '../../localization/localeStrings';
@@ -35,17 +34,12 @@ export const DeleteAlertsSheet = ({ isVisible, count, onConfirm, onClose }: Prop
   />
 );
 
-/**
- * Deletes alerts. The rows go when the service has taken them out; otherwise the person hears that they stay. Returns
- * whether they are gone.
- */
+/** Deletes alerts. The rows go when the service says that it has taken them out. */
 export const deleteAlerts =
-  (ids: AlertId[]): AppThunk<Promise<boolean>> =>
+  (ids: AlertId[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isDone = (await alertSources.organisation.remove?.(ids))?.fate === 'taken';
-    if (isDone) dispatch(removeAlerts(ids));
-    else showToast('error', localeStrings.genericErrorMessage);
-    return isDone;
+    const reply = await alertSources.organisation.remove?.(ids);
+    if (reply?.fate === 'taken') dispatch(removeAlerts(ids));
   };
 
 const styles = StyleSheet.create({ confirmation: { lineHeight: 30, textAlign: 'center' } });
