@@ -1,3 +1,4 @@
+import { renderHook } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
 
 import { createTestClient } from '../../../services/testClient';
@@ -8,10 +9,18 @@ import { logout } from '../../auth/shared/logout';
 import type { LoginAccount } from '../../auth/types';
 import { files } from '../../platform/storage/files';
 import { takeOver } from '../../platform/storage/openFolder';
-import { findDraft } from './keptDraft';
+import type { SentrelDraft } from '../types';
+import { findDraft, useKeptDraft } from './keptDraft';
 
 const key = 'INCIDENT_DRAFT';
-const detail = { id: '1', title: 'Smoke', sentrelAddress: [10, 59], sentrelAddressInfo: 'Oslo' };
+const detail: SentrelDraft = {
+  id: '1',
+  title: 'Smoke',
+  sentrelAddress: [10, 59],
+  sentrelAddressInfo: 'Oslo',
+};
+
+beforeEach(() => files.close());
 
 const begin = ({ getState }: App, photos: object[] = []): void => {
   const { accountId } = getState().sentReducer;
@@ -21,10 +30,18 @@ const begin = ({ getState }: App, photos: object[] = []): void => {
 const signIn = async (app: App, address: string) =>
   (await createTestClient(app.port).signIn({ address })) as unknown as LoginAccount[];
 
+const pickPhoto = async (): Promise<string> => {
+  const picked = new File(Paths.cache, 'smoke.jpg');
+  picked.write('smoke');
+  const uri = await takeOver(picked.uri);
+  await files.keep('draft', [uri]);
+  return uri;
+};
+
 it('keeps a half-written report for its writer, until somebody else signs in', async () => {
   const app = await startApp({ person: 'kim' });
   const { accountId } = app.getState().sentReducer;
-  begin(app);
+  begin(app, [{ uri: await pickPhoto() }]);
   expect(await findDraft()).toMatchObject({ detail });
 
   const accounts = await signIn(app, 'kim@globex.test');
@@ -34,8 +51,11 @@ it('keeps a half-written report for its writer, until somebody else signs in', a
   );
   await app.dispatch(switchAccount(other as LoginAccount));
   expect(await findDraft()).toBeUndefined();
+  const another = { detail: { ...detail, id: '2', title: 'Noise' }, photos: [], isAddingPhoto: false };
+  renderHook(() => useKeptDraft(another, true));
+  expect(await findDraft()).toMatchObject({ detail: another.detail });
   await app.dispatch(switchAccount(own as LoginAccount));
-  expect(await findDraft()).toMatchObject({ detail });
+  expect(await findDraft()).toMatchObject({ detail, photos: [{}] });
 
   phone.secrets.delete('account_list');
   const [ann] = await signIn(app, 'ann@acme.test');
@@ -45,11 +65,8 @@ it('keeps a half-written report for its writer, until somebody else signs in', a
 
 it('has its photos again after a sign-out, which leaves none that can be looked at', async () => {
   const app = await startApp();
-  const picked = new File(Paths.cache, 'smoke.jpg');
-  picked.write('smoke');
-  const uri = await takeOver(picked.uri);
+  const uri = await pickPhoto();
   begin(app, [{ uri }]);
-  await files.keep('draft', [uri]);
   await app.dispatch(logout());
   expect(new File(uri).exists).toBe(false);
 

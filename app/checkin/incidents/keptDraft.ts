@@ -29,20 +29,40 @@ interface KeptDraft extends Draft {
 
 const readAccountId = (): string => currentStore.getState().sentReducer.accountId;
 
-const keepText = (draft: Draft): Promise<boolean> => {
-  const kept: KeptDraft = { ...draft, accountId: readAccountId(), keptAt: Date.now() };
-  return attempt(tag, () => secureStorage.set(key, JSON.stringify(kept)));
+const isOwn = ({ accountId }: KeptDraft): boolean => accountId === readAccountId();
+
+/** One for each of a person's accounts. Earlier releases kept one alone, and no list. */
+const readKept = async (): Promise<KeptDraft[]> =>
+  [(await readStoredJson<KeptDraft | KeptDraft[]>(key, secureStorage)) ?? []].flat();
+
+/** One change after the other: each begins with what the last one has left. */
+let lastChange: Promise<unknown> = Promise.resolve();
+
+const change = (toNext: (kept: KeptDraft[]) => KeptDraft[]): Promise<unknown> => {
+  const run = async (): Promise<void> => {
+    const next = toNext(await readKept());
+    await (next.length > 0 ? secureStorage.set(key, JSON.stringify(next)) : secureStorage.remove(key));
+  };
+  lastChange = lastChange.then(() => attempt(tag, run));
+  return lastChange;
 };
 
-const readKept = (): Promise<KeptDraft | undefined> => readStoredJson<KeptDraft>(key, secureStorage);
+const keepText = (draft: Draft): Promise<unknown> => {
+  const own: KeptDraft = { ...draft, accountId: readAccountId(), keptAt: Date.now() };
+  return change((kept) => [...kept.filter(({ accountId }) => accountId !== own.accountId), own]);
+};
 
-const keepPhotos = (photos: readonly Picture[]): Promise<boolean> =>
-  attempt(tag, () =>
+/** Those of all reports that are kept. */
+const keepPhotos = async (): Promise<void> => {
+  await lastChange;
+  const photos = (await readKept()).flatMap((kept) => kept.photos);
+  await attempt(tag, () =>
     files.keep(
       'draft',
       photos.map(({ uri }) => uri),
     ),
   );
+};
 
 /** Nobody looks at them any more. */
 export const closePhotos = (photos: readonly Picture[]): Promise<boolean> =>
@@ -50,20 +70,25 @@ export const closePhotos = (photos: readonly Picture[]): Promise<boolean> =>
 
 /** It has arrived, was thrown away, or belongs to somebody who has left. */
 export const forgetDraft = async (isGone: (draft: KeptDraft) => boolean): Promise<void> => {
-  const kept = await readKept();
-  if (!kept || !isGone(kept)) return;
-  await attempt(tag, () => secureStorage.remove(key));
-  await keepPhotos([]);
+  await change((kept) => kept.filter((draft) => !isGone(draft)));
+  await keepPhotos();
 };
 
 /** Another report that was begun since stays. */
 export const forgetReport = ({ id }: SentrelDraft): Promise<void> =>
   forgetDraft(({ detail }) => detail.id === id);
 
+export const forgetOwnDraft = (): Promise<void> => forgetDraft(isOwn);
+
+const findOwn = async (): Promise<KeptDraft | undefined> => {
+  await lastChange;
+  return (await readKept()).find(isOwn);
+};
+
 /** What the signed-in person calls the report that they haven't finished. */
 export const nameDraft = async (): Promise<string | undefined> => {
-  const kept = await readKept();
-  return kept?.accountId === readAccountId() ? (kept.detail.title ?? '') : undefined;
+  const kept = await findOwn();
+  return kept && (kept.detail.title ?? '');
 };
 
 const findPhoto = async (photo: Picture): Promise<Picture[]> => {
@@ -73,9 +98,8 @@ const findPhoto = async (photo: Picture): Promise<Picture[]> => {
 
 /** What the person has begun to write, with the photos that are still there. */
 export const findDraft = async (): Promise<KeptDraft | undefined> => {
-  const kept = await readKept();
-  if (kept?.accountId !== readAccountId()) return undefined;
-  return { ...kept, photos: (await Promise.all(kept.photos.map(findPhoto))).flat() };
+  const kept = await findOwn();
+  return kept && { ...kept, photos: (await Promise.all(kept.photos.map(findPhoto))).flat() };
 };
 
 /** After an absence longer than this, the application starts at home. */
@@ -91,9 +115,9 @@ export const findInterruptedReport = async (): Promise<ScreenRoute | undefined> 
 
 /** Keeps what is written as it is written, enciphered: the application can end at any moment. */
 export const useKeptDraft = ({ detail, photos, isAddingPhoto }: Draft, hasData: boolean): void => {
-  useEffect(() => void keepPhotos(photos), [photos]);
   useEffect(
     () => void (hasData ? keepText({ detail, photos, isAddingPhoto }) : forgetReport(detail)),
     [hasData, detail, photos, isAddingPhoto],
   );
+  useEffect(() => void keepPhotos(), [photos]);
 };

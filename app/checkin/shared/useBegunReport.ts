@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
-import { forgetDraft, nameDraft } from '../incidents/keptDraft';
+import { forgetOwnDraft, nameDraft } from '../incidents/keptDraft';
 
 /** The report that somebody hasn't finished: it waits for them, enciphered, unless they discard it. */
 export const useBegunReport = (): { text: string; discard: () => void } | undefined => {
@@ -14,7 +14,7 @@ export const useBegunReport = (): { text: string; discard: () => void } | undefi
     text: `${newSentrelHeaderTitle}:\n${isolate(title)}\n${waitsForSignInText}`,
     discard: () => {
       setTitle(undefined);
-      void forgetDraft(() => true);
+      void forgetOwnDraft();
     },
   };
 };
