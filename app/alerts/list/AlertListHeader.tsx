@@ -94,7 +94,7 @@ const SearchField = () => {
 };
 
 /** From this length on it would leave no room for the words beside it. */
-const longTitle = 13;
+const longTitle = 12;
 
 /** Title, edit mode and search of the inbox. */
 export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props) => {
