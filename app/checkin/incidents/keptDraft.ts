@@ -5,6 +5,7 @@ import type { ScreenRoute } from '../../core/navigation/ScreenEntry';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { currentStore } from '../../core/store/currentStore';
 import { attempt } from '../../core/utils/attempt';
+import { createLock } from '../../core/utils/createLock';
 import { Time } from '../../core/utils/dayjs';
 import type { Picture } from '../../platform/device/pictures.types';
 import { files } from '../../platform/storage/files';
@@ -35,34 +36,32 @@ const isOwn = ({ accountId }: KeptDraft): boolean => accountId === readAccountId
 const readKept = async (): Promise<KeptDraft[]> =>
   [(await readStoredJson<KeptDraft | KeptDraft[]>(key, secureStorage)) ?? []].flat();
 
-/** One change after the other: each begins with what the last one has left. */
-let lastChange: Promise<unknown> = Promise.resolve();
+const { run: inOrder } = createLock();
 
-const change = (toNext: (kept: KeptDraft[]) => KeptDraft[]): Promise<unknown> => {
-  const run = async (): Promise<void> => {
-    const next = toNext(await readKept());
-    await (next.length > 0 ? secureStorage.set(key, JSON.stringify(next)) : secureStorage.remove(key));
-  };
-  lastChange = lastChange.then(() => attempt(tag, run));
-  return lastChange;
-};
+const change = (toNext: (kept: KeptDraft[]) => KeptDraft[]): Promise<boolean> =>
+  inOrder(() =>
+    attempt(tag, async () => {
+      const next = toNext(await readKept());
+      await (next.length > 0 ? secureStorage.set(key, JSON.stringify(next)) : secureStorage.remove(key));
+    }),
+  );
 
-const keepText = (draft: Draft): Promise<unknown> => {
+const keepText = (draft: Draft): Promise<boolean> => {
   const own: KeptDraft = { ...draft, accountId: readAccountId(), keptAt: Date.now() };
   return change((kept) => [...kept.filter(({ accountId }) => accountId !== own.accountId), own]);
 };
 
 /** Those of all reports that are kept. */
-const keepPhotos = async (): Promise<void> => {
-  await lastChange;
-  const photos = (await readKept()).flatMap((kept) => kept.photos);
-  await attempt(tag, () =>
-    files.keep(
-      'draft',
-      photos.map(({ uri }) => uri),
-    ),
+const keepPhotos = (): Promise<boolean> =>
+  inOrder(() =>
+    attempt(tag, async () => {
+      const photos = (await readKept()).flatMap((kept) => kept.photos);
+      await files.keep(
+        'draft',
+        photos.map(({ uri }) => uri),
+      );
+    }),
   );
-};
 
 /** Nobody looks at them any more. */
 export const closePhotos = (photos: readonly Picture[]): Promise<boolean> =>
@@ -80,10 +79,7 @@ export const forgetReport = ({ id }: SentrelDraft): Promise<void> =>
 
 export const forgetOwnDraft = (): Promise<void> => forgetDraft(isOwn);
 
-const findOwn = async (): Promise<KeptDraft | undefined> => {
-  await lastChange;
-  return (await readKept()).find(isOwn);
-};
+const findOwn = async (): Promise<KeptDraft | undefined> => (await inOrder(readKept)).find(isOwn);
 
 /** What the signed-in person calls the report that they haven't finished. */
 export const nameDraft = async (): Promise<string | undefined> => {
