@@ -3,7 +3,7 @@ import { tellBetterPlaces } from '../../core/location/helpPlace';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { dataOf } from '../../core/network/judgeReply';
-import { forgetSent, noteSent } from '../../core/sent/sent';
+import { forgetSent, noteSent, sendAgain } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
 import { isHidden } from '../../core/settings/settingsReducer';
 import type { AppThunk } from '../../core/store/types';
@@ -34,13 +34,6 @@ const sendEmergency = async ({ name, phone }: RIEmergencyContact): Promise<SentP
   fate: (await RiskIntelligenceApiService.sendEmergency(phone)).fate,
 });
 
-/** Reports the person safe, which ends a panic once the service has taken it. */
-const checkInRI = (): AppThunk<Promise<KnownFate>> => async (dispatch) => {
-  const { fate } = await RiskIntelligenceApiService.checkIn();
-  if (fate === 'taken') dispatch(setPanicStatus(false));
-  return fate;
-};
-
 /** The contacts may not have come with the profile: then they are loaded now. */
 const findContacts =
   (): AppThunk<Promise<readonly RIEmergencyContact[] | undefined>> => async (dispatch, getState) => {
@@ -58,10 +51,15 @@ const joinFates = (parts: readonly SentPart[]): KnownFate => {
 /** A request that was cut off may still arrive for so long. */
 const longestWayMs = Time.minute;
 
-const isNewest =
-  ({ id, subject }: Sent): AppThunk<boolean> =>
+const findNewest =
+  ({ subject }: Sent): AppThunk<Sent | undefined> =>
   (_dispatch, getState) =>
-    getState().sentReducer.mine.findLast((sent) => sent.subject === subject)?.id === id;
+    getState().sentReducer.mine.findLast((sent) => sent.subject === subject);
+
+const isNewest =
+  (sent: Sent): AppThunk<boolean> =>
+  (dispatch) =>
+    dispatch(findNewest(sent))?.id === sent.id;
 
 /**
  * What the service knows of the person, when a call, or its end, has had no answer: the red bar goes by that. Nothing while
@@ -180,16 +178,36 @@ const noteSafe =
     return { fate: 'taken' };
   };
 
+/**
+ * On a slow way "I am safe" may reach the service after the next call for help, and end that one. What the person has
+ * pressed last holds: the panic is declared anew.
+ */
+const keepNewerPanic =
+  (sent: Sent<'safe'>): AppThunk<Promise<Outcome<'safe'>>> =>
+  async (dispatch) => {
+    const newer = dispatch(findNewest(sent));
+    if (newer?.kind !== 'panic') return { fate: 'unknown' };
+    if (newer.fate === 'underWay') return { fate: 'unknown', isOwed: true };
+    const status = dataOf(await RiskIntelligenceApiService.getUserSettings());
+    const [declared, ...others] = newer.parts ?? [];
+    if (status?.panicked === false && declared?.fate === 'taken' && dispatch(isNewest(newer)))
+      await dispatch(sendAgain({ ...newer, parts: [{ ...declared, fate: 'unknown' }, ...others] }));
+    return judgeMissing(sent, status);
+  };
+
 export const safeWork: SentWork<'safe'> = {
-  send: () => async (dispatch, getState) => {
+  send: (sent) => async (dispatch, getState) => {
     const { isPanic } = getState().panicAlertsRIReducer;
     const { sosSliderText, eventEndedText, replySubmittedText } = localeStrings;
     await dispatch(reportPlace());
-    const fate = await dispatch(checkInRI());
+    const { fate } = await RiskIntelligenceApiService.checkIn();
+    if (!dispatch(isNewest(sent))) return { fate, isOwed: fate !== 'refused' };
     if (fate !== 'taken') return { fate, isOwed: fate === 'unknown' };
+    dispatch(setPanicStatus(false));
     return dispatch(noteSafe(isPanic ? `${sosSliderText}: ${eventEndedText}` : replySubmittedText));
   },
   goOn: (sent) => async (dispatch) => {
+    if (!dispatch(isNewest(sent))) return dispatch(keepNewerPanic(sent));
     const status = await dispatch(readStatus(sent));
     const isSettled = !!status && !status.panicked && !status.checkin_requested;
     return isSettled ? dispatch(noteSafe(localeStrings.replySubmittedText)) : judgeMissing(sent, status);

@@ -6,6 +6,7 @@ import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { mayJustArrive, restoreSent, resumeSent } from '../../core/sent/sent';
+import { getProfileRI } from '../profile/getProfileRI';
 import { getContactsSuccess, setPanicStatus } from '../state/panicAlertsRIReducer';
 import { hasAnsweredSince, senRIResponse } from './senRIResponse';
 
@@ -145,3 +146,21 @@ it.each([
     expect([app.isPanic(), app.unsent()[0]]).toEqual([isPanic, undefined]);
   },
 );
+
+it('keeps a panic that an older "I am safe" has ended on its slow way', async () => {
+  const app = await startApp({ brand: 'farovia' });
+  await app.dispatch(getProfileRI());
+  const [method, path] = myself;
+  const declared = () => app.requests(`${method} /beacon/1${path}`);
+  const isPanicking = async () => (await app.accounts())['c-51']?.isPanicking;
+  await app.reply({ method, path, delayMs: 3000, isDone: true });
+  const { arrival } = await app.dispatch(senRIResponse(safe));
+  await waitFor(async () => expect(await declared()).toHaveLength(1));
+  const panic = await app.dispatch(senRIResponse(notSafe));
+  expect([await panic.arrival, await isPanicking()]).toEqual(['taken', true]);
+  await arrival;
+  await waitFor(async () => expect(await declared()).toHaveLength(3));
+  await waitFor(async () => expect(await isPanicking()).toBe(true));
+  expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true);
+  expect(await app.requests('/emergencies/')).toHaveLength(1);
+});
