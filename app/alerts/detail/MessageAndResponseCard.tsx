@@ -61,7 +61,8 @@ const ReplyButton = ({ alert }: ReplyButtonProps) => {
   const dispatch = useAppDispatch();
   const answer = useAppSelector((state) => readAnswer(state, alert));
   const [isUnderWay, isAnswered] = [answer === 'underWay', answer === 'taken'];
-  if (isAnswered && alertSources[sourceOf(alert)].answer)
+  const takesOne = alertSources[sourceOf(alert)].answer !== undefined;
+  if (isAnswered && takesOne)
     return (
       <Button
         automationId="ReplySubmitted"
@@ -77,7 +78,7 @@ const ReplyButton = ({ alert }: ReplyButtonProps) => {
       <Button
         automationId="ReplyButton"
         text={localeStrings.replyButtonText}
-        isDisabled={isUnderWay}
+        isDisabled={isUnderWay && takesOne}
         svgIcon={isUnderWay && <Spinner aria-hidden color={Colors.white} />}
         buttonStyle={styles.withIcon}
         handlePress={() => dispatch(openReply(keyOf(alert)))}

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Keyboard } from 'react-native';
+import { ActivityIndicator, Keyboard } from 'react-native';
 
 import { alerts } from '../../../services/data/alerts';
 import { render } from '../../../test/render';
@@ -8,6 +8,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { sentKinds } from '../../core/sent/sent';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import { setIsConnected } from '../../core/store/networkReducer';
+import { sleep } from '../../core/utils/withTimeout';
 import { joinFeatures } from '../../start/joinFeatures';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { MessageAndResponseCard } from '../detail/MessageAndResponseCard';
@@ -119,10 +120,15 @@ it.each([
 
 it('asks nobody for a reply who has said to be safe, and takes a call for help after it', async () => {
   open({ ...fireDrill, isRIFeed: true, sentOn: Date.now() - 60_000 });
-  const taken = { send: () => () => Promise.resolve({ fate: 'taken' } as const) };
-  sentKinds.fill({ safe: () => Promise.resolve(taken) });
-  expect(find('txtReplyRequired')).toBeTruthy();
+  const slow = { send: () => () => sleep(5000).then(() => ({ fate: 'taken' }) as const) };
+  sentKinds.fill({ safe: () => Promise.resolve(slow) });
+  const isBusy = () => screen.UNSAFE_queryByType(ActivityIndicator) !== null;
+  expect([find('txtReplyRequired') !== null, isBusy()]).toEqual([true, false]);
   await run([reply, safe]);
+  expect(isBusy()).toBe(true);
+  expect(element(reply)).toBeEnabled();
+  await wait(5000);
+  expect(isBusy()).toBe(false);
   expect(find('txtReplyRequired')).toBeNull();
   expect(find(reply)).toBeTruthy();
 });

@@ -1,7 +1,7 @@
 import type { Fate, Sent } from '../../core/sent/types';
 import type { RootState } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
-import { hasAnsweredSince } from '../../risk-intelligence/shared/senRIResponse';
+import { hasAnsweredSince, isAnswering } from '../../risk-intelligence/shared/senRIResponse';
 import { type AlertDetailRecord, type AlertRef, keyOf, sourceOf } from '../types';
 
 export type SentAnswer = Sent<'answer'>;
@@ -16,8 +16,10 @@ export const findAnswers = ({ sentReducer }: RootState, alert: AlertRef): SentAn
 export const readAnswer = (state: RootState, alert: AlertDetailRecord): Fate | undefined => {
   const isSettled = alert.responded ? 'taken' : undefined;
   // Whoever has said how they are has answered every question of before.
-  if (sourceOf(alert) === 'riskIntelligence')
+  if (sourceOf(alert) === 'riskIntelligence') {
+    if (isAnswering(state)) return 'underWay';
     return hasAnsweredSince(state, dayjs.utc(alert.sentOn).valueOf()) ? 'taken' : isSettled;
+  }
   // The alert may hold an older answer than the one that was given last.
   return findAnswers(state, alert).at(-1)?.fate ?? isSettled;
 };

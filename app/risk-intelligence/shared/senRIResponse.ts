@@ -19,6 +19,12 @@ export const hasOrganisationGot = ({ fate, parts }: Sent): boolean =>
 export const hasAnsweredSince = ({ sentReducer }: RootState, time: number): boolean =>
   sentReducer.mine.some((sent) => sent.subject === subject && sent.sentAt > time && hasOrganisationGot(sent));
 
+/** They have said how they are, and the organisation may not know yet. */
+export const isAnswering = ({ sentReducer }: RootState): boolean => {
+  const last = sentReducer.mine.findLast((sent) => sent.subject === subject);
+  return last?.fate === 'underWay' && !hasOrganisationGot(last);
+};
+
 /** Whoever waits for its end learns whether it has arrived. */
 interface Answer {
   arrival: Promise<Fate>;
