@@ -1,8 +1,8 @@
 import { hideModal, showModal } from '../../components/dialogs/showModal';
 import type { AppThunk } from '../../core/store/types';
-import { useAppDispatch } from '../../core/store/useAppSelector';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { iAmSafe, needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { iAmSafe, isAnswering, needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { SOSBanner } from './SOSBanner';
 
 const id = 'endPanic';
@@ -33,9 +33,15 @@ const askWhetherSafe = (): AppThunk => (dispatch) => {
 /** Says that the person has declared a panic. */
 export const SOSPanicBanner = () => {
   const dispatch = useAppDispatch();
+  const isUnderWay = useAppSelector(isAnswering);
   const text = localeStrings.riAnswerTitle;
   return (
-    <SOSBanner id="txtSOSPanicBanner" editLabel={text} onEditButtonPress={() => dispatch(askWhetherSafe())}>
+    <SOSBanner
+      id="txtSOSPanicBanner"
+      editLabel={text}
+      isUnderWay={isUnderWay}
+      onEditButtonPress={() => dispatch(askWhetherSafe())}
+    >
       {text}
     </SOSBanner>
   );
