@@ -48,6 +48,7 @@ const main = async (): Promise<void> => {
       if (!result) continue;
       report(result);
       results.push(result);
+      if (results.length % 10 === 0) console.log(`${results.length} runs are judged`);
     }
     await browser.close();
   };
