@@ -20,5 +20,11 @@ globalThis.fetch = (address, options) =>
     ? (openStorePage() as unknown as ReturnType<typeof fetch>)
     : fetch(address, options);
 
+// What the application does from time to time, or again later, must not keep the run alive.
+for (const name of ['setTimeout', 'setInterval'] as const) {
+  const start = globalThis[name] as (...values: unknown[]) => NodeJS.Timeout;
+  Object.assign(globalThis, { [name]: (...values: unknown[]) => start(...values).unref() });
+}
+
 beforeEach(() => phone.reset());
 afterAll(() => phone.reset());
