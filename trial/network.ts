@@ -144,13 +144,13 @@ export const openNetwork = async (servicePort: number) => {
   const passOn = async (asked: IncomingMessage, reply: ServerResponse, record: Passage): Promise<void> => {
     const fault = faults.take(record.kind);
     const sent = await buffer(asked);
+    if (record.kind === 'report') record.about = JSON.parse(sent.toString()).title;
+    if (record.kind === 'answer') record.about = JSON.parse(sent.toString()).notificationId;
     if (fault.status) return refuse(reply, fault.status, fault.isPage);
     await pass(fault.arrivesAfterMs);
     if (fault.isDropped) return breakOff(reply);
     const answered = await forward(asked, sent);
     Object.assign(record, { status: answered.status, takenAt: Date.now() });
-    if (record.kind === 'report') record.about = JSON.parse(sent.toString()).title;
-    if (record.kind === 'answer') record.about = JSON.parse(sent.toString()).notificationId;
     await pass(fault.answersAfterMs);
     return fault.isLost || isDown ? breakOff(reply) : answer(reply, change(answered, fault.distort));
   };
