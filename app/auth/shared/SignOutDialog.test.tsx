@@ -3,6 +3,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
+import { send, sentKinds } from '../../core/sent/sent';
+import type { Outcome, SentWork } from '../../core/sent/types';
 import { setPanicStatus } from '../../risk-intelligence/state/panicAlertsRIReducer';
 import { SignOutDialog } from './SignOutDialog';
 
@@ -22,4 +24,19 @@ it('says that others still believe the person in danger', async () => {
   app.dispatch(setPanicStatus(true));
   render(<SignOutDialog onConfirm={jest.fn()} onCancel={jest.fn()} />);
   expect(await screen.findByText('Emergency SOS Active')).toBeTruthy();
+});
+
+it('is silent about an answer that nobody has confirmed when a newer one has arrived', async () => {
+  const app = await startApp();
+  const outcomes: Outcome[] = [{ fate: 'unknown', isOwed: true }, { fate: 'taken' }];
+  const work = { send: () => () => Promise.resolve(outcomes.shift()) } as SentWork<'checkOut'>;
+  sentKinds.fill({ checkOut: () => Promise.resolve(work) });
+  const answer = (what: string) => send('checkOut', { what, content: null, subject: 'Fire drill' });
+  await app.dispatch(answer('I need help'));
+  const { unmount } = render(<SignOutDialog onConfirm={jest.fn()} onCancel={jest.fn()} />);
+  expect(await screen.findByText(/I need help/)).toBeTruthy();
+  unmount();
+  await app.dispatch(answer('I am on my way'));
+  render(<SignOutDialog onConfirm={jest.fn()} onCancel={jest.fn()} />);
+  expect(screen.queryByText(/I need help|on my way/)).toBeNull();
 });

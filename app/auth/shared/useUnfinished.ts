@@ -24,6 +24,7 @@ export const useUnfinished = (): string | undefined => {
       sent.accountId === (accountId || lastAccountId) &&
       // The panic itself tells of it.
       sent.kind !== 'panicPlace' &&
+      !sent.isReplaced &&
       (sent.isOwed || !sent.isRead) &&
       !describeSent([sent]).isTaken,
   );

@@ -138,7 +138,7 @@ const supersede =
   (all) =>
     all.map((sent) =>
       sent.subject === subject && sent.accountId === accountId && sent.id !== id
-        ? { ...sent, isRead: true }
+        ? { ...sent, isRead: true, isReplaced: true }
         : sent,
     );
 
@@ -177,7 +177,8 @@ export const send =
 export const sendAgain =
   (sent: Sent): AppThunk<Promise<Outcome['fate']>> =>
   async (dispatch) => {
-    const next = { ...sent, sentAt: Date.now(), fate: 'underWay', reason: undefined, isRead: false } as const;
+    const isNew = { fate: 'underWay', reason: undefined, isRead: false, isReplaced: false } as const;
+    const next = { ...sent, ...isNew, sentAt: Date.now() };
     begin(sent);
     await dispatch(change((all) => supersede(next)(replace(next)(all))));
     return (await dispatch(take('send', next))).fate;

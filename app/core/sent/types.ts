@@ -49,6 +49,8 @@ interface SentFacts extends Findings {
   files?: readonly string[];
   /** The person knows of its fate, or has sent something newer. */
   isRead?: boolean;
+  /** Something newer of the same subject counts. This one is only looked after, lest it arrive later than that. */
+  isReplaced?: boolean;
   /** When it was cut off, the next start says so at once, without a network, too. What a service can tell follows. */
   isUrgent?: boolean;
 }
