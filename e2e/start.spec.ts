@@ -106,20 +106,19 @@ test('services that fail at the start leave the person at home', async ({ phone,
   await expect(phone.getByText('No Alerts require your immediate attention.')).toBeHidden();
 });
 
-test('a start without a network leads home: its SOS works, and the cards say what they lack', async ({
+test('a start without a network leads home: its SOS works, and the last alerts are there', async ({
   phone,
   backEnd,
 }) => {
   await startSignedIn(phone, backEnd);
+  await expect(dashboard(phone).newAlert).toBeVisible();
   await phone.addInitScript(() => {
     Object.defineProperty(navigator, 'onLine', { configurable: true, value: false });
   });
   await phone.route('**/services/**', (route) => route.abort());
   await phone.reload();
   await expect(offline(phone).banner).toBeVisible();
-  await expect(byId(phone, 'txtLoadFailedDescription')).toHaveText(
-    'Your device is not connected to a network.',
-  );
+  await expect(dashboard(phone).newAlert).toBeVisible();
   await byId(phone, 'imgBottomNavInbox').click();
   await expect(offline(phone).title).toBeVisible();
   await offline(phone).back.click();
