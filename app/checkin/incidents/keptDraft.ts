@@ -51,15 +51,12 @@ const keepText = (draft: Draft): Promise<boolean> => {
   return change((kept) => [...kept.filter(({ accountId }) => accountId !== own.accountId), own]);
 };
 
-/** Those of all reports that are kept. */
-const keepPhotos = (): Promise<boolean> =>
+/** Those of all reports that are kept, and of the open one, whose text the phone may have failed to write. */
+const keepPhotos = (open: readonly Picture[] = []): Promise<boolean> =>
   inOrder(() =>
     attempt(tag, async () => {
-      const photos = (await readKept()).flatMap((kept) => kept.photos);
-      await files.keep(
-        'draft',
-        photos.map(({ uri }) => uri),
-      );
+      const photos = [...open, ...(await readKept()).flatMap((kept) => kept.photos)];
+      await files.keep('draft', [...new Set(photos.map(({ uri }) => uri))]);
     }),
   );
 
@@ -115,5 +112,5 @@ export const useKeptDraft = ({ detail, photos, isAddingPhoto }: Draft, hasData: 
     () => void (hasData ? keepText({ detail, photos, isAddingPhoto }) : forgetReport(detail)),
     [hasData, detail, photos, isAddingPhoto],
   );
-  useEffect(() => void keepPhotos(), [photos]);
+  useEffect(() => void keepPhotos(photos), [photos]);
 };
