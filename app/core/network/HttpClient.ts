@@ -10,6 +10,7 @@ import type { Headers, HttpClientOptions, Query, RequestConfig } from './HttpCli
 import { joinUrl } from './joinPath';
 import { isWebPage, judgeReply, type Reply } from './judgeReply';
 import { nameRequest } from './nameRequest';
+import { hearServiceTime } from './serviceClock';
 
 /** The HTTP library. The first picture of a signed-out start needs no request, so it doesn't wait for it. */
 export const loadTransport = () => import('axios').then(({ default: axios }) => axios);
@@ -132,7 +133,8 @@ export class HttpClient {
     const { method, path, query, body, headers } = request;
     const { tokenType, timeoutMs = longestRequestMs } = this.options;
     const transport = await loadTransport();
-    return transport.request({
+    const sentAt = Date.now();
+    const reply = await transport.request({
       method,
       url: joinUrl(this.baseUrl, path, query),
       data: body,
@@ -149,5 +151,7 @@ export class HttpClient {
       xsrfCookieName: '',
       validateStatus: () => true,
     });
+    if (tokenType !== 'none') hearServiceTime(reply.headers?.date, sentAt);
+    return reply;
   }
 }

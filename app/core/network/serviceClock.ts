@@ -1,0 +1,23 @@
+import { Time } from '../utils/dayjs';
+
+/** The services tell their time to the second, and a reply takes its way: a smaller gap says nothing. */
+const smallestGapMs = 10 * Time.second;
+/** A reply that took longer may have been written at any moment in between. */
+const longestWayMs = 5 * Time.second;
+
+/** How far the services' clock is ahead of the phone's. */
+let gap = 0;
+
+/** Takes the time from a reply to a request that left the phone at `sentAt`. */
+export const hearServiceTime = (date: unknown, sentAt: number): void => {
+  const [told, now] = [Date.parse(String(date)), Date.now()];
+  if (Number.isNaN(told) || now < sentAt || now - sentAt > longestWayMs) return;
+  const found = told - now;
+  gap = Math.abs(found) < smallestGapMs ? 0 : found;
+};
+
+/**
+ * What time it is by the clock of the services, as far as they have told. A phone's own clock can be minutes off: whatever
+ * sounds an alarm, or ends it, goes by this one.
+ */
+export const serviceNow = (): number => Date.now() + gap;
