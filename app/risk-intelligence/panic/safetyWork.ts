@@ -15,6 +15,7 @@ import { within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { getContacts, getProfileRI } from '../profile/getProfileRI';
 import { sendLocation } from '../profile/sendLocation';
+import { askStatus } from '../shared/askStatus';
 import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import { setPanicStatus } from '../state/panicAlertsRIReducer';
 import type { RIEmergencyContact, RIUserSettings } from '../types';
@@ -68,18 +69,9 @@ const isNewest =
   (dispatch) =>
     dispatch(findNewest(sent))?.id === sent.id;
 
-/**
- * What the service knows of the person, when a call, or its end, has had no answer: the red bar goes by that. Nothing while
- * it doesn't say, or when they have pressed something else since.
- */
-const readStatus =
-  (sent: Sent): AppThunk<Promise<RIUserSettings | undefined>> =>
-  async (dispatch) => {
-    const status = dataOf(await RiskIntelligenceApiService.getUserSettings());
-    if (!status || !dispatch(isNewest(sent))) return undefined;
-    dispatch(setPanicStatus(status.panicked));
-    return status;
-  };
+/** What the service knows of the person, when a call, or its end, has had no answer. Nothing while it doesn't say. */
+const readStatus = (): AppThunk<Promise<RIUserSettings | undefined>> => async (dispatch) =>
+  dataOf(await dispatch(askStatus()));
 
 /** It isn't there. After a while it doesn't come any more, and the person has to say whether they still want it. */
 const judgeMissing = ({ sentAt }: Sent, status: RIUserSettings | undefined) =>
@@ -186,8 +178,8 @@ export const panicWork: SentWork<'panic'> = {
     return { ...outcome, content: { contacts } };
   },
   goOn: (sent) => async (dispatch) => {
-    const status = await dispatch(readStatus(sent));
-    if (status?.panicked) return joinParts(listArrived(sent));
+    const status = await dispatch(readStatus());
+    if (status?.panicked && dispatch(isNewest(sent))) return joinParts(listArrived(sent));
     const isWanted = dispatch(isNewest(sent)) && isStillWanted(sent);
     const parts = listTold(sent);
     return isWanted ? dispatch(panicWork.send({ ...sent, parts })) : { fate: 'unknown', parts };
@@ -233,7 +225,7 @@ const keepNewerPanic =
     const newer = dispatch(findNewest(sent));
     if (newer?.kind !== 'panic') return { fate: 'unknown' };
     if (newer.fate === 'underWay') return { fate: 'unknown', isOwed: true };
-    const status = dataOf(await RiskIntelligenceApiService.getUserSettings());
+    const status = await dispatch(readStatus());
     const [declared, ...others] = newer.parts ?? [];
     if (status?.panicked === false && declared?.fate === 'taken' && dispatch(isNewest(newer)))
       await dispatch(sendAgain({ ...newer, parts: [{ ...declared, fate: 'unknown' }, ...others] }));
@@ -255,7 +247,7 @@ export const safeWork: SentWork<'safe'> = {
   },
   goOn: (sent) => async (dispatch) => {
     if (!dispatch(isNewest(sent))) return dispatch(keepNewerPanic(sent));
-    const status = await dispatch(readStatus(sent));
+    const status = await dispatch(readStatus());
     const hasArrived = !!status && !status.panicked && !status.checkin_requested;
     if (hasArrived) return dispatch(noteSafe(localeStrings.replySubmittedText));
     return isStillWanted(sent) ? dispatch(safeWork.send(sent)) : { fate: 'unknown' };

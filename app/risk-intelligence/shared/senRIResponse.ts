@@ -9,7 +9,7 @@ export const iAmSafe = 1;
 export const needsHelp = 2;
 
 /** "I am safe" settles a panic that nobody has confirmed, and the other way round. */
-const subject = 'safety';
+export const subject = 'safety';
 
 /** The organisation has it, whatever has become of the messages to others. */
 export const hasOrganisationGot = ({ fate, parts }: Sent): boolean =>
