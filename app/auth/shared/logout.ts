@@ -15,7 +15,7 @@ import { secureStorage } from '../../platform/storage/secureStorage';
 import { endSOSTimer } from '../../safety/shared/endSOSTimer';
 import { portalsToRemember, resumeLeavingPortals } from '../portal/leavePortals';
 import { noteSignOut, reportSignOuts } from '../session/reportSignOuts';
-import { clearGlobalSessionTimeout, clearSenderSessionTimeout } from '../session/sessionTimers';
+import { clearGlobalSessionTimeout } from '../session/sessionTimers';
 import { getAccountList } from './enterAccount';
 import { leaveTimer, showSessionTimeoutDialog } from './loginReducer';
 
@@ -70,7 +70,6 @@ export const logout =
       () => setupLocationTracking(false),
       () => ports.setBadgeCount(0),
       clearGlobalSessionTimeout,
-      clearSenderSessionTimeout,
       () => dispatch(showSessionTimeoutDialog(false)),
       // The portals know by their cookies whose session they are to end: theirs go when that is done.
       () => (isAtPortal ? dispatch(resumeLeavingPortals()) : cookies.clearAll()),
