@@ -21,3 +21,6 @@ export const hearServiceTime = (date: unknown, sentAt: number): void => {
  * sounds an alarm, or ends it, goes by this one.
  */
 export const serviceNow = (): number => Date.now() + gap;
+
+/** What the phone's own clock shows at an instant of theirs. What the phone itself is to do then goes by it. */
+export const toPhoneTime = (instant: number): number => instant - gap;

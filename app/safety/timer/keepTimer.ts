@@ -5,6 +5,7 @@ import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
 import { locationManager } from '../../core/location/locationManager';
 import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
 import { dataOf } from '../../core/network/judgeReply';
+import { serviceNow, toPhoneTime } from '../../core/network/serviceClock';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attemptEach } from '../../core/utils/attempt';
@@ -16,21 +17,17 @@ import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import { reminderId } from '../shared/endSOSTimer';
 import { setSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, StoredTimer } from '../types';
+import { endOf } from './timerTime';
 
 const reminderMs = 15 * Time.minute;
 
 /** Reminds of a timer a quarter of an hour before its end, unless it is as short as that. The last one counts. */
-export const showNotificationSOSTimer = async ({
-  timeStampStart,
-  timeStampEnd,
-  timeZoneStr,
-}: EventTimer): Promise<void> => {
-  const end = instantOf(timeStampEnd, timeZoneStr);
-  const date = end - reminderMs;
-  if (date <= Math.max(instantOf(timeStampStart, timeZoneStr), Date.now())) return;
+export const showNotificationSOSTimer = async (timer: EventTimer): Promise<void> => {
+  const time = endOf(timer) - reminderMs;
+  if (time <= Math.max(instantOf(timer.timeStampStart, timer.timeZoneStr), serviceNow())) return;
   await localNotificationSchedule({
     id: String(reminderId),
-    date: new Date(date),
+    date: new Date(toPhoneTime(time)),
     message: localeStrings.SOS_TIMER_NOTIFICATION_PUSH,
     userInfo: { type: reminderId },
   });

@@ -10,10 +10,11 @@ import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { mayJustArrive, restoreSent, resumeSent } from '../../core/sent/sent';
 import { logout } from '../../core/store/appReducer';
 import { dayjs } from '../../core/utils/dayjs';
+import { instantOf } from '../../core/utils/instantOf';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, finishTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
-import { describeTimeLeft, getHoursAndMinutes } from './timerTime';
+import { describeTimeLeft, getHoursAndMinutes, getTimeForTimer } from './timerTime';
 
 const recordKey = 'VIZE_ZIDUV_TIMER';
 const updateTask = 'com.halvern.updateVizeZiduvLocationTask';
@@ -51,6 +52,33 @@ it('starts a timer with all that belongs to it, and takes all of it away', async
   await app.dispatch(cancelTimer(running(app)));
   expect(running(app).isRun).toBe(false);
   expect([phone.scheduled, phone.storage.has(recordKey), phone.backgroundTasks]).toEqual([[], false, {}]);
+});
+
+const lastStart = async (app: App) =>
+  Object((await app.requests('/eventTimer/start')).at(-1)?.body) as Record<string, string>;
+
+it('lasts as long as it was set, also when the script still has the clock of another zone', async () => {
+  const app = await startApp({ person: 'sam' });
+  const zone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
+  zone.mockReturnValue({ timeZone: 'Asia/Dubai' } as Intl.ResolvedDateTimeFormatOptions);
+  await app.dispatch(runTimer({ hour: 0, minute: 45 }));
+  zone.mockRestore();
+  const { TimeStampEnd, TimeZone } = await lastStart(app);
+  expect(TimeZone).toBe('Asia/Dubai');
+  expect(Math.round((instantOf(String(TimeStampEnd), TimeZone) - Date.now()) / 60_000)).toBe(45);
+});
+
+it('goes by the clock of the service on a phone that is six minutes slow', async () => {
+  const app = await startApp({ person: 'sam' });
+  const { now } = Date;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() - 6 * 60_000);
+  await app.dispatch(runTimer({ hour: 0, minute: 16 }));
+  const { TimeStampEnd, TimeZone } = await lastStart(app);
+  const minutes = (milliseconds: number) => Math.round(milliseconds / 60_000);
+  expect(minutes(instantOf(String(TimeStampEnd), TimeZone) - now())).toBe(16);
+  expect(minutes(getTimeForTimer(running(app)))).toBe(16);
+  expect(minutes(Number(phone.scheduled[0]?.date) - Date.now())).toBe(1);
+  clock.mockRestore();
 });
 
 it('reminds of no timer that is as short as the reminder is early', async () => {

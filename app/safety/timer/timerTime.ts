@@ -1,13 +1,16 @@
+import { serviceNow } from '../../core/network/serviceClock';
 import { Time } from '../../core/utils/dayjs';
 import { instantOf } from '../../core/utils/instantOf';
 import type { EventTimer } from '../types';
 
+type TimerEnd = Pick<EventTimer, 'timeStampEnd' | 'timeZoneStr'>;
+
+/** When the service raises the alert, by its own clock. */
+export const endOf = ({ timeStampEnd, timeZoneStr }: TimerEnd): number =>
+  instantOf(timeStampEnd, timeZoneStr);
+
 /** The milliseconds until a timer's end; negative after it. */
-export const getTimeForTimer = ({
-  timeStampEnd,
-  timeZoneStr,
-}: Pick<EventTimer, 'timeStampEnd' | 'timeZoneStr'>): number =>
-  instantOf(timeStampEnd, timeZoneStr) - Date.now();
+export const getTimeForTimer = (timer: TimerEnd): number => endOf(timer) - serviceNow();
 
 /** Hours, minutes and seconds. A day has no end here: 25 hours stay 25. */
 export const getHoursAndMinutes = (
@@ -29,5 +32,5 @@ export const describeTimeLeft = (milliseconds: number): string => {
 /** From its last second on a timer isn't shown any more. */
 export const isOver = (timer: EventTimer): boolean => getTimeForTimer(timer) < Time.second;
 
-/** The service's clock may be ahead of the phone's. Near its end, a timer that is gone has raised its alert. */
+/** So well the phone knows the service's clock. Near its end, a timer that is gone has raised its alert. */
 export const clockGap = 10 * Time.second;

@@ -2,10 +2,12 @@ import type { PhonePosition } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { dataOf, outcomeOf } from '../../core/network/judgeReply';
+import { serviceNow } from '../../core/network/serviceClock';
 import { noteSent } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { dayjs, Time } from '../../core/utils/dayjs';
+import { offsetAt } from '../../core/utils/instantOf';
 import { within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
@@ -31,14 +33,17 @@ const findPosition = (): AppThunk<Promise<PhonePosition | undefined>> => async (
 };
 
 const describeStart = ({ hour, minute }: RecentTimer, alertId: string, position: PhonePosition) => {
-  const start = dayjs();
+  const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+  // After a flight the script's own clock may still be that of the last zone: text and zone must come from one source.
+  const write = (instant: number) => dayjs.utc(instant + offsetAt(instant, timeZone)).format(serviceTime);
+  const start = serviceNow();
   return {
     SavedIncidentAlertId: alertId,
-    TimeStampStart: start.format(serviceTime),
-    TimeStampEnd: start.add(hour, 'hour').add(minute, 'minute').format(serviceTime),
+    TimeStampStart: write(start),
+    TimeStampEnd: write(start + hour * Time.hour + minute * Time.minute),
     Latitude: position.latitude,
     Longitude: position.longitude,
-    TimeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+    TimeZone: timeZone,
     EventTimerType: 1,
   };
 };

@@ -2,18 +2,17 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
-import { instantOf } from '../../core/utils/instantOf';
 import { log } from '../../core/utils/log';
 import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import type { StoredTimer } from '../types';
 import { nameAlert } from './keepTimer';
+import { getTimeForTimer } from './timerTime';
 
 const timerTag = 'TIMER LOCATION';
 
-const isRunning = ({ timeStampEnd, timeZoneStr }: StoredTimer): boolean =>
-  instantOf(timeStampEnd, timeZoneStr) > Date.now();
+const isRunning = (timer: StoredTimer): boolean => getTimeForTimer(timer) > 0;
 
 const updateOf = async (timer: StoredTimer, { latitude, longitude }: Coordinates) => ({
   timeStampStart: timer.timeStampStart,
