@@ -34,6 +34,8 @@ interface PhoneClock {
 const atStart = () => ({
   /** Without a position the phone finds none. */
   position: { latitude: 51.5074, longitude: -0.1278, accuracy: 8 } as Coordinates | undefined,
+  /** What it finds for callers that don't want it precise, and so without its satellites; the same when absent. */
+  positionByMasts: undefined as Coordinates | undefined,
   /** What the system returns to callers that take an older position, too. */
   remembered: undefined as Coordinates | undefined,
   isLocationOn: true,
@@ -72,7 +74,7 @@ const atStart = () => ({
   /** The dialog for a time that is open: what it was opened with, and both ways out of it. */
   clock: undefined as PhoneClock | undefined,
   removedFiles: [] as string[],
-  /** The periodic tasks by name, with their delays in milliseconds. */
+  /** What the phone will wake the application for, by name, with the delays in milliseconds. */
   backgroundTasks: {} as Record<string, number>,
   /** How often the system wakes the application by itself. */
   fetchMinutes: 0,
@@ -149,6 +151,9 @@ const levers = {
   /** Ends when the application says so; without a name the regular fetch event. */
   runBackgroundTask: async (name = fetchEvent, { closed = false } = {}): Promise<void> => {
     const { handlers } = phone;
+    if (closed) phone.appState = 'background';
+    // Its alarm goes off once.
+    delete phone.backgroundTasks[name];
     const run = closed ? handlers.headless : (handlers.fetch ?? handlers.headless);
     if (!run) throw new Error('Nobody takes background tasks: call ports.initBackgroundHandler()');
     const finished = new Promise<void>((resolve) => handlers.finish.set(name, resolve));

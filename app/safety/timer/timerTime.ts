@@ -1,3 +1,4 @@
+import { Constants } from '../../core/config/Constants';
 import { serviceNow } from '../../core/network/serviceClock';
 import { Time } from '../../core/utils/dayjs';
 import { instantOf } from '../../core/utils/instantOf';
@@ -11,6 +12,16 @@ export const endOf = ({ timeStampEnd, timeZoneStr }: TimerEnd): number =>
 
 /** The milliseconds until a timer's end; negative after it. */
 export const getTimeForTimer = (timer: TimerEnd): number => endOf(timer) - serviceNow();
+
+/** So long before a timer's end the phone looks for its position once more: help will go there. */
+const lastLookMs = Time.minute;
+
+/** How long until the service is to hear again where the phone is. */
+export const getReportPause = (timer: TimerEnd): number => {
+  const left = getTimeForTimer(timer) - lastLookMs;
+  const { FIVE_MINUTE_MILLISECONDS: usual } = Constants;
+  return left < lastLookMs / 2 ? usual : Math.min(left, usual);
+};
 
 /** Hours, minutes and seconds. A day has no end here: 25 hours stay 25. */
 export const getHoursAndMinutes = (

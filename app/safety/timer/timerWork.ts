@@ -15,7 +15,7 @@ import { clearTimer } from '../shared/endSOSTimer';
 import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, RecentTimer } from '../types';
 import { getActiveTimers } from './getActiveTimers';
-import { findAlertId, keepTimer } from './keepTimer';
+import { findAlertId, keepTimer, type TimerFacts } from './keepTimer';
 import { showNextTimer } from './showNextTimer';
 import { clockGap, getTimeForTimer, isOver } from './timerTime';
 
@@ -50,11 +50,11 @@ const describeStart = ({ hour, minute }: RecentTimer, alertId: string, position:
 
 /** When the answer to a start is lost, the list of the timers that run may still have it. */
 const findStarted =
-  (end: string, alertId?: string): AppThunk<Promise<Outcome<'startTimer'>>> =>
+  (end: string, facts?: TimerFacts): AppThunk<Promise<Outcome<'startTimer'>>> =>
   async (dispatch) => {
     const running = await getActiveTimers();
     const timer = running?.find(({ timeStampEnd }) => timeStampEnd === end);
-    if (timer) await dispatch(keepTimer(timer, alertId));
+    if (timer) await dispatch(keepTimer(timer, facts));
     else return running ? { fate: 'refused' } : { fate: 'unknown', isOwed: true };
     return { fate: 'taken' };
   };
@@ -86,13 +86,14 @@ export const startTimerWork: SentWork<'startTimer'> = {
       const request = describeStart(content, alertId, position);
       const told = { ...content, end: request.TimeStampEnd };
       await dispatch(noteSent<'startTimer'>(id, { content: told }));
+      const facts: TimerFacts = { notificationUUID: alertId, place: { ...position, isTold: true } };
       const reply = await VizeZiduvApiService.startTimer(request);
       const timer = dataOf(reply)?.timer;
       if (timer) {
-        await dispatch(keepTimer(timer, alertId));
+        await dispatch(keepTimer(timer, facts));
         return { fate: 'taken' };
       }
-      const found = await dispatch(findStarted(request.TimeStampEnd, alertId));
+      const found = await dispatch(findStarted(request.TimeStampEnd, facts));
       return reply.fate === 'refused' && found.fate !== 'taken' ? outcomeOf(reply) : found;
     },
   // Before its end was known, nothing had gone out.
