@@ -7,7 +7,8 @@ import { sendCheckOut } from '../../checkin/checkIn/sendCheckIn';
 import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
-import { mayJustArrive, restoreSent, resumeSent } from '../../core/sent/sent';
+import { mayJustArrive, restoreSent, resumeSent, sendAgain } from '../../core/sent/sent';
+import type { Sent } from '../../core/sent/types';
 import { logout } from '../../core/store/appReducer';
 import { dayjs } from '../../core/utils/dayjs';
 import { instantOf } from '../../core/utils/instantOf';
@@ -169,6 +170,20 @@ it('starts and stops one timer however often it is asked to', async () => {
   await twice(() => cancelTimer(running(app)));
   const changes = (await app.requests('POST /api/eventTimer')).map(({ path }) => path.split('/').at(-1));
   expect([changes, told(app).title]).toEqual([['start', 'stop'], undefined]);
+});
+
+it('asks whoever starts a timer without an identity to sign in, at each try', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.reply({ ...start, status: 401, times: 2 });
+  await app.reply({ ...lists, status: 401, times: 2 });
+  const signIn = { title: 'Not sent', description: 'Please sign in again to continue using the app.' };
+  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  expect([told(app), app.getState().loginReducer.showDialog]).toMatchObject([signIn, true]);
+  const [sent] = app.getState().sentReducer.mine;
+  expect(await app.dispatch(sendAgain(sent as Sent))).toBe('refused');
+  expect(told(app)).toMatchObject(signIn);
+  // They have signed in.
+  expect(await app.dispatch(sendAgain(sent as Sent))).toBe('taken');
 });
 
 it('asks whoever stops a timer without a session to sign in, and goes on showing it', async () => {

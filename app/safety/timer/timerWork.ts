@@ -1,7 +1,8 @@
+import { endConsole } from '../../auth/shared/endConsole';
 import type { PhonePosition } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { dataOf, outcomeOf } from '../../core/network/judgeReply';
+import { dataOf, outcomeOf, type Reply } from '../../core/network/judgeReply';
 import { serviceNow } from '../../core/network/serviceClock';
 import { noteSent } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
@@ -48,6 +49,20 @@ const describeStart = ({ hour, minute }: RecentTimer, alertId: string, position:
   };
 };
 
+/**
+ * This service ends no session. The mobile service does, if it is over. Otherwise only the identity has ended, without which
+ * no try succeeds.
+ */
+const askToSignIn =
+  (reply: Reply, isSameSession: () => boolean): AppThunk<Promise<string | undefined>> =>
+  async (dispatch) => {
+    if (reply.fate !== 'refused' || reply.reason !== 'signedOut') return undefined;
+    await VizeZiduvApiService.getNotificationUUID();
+    if (!isSameSession()) return undefined;
+    await dispatch(endConsole());
+    return localeStrings.timeoutMessage;
+  };
+
 /** When the answer to a start is lost, the list of the timers that run may still have it. */
 const findStarted =
   (end: string, facts?: TimerFacts): AppThunk<Promise<Outcome<'startTimer'>>> =>
@@ -75,6 +90,7 @@ export const startTimerWork: SentWork<'startTimer'> = {
   send:
     ({ id, content }) =>
     async (dispatch) => {
+      const isSameSession = authorizationManager.watchSession();
       // Another try must not start a second one.
       const before = content.end ? await dispatch(findStarted(content.end)) : undefined;
       if (before && before.fate !== 'refused') return before;
@@ -93,8 +109,11 @@ export const startTimerWork: SentWork<'startTimer'> = {
         await dispatch(keepTimer(timer, facts));
         return { fate: 'taken' };
       }
+      const reason = await dispatch(askToSignIn(reply, isSameSession));
       const found = await dispatch(findStarted(request.TimeStampEnd, facts));
-      return reply.fate === 'refused' && found.fate !== 'taken' ? outcomeOf(reply) : found;
+      if (reply.fate !== 'refused' || found.fate === 'taken') return found;
+      // There is none for another try to look for.
+      return { ...outcomeOf(reply), reason, content: { ...content, end: undefined } };
     },
   // Before its end was known, nothing had gone out.
   goOn: (sent) => async (dispatch) => {
@@ -115,16 +134,15 @@ interface StopResult {
   reason?: string;
 }
 
-const stopOnService = async (timer: EventTimer): Promise<StopResult> => {
-  const isSameSession = authorizationManager.watchSession();
-  const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
-  if (reply.fate === 'taken') return { fate: reply.fate };
-  const isSignedOut = reply.fate === 'refused' && reply.reason === 'signedOut';
-  // This service ends no session. The mobile service does, if it is over, and then the person is asked to sign in.
-  if (isSignedOut) await VizeZiduvApiService.getNotificationUUID();
-  const reason = isSignedOut && isSameSession() ? localeStrings.timeoutMessage : undefined;
-  return { fate: await findStopped(timer, reply.fate), reason };
-};
+const stopOnService =
+  (timer: EventTimer): AppThunk<Promise<StopResult>> =>
+  async (dispatch) => {
+    const isSameSession = authorizationManager.watchSession();
+    const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
+    if (reply.fate === 'taken') return { fate: reply.fate };
+    const reason = await dispatch(askToSignIn(reply, isSameSession));
+    return { fate: await findStopped(timer, reply.fate), reason };
+  };
 
 /** One that couldn't be stopped goes on being shown, since the service will raise its alert. */
 const takeFate =
@@ -150,7 +168,7 @@ export const stopTimerWork: SentWork<'stopTimer'> = {
   send:
     ({ content: timer }) =>
     async (dispatch) => {
-      const stopping = withTimeout(stopOnService(timer), getTimeForTimer(timer) + graceMs);
+      const stopping = withTimeout(dispatch(stopOnService(timer)), getTimeForTimer(timer) + graceMs);
       return dispatch(takeFate(timer, await stopping.catch(() => ({ fate: 'unknown' as const }))));
     },
   goOn: (sent) => async (dispatch) => {
