@@ -285,6 +285,43 @@ it('says that a timer needs a position', async () => {
   expect(told(app)).toMatchObject({ title: 'Not sent', description: 'Location not detected' });
 });
 
+it.each([
+  ['starts', 'START TIMER'],
+  ['stops', 'STOP TIMER'],
+])('lets whoever %s a timer and pockets the phone feel that it has failed', async (press, message) => {
+  const app = await (press === 'stops' ? startTimer() : startApp({ person: 'sam' }));
+  await app.reply({ ...start, drop: true });
+  await app.reply({ ...stop, drop: true });
+  const pressing = app.dispatch(
+    press === 'stops' ? cancelTimer(running(app)) : runTimer({ hour: 1, minute: 0 }),
+  );
+  phone.setAppState('background');
+  await pressing;
+  expect(phone.notifications).toMatchObject([{ title: 'Not sent', message, userInfo: { type: 128 } }]);
+});
+
+const here = { latitude: 48.9, longitude: 2.4, accuracy: 8 };
+
+it('starts at once where the phone has just been', async () => {
+  const app = await startApp({ person: 'sam' });
+  app.dispatch(setPhonePosition({ ...here, takenAt: Date.now() }));
+  phone.isSearching = true;
+  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  expect(await lastStart(app)).toMatchObject({ Latitude: here.latitude });
+});
+
+it('tells the exact place as soon as the phone has found it', async () => {
+  const app = await startApp({ person: 'sam' });
+  phone.position = { latitude: 48.91, longitude: 2.41, accuracy: 3000 };
+  await app.reply({ ...start, isDone: true, delayMs: 300 });
+  const starting = app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  await waitFor(async () => expect(await lastStart(app)).toMatchObject({ Latitude: 48.91 }));
+  phone.position = here;
+  await starting;
+  const told = async () => (await app.requests('PATCH')).map(({ body }) => body);
+  await waitFor(async () => expect(await told()).toMatchObject([{ latitude: here.latitude }]));
+});
+
 it('says so when help would go to where the phone was a while ago', async () => {
   const app = await startApp({ person: 'sam' });
   const [position, takenAt] = [{ latitude: 48.9, longitude: 2.4 }, Date.now() - 40 * 60_000];

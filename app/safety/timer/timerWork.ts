@@ -1,5 +1,5 @@
 import { endConsole } from '../../auth/shared/endConsole';
-import type { PhonePosition } from '../../core/location/geoLocationReducer';
+import { isRough, type PhonePosition } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { dataOf, outcomeOf, type Reply } from '../../core/network/judgeReply';
@@ -7,6 +7,7 @@ import { serviceNow } from '../../core/network/serviceClock';
 import { noteSent } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { offsetAt } from '../../core/utils/instantOf';
 import { within, withTimeout } from '../../core/utils/withTimeout';
@@ -18,7 +19,9 @@ import type { EventTimer, RecentTimer } from '../types';
 import { getActiveTimers } from './getActiveTimers';
 import { findAlertId, keepTimer, type TimerFacts } from './keepTimer';
 import { showNextTimer } from './showNextTimer';
+import { timerNotice } from './timerNotice';
 import { clockGap, getTimeForTimer, isOver } from './timerTime';
+import { updateVizeZiduvLocation } from './updateVizeZiduvLocation';
 
 type KnownFate = Exclude<Fate, 'underWay'>;
 
@@ -27,7 +30,13 @@ const serviceTime = 'YYYY-MM-DDTHH:mm:ss';
 /** The service hears of a newer position every few minutes: until then the last one will do, unless it is older. */
 const oldestMs = Time.hour;
 
+/** It is where the phone is, and not just the district. */
+const isExact = (phone: PhonePosition): boolean => isRecent(phone.takenAt, Time.minute) && !isRough(phone);
+
+/** The phone is followed while the timer's page is open: mostly nobody has to wait before they put it away. */
 const findPosition = (): AppThunk<Promise<PhonePosition | undefined>> => async (_dispatch, getState) => {
+  const { phone: known } = getState().geoLocationReducer;
+  if (known && isExact(known)) return known;
   await within(LocationService.getPosition());
   const { phone } = getState().geoLocationReducer;
   return isRecent(phone?.takenAt, oldestMs) ? phone : undefined;
@@ -86,35 +95,46 @@ const judgeLater = <Kind extends 'startTimer' | 'stopTimer'>(
     ? { fate: 'unknown', isOwed: true }
     : found;
 
+type Step<Kind extends 'startTimer' | 'stopTimer'> = SentWork<Kind>['send'];
+
+/** The person may have put the phone away meanwhile. */
+const withNotice =
+  <Kind extends 'startTimer' | 'stopTimer'>(step: Step<Kind>): Step<Kind> =>
+  (sent) =>
+  async (dispatch) => {
+    const outcome = await dispatch(step(sent));
+    await timerNotice.show(sent.what, outcome);
+    return outcome;
+  };
+
 export const startTimerWork: SentWork<'startTimer'> = {
-  send:
-    ({ id, content }) =>
-    async (dispatch) => {
-      const isSameSession = authorizationManager.watchSession();
-      // Another try must not start a second one.
-      const before = content.end ? await dispatch(findStarted(content.end)) : undefined;
-      if (before && before.fate !== 'refused') return before;
-      const locating = dispatch(findPosition());
-      const alertId = await findAlertId();
-      if (!alertId) return { fate: 'refused' };
-      const position = await locating;
-      if (!position) return { fate: 'refused', reason: localeStrings.locationNotDetectedText };
-      const request = describeStart(content, alertId, position);
-      const told = { ...content, end: request.TimeStampEnd };
-      await dispatch(noteSent<'startTimer'>(id, { content: told }));
-      const facts: TimerFacts = { notificationUUID: alertId, place: { ...position, isTold: true } };
-      const reply = await VizeZiduvApiService.startTimer(request);
-      const timer = dataOf(reply)?.timer;
-      if (timer) {
-        await dispatch(keepTimer(timer, facts));
-        return { fate: 'taken' };
-      }
-      const reason = await dispatch(askToSignIn(reply, isSameSession));
-      const found = await dispatch(findStarted(request.TimeStampEnd, facts));
-      if (reply.fate !== 'refused' || found.fate === 'taken') return found;
-      // There is none for another try to look for.
-      return { ...outcomeOf(reply), reason, content: { ...content, end: undefined } };
-    },
+  send: withNotice<'startTimer'>(({ id, content }) => async (dispatch) => {
+    const isSameSession = authorizationManager.watchSession();
+    // Another try must not start a second one.
+    const before = content.end ? await dispatch(findStarted(content.end)) : undefined;
+    if (before && before.fate !== 'refused') return before;
+    const locating = dispatch(findPosition());
+    const alertId = await findAlertId();
+    if (!alertId) return { fate: 'refused' };
+    const position = await locating;
+    if (!position) return { fate: 'refused', reason: localeStrings.locationNotDetectedText };
+    const request = describeStart(content, alertId, position);
+    const told = { ...content, end: request.TimeStampEnd };
+    await dispatch(noteSent<'startTimer'>(id, { content: told }));
+    const facts: TimerFacts = { notificationUUID: alertId, place: { ...position, isTold: true } };
+    const reply = await VizeZiduvApiService.startTimer(request);
+    const timer = dataOf(reply)?.timer;
+    if (timer) {
+      await dispatch(keepTimer(timer, facts));
+      if (!isExact(position)) void attempt('SOS TIMER', updateVizeZiduvLocation);
+      return { fate: 'taken' };
+    }
+    const reason = await dispatch(askToSignIn(reply, isSameSession));
+    const found = await dispatch(findStarted(request.TimeStampEnd, facts));
+    if (reply.fate !== 'refused' || found.fate === 'taken') return found;
+    // There is none for another try to look for.
+    return { ...outcomeOf(reply), reason, content: { ...content, end: undefined } };
+  }),
   // Before its end was known, nothing had gone out.
   goOn: (sent) => async (dispatch) => {
     const { end } = sent.content;
@@ -165,12 +185,10 @@ const takeFate =
 const graceMs = 1000;
 
 export const stopTimerWork: SentWork<'stopTimer'> = {
-  send:
-    ({ content: timer }) =>
-    async (dispatch) => {
-      const stopping = withTimeout(dispatch(stopOnService(timer)), getTimeForTimer(timer) + graceMs);
-      return dispatch(takeFate(timer, await stopping.catch(() => ({ fate: 'unknown' as const }))));
-    },
+  send: withNotice<'stopTimer'>(({ content: timer }) => async (dispatch) => {
+    const stopping = withTimeout(dispatch(stopOnService(timer)), getTimeForTimer(timer) + graceMs);
+    return dispatch(takeFate(timer, await stopping.catch(() => ({ fate: 'unknown' as const }))));
+  }),
   goOn: (sent) => async (dispatch) => {
     const fate = await findStopped(sent.content, 'unknown');
     return judgeLater(sent, await dispatch(takeFate(sent.content, { fate })));
