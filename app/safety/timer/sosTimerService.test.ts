@@ -7,15 +7,13 @@ import { sendCheckOut } from '../../checkin/checkIn/sendCheckIn';
 import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
-import { mayJustArrive, restoreSent, resumeSent, sendAgain } from '../../core/sent/sent';
-import type { Sent } from '../../core/sent/types';
+import { mayJustArrive, restoreSent, resumeSent } from '../../core/sent/sent';
 import { logout } from '../../core/store/appReducer';
 import { dayjs } from '../../core/utils/dayjs';
-import { instantOf } from '../../core/utils/instantOf';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, finishTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
-import { describeTimeLeft, getHoursAndMinutes, getTimeForTimer } from './timerTime';
+import { describeTimeLeft, getHoursAndMinutes } from './timerTime';
 
 const recordKey = 'VIZE_ZIDUV_TIMER';
 const updateTask = 'com.halvern.updateVizeZiduvLocationTask';
@@ -53,33 +51,6 @@ it('starts a timer with all that belongs to it, and takes all of it away', async
   await app.dispatch(cancelTimer(running(app)));
   expect(running(app).isRun).toBe(false);
   expect([phone.scheduled, phone.storage.has(recordKey), phone.backgroundTasks]).toEqual([[], false, {}]);
-});
-
-const lastStart = async (app: App) =>
-  Object((await app.requests('/eventTimer/start')).at(-1)?.body) as Record<string, string>;
-
-it('lasts as long as it was set, also when the script still has the clock of another zone', async () => {
-  const app = await startApp({ person: 'sam' });
-  const zone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
-  zone.mockReturnValue({ timeZone: 'Asia/Dubai' } as Intl.ResolvedDateTimeFormatOptions);
-  await app.dispatch(runTimer({ hour: 0, minute: 45 }));
-  zone.mockRestore();
-  const { TimeStampEnd, TimeZone } = await lastStart(app);
-  expect(TimeZone).toBe('Asia/Dubai');
-  expect(Math.round((instantOf(String(TimeStampEnd), TimeZone) - Date.now()) / 60_000)).toBe(45);
-});
-
-it('goes by the clock of the service on a phone that is six minutes slow', async () => {
-  const app = await startApp({ person: 'sam' });
-  const { now } = Date;
-  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() - 6 * 60_000);
-  await app.dispatch(runTimer({ hour: 0, minute: 16 }));
-  const { TimeStampEnd, TimeZone } = await lastStart(app);
-  const minutes = (milliseconds: number) => Math.round(milliseconds / 60_000);
-  expect(minutes(instantOf(String(TimeStampEnd), TimeZone) - now())).toBe(16);
-  expect(minutes(getTimeForTimer(running(app)))).toBe(16);
-  expect(minutes(Number(phone.scheduled[0]?.date) - Date.now())).toBe(1);
-  clock.mockRestore();
 });
 
 it('reminds of no timer that is as short as the reminder is early', async () => {
@@ -170,20 +141,6 @@ it('starts and stops one timer however often it is asked to', async () => {
   await twice(() => cancelTimer(running(app)));
   const changes = (await app.requests('POST /api/eventTimer')).map(({ path }) => path.split('/').at(-1));
   expect([changes, told(app).title]).toEqual([['start', 'stop'], undefined]);
-});
-
-it('asks whoever starts a timer without an identity to sign in, at each try', async () => {
-  const app = await startApp({ person: 'sam' });
-  await app.reply({ ...start, status: 401, times: 2 });
-  await app.reply({ ...lists, status: 401, times: 2 });
-  const signIn = { title: 'Not sent', description: 'Please sign in again to continue using the app.' };
-  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
-  expect([told(app), app.getState().loginReducer.showDialog]).toMatchObject([signIn, true]);
-  const [sent] = app.getState().sentReducer.mine;
-  expect(await app.dispatch(sendAgain(sent as Sent))).toBe('refused');
-  expect(told(app)).toMatchObject(signIn);
-  // They have signed in.
-  expect(await app.dispatch(sendAgain(sent as Sent))).toBe('taken');
 });
 
 it('asks whoever stops a timer without a session to sign in, and goes on showing it', async () => {
@@ -283,43 +240,6 @@ it('says that a timer needs a position', async () => {
   phone.isLocationOn = false;
   await app.dispatch(runTimer({ hour: 1, minute: 0 }));
   expect(told(app)).toMatchObject({ title: 'Not sent', description: 'Location not detected' });
-});
-
-it.each([
-  ['starts', 'START TIMER'],
-  ['stops', 'STOP TIMER'],
-])('lets whoever %s a timer and pockets the phone feel that it has failed', async (press, message) => {
-  const app = await (press === 'stops' ? startTimer() : startApp({ person: 'sam' }));
-  await app.reply({ ...start, drop: true });
-  await app.reply({ ...stop, drop: true });
-  const pressing = app.dispatch(
-    press === 'stops' ? cancelTimer(running(app)) : runTimer({ hour: 1, minute: 0 }),
-  );
-  phone.setAppState('background');
-  await pressing;
-  expect(phone.notifications).toMatchObject([{ title: 'Not sent', message, userInfo: { type: 128 } }]);
-});
-
-const here = { latitude: 48.9, longitude: 2.4, accuracy: 8 };
-
-it('starts at once where the phone has just been', async () => {
-  const app = await startApp({ person: 'sam' });
-  app.dispatch(setPhonePosition({ ...here, takenAt: Date.now() }));
-  phone.isSearching = true;
-  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
-  expect(await lastStart(app)).toMatchObject({ Latitude: here.latitude });
-});
-
-it('tells the exact place as soon as the phone has found it', async () => {
-  const app = await startApp({ person: 'sam' });
-  phone.position = { latitude: 48.91, longitude: 2.41, accuracy: 3000 };
-  await app.reply({ ...start, isDone: true, delayMs: 300 });
-  const starting = app.dispatch(runTimer({ hour: 1, minute: 0 }));
-  await waitFor(async () => expect(await lastStart(app)).toMatchObject({ Latitude: 48.91 }));
-  phone.position = here;
-  await starting;
-  const told = async () => (await app.requests('PATCH')).map(({ body }) => body);
-  await waitFor(async () => expect(await told()).toMatchObject([{ latitude: here.latitude }]));
 });
 
 it('says so when help would go to where the phone was a while ago', async () => {

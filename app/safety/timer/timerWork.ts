@@ -184,13 +184,19 @@ const takeFate =
 /** An answer that is on its way at the end of a timer still counts. */
 const graceMs = 1000;
 
+/** For so long a stop goes out again by itself, since it does no harm twice. Later the person may count on the timer. */
+const wantedMs = 10 * Time.minute;
+
 export const stopTimerWork: SentWork<'stopTimer'> = {
   send: withNotice<'stopTimer'>(({ content: timer }) => async (dispatch) => {
     const stopping = withTimeout(dispatch(stopOnService(timer)), getTimeForTimer(timer) + graceMs);
     return dispatch(takeFate(timer, await stopping.catch(() => ({ fate: 'unknown' as const }))));
   }),
   goOn: (sent) => async (dispatch) => {
-    const fate = await findStopped(sent.content, 'unknown');
-    return judgeLater(sent, await dispatch(takeFate(sent.content, { fate })));
+    const timer = sent.content;
+    const isWanted = isRecent(sent.sentAt, wantedMs);
+    const isStopped = isWanted && (await VizeZiduvApiService.stopTimer(timer.eventTimerId)).fate === 'taken';
+    const fate = isStopped ? 'taken' : await findStopped(timer, 'unknown');
+    return judgeLater(sent, await dispatch(takeFate(timer, { fate })));
   },
 };
