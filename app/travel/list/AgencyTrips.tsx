@@ -48,7 +48,7 @@ const TravelItem = ({ item }: { item: RIItineraryDisplay }) => {
     <TripRow
       title={item.name}
       text={item.address}
-      days={`${localeStrings.start} ${showDay(item.start)}   ${localeStrings.end} ${showDay(item.finish)}`}
+      days={`${localeStrings.start} ${showDay(item.startClock)}   ${localeStrings.end} ${showDay(item.finishClock)}`}
       onPress={() => dispatch(openAgencyTrip(item.id))}
     />
   );
