@@ -9,7 +9,8 @@ const readable = <Time>(time: Time): Time | string =>
 export const utcInstantOf = (time?: ServiceTime | null): number =>
   dayjs.utc(readable(time) ?? undefined).valueOf();
 
-const hasOffset = (text: string): boolean => /(Z|[+-]\d{2}:?\d{2})$/i.test(text);
+/** Whether a text says by which clock it is to be read. */
+export const hasOffset = (text: string): boolean => /(Z|[+-]\d{2}:?\d{2})$/i.test(text);
 
 const clockOf = (timeZone?: string): Intl.DateTimeFormat =>
   new Intl.DateTimeFormat('en-US', {
