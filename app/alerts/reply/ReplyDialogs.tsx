@@ -77,6 +77,7 @@ const ReplyDialog = (props: ReplyDialogProps) => {
       {/* On its way out it takes no more presses. */}
       <View
         {...testProperties(`con${name}Modal`, true)}
+        collapsable={false}
         style={[styles.dialog, { pointerEvents: isOpen ? 'auto' : 'none' }]}
       >
         <Content {...props} />
@@ -121,7 +122,11 @@ const ReplyModal = ({ alert }: Props) => {
       onPressBeside={leave}
       onExit={leave}
     >
-      <View aria-busy={isPicking} style={[styles.choices, isPicking && buttonStyles.disableButtonStyle]}>
+      <View
+        aria-busy={isPicking}
+        collapsable={false}
+        style={[styles.choices, isPicking && buttonStyles.disableButtonStyle]}
+      >
         <ResponseList automationId="AlertResponse" options={alert.options ?? []} onSelected={pick} />
       </View>
     </ReplyDialog>
