@@ -35,5 +35,5 @@ test('the screens have a view of their own on the phone, before a dialog shuts t
       <Text>Emergency SOS</Text>
     </PortalHost>,
   );
-  expect(screen.toJSON()).toMatchObject({ props: { collapsable: false } });
+  expect(screen.toJSON()).toMatchObject({ children: [{ props: { collapsable: false } }] });
 });
