@@ -200,6 +200,7 @@ const i18nManager = {
   allowRTL: () => undefined,
   /** In force from the next start on. */
   forceRTL: (isForced: boolean) => void (phone.handlers.isRTLForced = isForced),
+  swapLeftAndRightInRTL: (areSwapped: boolean) => void (phone.areSidesSwapped = areSwapped),
 };
 
 export const restart = () => {

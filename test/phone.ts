@@ -58,6 +58,8 @@ const atStart = () => ({
   battery: 1,
   locale: 'en_US',
   isRTL: false,
+  /** From right to left it also draws on the right what a style has on the left. */
+  areSidesSwapped: true,
   /** Without one the application waits until `renewPushToken` brings it. */
   pushToken: 'phone-1',
   /** What the store offers; without a version the look-up fails. */

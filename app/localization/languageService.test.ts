@@ -82,7 +82,7 @@ it('takes the phone language in place of a stored one that the list lacks', asyn
 it('restarts once for each change of direction', async () => {
   await untilKnown();
   await choose('AE');
-  expect(phone.isRTL).toBe(true);
+  expect(phone).toMatchObject({ isRTL: true, areSidesSwapped: false });
   expect(phone.events).toMatchObject([{ kind: 'restart' }]);
   await choose('AE');
   expect(phone.events).toHaveLength(1);

@@ -95,7 +95,8 @@ const kindStyles = StyleSheet.create<Record<TextKind, TextStyle>>(textKinds);
 const colorStyles = StyleSheet.create(
   Object.fromEntries(Object.entries(textColors).map(([name, color]) => [name, { color }])),
 );
-const alignStyles = StyleSheet.create({ start: { textAlign: textDefaults.align.start } });
+const { align, overflow } = textDefaults;
+const baseStyles = StyleSheet.create({ text: { textAlign: align.start, overflow } });
 
 /** Every text that a person reads. A style beside it sets its place, not its look. */
 export const Text = ({ kind = 'body', id, color, style, ...props }: Props) => (
@@ -103,6 +104,6 @@ export const Text = ({ kind = 'body', id, color, style, ...props }: Props) => (
     role={roleOf(kind, !!props.onPress)}
     {...(id ? testProperties(id) : undefined)}
     {...props}
-    style={[alignStyles.start, kindStyles[kind], color && colorStyles[color], style]}
+    style={[baseStyles.text, kindStyles[kind], color && colorStyles[color], style]}
   />
 );

@@ -13,6 +13,7 @@ const withDefaults = (Original: ComponentType<object>, defaults: TextDefaultProp
 export const textDefaults: TextDefaults = {
   // The phone turns "right" round with the layout.
   align: { start: undefined, end: 'right' },
+  overflow: 'visible',
   // React no longer reads `defaultProps` of function components, and libraries draw texts too.
   // So the toolkit itself hands out components that add the defaults.
   extend: (defaults) => {

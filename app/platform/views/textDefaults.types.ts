@@ -9,6 +9,8 @@ export interface TextDefaults {
    * stands on the right.
    */
   readonly align: { start: 'right' | undefined; end: 'left' | 'right' };
+  /** Letters can reach beyond their line: Arabic ones have dots far below it. */
+  readonly overflow: 'visible' | undefined;
   /** Sets these properties on every text and text input drawn from now on, unless it has its own. */
   extend(defaults: TextDefaultProps): void;
 }
