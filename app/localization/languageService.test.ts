@@ -26,6 +26,8 @@ it.each([
   ['ar_EG', 'AE'],
   ['ar', 'AE'],
   ['de_DE@calendar=gregorian', 'DE'],
+  ['pt_BR_#u-fw-mon', 'BR'],
+  ['zh_HK_#Hant_u-mu-celsius', 'TW'],
   ['nn_NO', 'US'],
   ['uk_UA', 'US'],
   ['', 'US'],
