@@ -55,13 +55,7 @@ const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMo
       disabled={isResting}
       onPress={() => void change()}
     >
-      <Text
-        kind="badge"
-        id="txtEditAlerts"
-        color="white"
-        numberOfLines={1}
-        style={[styles.word, styles.edit]}
-      >
+      <Text kind="badge" id="txtEditAlerts" color="white" numberOfLines={1} isInCapitals style={styles.edit}>
         {isEditOn ? localeStrings.cancelText : localeStrings.editText}
       </Text>
     </Pressable>
@@ -119,7 +113,7 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
       isShowBntBack={false}
       leftItem={
         isEditOn && (
-          <Text kind="badge" id="txtSelectedAlerts" color="white" style={[styles.word, styles.left]}>
+          <Text kind="badge" id="txtSelectedAlerts" color="white" isInCapitals style={styles.left}>
             {`${selectedCount} ${localeStrings.selected}`}
           </Text>
         )
@@ -132,7 +126,6 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
 };
 
 const styles = StyleSheet.create({
-  word: { textTransform: 'uppercase' },
   title: { fontSize: 22 },
   edit: { fontSize: 13, letterSpacing: letterSpacing(1) },
   left: { flexShrink: 1, paddingStart: Padding.Medium },
