@@ -1,6 +1,7 @@
 import { createCipheriv, createDecipheriv, createHash, randomBytes, randomUUID } from 'node:crypto';
 
 import type { Coordinates } from '../app/platform/location/position.types';
+import { mapLibrary } from './mapLibrary';
 import { type Asked, type Permission, phone, type PhoneNotification, recordEvent } from './phone';
 
 const done = (_result: unknown): Promise<void> => Promise.resolve();
@@ -199,6 +200,7 @@ const i18nManager = {
   allowRTL: () => undefined,
   /** In force from the next start on. */
   forceRTL: (isForced: boolean) => void (phone.handlers.isRTLForced = isForced),
+  swapLeftAndRightInRTL: (areSwapped: boolean) => void (phone.areSidesSwapped = areSwapped),
 };
 
 export const restart = () => {
@@ -333,6 +335,7 @@ export const nativeModules: Record<string, object> = {
     typeof import('@react-native-community/datetimepicker')
   >,
   '@react-native-community/netinfo': byDefault(netInfo),
+  '@rnmapbox/maps': mapLibrary satisfies Part<typeof import('@rnmapbox/maps')>,
   'expo-application': application satisfies Part<typeof import('expo-application')>,
   'expo-battery': battery satisfies Part<typeof import('expo-battery')>,
   'expo-calendar/legacy': calendar satisfies Part<typeof import('expo-calendar/legacy')>,

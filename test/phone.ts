@@ -58,6 +58,8 @@ const atStart = () => ({
   battery: 1,
   locale: 'en_US',
   isRTL: false,
+  /** From right to left it also draws on the right what a style has on the left. */
+  areSidesSwapped: true,
   /** Without one the application waits until `renewPushToken` brings it. */
   pushToken: 'phone-1',
   /** What the store offers; without a version the look-up fails. */
@@ -72,6 +74,10 @@ const atStart = () => ({
   /** The dialog for a time that is open: what it was opened with, and both ways out of it. */
   clock: undefined as PhoneClock | undefined,
   removedFiles: [] as string[],
+  /** Maps that nobody has closed. */
+  openMaps: 0,
+  /** Where the application has sent the map's camera. */
+  flights: [] as unknown[],
   /** The periodic tasks by name, with their delays in milliseconds. */
   backgroundTasks: {} as Record<string, number>,
   /** How often the system wakes the application by itself. */
