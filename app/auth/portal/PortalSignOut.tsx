@@ -44,10 +44,10 @@ export const PortalSignOut = () => {
       automationId="signOutWebView"
       address={address}
       loadScript={onlyInPortals(scriptFor(address))}
-      onRequest={(url) => portalOf(url) !== undefined}
       onMessage={receive}
       onNavigation={({ url, loading }) => {
-        if (!loading && detectWrongUrl(url)) finish();
+        // Where people sign in on a page of their company, a portal that holds nobody leads there.
+        if (!loading && (detectWrongUrl(url) || !portalOf(url))) finish();
       }}
       onLoadError={() => dispatch(setPortalsToLeave([]))}
     />

@@ -35,8 +35,6 @@ export const WebView: PlatformWebView = ({ ref, ...props }) => {
   useImperativeHandle(ref, () => ({
     // The library wants a value that it can write down.
     runScript: (text) => view.current?.injectJavaScript(`${text}\n;true;`),
-    reload: () => view.current?.reload(),
-    stopLoading: () => view.current?.stopLoading(),
   }));
   return (
     <NativeWebView

@@ -4,8 +4,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface WebViewHandle {
   /** Runs the text in the page that shows now; nothing comes back. */
   runScript(text: string): void;
-  reload(): void;
-  stopLoading(): void;
 }
 
 export interface WebMessage {
@@ -31,7 +29,10 @@ export interface WebViewProps {
   loadScript?: string;
   /** For views without a size, which Android otherwise doesn't draw at all. */
   softwareDrawing?: boolean;
-  /** Whether a page's address may be opened. Not asked for reloads, nor for those that `mayOpen` decides. */
+  /**
+   * Whether a page's address may be opened. Asked for everything that the page itself leads to: links, its own reload and
+   * each redirect, which may come back to the same address. Not asked for those that `mayOpen` decides.
+   */
   onRequest?(url: string): boolean;
   /** The phone has nothing that takes a telephone number or mail address of the page. */
   onLinkFailed?(): void;
