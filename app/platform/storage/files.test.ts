@@ -45,10 +45,11 @@ it('keeps files enciphered for as long as somebody needs them', async () => {
 });
 
 it('leaves nothing behind that was fetched to be looked at', async () => {
-  const shown = [new File(Paths.cache, 'image_cache', 'photo.cnt'), new File(Paths.cache, 'shown.pdf')];
+  const names = ['image_cache/photo.cnt', 'http-cache/reply.1', 'shown.pdf'];
+  const shown = names.map((name) => new File(Paths.cache, name));
   shown.forEach((file) => file.create({ intermediates: true }));
   await files.close(['other.jpg']);
-  expect(shown.map(({ exists }) => exists)).toEqual([true, true]);
+  expect(shown.map(({ exists }) => exists)).toEqual([true, true, true]);
   await files.close();
-  expect(shown.map(({ exists }) => exists)).toEqual([false, false]);
+  expect(shown.map(({ exists }) => exists)).toEqual([false, false, false]);
 });

@@ -22,8 +22,12 @@ export const takeOver = async (uri: string): Promise<string> => {
 /** The one document that the viewer shows, or has shown last. */
 export const shownDocument = 'shown.pdf';
 
-/** The system's views keep copies of what they have fetched. Those of pictures make their folder anew when it is gone. */
+/**
+ * The system's views keep copies of what they have fetched. Those of pictures make their folder anew when it is gone; in
+ * "http-cache" earlier versions have left replies of the services.
+ */
 export const removeShown = async (): Promise<void> => {
-  const copies = [new Directory(Paths.cache, 'image_cache'), new File(Paths.cache, shownDocument)];
+  const folders = ['image_cache', 'http-cache'].map((name) => new Directory(Paths.cache, name));
+  const copies = [...folders, new File(Paths.cache, shownDocument)];
   for (const copy of copies) if (copy.exists) copy.delete();
 };

@@ -35,6 +35,7 @@ export const WebView: PlatformWebView = ({ ref, ...props }) => {
   useImperativeHandle(ref, () => ({
     // The library wants a value that it can write down.
     runScript: (text) => view.current?.injectJavaScript(`${text}\n;true;`),
+    clearCache: () => view.current?.clearCache(true),
   }));
   return (
     <NativeWebView

@@ -4,6 +4,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface WebViewHandle {
   /** Runs the text in the page that shows now; nothing comes back. */
   runScript(text: string): void;
+  /** What all web views have kept of the pages that they have shown. */
+  clearCache(): void;
 }
 
 export interface WebMessage {
