@@ -71,7 +71,8 @@ const atStart = () => ({
   badge: 0,
   /** The dialog for a time that is open: what it was opened with, and both ways out of it. */
   clock: undefined as PhoneClock | undefined,
-  removedFiles: [] as string[],
+  /** Fetched by the phone itself, oldest first. `end` writes the file. */
+  downloads: [] as { url: string; headers?: Record<string, string>; end(status?: number): void }[],
   /** The periodic tasks by name, with their delays in milliseconds. */
   backgroundTasks: {} as Record<string, number>,
   /** How often the system wakes the application by itself. */
