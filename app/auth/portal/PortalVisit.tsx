@@ -12,6 +12,7 @@ import { isAtConsole, isSender } from '../../core/session/sessionReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
+import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { WebView } from '../../platform/views/WebView';
 import type { WebMessage, WebNavigation } from '../../platform/views/WebView.types';
@@ -90,7 +91,6 @@ const mayShow = (url: string): boolean => {
 /** One visit to a portal, from its first page on. */
 export const PortalVisit = (props: Props) => {
   const { address, onAccount, onRestart } = props;
-  const userAgent = useAppSelector((state) => state.loginReducer.userAgent) ?? '';
   const patience = usePatience();
   // Somebody who only receives alerts signs in there, too. A session on the console that ends meanwhile changes nothing.
   const [isSignIn] = useState(!useAppSelector(isSender));
@@ -138,9 +138,10 @@ export const PortalVisit = (props: Props) => {
         ref={view}
         testID={testProperties('webPageView').testID ?? ''}
         address={address}
-        userAgent={`${userAgent} ${WebViewConstants.WV_USER_AGENT}/${applicationInfo.version}`.trim()}
+        agentName={`${WebViewConstants.WV_USER_AGENT}/${applicationInfo.version}`}
         onRequest={mayRequest}
         onLinkFailed={tellLinkFailed}
+        downloadTexts={[localeStrings.downloading, localeStrings.fileForbiddenTitle]}
         onMessage={onMessage}
         onNavigation={onNavigation}
         onFileDownload={files.onReport}

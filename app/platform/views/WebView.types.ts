@@ -26,7 +26,8 @@ export interface WebViewProps {
   address: string;
   ref?: Ref<WebViewHandle>;
   style?: StyleProp<ViewStyle>;
-  userAgent?: string;
+  /** What the pages' servers read behind the name of the system's web view. */
+  agentName?: string;
   /** Runs in every page that finishes loading. */
   loadScript?: string;
   /** For views without a size, which Android otherwise doesn't draw at all. */
@@ -45,6 +46,8 @@ export interface WebViewProps {
   onLoadEnd?(): void;
   onLoadError?(): void;
   onFileDownload?(url: string): void;
+  /** What Android says when it saves a file of the page, and when it may not. */
+  downloadTexts?: readonly [saving: string, refusal: string];
 }
 
 export type WebView = (props: WebViewProps) => ReactNode;
