@@ -1,3 +1,4 @@
+import { findRequestedCode } from '../auth/code/requestedCode';
 import { leaveTimer } from '../auth/shared/loginReducer';
 import { isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
@@ -52,7 +53,7 @@ const findSignIn = async (): Promise<ScreenRoute> => {
 /** The sign-in of the brand, below a page of the onboarding that is still to be seen. */
 const beginSignedOut = async (): Promise<Beginning> => {
   const page = await findOnboardingPage();
-  const screens = [await findSignIn()];
+  const screens = [await findSignIn(), ...(await findRequestedCode())];
   return { side: screenNames.LoginNavigator, screens: page ? [...screens, page] : screens };
 };
 
