@@ -281,6 +281,23 @@ test('a new sign-in opens the files of an alert and leads back to it', async ({ 
   await expect(alert.message).toBeHidden();
 });
 
+test('who came by a code signs in on the console to answer the community, and finds its alert again', async ({
+  phone,
+  backEnd,
+}) => {
+  const alert = alertScreen(phone);
+  await startSignedIn(phone, backEnd, { stored: { CURRENTWORKSPACE: 'acme' } });
+  const message = 'Use the back door';
+  await backEnd.send({ title: 'Street closed', message, options: ['Done'], source: 'community' });
+  await byId(phone, 'imgBottomNavInbox').click();
+  await byId(phone, 'conAlert').filter({ hasText: message }).click();
+  await expect(alert.message).toHaveText(message);
+  await byId(phone, 'btnSignIn').click();
+  await portalPage(phone).signIn('ann');
+  await expect(alert.message).toHaveText(message);
+  await expect(alert.replyButton).toBeVisible();
+});
+
 test.describe('in the community’s application', () => {
   test.use({ brand: 'ardenix' });
   test('a member signs in on the account portal, and out of both portals', async ({ phone }) => {
