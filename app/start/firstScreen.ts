@@ -50,10 +50,17 @@ const findSignIn = async (): Promise<ScreenRoute> => {
   return { name: signInEntry(), params: { sessionExpired: true } };
 };
 
+/** Above the sign-in: what somebody was about to do there when the phone closed the application. */
+const findBegun = async (): Promise<ScreenRoute[]> => {
+  const isNew = featureManager.IsVynApp && !currentStore.getState().appReducer.isSessionExpired;
+  const isRegistered = isNew && (await storedFlag.read(StorageKeys.IS_REGISTRATION_IN_PROGRESS));
+  return isRegistered ? [{ name: screenNames.ArdenixRegisterSuccess }] : findRequestedCode();
+};
+
 /** The sign-in of the brand, below a page of the onboarding that is still to be seen. */
 const beginSignedOut = async (): Promise<Beginning> => {
   const page = await findOnboardingPage();
-  const screens = [await findSignIn(), ...(await findRequestedCode())];
+  const screens = [await findSignIn(), ...(await findBegun())];
   return { side: screenNames.LoginNavigator, screens: page ? [...screens, page] : screens };
 };
 
