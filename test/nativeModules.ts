@@ -1,5 +1,7 @@
 import { createCipheriv, createDecipheriv, createHash, randomBytes, randomUUID } from 'node:crypto';
 
+import { File } from 'expo-file-system';
+
 import type { Coordinates } from '../app/platform/location/position.types';
 import { mapLibrary } from './mapLibrary';
 import { type Asked, type Permission, phone, type PhoneNotification, recordEvent } from './phone';
@@ -246,6 +248,8 @@ const crypto = {
 const imagePicker = {
   getCameraPermissionsAsync: check('camera'),
   requestCameraPermissionsAsync: ask('camera'),
+  // It knows what was asked for only while the application lives.
+  getPendingResultAsync: () => Promise.resolve(null),
 };
 
 const calendar = {
@@ -277,7 +281,6 @@ const constants = {
   get expoConfig() {
     return { extra: phone.origin ? { origin: phone.origin } : {} };
   },
-  getWebViewUserAgentAsync: () => Promise.resolve('phone browser'),
 };
 
 const device = {
@@ -289,9 +292,33 @@ const device = {
   uiMode: 'normal',
 };
 
-/** Only the cache of shown documents; a test of downloads brings its own. */
+interface DownloadOptions {
+  path?: string;
+  addAndroidDownloads?: { path?: string };
+}
+
+/** Each download waits for the test to end it. */
 const blobUtil = {
-  fs: { dirs: { CacheDir: '/cache' }, unlink: (path: string) => done(phone.removedFiles.push(path)) },
+  fs: {
+    dirs: { LegacyDownloadDir: '/mock/cache' },
+    exists: (path: string) => Promise.resolve(new File(`file://${path}`).exists),
+  },
+  config: ({ path, addAndroidDownloads }: DownloadOptions) => ({
+    fetch: (_method: string, url: string, headers?: Record<string, string>) => {
+      const file = new File(`file://${path ?? addAndroidDownloads?.path}`);
+      let cancel = (): void => undefined;
+      const reply = new Promise((resolve, reject) => {
+        cancel = () => reject(new Error('canceled'));
+        const end = (status = 200): void => {
+          // Android gives the second file of a name another one, and the library doesn't hear of it.
+          (file.exists ? new File(`${file.uri}-1`) : file).write(url);
+          resolve({ info: () => ({ status }), path: () => file.uri });
+        };
+        phone.downloads.push({ url, headers, end });
+      });
+      return Object.assign(reply, { cancel });
+    },
+  }),
 };
 
 /** The store's page, as far as the application reads it. */

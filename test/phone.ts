@@ -73,11 +73,12 @@ const atStart = () => ({
   badge: 0,
   /** The dialog for a time that is open: what it was opened with, and both ways out of it. */
   clock: undefined as PhoneClock | undefined,
-  removedFiles: [] as string[],
   /** Maps that nobody has closed. */
   openMaps: 0,
   /** Where the application has sent the map's camera. */
   flights: [] as unknown[],
+  /** Fetched by the phone itself, oldest first. `end` writes the file. */
+  downloads: [] as { url: string; headers?: Record<string, string>; end(status?: number): void }[],
   /** The periodic tasks by name, with their delays in milliseconds. */
   backgroundTasks: {} as Record<string, number>,
   /** How often the system wakes the application by itself. */

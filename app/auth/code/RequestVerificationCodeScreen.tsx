@@ -21,6 +21,7 @@ import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { fillWorkspace, portalPage } from '../portal/portalPage';
 import type { ScreenToNavigate } from '../types';
 import { EmailField, PhoneField } from './AddressField';
+import { keepRequestedCode } from './requestedCode';
 import { type AddressTexts, useCodeRequest } from './useCodeRequest';
 
 interface CodeAnswer {
@@ -29,7 +30,10 @@ interface CodeAnswer {
 
 const requestCode = async (address: string): Promise<CodeAnswer> => {
   const reply = await LoginApiService.requestVerificationCode(address);
-  if (reply.fate === 'taken') return { kind: reply.data ? 'sent' : 'refused' };
+  if (reply.fate === 'taken') {
+    if (reply.data) await keepRequestedCode(address);
+    return { kind: reply.data ? 'sent' : 'refused' };
+  }
   if (reply.fate === 'refused') return { kind: reply.reason === 'notNow' ? 'tooManyTries' : 'refused' };
   return { kind: faultOf(reply) === 'noReply' ? 'noReply' : 'refused' };
 };
