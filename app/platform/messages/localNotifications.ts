@@ -29,14 +29,17 @@ const toContent = (notification: LocalNotification): NotificationContentInput =>
 const isOwn = ({ request: { trigger } }: Notification): boolean =>
   trigger === null || !('type' in trigger) || trigger.type !== 'push';
 
-/** With the application in front the system asks us what to show. */
+/**
+ * With the application in front the system asks us what to show. What plays no sound there makes no banner and doesn't vibrate
+ * either, whatever its channel says; so the sound is left to the channel.
+ */
 const showInFront = (): void =>
   setNotificationHandler({
     handleNotification: (notification) =>
       Promise.resolve({
         shouldShowBanner: isOwn(notification),
         shouldShowList: isOwn(notification),
-        shouldPlaySound: false,
+        shouldPlaySound: isOwn(notification),
         shouldSetBadge: false,
       }),
   });
