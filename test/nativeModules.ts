@@ -137,8 +137,12 @@ const notifications = {
   getPresentedNotificationsAsync: () => Promise.resolve(phone.notifications.map(toNotification)),
   dismissNotificationAsync: (id: string) => done((phone.notifications = without(phone.notifications, id))),
   setBadgeCountAsync: (count: number) => done((phone.badge = count)),
-  addNotificationResponseReceivedListener: (listener: (tap: ReturnType<typeof toTap>) => void) =>
-    listen(phone.handlers.taps, (notification) => listener(toTap(notification))),
+  addNotificationResponseReceivedListener: (listener: (tap: ReturnType<typeof toTap>) => void) => {
+    // The tap that has started the application comes as an event, too.
+    const { starter } = phone.handlers;
+    if (starter) queueMicrotask(() => listener(toTap(starter)));
+    return listen(phone.handlers.taps, (notification) => listener(toTap(notification)));
+  },
   getLastNotificationResponse: () => phone.handlers.starter && toTap(phone.handlers.starter),
   clearLastNotificationResponse: () => void (phone.handlers.starter = undefined),
 };

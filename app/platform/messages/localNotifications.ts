@@ -46,13 +46,16 @@ const showInFront = (): void =>
 
 const toInfo = (data: unknown): NotificationUserInfo => (data ?? {}) as NotificationUserInfo;
 
+/** The tap that starts the application may be told twice: as the last one, and as an event right after it. */
+const sameTapMs = 3000;
+
 const onTap: LocalNotifications['onTap'] = (listener) => {
   showInFront();
-  const told = new Set<string>();
+  let last = { key: '', time: 0 };
   const tell = ({ notification }: NotificationResponse): void => {
-    const key = `${notification.request.identifier} ${notification.date}`;
-    if (told.has(key) || !isOwn(notification)) return;
-    told.add(key);
+    const [key, time] = [`${notification.request.identifier} ${notification.date}`, Date.now()];
+    if ((key === last.key && time - last.time < sameTapMs) || !isOwn(notification)) return;
+    last = { key, time };
     clearLastNotificationResponse();
     listener({ userInteraction: true, data: toInfo(notification.request.content.data) });
   };
