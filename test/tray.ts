@@ -23,14 +23,16 @@ export const channelOf = (id: string): Channel =>
 
 /**
  * With the application in front the phone asks it what may be shown. What plays no sound then is silent: it neither drops down
- * over the screen nor vibrates, whatever its channel says.
+ * over the screen nor vibrates, whatever its channel says. With the application behind, what has no words isn't shown.
  */
 export const show = async (notification: PhoneNotification): Promise<void> => {
   const { importance, enableVibrate } = channelOf(notification.channelId);
   const handler = phone.appState === 'active' && phone.handlers.inFront;
   const wish = handler && (await handler.handleNotification(toNotification(notification)));
-  const isOff = phone.permissions.notifications !== 'granted' || importance === importances.NONE;
-  if (isOff || (wish && !wish.shouldShowBanner && !wish.shouldShowList)) return;
+  const isWanted = wish
+    ? wish.shouldShowBanner || wish.shouldShowList
+    : phone.appState === 'active' || Boolean(notification.title || notification.message);
+  if (!isWanted || phone.permissions.notifications !== 'granted' || importance === importances.NONE) return;
   const isSilent = wish && !wish.shouldPlaySound;
   const isFelt = !isSilent && importance >= importances.HIGH && enableVibrate === true;
   phone.notifications = [{ ...notification, isFelt }, ...without(phone.notifications, notification.id)];

@@ -7,12 +7,10 @@ import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { loadEvents } from '../../map/shared/loadEvents';
 import { localNotifications } from '../../platform/messages/localNotifications';
-import { pushMessaging } from '../../platform/messages/pushMessaging';
 import { alertSources } from '../api/alertSources';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { loadNewAlerts } from '../shared/loadNewAlerts';
 import { notificationChannel } from '../shared/localNotificationSchedule';
-import { PushService } from '../shared/PushService';
 import { type AlertId, keyOf, type PushPayload, sourceOf } from '../types';
 import { geofenceStore } from './geofenceStore';
 import { addNotified, readUserInfo, toUserInfo } from './notifiedAlert';
@@ -20,8 +18,11 @@ import { addNotified, readUserInfo, toUserInfo } from './notifiedAlert';
 /** The tray shows as much of a community's alert. The alert itself keeps its whole text. */
 const longest = 100;
 
+/** A phone draws no notification without a word. */
+const noBody = 'No body';
+
 const generateTitle = (message = ''): string => {
-  if (!message) return 'No body';
+  if (!message) return noBody;
   return message.length > longest ? `${message.slice(0, longest)}...` : message;
 };
 
@@ -34,13 +35,13 @@ const postAlert = async (payload: PushPayload): Promise<void> => {
   await localNotifications.post({
     id: id === undefined ? undefined : `alert-${keyOf({ ...payload, id })}`,
     channelId: notificationChannel.id,
-    message: sourceOf(payload) === 'organisation' ? message || title || '' : generateTitle(message),
+    message: sourceOf(payload) === 'organisation' ? message || title || noBody : generateTitle(message),
     userInfo: toUserInfo(payload),
     // No inbox keeps the words of an event while its service is silent.
     staysWhenTapped: featureManager.IsArdenixApp && sourceOf(payload) === 'community',
   });
-  const isAllowed = PushService.isPushNotificationAllowed(await pushMessaging.permissionStatus());
-  if (!isAllowed) throw new Error('The phone shows no notifications');
+  if (!(await localNotifications.mayShow(notificationChannel.id)))
+    throw new Error('The phone shows no notifications');
 };
 
 /** Tells the service that sent an alert that it has reached the phone. After a session has expired nobody can. */

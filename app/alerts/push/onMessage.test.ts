@@ -116,8 +116,17 @@ it('shows an alert of the organisation and has the inbox load it', async () => {
   expect(app.getState().alertListReducer.alerts.length).toBeGreaterThan(1);
 });
 
-it('reports no alert as delivered that the phone may not show', async () => {
-  phone.permissions.notifications = 'blocked';
+it('shows an alert without words, too', async () => {
+  phone.setAppState('background');
+  await receivePayload({ notificationId: 'A7', title: '' });
+  expect(shown()).toEqual(['No body']);
+});
+
+it.each([
+  ['any notification', () => (phone.permissions.notifications = 'blocked')],
+  ['those by its channel', () => phone.channelsOff.push('halvern-push-channel')],
+])('reports no alert as delivered where the phone’s owner doesn’t want %s', async (_what, switchOff) => {
+  switchOff();
   await receivePayload({ notificationId: 'A7', message: 'Leave' });
   expect(await app.requests('/notifications/status')).toEqual([]);
   // The inbox has it all the same.

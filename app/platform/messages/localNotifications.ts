@@ -1,10 +1,13 @@
 import type { Notification, NotificationContentInput, NotificationResponse } from 'expo-notifications';
 import {
   addNotificationResponseReceivedListener,
+  AndroidImportance,
   cancelScheduledNotificationAsync,
   clearLastNotificationResponse,
   dismissNotificationAsync,
   getLastNotificationResponse,
+  getNotificationChannelAsync,
+  getPermissionsAsync,
   getPresentedNotificationsAsync,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
@@ -70,6 +73,10 @@ export const localNotifications: LocalNotifications = {
     // The library counts two words more than the system below "low".
     const settings = { name, importance: importance + 2, enableVibrate: vibrate };
     await setNotificationChannelAsync(id, playSound ? settings : { ...settings, sound: null });
+  },
+  mayShow: async (channelId) => {
+    const { granted } = await getPermissionsAsync();
+    return granted && (await getNotificationChannelAsync(channelId))?.importance !== AndroidImportance.NONE;
   },
   onTap,
   post: async ({ id, ...notification }) => {
