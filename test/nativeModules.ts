@@ -20,14 +20,14 @@ const toResponse = (permission: Permission) => ({
   android: { accuracy: permission === 'coarse' ? 'coarse' : 'fine' },
 });
 const check = (asked: Asked) => () => Promise.resolve(toResponse(phone.permissions[asked]));
-/** Android asks nobody who has said yes, or no for good. Its question takes the application from the front. */
+/** Android asks nobody who has said yes, or no for good. Its page takes the application from the front all the same. */
 const ask = (asked: Asked) => () => {
+  phone.setAppState('background');
   if (['denied', 'coarse'].includes(phone.permissions[asked])) {
-    phone.setAppState('background');
     phone.questions.push(asked);
     phone.permissions[asked] = phone.reply;
-    phone.setAppState('active');
   }
+  phone.setAppState('active');
   return check(asked)();
 };
 
