@@ -1,10 +1,12 @@
 import { expectNews } from '../../core/known/knownReducer';
 import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { isServiceTimeFresh } from '../../core/network/serviceClock';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { within } from '../../core/utils/withTimeout';
 import { loadEvents } from '../../map/shared/loadEvents';
 import { localNotifications } from '../../platform/messages/localNotifications';
 import { alertSources } from '../api/alertSources';
@@ -13,6 +15,7 @@ import { loadNewAlerts } from '../shared/loadNewAlerts';
 import { notificationChannel } from '../shared/localNotificationSchedule';
 import { type AlertId, keyOf, type PushPayload, sourceOf } from '../types';
 import { geofenceStore } from './geofenceStore';
+import { hasEnded } from './hasEnded';
 import { addNotified, readUserInfo, toUserInfo } from './notifiedAlert';
 
 /** The tray shows as much of a community's alert. The alert itself keeps its whole text. */
@@ -81,10 +84,24 @@ const bringIntoInbox = async ({ isGeofence, notificationId }: PushPayload): Prom
   await currentStore.dispatch(loadNewAlerts());
 };
 
-/** Shows an alert at once. The service hears of it and the inbox has it soon after; each may fail alone. */
+/**
+ * A phone that was off gets its messages late: nobody is alarmed by what is over. Its own clock may be hours fast, so the inbox
+ * is loaded first, whose service tells the time. Where it doesn't, the alert counts.
+ */
+const isOver = async (payload: PushPayload): Promise<boolean> => {
+  if (!hasEnded(payload)) return false;
+  const loading = attempt('PUSH: time', async () => {
+    await untilKnown();
+    await bringIntoInbox(payload);
+  });
+  await within(loading);
+  return isServiceTimeFresh() && hasEnded(payload);
+};
+
+/** Shows an alert at once, unless it is over. The service hears of it and the inbox has it soon after; each may fail alone. */
 const showLocalPush = async (payload: PushPayload): Promise<void> => {
   currentStore.dispatch(announce(payload));
-  const isShown = await attempt('PUSH: notification', () => postAlert(payload));
+  const isShown = !(await isOver(payload)) && (await attempt('PUSH: notification', () => postAlert(payload)));
   await untilKnown();
   await Promise.all([
     isShown && attempt('PUSH: delivery report', () => reportDelivery(payload)),
