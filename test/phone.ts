@@ -22,6 +22,22 @@ export interface PhoneNotification {
   staysWhenTapped?: boolean;
   /** The phone takes it for one of the push service. */
   isPushed?: boolean;
+  /** It dropped down over the screen and vibrated: whoever uses the phone, or carries it, has noticed. */
+  isFelt?: boolean;
+}
+
+export interface Channel {
+  importance: number;
+  enableVibrate?: boolean;
+}
+
+/** Decides what the phone shows while the application is in front. */
+export interface FrontHandler {
+  handleNotification(notification: object): Promise<{
+    shouldShowBanner: boolean;
+    shouldShowList: boolean;
+    shouldPlaySound: boolean;
+  }>;
 }
 
 interface PhoneClock {
@@ -68,6 +84,8 @@ const atStart = () => ({
   events: [] as PhoneEvent[],
   /** In the tray, newest first. */
   notifications: [] as PhoneNotification[],
+  /** Channels that the phone's owner has switched off. */
+  channelsOff: [] as string[],
   /** Not posted before their date. */
   scheduled: [] as PhoneNotification[],
   badge: 0,
@@ -100,6 +118,8 @@ const noHandlers = () => ({
   position: new Set<(position: Coordinates) => void>(),
   /** Searches for the position that have found nothing yet. */
   searches: [] as ((error: Error) => void)[],
+  inFront: undefined as FrontHandler | undefined,
+  channels: new Map<string, Channel>(),
   taps: new Set<(notification: PhoneNotification) => void>(),
   tokens: new Set<(token: string) => void>(),
   /** By name: how the system delivers to the application, running or not. */
