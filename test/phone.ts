@@ -50,6 +50,8 @@ interface PhoneClock {
 const atStart = () => ({
   /** Without a position the phone finds none. */
   position: { latitude: 51.5074, longitude: -0.1278, accuracy: 8 } as Coordinates | undefined,
+  /** What it finds for callers that don't want it precise, and so without its satellites; the same when absent. */
+  positionByMasts: undefined as Coordinates | undefined,
   /** What the system returns to callers that take an older position, too. */
   remembered: undefined as Coordinates | undefined,
   isLocationOn: true,
@@ -97,7 +99,7 @@ const atStart = () => ({
   flights: [] as unknown[],
   /** Fetched by the phone itself, oldest first. `end` writes the file. */
   downloads: [] as { url: string; headers?: Record<string, string>; end(status?: number): void }[],
-  /** The periodic tasks by name, with their delays in milliseconds. */
+  /** What the phone will wake the application for, by name, with the delays in milliseconds. */
   backgroundTasks: {} as Record<string, number>,
   /** How often the system wakes the application by itself. */
   fetchMinutes: 0,
@@ -176,6 +178,9 @@ const levers = {
   /** Ends when the application says so; without a name the regular fetch event. */
   runBackgroundTask: async (name = fetchEvent, { closed = false } = {}): Promise<void> => {
     const { handlers } = phone;
+    if (closed) phone.appState = 'background';
+    // Its alarm goes off once.
+    delete phone.backgroundTasks[name];
     const run = closed ? handlers.headless : (handlers.fetch ?? handlers.headless);
     if (!run) throw new Error('Nobody takes background tasks: call ports.initBackgroundHandler()');
     const finished = new Promise<void>((resolve) => handlers.finish.set(name, resolve));
