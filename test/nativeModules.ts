@@ -17,6 +17,12 @@ import { channelOf, importances, show, toNotification, toTap, without } from './
 
 const done = (_result: unknown): Promise<void> => Promise.resolve();
 
+/** Another application lies over this one, until a test calls `phone.setAppState('active')`. */
+const openOther = (...event: Parameters<typeof recordEvent>): Promise<void> => {
+  recordEvent(...event);
+  return done(phone.setAppState('background'));
+};
+
 const toResponse = (permission: Permission) => ({
   granted: permission === 'granted' || permission === 'coarse',
   canAskAgain: permission !== 'blocked',
@@ -185,7 +191,7 @@ const intentLauncher = {
   ActivityAction: settingsPages,
   /** A page of the settings, else a file that another application shows. */
   startActivityAsync: (action: string, { data = '' }: { data?: string } = {}) =>
-    done(action.endsWith('.VIEW') ? recordEvent('file', data) : recordEvent('settings', action)),
+    action.endsWith('.VIEW') ? openOther('file', data) : openOther('settings', action),
 };
 
 const linkKinds = { tel: 'dial', mailto: 'mail', market: 'store', http: 'link', https: 'link' } as const;
@@ -193,8 +199,8 @@ const kindOf = (url: string) => linkKinds[url.split(':')[0] as keyof typeof link
 
 const linking = {
   openURL: (url: string) =>
-    kindOf(url) ? done(recordEvent(kindOf(url), url)) : Promise.reject(new Error('Nothing opens this')),
-  openSettings: () => done(recordEvent('settings', 'application')),
+    kindOf(url) ? openOther(kindOf(url), url) : Promise.reject(new Error('Nothing opens this')),
+  openSettings: () => openOther('settings', 'application'),
   getInitialURL: () => Promise.resolve(null),
   addEventListener: () => ({ remove: () => undefined }),
 };

@@ -4,6 +4,7 @@ import type { PermissionAnswer } from '../app/platform/device/permissions.types'
 import type { Coordinates } from '../app/platform/location/position.types';
 import type { NotificationUserInfo } from '../app/platform/messages/localNotifications.types';
 import type { PushMessage } from '../app/platform/messages/pushMessaging.types';
+import { phoneTimers } from './timers';
 
 export type Asked = 'location' | 'backgroundLocation' | 'camera' | 'notifications' | 'calendar';
 /** The system also offers to switch the location on, for an application that wants to read it. */
@@ -143,10 +144,14 @@ const levers = {
   /** What the application has stored. */
   storage: new Map<string, string>(),
   secrets: new Map<string, string>(),
-  /** The application goes to the back or comes to the front. */
+  /**
+   * The application goes to the back or comes to the front. It is behind, too, from the moment on in which it has opened
+   * another application, the dialler for instance.
+   */
   setAppState: (state: ApplicationStateName): void => {
     phone.appState = state;
     phone.handlers.appState.forEach((listener) => listener(state));
+    phoneTimers.setBehind(state === 'background');
   },
   setNetwork: (isConnected: boolean | null): void => {
     phone.isConnected = isConnected;
@@ -161,7 +166,7 @@ const levers = {
   push: async (data: PushMessage['data']): Promise<void> => {
     const deliver = phone.handlers.tasks.get('push-messages');
     if (!deliver) throw new Error('Nobody takes push messages: call ports.initBackgroundHandler()');
-    await deliver({ data: { data } });
+    await phoneTimers.during(async () => deliver({ data: { data } }));
   },
   renewPushToken: (token: string): void => {
     phone.pushToken = token;
@@ -184,8 +189,10 @@ const levers = {
     const run = closed ? handlers.headless : (handlers.fetch ?? handlers.headless);
     if (!run) throw new Error('Nobody takes background tasks: call ports.initBackgroundHandler()');
     const finished = new Promise<void>((resolve) => handlers.finish.set(name, resolve));
-    await run(name);
-    await finished;
+    await phoneTimers.during(async () => {
+      await run(name);
+      await finished;
+    });
   },
   /** The same phone, as new. Every test begins with one. */
   reset: (): void => {
@@ -193,6 +200,7 @@ const levers = {
     phone.storage.clear();
     phone.secrets.clear();
     Object.assign(phone, atStart(), { handlers: noHandlers() });
+    phoneTimers.setBehind(false);
   },
 };
 
