@@ -15,7 +15,12 @@ const withoutFeatures = [
 ];
 
 export default defineConfig({
-  testDir: 'e2e',
+  projects: [
+    { name: 'browser', testDir: 'e2e' },
+    // The phone's own bundle, on a make-believe phone.
+    { name: 'Android', testDir: 'test/androidHost', dependencies: ['Android bundle'] },
+    { name: 'Android bundle', testDir: 'test/androidHost', testMatch: 'bundle.setup.ts' },
+  ],
   globalSetup: './e2e/globalSetup.ts',
   fullyParallel: true,
   forbidOnly: true,
