@@ -7,7 +7,7 @@ type Call = (...values: unknown[]) => unknown;
 
 /** Names that libraries look for on every phone, though only others have them. */
 const foreign =
-  /^(then|__\w+|\$\$typeof|toJSON|prototype|constructor|startObserving|stopObserving|name|appOwnership|[A-Z_]{4,}|setConnected|on[A-Z]\w+)$/;
+  /^(then|__\w+|\$\$typeof|toJSON|prototype|constructor|startObserving|stopObserving|name|appOwnership|[A-Z_]{4,}|setConnected|digestAsync|on[A-Z]\w+)$/;
 
 interface Options {
   engine: Engine;

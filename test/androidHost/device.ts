@@ -53,6 +53,8 @@ export const createDevice = (application: Installed) => {
     isOnline: true,
     position: { latitude: 51.5074, longitude: -0.1278 },
     pushToken: 'phone-1',
+    /** The script's task that takes push messages, also when the application is closed. */
+    pushTask: undefined as string | undefined,
     /** Periodic tasks that the system knows of, by name. */
     tasks: new Set<string>(),
     /** By importance, as the library counts it: 6 is "high". */

@@ -53,12 +53,12 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
     await services.reset();
     await use(services);
   },
-  phone: async ({ backEnd, brand, release }, use) => {
+  phone: async ({ backEnd, brand, context, release }, use) => {
     const origin = `http://localhost:${backEnd.port}`;
     const application: Installed = { ...brands[brand], version: '5.1.1', extra: { origin } };
-    const phone = createPhone({ application, ...release });
+    const phone = createPhone({ application, port: backEnd.port, web: context, ...release });
     await use(phone);
-    phone.close();
+    phone.switchOff();
   },
 });
 

@@ -32,7 +32,7 @@ export const languageGlobals = (engine: Engine, timers: Timers) => ({
 interface ReactGlobals {
   views: Views;
   modules: object;
-  log(line: string): void;
+  log(line: string): unknown;
   /** Takes a module of the script by whose functions the phone speaks to it. */
   register(name: string, module: unknown): void;
 }

@@ -1,23 +1,57 @@
 import { expect, test } from './fixtures';
+import { openHome } from './openHome';
 
-test('a new phone, from the first page to an answered alert', async ({ phone, backEnd }) => {
-  phone.open();
-  await phone.see('Notifications');
-  await phone.press('NEXT');
-  await phone.allow('notifications');
-  await phone.see('Locations');
-  await phone.press('NEXT');
-  await phone.allow('location');
-  await phone.allow('locationAlways');
+const answers = ['I am safe', 'I need help'];
 
-  await phone.type('inpWorkspace', 'acme');
-  await phone.press('NEXT');
-  await phone.type('inpEmailAddressVerify', 'ann@acme.test');
-  await phone.press('btnRequestCode');
-  await phone.press('OK');
-  await phone.type('inpEnterVerificationCode', '123456');
-  await phone.press('btnNextButton');
+test('a new phone gets from its first page to the home screen with its map', async ({ phone }) => {
+  await openHome(phone);
   await phone.see('Emergency SOS');
   await phone.see('mapbox');
-  expect(await backEnd.requests()).not.toEqual([]);
+});
+
+test('an alert is felt in every state of the application, and answered', async ({ phone, backEnd }) => {
+  await openHome(phone);
+  await backEnd.send({ title: 'Flood', message: 'Go upstairs', options: answers });
+  expect(await phone.findNotice('Go upstairs')).toMatchObject({ isFelt: true });
+
+  phone.leave();
+  await backEnd.send({ title: 'Fire', message: 'Use the north stairs', options: answers });
+  expect(await phone.findNotice('Use the north stairs')).toMatchObject({ isFelt: true });
+  await phone.tapNotice('Use the north stairs');
+  await phone.press('btnReplyButton');
+  await phone.press('I am safe');
+  await phone.press('btnConfirm');
+  await phone.see('REPLY SUBMITTED');
+
+  phone.close();
+  await backEnd.send({ title: 'Storm', message: 'Stay inside', options: answers });
+  expect(await phone.findNotice('Stay inside')).toMatchObject({ isFelt: true });
+  await phone.tapNotice('Stay inside');
+  await phone.see('Stay inside');
+  await phone.press('btnAlertDetailBack');
+  await phone.see('Emergency SOS');
+});
+
+test('a person checks in until a day', async ({ phone }) => {
+  await openHome(phone);
+  await phone.press('CHECK IN');
+  await phone.press('NEXT');
+  await phone.press('conDatePicker');
+  await phone.press('31');
+  await phone.press('SELECT');
+  await phone.press('btnConfirmCheckIn');
+  await phone.press('btnOK');
+  await phone.see('CHECK OUT');
+});
+
+test('an SOS is sent while the dialler is in front', async ({ phone, backEnd }) => {
+  await openHome(phone);
+  await phone.swipe('sosSwipeButton');
+  await phone.press('EMERGENCY SERVICES');
+  await phone.until('the dialler', () => phone.device.opened.at(-1));
+  const calls = async () => (await backEnd.requests()).filter(({ path }) => path === '/api/sos');
+  await expect.poll(calls).toHaveLength(1);
+  expect(phone.device.state).toBe('background');
+  phone.open();
+  await phone.see('SOS Alert Sent');
 });

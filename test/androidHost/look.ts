@@ -9,13 +9,19 @@ interface Sight {
   node: ViewNode;
   /** Letters that somebody can read. */
   words?: string;
+  /** Part of a button that takes no presses now. */
+  isShut: boolean;
 }
 
-const look = (node: ViewNode, parent: ViewNode): Sight[] => {
+const isDisabled = ({ props }: ViewNode): boolean =>
+  (props.accessibilityState as { disabled?: boolean } | undefined)?.disabled === true;
+
+const look = (node: ViewNode, parent = node, isBelowShut = false): Sight[] => {
   if (isOutOfReach(node)) return [];
+  const isShut = isBelowShut || isDisabled(node);
   // The letters lie in a node of their own, which can't be touched.
-  if (node.name === 'RCTRawText') return [{ node: parent, words: String(node.props.text) }];
-  return [{ node }, ...node.children.flatMap((child) => look(child, node))];
+  if (node.name === 'RCTRawText') return [{ node: parent, words: String(node.props.text), isShut }];
+  return [{ node, isShut }, ...node.children.flatMap((child) => look(child, node, isShut))];
 };
 
 const fits = ({ node: { props }, words }: Sight, what: string | RegExp): boolean => {
@@ -23,10 +29,10 @@ const fits = ({ node: { props }, words }: Sight, what: string | RegExp): boolean
   return words === what || props.accessibilityLabel === what || String(props.testID).endsWith(`:id/${what}`);
 };
 
-/** The view with that text or automation id; of several the one on top. */
-export const findView = (roots: ViewNode[], what: string | RegExp): ViewNode | undefined =>
-  roots.flatMap((root) => look(root, root)).findLast((sight) => fits(sight, what))?.node;
+/** What has that text or automation id; of several the one on top. */
+export const findSight = (roots: ViewNode[], what: string | RegExp): Sight | undefined =>
+  roots.flatMap((root) => look(root)).findLast((sight) => fits(sight, what));
 
 /** All words on the screen, from top to bottom. */
 export const wordsOn = (roots: ViewNode[]): string[] =>
-  roots.flatMap((root) => look(root, root)).flatMap(({ words }) => words ?? []);
+  roots.flatMap((root) => look(root)).flatMap(({ words }) => words ?? []);

@@ -1,12 +1,16 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Script } from 'node:vm';
 
+import type { BrowserContext, Page } from '@playwright/test';
+
 import { type Asked, createDevice, type Installed, type Notice } from './device';
 import type { NativeKnowledge } from './kotlin/nativeKnowledge';
-import { findView, wordsOn } from './look';
-import { startRun } from './run';
+import { findSight, wordsOn } from './look';
+import { openPushService } from './pushService';
+import { type Run, startRun } from './run';
 import { screen, type ViewNode } from './views';
 
+/** A text or an automation id. */
 type What = string | RegExp;
 
 /** How long a person looks for something. */
@@ -14,24 +18,44 @@ const patienceMs = 20_000;
 
 interface Options {
   application: Installed;
+  /** Where the push service is. */
+  port: number;
+  /** Where its web pages live. */
+  web: BrowserContext;
   script: Script;
   knowledge: NativeKnowledge;
 }
 
 /** A phone in somebody's hand. Its functions are what a person does, and wait for what it takes. */
-export const createPhone = ({ application, script, knowledge }: Options) => {
+export const createPhone = ({ application, port, web, script, knowledge }: Options) => {
   const device = createDevice(application);
   const log: string[] = [];
-  let run: ReturnType<typeof startRun> | undefined;
+  let run: Run | undefined;
   let isShown = false;
 
-  const roots = (): ViewNode[] => run?.views.roots() ?? [];
-  const describe = (): string => {
-    const question = device.question && `the phone's question about "${device.question.about}"`;
-    const tray = [...device.tray.values()].map(({ title }) => `the notification "${title}"`);
-    const words = device.state === 'active' ? wordsOn(roots()).map((text) => JSON.stringify(text)) : [];
-    return [question, ...tray, ...words].filter(Boolean).join(', ') || 'nothing';
+  const start = (): Run =>
+    (run ??= startRun({ device, web, script, knowledge, log: (line) => void log.push(line) }));
+  const open = (): void => {
+    device.setState('active');
+    const { show } = start();
+    if (!isShown) show();
+    isShown = true;
   };
+  const pushService = openPushService(port, device.pushToken, (message) => start().receivePush(message));
+
+  const roots = (): ViewNode[] => (device.state === 'active' ? (run?.views.roots() ?? []) : []);
+  const describePage = async (page: Promise<Page>): Promise<string> => {
+    const words = await (await page).locator('body').innerText();
+    return words.trim() ? `a web page with ${JSON.stringify(words)}` : 'an empty web page';
+  };
+  const describe = async (): Promise<string> => {
+    const question = device.question && `the phone's question about "${device.question.about}"`;
+    const tray = [...device.tray.values()].map(({ text }) => `the notification "${text}"`);
+    const words = wordsOn(roots()).map((text) => JSON.stringify(text));
+    const pages = await Promise.all([...(run?.pages.values() ?? [])].map(describePage));
+    return [question, ...tray, ...words, ...pages].filter(Boolean).join(', ') || 'nothing';
+  };
+  /** Waits for something, and says what a person would have seen in its place. */
   const until = async <Found>(wanted: string, find: () => Found | undefined): Promise<Found> => {
     const end = Date.now() + patienceMs;
     for (;;) {
@@ -41,13 +65,18 @@ export const createPhone = ({ application, script, knowledge }: Options) => {
       if (found !== undefined) return found;
       if (Date.now() > end)
         throw new Error(
-          `Waiting for ${wanted}. The person sees ${describe()}.\nLog:\n${log.slice(-30).join('\n')}`,
+          `Waiting for ${wanted}. The person sees ${await describe()}.\nLog:\n${log.slice(-30).join('\n')}`,
         );
       await pause(20);
     }
   };
-  const see = (what: What): Promise<ViewNode> =>
-    until(String(what), () => (device.state === 'active' ? findView(roots(), what) : undefined));
+  const see = (what: What): Promise<ViewNode> => until(`"${what}"`, () => findSight(roots(), what)?.node);
+  /** Something that takes a touch. */
+  const reach = (what: What): Promise<ViewNode> =>
+    until(`"${what}" to be pressed`, () => {
+      const sight = findSight(roots(), what);
+      return sight?.isShut ? undefined : sight?.node;
+    });
 
   const tell = (node: ViewNode, event: string, payload: object): void =>
     run?.views.tell(node, event, payload, event === 'topTouchMove' ? 'continuous' : 'discrete');
@@ -64,25 +93,17 @@ export const createPhone = ({ application, script, knowledge }: Options) => {
     const touches = event === 'topTouchEnd' ? [] : [point];
     tell(node, event, { ...point, touches, targetTouches: touches, changedTouches: [point] });
   };
-
-  const start = (): void => {
-    run ??= startRun({ device, script, knowledge, log: (line) => void log.push(line) });
-  };
+  const findNotice = (text: string): Promise<Notice> =>
+    until(`the notification "${text}"`, () => [...device.tray.values()].find((each) => each.text === text));
 
   return {
     device,
-    log,
     see,
     until,
-    /** A tap on its icon. */
-    open: (): void => {
-      device.setState('active');
-      start();
-      if (!isShown) run?.show();
-      isShown = true;
-    },
+    /** A tap on its icon, or back from another application. */
+    open,
     press: async (what: What): Promise<void> => {
-      const node = await see(what);
+      const node = await reach(what);
       touch(node, 'topTouchStart');
       await pause(80);
       touch(node, 'topTouchEnd');
@@ -94,9 +115,9 @@ export const createPhone = ({ application, script, knowledge }: Options) => {
       tell(node, 'topChange', { text, eventCount: 1 });
       await pause(30);
     },
-    /** Over the whole width, as the SOS wants it. */
+    /** Nearly over the whole width. */
     swipe: async (what: What): Promise<void> => {
-      const node = await see(what);
+      const node = await reach(what);
       const distance = screen.width * 0.8;
       touch(node, 'topTouchStart');
       for (let step = 1; step <= 12; step += 1) {
@@ -112,19 +133,34 @@ export const createPhone = ({ application, script, knowledge }: Options) => {
       );
       question.answer('granted');
     },
-    notice: (title: string): Promise<Notice> =>
-      until(`the notification "${title}"`, () =>
-        [...device.tray.values()].find((each) => each.title === title),
-      ),
+    /** What the web view shows, once nothing covers it any more. */
+    seePage: (): Promise<Page> =>
+      until('a web page', () => {
+        const view = findSight(roots(), 'webPageView');
+        const isCovered = findSight(roots(), 'loadingIndicator') !== undefined;
+        return view && !isCovered ? run?.pages.get(view.node.tag) : undefined;
+      }),
     /** To another application. */
     leave: (): void => device.setState('background'),
-    comeBack: (): void => device.setState('active'),
     /** Swiped away: the next message or tap starts it anew. */
     close: (): void => {
       device.setState('background');
       run?.close();
       run = undefined;
       isShown = false;
+    },
+    findNotice,
+    tapNotice: async (text: string): Promise<void> => {
+      const { id, notification, staysWhenTapped } = await findNotice(text);
+      if (!staysWhenTapped) device.tray.delete(id);
+      const tap = { notification, actionIdentifier: 'expo.modules.notifications.actions.DEFAULT' };
+      device.lastTap = tap;
+      run?.host.emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', tap);
+      open();
+    },
+    switchOff: (): void => {
+      pushService.close();
+      run?.close();
     },
   };
 };

@@ -1,5 +1,7 @@
 import type { Script } from 'node:vm';
 
+import type { BrowserContext } from '@playwright/test';
+
 import { createBridge } from './bridge';
 import type { Device } from './device';
 import { createEngine } from './engine';
@@ -8,13 +10,15 @@ import { expoGlobal, languageGlobals, reactGlobals } from './globals';
 import type { Host, ModuleContent, Modules } from './host';
 import type { NativeKnowledge } from './kotlin/nativeKnowledge';
 import { animationModules } from './modules/animation';
+import { cryptographyModules } from './modules/cryptography';
 import { locationModules } from './modules/location';
 import { openMapService } from './modules/map';
 import { networkModules } from './modules/network';
-import { notificationModules } from './modules/notifications';
+import { openNotificationService } from './modules/notifications';
 import { storageModules } from './modules/storage';
 import { systemModules } from './modules/system';
 import { taskModules } from './modules/tasks';
+import { openWebService } from './modules/webView';
 import { createTimers } from './timers';
 import { createViews } from './views';
 
@@ -26,29 +30,32 @@ const describe = (error: unknown): string =>
 
 interface Options {
   device: Device;
+  /** Where web pages live. */
+  web: BrowserContext;
   script: Script;
   knowledge: NativeKnowledge;
   log(line: string): void;
 }
 
 /** One run of the application, from the start of its script until the system or a fault ends it. */
-export const startRun = ({ device, script, knowledge, log }: Options) => {
+export const startRun = ({ device, web, script, knowledge, log }: Options) => {
   const engine = createEngine();
   const callables = new Map<string, Callable | (() => Callable)>();
   const react = new Map<string, ModuleContent>();
   const expo = new Map<string, NativeModule>();
   let tasks = 0;
+  let isOver = false;
   let whyEnded: string | undefined;
 
   const end = (why: string): void => {
-    whyEnded ??= why;
+    if (!isOver) whyEnded = why;
     close();
   };
   const fail = (error: unknown): void => end(describe(error));
   const timers = createTimers(() => device.state === 'active' || tasks > 0, fail);
 
   const call = (module: string, method: string, ...values: unknown[]): void => {
-    if (whyEnded) return;
+    if (isOver) return;
     const found = callables.get(module);
     try {
       (typeof found === 'function' ? found() : found)?.[method]?.(...values.map(engine.receive));
@@ -76,18 +83,27 @@ export const startRun = ({ device, script, knowledge, log }: Options) => {
       if (problem) end(problem);
     });
   const mapService = openMapService(host);
-  const views = createViews({ live: mapService.views, onProps: judgeProps, onError: fail });
+  const webService = openWebService(host, web);
+  const notifications = openNotificationService(host);
+  const views = createViews({
+    live: { ...mapService.views, ...webService.views },
+    onProps: judgeProps,
+    onError: fail,
+  });
 
   const bridge = createBridge({ engine, knowledge, onFault: end, onError: fail });
   const all: Modules[] = [
     systemModules(host),
     storageModules(host),
+    cryptographyModules(),
     networkModules(host),
     locationModules(host),
-    notificationModules(host),
+    notifications.modules,
     taskModules(host),
     animationModules(host),
     mapService.modules,
+    webService.modules,
+    { direct: { NativeDOMCxx: views.dom } },
   ];
   for (const modules of all) {
     for (const [name, content] of Object.entries(modules.direct ?? {})) react.set(name, content);
@@ -102,6 +118,7 @@ export const startRun = ({ device, script, knowledge, log }: Options) => {
     host.emit('appStateDidChange', { app_state: state });
   };
   const close = (): void => {
+    isOver = true;
     device.changes.removeAllListeners();
     timers.stopAll();
     views.closeAll();
@@ -111,7 +128,10 @@ export const startRun = ({ device, script, knowledge, log }: Options) => {
   const expoModules = bridge.catalog(true, expo, (name) => bridge.expo(name, {}));
   const register = (name: string, module: unknown): void => void callables.set(name, module as Callable);
   Object.assign(engine.globals, languageGlobals(engine, timers));
-  Object.assign(engine.globals, reactGlobals({ views, modules: reactModules, log, register }));
+  Object.assign(
+    engine.globals,
+    reactGlobals({ views, modules: reactModules, register, log: (line) => isOver || log(line) }),
+  );
   engine.globals.expo = expoGlobal(expoModules, knowledge);
   device.changes.on('state', tellState);
   try {
@@ -122,8 +142,10 @@ export const startRun = ({ device, script, knowledge, log }: Options) => {
   return {
     host,
     views,
+    pages: webService.pages,
     close,
     whyEnded: () => whyEnded,
+    receivePush: notifications.receive,
     /** Draws the first screen. */
     show: () =>
       call('AppRegistry', 'runApplication', 'main', { rootTag: 11, initialProps: {}, fabric: true }),

@@ -32,7 +32,7 @@ const withDescendants = (node: ViewNode): ViewNode[] => [node, ...node.children.
 
 type Tell = (...values: number[]) => void;
 
-export const measures = {
+const measures = {
   measure: (_node: ViewNode, tell: Tell): void => tell(...box, 0, 0),
   measureInWindow: (_node: ViewNode, tell: Tell): void => tell(...box),
   measureLayout: (_node: ViewNode, _other: ViewNode, _fail: unknown, tell: Tell): void => tell(...box),
@@ -103,13 +103,18 @@ export const createViews = ({ live, onProps, onError }: Options) => {
     all.forEach(openLive);
   };
 
-  const change = (node: ViewNode, props: Props = {}, children = node.children): ViewNode => {
-    onProps(node.name, props);
+  const change = (node: ViewNode, props: Props | null = {}, children = node.children): ViewNode => {
+    onProps(node.name, props ?? {});
     return { ...node, props: { ...node.props, ...props }, children: [...children] };
   };
 
+  const setNativeProps = (node: ViewNode, props: Props): void => {
+    onProps(node.name, props);
+    Object.assign(node.props, props);
+  };
+
   const manager = {
-    createNode: (tag: number, name: string, _root: number, props: Props, handle: unknown): ViewNode =>
+    createNode: (tag: number, name: string, _root: number, props: Props | null, handle: unknown): ViewNode =>
       change({ tag, name, props: {}, handle, children: [] }, props),
     cloneNode: (node: ViewNode) => change(node),
     cloneNodeWithNewChildren: (node: ViewNode, children: ViewNode[] = []) => change(node, {}, children),
@@ -125,10 +130,7 @@ export const createViews = ({ live, onProps, onError }: Options) => {
     completeRoot: (_root: number, nodes: ViewNode[]): void => show(nodes),
     registerEventHandler: (given: EventHandler): void => void (handler = given),
     ...measures,
-    setNativeProps: (node: ViewNode, props: Props): void => {
-      onProps(node.name, props);
-      Object.assign(node.props, props);
-    },
+    setNativeProps,
     dispatchCommand: (node: ViewNode, name: string, values: unknown[]): void =>
       open.get(node.tag)?.command?.(name, values),
     findNodeAtPoint: (node: ViewNode, _x: number, _y: number, callback: (handle: unknown) => void): void =>
@@ -147,6 +149,15 @@ export const createViews = ({ live, onProps, onError }: Options) => {
 
   return {
     manager,
+    /** The same by React Native's newer door. */
+    dom: {
+      ...measures,
+      setNativeProps,
+      linkRootNode: () => null,
+      isConnected: () => true,
+      getParentNode: () => null,
+      getChildNodes: () => [],
+    },
     tell,
     /** Every view, those that lie on top last. */
     all: (): ViewNode[] => tree.flatMap(withDescendants),

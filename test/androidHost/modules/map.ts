@@ -67,6 +67,7 @@ export const openMapService = (host: Host) => {
         },
       },
       RNMBXLogging: { setLogLevel: () => undefined },
+      RNMBXLocationModule: { start: () => undefined, stop: () => undefined },
       RNMBXMapViewModule: { setHandledMapChangedEvents: done },
       RNMBXCameraModule: { updateCameraStop: done },
     },

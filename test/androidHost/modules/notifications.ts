@@ -1,5 +1,12 @@
+import { randomUUID } from 'node:crypto';
+
 import type { Host, Modules } from '../host';
 import { answerOf } from './location';
+import { runTask } from './tasks';
+
+export interface PushMessage {
+  data: Record<string, string>;
+}
 
 interface Content {
   title?: string;
@@ -40,11 +47,13 @@ const toNotification = (identifier: string, content: Content, trigger: Trigger) 
 export type Notification = ReturnType<typeof toNotification>;
 
 /** Notifications: with the application in front its script decides what becomes of one. */
-export const notificationModules = ({ device, emitExpo }: Host): Modules => {
+export const openNotificationService = (host: Host) => {
+  const { device, emitExpo } = host;
   const undecided = new Map<string, { notification: Notification; content: Content }>();
 
   /** "No sound" from the script's handler means: neither a sound nor a vibration, and so no banner either. */
   const post = (notification: Notification, content: Content, behaviour?: Behaviour): void => {
+    if (device.permissions.notifications !== 'granted') return;
     const { identifier: id, trigger } = notification.request;
     const importance = device.channels.get((trigger as { channelId?: string } | null)?.channelId ?? '') ?? 0;
     device.tray.set(id, {
@@ -73,7 +82,7 @@ export const notificationModules = ({ device, emitExpo }: Host): Modules => {
       android: { importance: device.permissions.notifications === 'granted' ? 3 : 0 },
     });
 
-  return {
+  const modules: Modules = {
     expo: {
       ExpoNotificationPermissionsModule: {
         getPermissionsAsync: () => Promise.resolve(permission()),
@@ -112,9 +121,22 @@ export const notificationModules = ({ device, emitExpo }: Host): Modules => {
         clearLastNotificationResponse: () => void (device.lastTap = undefined),
       },
       ExpoBackgroundNotificationTasksModule: {
-        registerTaskAsync: (name: string) => Promise.resolve(void device.tasks.add(name)),
+        registerTaskAsync: (name: string) => {
+          device.pushTask = name;
+          return Promise.resolve(null);
+        },
       },
       ExpoBadgeModule: { setBadgeCountAsync: () => Promise.resolve(true) },
+    },
+  };
+
+  return {
+    modules,
+    /** Ours hold data alone. The library still takes each for a notification, and asks what becomes of it. */
+    receive: ({ data }: PushMessage): void => {
+      const id = randomUUID();
+      receive(toNotification(id, {}, { type: 'push' }), {});
+      if (device.pushTask) runTask(host, device.pushTask, { data, messageId: id, notification: null });
     },
   };
 };

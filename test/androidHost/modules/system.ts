@@ -1,5 +1,5 @@
 import type { Host, Modules } from '../host';
-import { measures, screen } from '../views';
+import { screen } from '../views';
 
 const scale = 2.625;
 const pixels = {
@@ -15,7 +15,6 @@ const off = (callback: (isOn: boolean) => void): void => callback(false);
 
 interface Exception {
   message: string;
-  isFatal: boolean;
   stack?: { methodName: string; lineNumber: number | null }[];
 }
 
@@ -34,13 +33,6 @@ export const systemModules = ({ device, end }: Host): Modules => ({
       requestIdleCallback: (run: (time: object) => void) =>
         setImmediate(run, { didTimeout: false, timeRemaining: () => 20 }),
       cancelIdleCallback: clearImmediate,
-    },
-    NativeDOMCxx: {
-      ...measures,
-      linkRootNode: () => null,
-      isConnected: () => true,
-      getParentNode: () => null,
-      getChildNodes: () => [],
     },
   },
   react: {
@@ -114,9 +106,8 @@ export const systemModules = ({ device, end }: Host): Modules => ({
     SoundManager: { playTouchSound: () => undefined },
     Vibration: { vibrate: () => undefined, vibrateByPattern: () => undefined, cancel: () => undefined },
     ExceptionsManager: {
-      reportException: (exception: Exception) => {
-        if (exception.isFatal) end(describe(exception));
-      },
+      // Others than fatal ones come from a screen that couldn't be drawn.
+      reportException: (exception: Exception) => end(describe(exception)),
     },
     DeviceEventManager: { invokeDefaultBackPressHandler: () => device.setState('background') },
     IntentAndroid: {

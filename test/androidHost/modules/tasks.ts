@@ -1,5 +1,18 @@
 import type { Host, Modules } from '../host';
 
+let count = 0;
+
+/** Has the script do a task; until it says that it is done, its timers run. */
+export const runTask = ({ device, emitExpo, working }: Host, taskName: string, data: object): void => {
+  const eventId = String((count += 1));
+  working(true);
+  emitExpo('ExpoTaskManager', 'TaskManager.executeTask', {
+    data,
+    error: null,
+    executionInfo: { eventId, taskName, appState: device.state },
+  });
+};
+
 /** Work that the system starts by itself. Whoever is at work for it has running timers, whatever is in front. */
 export const taskModules = ({ device, working }: Host): Modules => ({
   react: {
