@@ -51,9 +51,10 @@ export const createPhone = ({ application, port, web, script, knowledge }: Optio
   const describe = async (): Promise<string> => {
     const question = device.question && `the phone's question about "${device.question.about}"`;
     const tray = [...device.tray.values()].map(({ text }) => `the notification "${text}"`);
+    const other = device.state === 'background' && `another application: ${device.opened.at(-1)}`;
     const words = wordsOn(roots()).map((text) => JSON.stringify(text));
     const pages = await Promise.all([...(run?.pages.values() ?? [])].map(describePage));
-    return [question, ...tray, ...words, ...pages].filter(Boolean).join(', ') || 'nothing';
+    return [question, other, ...tray, ...words, ...pages].filter(Boolean).join(', ') || 'nothing';
   };
   /** Waits for something, and says what a person would have seen in its place. */
   const until = async <Found>(wanted: string, find: () => Found | undefined): Promise<Found> => {
