@@ -9,7 +9,6 @@ export type Permission = 'new' | 'granted' | 'refused' | 'blocked';
 /** A notification that somebody can find. */
 export interface Notice {
   id: string;
-  title: string;
   text: string;
   /** Drops down over the screen and vibrates. Without that it lies in the tray, and nobody is told. */
   isFelt: boolean;
@@ -32,6 +31,11 @@ export interface Installed {
   extra: Record<string, unknown>;
 }
 
+interface Position {
+  latitude: number;
+  longitude: number;
+}
+
 type State = 'active' | 'background';
 
 /** The phone itself: what outlives the application's runs. */
@@ -51,10 +55,17 @@ export const createDevice = (application: Installed) => {
     } as Record<Asked, Permission>,
     question: undefined as Question | undefined,
     isOnline: true,
-    position: { latitude: 51.5074, longitude: -0.1278 },
+    /** Of its clock. */
+    zone: 'Europe/London',
+    /** Without one the phone goes on looking. */
+    position: { latitude: 51.5074, longitude: -0.1278 } as Position | undefined,
     pushToken: 'phone-1',
     /** The script's task that takes push messages, also when the application is closed. */
     pushTask: undefined as string | undefined,
+    /** How many of its tasks the script is working on: their time isn't that of the screen. */
+    tasksUnderWay: 0,
+    /** Keeps the network for an application that is behind. */
+    foregroundService: undefined as string | undefined,
     /** Periodic tasks that the system knows of, by name. */
     tasks: new Set<string>(),
     /** By importance, as the library counts it: 6 is "high". */
@@ -65,11 +76,13 @@ export const createDevice = (application: Installed) => {
     /** Numbers dialled, links and files opened, oldest first. */
     opened: [] as string[],
     state: 'background' as State,
+    behindSince: 0,
     /** What the application is told of. */
     changes: new EventEmitter<{ state: [State]; network: [] }>(),
     setState: (state: State): void => {
       if (device.state === state) return;
       device.state = state;
+      device.behindSince = Date.now();
       device.changes.emit('state', state);
     },
     setNetwork: (isOnline: boolean): void => {

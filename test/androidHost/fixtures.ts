@@ -1,62 +1,37 @@
 import { readFileSync } from 'node:fs';
 import { Script } from 'node:vm';
 
-import { test as base } from '@playwright/test';
-
+import { testWithBackEnd } from '../../e2e/fixtures';
 import { androidBuild } from '../../scripts/exportAndroid';
-import { type BackEnd, connect } from '../../services/connect';
-import { startServices } from '../../services/startServices';
-import type { Installed } from './device';
-import { readNativeKnowledge } from './kotlin/nativeKnowledge';
+import { type NativeKnowledge, readNativeKnowledge } from './kotlin/nativeKnowledge';
 import { createPhone, type Phone } from './phone';
 
-/** Each brand is the same bundle in a project of its own (see app.config.ts). */
+/** The same bundle becomes one brand or the other by the identifier of its project (see app.config.ts). */
 const brands = {
   halvern: { name: 'Halvern', identifier: 'com.halvern.alerting' },
   ardenix: { name: 'Ardenix', identifier: 'com.halvern.ardenix' },
   farovia: { name: 'Farovia', identifier: 'com.halvern.farovia' },
 };
 
-interface TestFixtures {
-  brand: keyof typeof brands;
-  backEnd: BackEnd;
-  /** A new phone with the release bundle on it, not started yet. */
-  phone: Phone;
+interface Release {
+  script: Script;
+  knowledge: NativeKnowledge;
 }
 
-interface WorkerFixtures {
-  services: BackEnd;
-  release: { script: Script; knowledge: ReturnType<typeof readNativeKnowledge> };
-}
-
-export const test = base.extend<TestFixtures, WorkerFixtures>({
-  brand: ['halvern', { option: true }],
+export const test = testWithBackEnd.extend<{ phone: Phone }, { release: Release }>({
   release: [
     async ({}, use) => {
       const filename = androidBuild.script;
-      await use({
-        script: new Script(readFileSync(filename, 'utf8'), { filename }),
-        knowledge: readNativeKnowledge(),
-      });
+      const script = new Script(readFileSync(filename, 'utf8'), { filename });
+      await use({ script, knowledge: readNativeKnowledge() });
     },
     { scope: 'worker' },
   ],
-  services: [
-    async ({}, use) => {
-      const { port, close } = await startServices({ port: 0 });
-      await use(connect(port));
-      await close();
-    },
-    { scope: 'worker' },
-  ],
-  backEnd: async ({ services }, use) => {
-    await services.reset();
-    await use(services);
-  },
-  phone: async ({ backEnd, brand, context, release }, use) => {
-    const origin = `http://localhost:${backEnd.port}`;
-    const application: Installed = { ...brands[brand], version: '5.1.1', extra: { origin } };
-    const phone = createPhone({ application, port: backEnd.port, web: context, ...release });
+  /** New, with the release bundle on it, which hasn't been started yet. */
+  phone: async ({ backEnd: { port }, brand, context, release }, use) => {
+    const extra = { origin: `http://localhost:${port}` };
+    const application = { ...brands[brand], version: '5.1.1', extra };
+    const phone = createPhone({ ...release, application, port, web: context });
     await use(phone);
     phone.switchOff();
   },

@@ -12,11 +12,11 @@ test('a new phone gets from its first page to the home screen with its map', asy
 test('an alert is felt in every state of the application, and answered', async ({ phone, backEnd }) => {
   await openHome(phone);
   await backEnd.send({ title: 'Flood', message: 'Go upstairs', options: answers });
-  expect(await phone.findNotice('Go upstairs')).toMatchObject({ isFelt: true });
+  await phone.feel('Go upstairs');
 
   phone.leave();
   await backEnd.send({ title: 'Fire', message: 'Use the north stairs', options: answers });
-  expect(await phone.findNotice('Use the north stairs')).toMatchObject({ isFelt: true });
+  await phone.feel('Use the north stairs');
   await phone.tapNotice('Use the north stairs');
   await phone.press('btnReplyButton');
   await phone.press('I am safe');
@@ -25,7 +25,7 @@ test('an alert is felt in every state of the application, and answered', async (
 
   phone.close();
   await backEnd.send({ title: 'Storm', message: 'Stay inside', options: answers });
-  expect(await phone.findNotice('Stay inside')).toMatchObject({ isFelt: true });
+  await phone.feel('Stay inside');
   await phone.tapNotice('Stay inside');
   await phone.see('Stay inside');
   await phone.press('btnAlertDetailBack');
@@ -86,4 +86,14 @@ test('a sender signs in on the page of their own company', async ({ phone, backE
   const page = await phone.seePage();
   await page.getByRole('button', { name: 'Go on as Sam' }).click();
   await phone.see('imgBottomNavHome');
+});
+
+test('after a flight an alert has the time of the place', async ({ phone, backEnd }) => {
+  await openHome(phone);
+  phone.leave();
+  phone.device.zone = 'America/New_York';
+  await backEnd.send({ title: 'Flood', message: 'Go upstairs' });
+  phone.open();
+  const time = { timeZone: 'America/New_York', timeStyle: 'short' } as const;
+  await phone.see(`Today at ${new Date().toLocaleString('en-US', time)}`);
 });

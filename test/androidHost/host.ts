@@ -15,8 +15,6 @@ export interface Host {
   call(module: string, method: string, ...values: unknown[]): void;
   /** The system closes the application: the person sees it vanish. */
   end(why: string): void;
-  /** While somebody works for the application, its timers run, whatever is in front. */
-  working(isAtWork: boolean): void;
 }
 
 /** Functions by their names, and values that are there without a call. */

@@ -24,13 +24,11 @@ const look = (node: ViewNode, parent = node, isBelowShut = false): Sight[] => {
   return [{ node, isShut }, ...node.children.flatMap((child) => look(child, node, isShut))];
 };
 
-const fits = ({ node: { props }, words }: Sight, what: string | RegExp): boolean => {
-  if (typeof what !== 'string') return what.test(words ?? '');
-  return words === what || props.accessibilityLabel === what || String(props.testID).endsWith(`:id/${what}`);
-};
+const fits = ({ node: { props }, words }: Sight, what: string): boolean =>
+  words === what || props.accessibilityLabel === what || String(props.testID).endsWith(`:id/${what}`);
 
 /** What has that text or automation id; of several the one on top. */
-export const findSight = (roots: ViewNode[], what: string | RegExp): Sight | undefined =>
+export const findSight = (roots: ViewNode[], what: string): Sight | undefined =>
   roots.flatMap((root) => look(root)).findLast((sight) => fits(sight, what));
 
 /** All words on the screen, from top to bottom. */

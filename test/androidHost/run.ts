@@ -3,6 +3,7 @@ import type { Script } from 'node:vm';
 import type { BrowserContext } from '@playwright/test';
 
 import { createBridge } from './bridge';
+import { setClock } from './clock';
 import type { Device } from './device';
 import { createEngine } from './engine';
 import type { NativeModule } from './expoClasses';
@@ -43,7 +44,6 @@ export const startRun = ({ device, web, script, knowledge, log }: Options) => {
   const callables = new Map<string, Callable | (() => Callable)>();
   const react = new Map<string, ModuleContent>();
   const expo = new Map<string, NativeModule>();
-  let tasks = 0;
   let isOver = false;
   let whyEnded: string | undefined;
 
@@ -52,7 +52,7 @@ export const startRun = ({ device, web, script, knowledge, log }: Options) => {
     close();
   };
   const fail = (error: unknown): void => end(describe(error));
-  const timers = createTimers(() => device.state === 'active' || tasks > 0, fail);
+  const timers = createTimers(() => device.state === 'active' || device.tasksUnderWay > 0, fail);
 
   const call = (module: string, method: string, ...values: unknown[]): void => {
     if (isOver) return;
@@ -71,10 +71,6 @@ export const startRun = ({ device, web, script, knowledge, log }: Options) => {
     call,
     emit: (event, value) => call('RCTDeviceEventEmitter', 'emit', event, value),
     emitExpo: (module, event, value) => expo.get(module)?.emit(event, engine.receive(value)),
-    working: (isAtWork) => {
-      tasks += isAtWork ? 1 : -1;
-      timers.catchUp();
-    },
   };
 
   const judgeProps = (view: string, props: object): void =>
@@ -134,6 +130,7 @@ export const startRun = ({ device, web, script, knowledge, log }: Options) => {
   );
   engine.globals.expo = expoGlobal(expoModules, knowledge);
   device.changes.on('state', tellState);
+  setClock(engine, device);
   try {
     engine.run(script);
   } catch (error) {

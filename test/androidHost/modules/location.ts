@@ -1,28 +1,31 @@
-import type { Asked, Device } from '../device';
 import type { Host, Modules } from '../host';
+import { answerOf } from './permissions';
+import { runTask } from './tasks';
 
-/** What the libraries say of a permission. */
-export const answerOf = ({ permissions }: Device, asked: Asked, more: object = {}) => {
-  const permission = permissions[asked];
-  return {
-    status: permission === 'granted' ? 'granted' : 'denied',
-    granted: permission === 'granted',
-    canAskAgain: permission !== 'blocked',
-    expires: 'never',
-    ...more,
-  };
-};
+interface UpdateOptions {
+  foregroundService?: object;
+}
 
-const positionOf = ({ position }: Device) => ({
-  coords: { ...position, altitude: 0, accuracy: 12, altitudeAccuracy: 1, heading: 0, speed: 0 },
-  timestamp: Date.now(),
-  mocked: false,
-});
-
-export const locationModules = ({ device, emitExpo }: Host): Modules => {
+export const locationModules = (host: Host): Modules => {
+  const { device, emitExpo } = host;
   const mayRead = (): boolean => device.permissions.location === 'granted';
-  const inFront = () => answerOf(device, 'location', { android: { accuracy: mayRead() ? 'fine' : 'none' } });
+  const inFront = () => answerOf(device, 'location', { accuracy: mayRead() ? 'fine' : 'none' });
   const always = () => answerOf(device, 'locationAlways');
+  const read = () =>
+    mayRead() && device.position
+      ? {
+          coords: {
+            ...device.position,
+            altitude: 0,
+            accuracy: 12,
+            altitudeAccuracy: 1,
+            heading: 0,
+            speed: 0,
+          },
+          timestamp: Date.now(),
+          mocked: false,
+        }
+      : null;
   return {
     expo: {
       ExpoLocation: {
@@ -31,17 +34,28 @@ export const locationModules = ({ device, emitExpo }: Host): Modules => {
         getBackgroundPermissionsAsync: () => Promise.resolve(always()),
         requestBackgroundPermissionsAsync: () => device.ask('locationAlways').then(always),
         hasServicesEnabledAsync: () => Promise.resolve(true),
-        getLastKnownPositionAsync: () => Promise.resolve(mayRead() ? positionOf(device) : null),
-        getCurrentPositionAsync: () => Promise.resolve(positionOf(device)),
+        getLastKnownPositionAsync: () => Promise.resolve(read()),
+        getCurrentPositionAsync: () => {
+          const location = read();
+          return location ? Promise.resolve(location) : new Promise(() => undefined);
+        },
         watchPositionImplAsync: (watchId: number) => {
-          const tell = () =>
-            emitExpo('ExpoLocation', 'Expo.locationChanged', { watchId, location: positionOf(device) });
-          setImmediate(tell);
+          const location = read();
+          if (location)
+            setImmediate(() => emitExpo('ExpoLocation', 'Expo.locationChanged', { watchId, location }));
           return Promise.resolve();
         },
         removeWatchAsync: () => Promise.resolve(),
-        startLocationUpdatesAsync: () => Promise.resolve(),
-        stopLocationUpdatesAsync: () => Promise.resolve(),
+        startLocationUpdatesAsync: (task: string, { foregroundService }: UpdateOptions) => {
+          const location = read();
+          if (foregroundService) device.foregroundService = task;
+          if (location) setImmediate(runTask, host, task, { locations: [location] });
+          return Promise.resolve();
+        },
+        stopLocationUpdatesAsync: (task: string) => {
+          if (device.foregroundService === task) device.foregroundService = undefined;
+          return Promise.resolve();
+        },
         hasStartedLocationUpdatesAsync: () => Promise.resolve(false),
       },
       ExponentImagePicker: {

@@ -5,6 +5,12 @@ const noToken =
   'MapboxConfigurationException: Using MapView, MapSurface, Snapshotter or other Map components requires providing a ' +
   'valid access token when inflating or creating the map.';
 
+/** Nobody has moved it. */
+const atRest = {
+  properties: { center: [0, 0], zoom: 10, heading: 0, pitch: 0 },
+  gestures: { isGestureActive: false },
+};
+
 /** The library's names, as its phone half hands them over. */
 const constants = {
   StyleURL: { Street: 'mapbox://styles/mapbox/streets-v12' },
@@ -30,18 +36,13 @@ const constants = {
 };
 
 const openMapView =
-  (host: Host, check: () => void): OpenView =>
+  (check: () => void): OpenView =>
   (_node, tell) => {
     check();
-    const { longitude, latitude } = host.device.position;
-    const payload = {
-      properties: { center: [longitude, latitude], zoom: 10, heading: 0, pitch: 0 },
-      gestures: { isGestureActive: false },
-    };
     // The service has its style and its first tiles.
     setImmediate(() => {
       tell('topMapChange', { type: constants.EventTypes.DidFinishLoadingStyle, payload: {} });
-      tell('topMapChange', { type: constants.EventTypes.MapIdle, payload });
+      tell('topMapChange', { type: constants.EventTypes.MapIdle, payload: atRest });
     });
     return {};
   };
@@ -50,10 +51,10 @@ const openMapView =
  * The map service. Its library makes a native map also to switch telemetry off, and throws on the system's own thread when no
  * token is there yet: nobody can catch that.
  */
-export const openMapService = (host: Host) => {
+export const openMapService = ({ end }: Host) => {
   let token = '';
   const check = (): void => {
-    if (!token.trim()) host.end(noToken);
+    if (!token.trim()) end(noToken);
   };
   const done = () => Promise.resolve(null);
   const modules: Modules = {
@@ -72,5 +73,5 @@ export const openMapService = (host: Host) => {
       RNMBXCameraModule: { updateCameraStop: done },
     },
   };
-  return { modules, views: { RNMBXMapView: openMapView(host, check) } };
+  return { modules, views: { RNMBXMapView: openMapView(check) } };
 };

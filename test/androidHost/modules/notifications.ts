@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import type { Host, Modules } from '../host';
-import { answerOf } from './location';
+import { answerOf } from './permissions';
 import { runTask } from './tasks';
 
 export interface PushMessage {
@@ -58,7 +58,6 @@ export const openNotificationService = (host: Host) => {
     const importance = device.channels.get((trigger as { channelId?: string } | null)?.channelId ?? '') ?? 0;
     device.tray.set(id, {
       id,
-      title: content.title ?? '',
       text: content.body ?? '',
       isFelt: importance >= dropsDown && (behaviour?.shouldPlaySound ?? true),
       staysWhenTapped: content.autoDismiss === false,
@@ -77,10 +76,10 @@ export const openNotificationService = (host: Host) => {
     emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotification', notification);
   };
 
-  const permission = () =>
-    answerOf(device, 'notifications', {
-      android: { importance: device.permissions.notifications === 'granted' ? 3 : 0 },
-    });
+  const permission = () => {
+    const isAllowed = device.permissions.notifications === 'granted';
+    return answerOf(device, 'notifications', { importance: isAllowed ? 3 : 0 });
+  };
 
   const modules: Modules = {
     expo: {

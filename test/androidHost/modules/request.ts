@@ -12,9 +12,18 @@ export interface PhoneRequest {
   signal?: AbortSignal;
 }
 
+/** How long an application that is behind keeps its network on Android 15, when it neither works nor has a service. */
+const graceMs = 5000;
+
+const hasNetwork = (device: Device): boolean => {
+  const isKept =
+    device.state === 'active' || device.tasksUnderWay > 0 || device.foregroundService !== undefined;
+  return device.isOnline && (isKept || Date.now() - device.behindSince < graceMs);
+};
+
 /** This phone's world consists of the local back end: every name below "localhost" means this machine. */
-export const isReachable = ({ isOnline }: Device, url: string): boolean =>
-  isOnline && /^(http|ws):\/\/([\w-]+\.)*localhost[:/]/.test(url);
+export const isReachable = (device: Device, url: string): boolean =>
+  hasNetwork(device) && /^(http|ws):\/\/([\w-]+\.)*localhost[:/]/.test(url);
 
 export const unreachable = 'Unable to resolve host: No address associated with hostname';
 

@@ -2,10 +2,11 @@ import type { Host, Modules } from '../host';
 
 let count = 0;
 
-/** Has the script do a task; until it says that it is done, its timers run. */
-export const runTask = ({ device, emitExpo, working }: Host, taskName: string, data: object): void => {
+/** Has the script do a task. Until it says that it is done its timers run, whatever is in front. */
+export const runTask = ({ device, emitExpo, timers }: Host, taskName: string, data: object): void => {
   const eventId = String((count += 1));
-  working(true);
+  device.tasksUnderWay += 1;
+  timers.catchUp();
   emitExpo('ExpoTaskManager', 'TaskManager.executeTask', {
     data,
     error: null,
@@ -13,8 +14,8 @@ export const runTask = ({ device, emitExpo, working }: Host, taskName: string, d
   });
 };
 
-/** Work that the system starts by itself. Whoever is at work for it has running timers, whatever is in front. */
-export const taskModules = ({ device, working }: Host): Modules => ({
+/** Work that the system starts by itself. */
+export const taskModules = ({ device }: Host): Modules => ({
   react: {
     RNBackgroundFetch: {
       /** 2: the system allows it. */
@@ -31,7 +32,7 @@ export const taskModules = ({ device, working }: Host): Modules => ({
     ExpoTaskManager: {
       EVENT_NAME: 'TaskManager.executeTask',
       isTaskRegisteredAsync: (name: string) => Promise.resolve(device.tasks.has(name)),
-      notifyTaskFinishedAsync: () => Promise.resolve(working(false)),
+      notifyTaskFinishedAsync: () => Promise.resolve(void (device.tasksUnderWay -= 1)),
       unregisterTaskAsync: (name: string) => Promise.resolve(void device.tasks.delete(name)),
     },
     ExpoBackgroundTask: {
