@@ -18,7 +18,12 @@ export default defineConfig({
   projects: [
     { name: 'browser', testDir: 'e2e' },
     // The phone's own bundle, on a make-believe phone.
-    { name: 'Android', testDir: 'test/androidHost', dependencies: ['Android bundle'] },
+    {
+      name: 'Android',
+      testDir: 'test/androidHost',
+      testMatch: '*.spec.ts',
+      dependencies: ['Android bundle'],
+    },
     { name: 'Android bundle', testDir: 'test/androidHost', testMatch: 'bundle.setup.ts' },
   ],
   globalSetup: './e2e/globalSetup.ts',
