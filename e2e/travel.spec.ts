@@ -222,7 +222,7 @@ test.describe('a traveller', () => {
     await expect(phone.getByText('Itinerary successfully created.')).toBeVisible();
     await expect(rows.filter({ hasText: 'AB12 CD' })).toBeVisible();
     expect((await asked(backEnd, 'POST', '/itineraries')).at(-1)?.body).toMatchObject({
-      passengers: [{ id: 'c-51', firstName: 'Leo Duarte', email: 'leo@farovia.test' }],
+      passengers: [{ id: 'c-51', firstName: 'Leo', lastName: 'Duarte', email: 'leo@farovia.test' }],
     });
   });
 

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { dateOrder } from '../../core/utils/dateOrder';
-import { checkDate } from '../../core/utils/typedDates';
+import { checkDate, isTooFarAway } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
 import { Touchable } from '../buttons/Touchable';
 import { Colors } from '../styles/Colors';
@@ -61,7 +61,8 @@ const longText = 15;
 
 const lookOf = (text: string, isEditable: boolean) => {
   if (!isEditable && (text || placeHolderText(false)).length >= longText) return styles.longText;
-  return !!text && !checkDate(text) && styles.invalidText;
+  // A passport may end in ten years.
+  return !!text && !checkDate(text) && !isTooFarAway(text) && styles.invalidText;
 };
 
 /** The large date in a calendar's header, which can be typed after a press on the pen. */
