@@ -1,6 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
-import { screen, type ViewNode, type Views } from './views';
+import { screen, type ViewNode, type Views } from './run/views';
 
 /** How long a finger rests on what it presses. */
 const pressMs = 80;

@@ -1,3 +1,4 @@
+import { leadToCompany } from './companyPage';
 import { expect, test } from './fixtures';
 import { openHome, start } from './openHome';
 
@@ -57,34 +58,13 @@ test('an SOS is sent while the dialler is in front', async ({ phone, backEnd }) 
 });
 
 test('a sender signs in on the page of their own company', async ({ phone, backEnd, context }) => {
-  const company = `http://company.alerts.localhost:${backEnd.port}/services/Prod/company/sign-in`;
-  const home = `http://acme.console.alerts.localhost:${backEnd.port}/`;
-  await context.route(home, async (route) => {
-    const isSignedIn = (await context.cookies(home)).some(({ name }) => name === 'qarn-session');
-    if (isSignedIn) await route.continue();
-    else await route.fulfill({ status: 302, headers: { location: company } });
-  });
-  const identity = {
-    Username: 'sam',
-    Password: 'Password1!',
-    RememberLogin: false,
-    ReturnUrl: '/connect/authorize/callback?client_id=account-portal&namespace=acme',
-  };
-  const body = `<h1>Example Ltd</h1><button>Go on as Sam</button><script>
-    document.querySelector('button').addEventListener('click', async () => {
-      const headers = { 'Content-Type': 'application/json' };
-      const body = ${JSON.stringify(JSON.stringify(identity))};
-      await fetch('/services/Prod/identity/api/v1/Authenticate', { method: 'POST', headers, body });
-      location.href = '${home}';
-    });</script>`;
-  await backEnd.reply({ method: 'GET', path: '/company/sign-in', body, times: 9 });
-
+  await leadToCompany(context, backEnd);
   await start(phone);
   await phone.type('inpWorkspace', 'acme');
   await phone.press('NEXT');
   await phone.press('lnkUserName');
   const page = await phone.seePage();
-  await page.getByRole('button', { name: 'Go on as Sam' }).click();
+  await page.getByRole('button', { name: 'Continue as Sam' }).click();
   await phone.see('imgBottomNavHome');
 });
 

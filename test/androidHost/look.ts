@@ -1,4 +1,4 @@
-import type { ViewNode } from './views';
+import type { ViewNode } from './run/views';
 
 /** What lies below a dialog, or isn't drawn, can be neither seen nor touched. */
 const isOutOfReach = ({ props }: ViewNode): boolean =>

@@ -8,8 +8,8 @@ import { pressOn, swipeOver, typeInto } from './finger';
 import type { NativeKnowledge } from './kotlin/nativeKnowledge';
 import { findSight, wordsOn } from './look';
 import { openPushService } from './pushService';
-import { type Run, startRun } from './run';
-import type { ViewNode } from './views';
+import { type Run, startRun } from './run/startRun';
+import type { ViewNode } from './run/views';
 
 /** How long a person looks for something. */
 const patienceMs = 20_000;

@@ -1,4 +1,4 @@
-import type { Host, Modules } from '../host';
+import type { Host, Modules } from '../run/host';
 
 interface End {
   finished: boolean;

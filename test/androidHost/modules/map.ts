@@ -1,5 +1,5 @@
-import type { Host, Modules } from '../host';
-import type { OpenView } from '../views';
+import type { Host, Modules } from '../run/host';
+import type { OpenView } from '../run/views';
 
 const noToken =
   'MapboxConfigurationException: Using MapView, MapSurface, Snapshotter or other Map components requires providing a ' +

@@ -2,7 +2,7 @@ import { isAxiosError } from 'axios';
 import WebSocket from 'ws';
 
 import type { Device } from '../device';
-import type { Host, ModuleContent, Modules } from '../host';
+import type { Host, ModuleContent, Modules } from '../run/host';
 import { fetchClasses } from './fetch';
 import { headersOf, isReachable, send, unreachable } from './request';
 

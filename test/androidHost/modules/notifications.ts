@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Host, Modules } from '../host';
+import type { Host, Modules } from '../run/host';
 import { answerOf } from './permissions';
 import { runTask } from './tasks';
 

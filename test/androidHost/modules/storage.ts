@@ -1,5 +1,5 @@
-import { SharedObject } from '../expoClasses';
-import type { Host, Modules } from '../host';
+import { SharedObject } from '../run/expoClasses';
+import type { Host, Modules } from '../run/host';
 
 type Callback = (error: null, result?: unknown) => void;
 

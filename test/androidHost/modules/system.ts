@@ -1,5 +1,5 @@
-import type { Host, Modules } from '../host';
-import { screen } from '../views';
+import type { Host, Modules } from '../run/host';
+import { screen } from '../run/views';
 
 const scale = 2.625;
 const pixels = {

@@ -1,7 +1,7 @@
 import type { BrowserContext, CDPSession, Page } from '@playwright/test';
 
-import type { Host, Modules } from '../host';
-import type { OpenView, ViewNode } from '../views';
+import type { Host, Modules } from '../run/host';
+import type { OpenView, ViewNode } from '../run/views';
 
 interface WebProps {
   newSource?: { uri?: string };

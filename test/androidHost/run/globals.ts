@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 
+import type { NativeKnowledge } from '../kotlin/nativeKnowledge';
 import type { Engine } from './engine';
 import { expoClasses } from './expoClasses';
-import type { NativeKnowledge } from './kotlin/nativeKnowledge';
 import type { Timers } from './timers';
 import type { Views } from './views';
 

@@ -1,4 +1,4 @@
-import type { Device } from './device';
+import type { Device } from '../device';
 import type { Engine } from './engine';
 import type { Timers } from './timers';
 

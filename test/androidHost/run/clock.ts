@@ -1,4 +1,4 @@
-import type { Device } from './device';
+import type { Device } from '../device';
 import type { Engine } from './engine';
 
 /** For how many stretches of time the engine remembers the zone's offset. */

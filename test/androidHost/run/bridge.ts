@@ -1,7 +1,7 @@
+import type { NativeKnowledge } from '../kotlin/nativeKnowledge';
 import type { Engine } from './engine';
 import { NativeModule, SharedObject } from './expoClasses';
 import type { ModuleContent } from './host';
-import type { NativeKnowledge } from './kotlin/nativeKnowledge';
 
 type Call = (...values: unknown[]) => unknown;
 

@@ -2,24 +2,24 @@ import type { Script } from 'node:vm';
 
 import type { BrowserContext } from '@playwright/test';
 
+import type { Device } from '../device';
+import type { NativeKnowledge } from '../kotlin/nativeKnowledge';
+import { animationModules } from '../modules/animation';
+import { cryptographyModules } from '../modules/cryptography';
+import { locationModules } from '../modules/location';
+import { openMapService } from '../modules/map';
+import { networkModules } from '../modules/network';
+import { openNotificationService } from '../modules/notifications';
+import { storageModules } from '../modules/storage';
+import { systemModules } from '../modules/system';
+import { taskModules } from '../modules/tasks';
+import { openWebService } from '../modules/webView';
 import { createBridge } from './bridge';
 import { setClock } from './clock';
-import type { Device } from './device';
 import { createEngine } from './engine';
 import type { NativeModule } from './expoClasses';
 import { expoGlobal, languageGlobals, reactGlobals } from './globals';
 import type { Host, ModuleContent, Modules } from './host';
-import type { NativeKnowledge } from './kotlin/nativeKnowledge';
-import { animationModules } from './modules/animation';
-import { cryptographyModules } from './modules/cryptography';
-import { locationModules } from './modules/location';
-import { openMapService } from './modules/map';
-import { networkModules } from './modules/network';
-import { openNotificationService } from './modules/notifications';
-import { storageModules } from './modules/storage';
-import { systemModules } from './modules/system';
-import { taskModules } from './modules/tasks';
-import { openWebService } from './modules/webView';
 import { createTimers } from './timers';
 import { createViews } from './views';
 
