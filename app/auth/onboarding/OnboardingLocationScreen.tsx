@@ -9,7 +9,7 @@ import { attemptEach } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { permissions } from '../../platform/device/permissions';
-import { getLocationReasonText, OnboardingPage } from './OnboardingPage';
+import { getLocationNote, getLocationReasonText, OnboardingPage } from './OnboardingPage';
 
 const allowedKey = StorageKeys.LOCATIONS_ALLOWED;
 
@@ -36,6 +36,7 @@ export const OnboardingLocationScreen = () => (
     id="Location"
     title={localeStrings.locationsText}
     reason={getLocationReasonText()}
+    note={getLocationNote()}
     picture={SVGImageAssets.OnboardingLocation}
     onNext={() => requestLocationPermissions().then(() => navigation.resetRootToLogin())}
   />
