@@ -116,8 +116,12 @@ const config: ExpoConfig = {
     '@rnmapbox/maps',
     './plugins/androidProject',
   ],
-  // A phone reaches the local back end by the address in ALERTS_ORIGIN.
-  extra: { deployment: deployment(), origin: process.env.ALERTS_ORIGIN },
+  // For the local back end: where a phone finds it, and a token for the map, which has none of its own there.
+  extra: {
+    deployment: deployment(),
+    origin: process.env.ALERTS_ORIGIN,
+    mapToken: process.env.ALERTS_MAP_TOKEN,
+  },
 };
 
 export default config;
