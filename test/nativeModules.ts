@@ -1,6 +1,9 @@
 import { createCipheriv, createDecipheriv, createHash, randomBytes, randomUUID } from 'node:crypto';
 
+import { File } from 'expo-file-system';
+
 import type { Coordinates } from '../app/platform/location/position.types';
+import { mapLibrary } from './mapLibrary';
 import {
   type Asked,
   type Channel,
@@ -13,6 +16,12 @@ import {
 import { channelOf, importances, show, toNotification, toTap, without } from './tray';
 
 const done = (_result: unknown): Promise<void> => Promise.resolve();
+
+/** Another application lies over this one, until a test calls `phone.setAppState('active')`. */
+const openOther = (...event: Parameters<typeof recordEvent>): Promise<void> => {
+  recordEvent(...event);
+  return done(phone.setAppState('background'));
+};
 
 const toResponse = (permission: Permission) => ({
   granted: permission === 'granted' || permission === 'coarse',
@@ -56,11 +65,14 @@ const secureStore = {
 
 const toLocation = (coords: Coordinates) => ({ coords, timestamp: Date.now() });
 
-const readPosition = async ({ mayShowUserSettingsDialog = true }) => {
+const Accuracy = { Balanced: 3, Highest: 5 };
+
+const readPosition = async ({ accuracy = Accuracy.Balanced, mayShowUserSettingsDialog = true }) => {
   phone.positionReads += 1;
   if (phone.isSearching) await new Promise((_, giveUp) => phone.handlers.searches.push(giveUp));
   if (!phone.isLocationOn && mayShowUserSettingsDialog) phone.questions.push('switchLocationOn');
-  if (phone.isLocationOn && phone.position) return toLocation(phone.position);
+  const found = (accuracy < Accuracy.Highest && phone.positionByMasts) || phone.position;
+  if (phone.isLocationOn && found) return toLocation(found);
   throw new Error('Current location is unavailable');
 };
 
@@ -72,7 +84,7 @@ const watch = (tell: (location: ReturnType<typeof toLocation>) => void) => {
 const watches = new Map<string, { remove(): void }>();
 
 const location = {
-  Accuracy: { Balanced: 3, Highest: 5 },
+  Accuracy,
   hasServicesEnabledAsync: () => Promise.resolve(phone.isLocationOn),
   getForegroundPermissionsAsync: check('location'),
   requestForegroundPermissionsAsync: ask('location'),
@@ -158,10 +170,15 @@ const backgroundFetch = {
   },
   registerHeadlessTask: (run: (event: { taskId: string; timeout: boolean }) => unknown) =>
     void (phone.handlers.headless = (taskId) => run({ taskId, timeout: false })),
-  scheduleTask: ({ taskId, delay }: { taskId: string; delay: number }) =>
-    done((phone.backgroundTasks[taskId] = delay)),
+  /** A phone at rest holds repeating alarms back. */
+  scheduleTask: ({ taskId, delay, periodic }: { taskId: string; delay: number; periodic: boolean }) =>
+    done(periodic || (phone.backgroundTasks[taskId] = delay)),
   stop: (taskId: string) => done(delete phone.backgroundTasks[taskId]),
-  finish: (taskId: string) => phone.handlers.finish.get(taskId)?.(),
+  /** It forgets a single alarm with its run, also one that was set meanwhile. */
+  finish: (taskId: string) => {
+    delete phone.backgroundTasks[taskId];
+    phone.handlers.finish.get(taskId)?.();
+  },
 };
 
 const settingsPages = {
@@ -174,7 +191,7 @@ const intentLauncher = {
   ActivityAction: settingsPages,
   /** A page of the settings, else a file that another application shows. */
   startActivityAsync: (action: string, { data = '' }: { data?: string } = {}) =>
-    done(action.endsWith('.VIEW') ? recordEvent('file', data) : recordEvent('settings', action)),
+    action.endsWith('.VIEW') ? openOther('file', data) : openOther('settings', action),
 };
 
 const linkKinds = { tel: 'dial', mailto: 'mail', market: 'store', http: 'link', https: 'link' } as const;
@@ -182,8 +199,8 @@ const kindOf = (url: string) => linkKinds[url.split(':')[0] as keyof typeof link
 
 const linking = {
   openURL: (url: string) =>
-    kindOf(url) ? done(recordEvent(kindOf(url), url)) : Promise.reject(new Error('Nothing opens this')),
-  openSettings: () => done(recordEvent('settings', 'application')),
+    kindOf(url) ? openOther(kindOf(url), url) : Promise.reject(new Error('Nothing opens this')),
+  openSettings: () => openOther('settings', 'application'),
   getInitialURL: () => Promise.resolve(null),
   addEventListener: () => ({ remove: () => undefined }),
 };
@@ -204,6 +221,7 @@ const i18nManager = {
   allowRTL: () => undefined,
   /** In force from the next start on. */
   forceRTL: (isForced: boolean) => void (phone.handlers.isRTLForced = isForced),
+  swapLeftAndRightInRTL: (areSwapped: boolean) => void (phone.areSidesSwapped = areSwapped),
 };
 
 export const restart = () => {
@@ -249,6 +267,8 @@ const crypto = {
 const imagePicker = {
   getCameraPermissionsAsync: check('camera'),
   requestCameraPermissionsAsync: ask('camera'),
+  // It knows what was asked for only while the application lives.
+  getPendingResultAsync: () => Promise.resolve(null),
 };
 
 const calendar = {
@@ -280,7 +300,6 @@ const constants = {
   get expoConfig() {
     return { extra: phone.origin ? { origin: phone.origin } : {} };
   },
-  getWebViewUserAgentAsync: () => Promise.resolve('phone browser'),
 };
 
 const device = {
@@ -292,9 +311,33 @@ const device = {
   uiMode: 'normal',
 };
 
-/** Only the cache of shown documents; a test of downloads brings its own. */
+interface DownloadOptions {
+  path?: string;
+  addAndroidDownloads?: { path?: string };
+}
+
+/** Each download waits for the test to end it. */
 const blobUtil = {
-  fs: { dirs: { CacheDir: '/cache' }, unlink: (path: string) => done(phone.removedFiles.push(path)) },
+  fs: {
+    dirs: { LegacyDownloadDir: '/mock/cache' },
+    exists: (path: string) => Promise.resolve(new File(`file://${path}`).exists),
+  },
+  config: ({ path, addAndroidDownloads }: DownloadOptions) => ({
+    fetch: (_method: string, url: string, headers?: Record<string, string>) => {
+      const file = new File(`file://${path ?? addAndroidDownloads?.path}`);
+      let cancel = (): void => undefined;
+      const reply = new Promise((resolve, reject) => {
+        cancel = () => reject(new Error('canceled'));
+        const end = (status = 200): void => {
+          // Android gives the second file of a name another one, and the library doesn't hear of it.
+          (file.exists ? new File(`${file.uri}-1`) : file).write(url);
+          resolve({ info: () => ({ status }), path: () => file.uri });
+        };
+        phone.downloads.push({ url, headers, end });
+      });
+      return Object.assign(reply, { cancel });
+    },
+  }),
 };
 
 /** The store's page, as far as the application reads it. */
@@ -338,6 +381,7 @@ export const nativeModules: Record<string, object> = {
     typeof import('@react-native-community/datetimepicker')
   >,
   '@react-native-community/netinfo': byDefault(netInfo),
+  '@rnmapbox/maps': mapLibrary satisfies Part<typeof import('@rnmapbox/maps')>,
   'expo-application': application satisfies Part<typeof import('expo-application')>,
   'expo-battery': battery satisfies Part<typeof import('expo-battery')>,
   'expo-calendar/legacy': calendar satisfies Part<typeof import('expo-calendar/legacy')>,

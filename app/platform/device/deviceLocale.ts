@@ -23,7 +23,11 @@ export const deviceLocale: DeviceLocale = {
     return I18nManager.isRTL;
   },
   allowRTL: (allowed) => I18nManager.allowRTL(allowed),
-  forceRTL: (forced) => I18nManager.forceRTL(forced),
+  forceRTL: (forced) => {
+    I18nManager.forceRTL(forced);
+    // As in a browser: what a style has on the left stays there. "start" and "end" turn round.
+    I18nManager.swapLeftAndRightInRTL(false);
+  },
   restartApplication: async () => {
     await reloadAppAsync();
     // It has only begun. Until then this run mustn't go on, nor write what the next one reads.
