@@ -76,14 +76,14 @@ const ConsoleLink = ({ screenToNavigate }: { screenToNavigate?: ScreenToNavigate
   const open = () =>
     navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(address, { screenToNavigate }));
   return (
-    <Text kind="badge" id="lnkUserName" color="primary" style={styles.link} onPress={open}>
+    <Text kind="badge" id="lnkUserName" color="primary" isInCapitals style={styles.link} onPress={open}>
       {localeStrings.haveCredentials}
     </Text>
   );
 };
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'center', padding: 12, textAlign: 'center', textTransform: 'uppercase' },
+  link: { alignSelf: 'center', padding: 12, textAlign: 'center' },
   or: { marginVertical: Margin.Medium, textAlign: 'center' },
 });
 

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { logout } from '../shared/logout';
@@ -20,3 +21,12 @@ it.each([true, false])(
     );
   },
 );
+
+it('asks for the location once, also after a refusal, which would be for good the second time', async () => {
+  const app = await startApp({ person: null });
+  phone.permissions.location = phone.reply = 'denied';
+  render(<OnboardingLocationScreen />);
+  fireEvent.press(screen.getByText('NEXT'));
+  await waitFor(() => expect(app.screens).toMatchObject([{ screen: 'WorkSpace' }]));
+  expect(phone.questions).toEqual(['location']);
+});
