@@ -1,5 +1,5 @@
+import { dialCodes } from '../../core/utils/dialCodes.data';
 import { localeStrings } from '../../localization/localeStrings';
-import { dialCodes } from '../code/dialCodes.data';
 import type { DialCodeEntry } from '../types';
 
 /** The countries and their dial codes, in the table's order and with the names of the current language. */

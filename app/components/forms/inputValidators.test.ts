@@ -3,7 +3,6 @@ import {
   containsSpecialChar,
   IsValidEmail,
   IsValidFollowUpPhone,
-  IsValidPhone,
   matchPhoneNumberPatternString,
   matchTelephonyIDPatternString,
   notUserName,
@@ -24,17 +23,6 @@ test.each([
   ['ann@acme.test\n', false],
 ])('address %j is valid: %s', (text, isValid) => {
   expect(IsValidEmail(text)).toBe(isValid);
-});
-
-test.each([
-  ['1234', false],
-  ['12345', true],
-  ['12345678901234', true],
-  ['123456789012345', false],
-  ['+12345678', false],
-  ['123 45678', false],
-])('phone number %j is valid: %s', (text, isValid) => {
-  expect(IsValidPhone(text)).toBe(isValid);
 });
 
 test('a follow-up number has ten characters or more', () => {

@@ -6,9 +6,6 @@ const email = new RegExp(`^${localPart}(\\.${localPart})*@[A-Za-z0-9][\\w-]*\\.[
 
 export const IsValidEmail = (text: string): boolean => email.test(text);
 
-/** 5 to 14 digits, without a dialling code. */
-export const IsValidPhone = (text: string): boolean => /^[0-9]{5,14}$/.test(text);
-
 export const IsValidFollowUpPhone = (text: string): boolean => text.length > 9;
 
 export const containsLowercaseChar = (text: string): boolean => /[a-z]/.test(text);

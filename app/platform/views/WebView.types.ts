@@ -33,8 +33,8 @@ export interface WebViewProps {
   softwareDrawing?: boolean;
   /** Whether a page's address may be opened. Not asked for reloads, nor for those that `mayOpen` decides. */
   onRequest?(url: string): boolean;
-  /** The phone has nothing that takes a telephone number or mail address of the page. */
-  onLinkFailed?(): void;
+  /** The page wants to have a telephone number or mail address opened: "tel:", "mailto:". */
+  onLink?(url: string): void;
   onNavigation?(navigation: WebNavigation): void;
   onMessage?(message: WebMessage): void;
   /** progress: 0 to 1 */
