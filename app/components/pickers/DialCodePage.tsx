@@ -2,7 +2,6 @@ import { memo, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { DialCodeEntry } from '../../auth/types';
-import { Constants } from '../../core/config/Constants';
 import type { BottomButtonProps } from '../buttons/BottomButton';
 import { SearchBar } from '../search/SearchBar';
 import { Text } from '../text/Text';
@@ -53,7 +52,7 @@ interface Props extends Pick<RowProps, 'onMark'> {
   countries: readonly DialCodeEntry[] | Record<string, never>;
   search: string;
   onSearch: (text: string) => unknown;
-  /** The ISO code of the marked country; the United States while none is. */
+  /** The ISO code of the marked country. */
   marked?: string;
   /** Takes the place of the list when a search finds nothing. */
   nothingFound: ReactElement;
@@ -65,12 +64,11 @@ export const DialCodePage = (props: Props) => {
   const { name = '', header, countries, search, marked, nothingFound, onMark, onSearch, done } = props;
   const found = filterCountries(Array.isArray(countries) ? countries : [], search);
   const isNothingFound = search !== '' && found.length === 0;
-  const chosen = marked || Constants.DEFAULT_COUNTRY_CODE;
   return (
     <PickerPage
       items={found}
       renderItem={({ item }) => (
-        <DialCodeRow item={item} name={name} isMarked={item.code === chosen} onMark={onMark} />
+        <DialCodeRow item={item} name={name} isMarked={item.code === marked} onMark={onMark} />
       )}
       keyOf={keyOf}
       nothingFound={isNothingFound && nothingFound}
