@@ -2,6 +2,7 @@ import { memo, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { DialCodeEntry } from '../../auth/types';
+import { searchFor } from '../../core/utils/plainText';
 import type { BottomButtonProps } from '../buttons/BottomButton';
 import { SearchBar } from '../search/SearchBar';
 import { Text } from '../text/Text';
@@ -36,10 +37,10 @@ const DialCodeRow = memo(function DialCodeRow({ item, name, isMarked, onMark }: 
   );
 });
 
-/** The countries whose name and dial code, written one after the other, hold the search text. */
+/** The countries whose name and dial code, written one after the other, or other names hold the search text. */
 const filterCountries = (countries: readonly DialCodeEntry[], search: string): readonly DialCodeEntry[] => {
-  const wanted = search.toUpperCase();
-  return countries.filter((entry) => `${entry.name} ${entry.dial_code}`.toUpperCase().includes(wanted));
+  const isMeant = searchFor(search);
+  return countries.filter(({ name, dial_code, words }) => isMeant(`${name} ${dial_code}`, words));
 };
 
 const keyOf = ({ code }: DialCodeEntry, index: number): string => `${index}${code}`;
