@@ -7,14 +7,14 @@ const shortNames: Partial<Record<string, string>> = {
   CD: 'DRC',
   CI: 'Ivory Coast',
   CZ: 'Czech Republic',
-  GB: 'UK, Great Britain, England',
+  GB: 'UK, Great Britain, England, Engeland, Angleterre, Inglaterra, Inghilterra, İngiltere, Англия, Αγγλία, إنجلترا',
   KP: 'North Korea',
   KR: 'South Korea',
   NL: 'Holland',
   SZ: 'Swaziland',
   TL: 'East Timor',
   TR: 'Turkey',
-  US: 'USA, America',
+  US: 'USA, America, Amerika, EE.UU., США, Америка, Αμερική, أمريكا',
 };
 
 const english: Partial<Record<string, string>> = en_US;

@@ -20,11 +20,4 @@ export const uniqueCharCount = (text?: string | null): number => new Set(text ??
 export const notUserName = (password?: string, userName?: string): boolean =>
   !!password && !!userName && password.toLowerCase() !== userName.toLowerCase();
 
-/**
- * A phone number with its "+" anywhere in a text, also one that ends in a word: "+1 800-FLOWERS", "+1 800-GOT-JUNK".
- * A new expression each time, as callers keep a position in it.
- */
-export const matchPhoneNumberPatternString = (): RegExp =>
-  /([+])([0-9]( |-)?)?(\(?[0-9]{3}\)?|[0-9]{3})( |-)([0-9]{3}( |-)[0-9]{4}|[a-zA-Z0-9]{3}-?[a-zA-Z0-9]{4,})/;
-
 export const matchTelephonyIDPatternString = (): RegExp => /([0-9]{9})/g;

@@ -2,6 +2,7 @@ import { memo, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { DialCodeEntry } from '../../auth/types';
+import { isolate } from '../../core/utils/isolate';
 import { searchFor } from '../../core/utils/plainText';
 import type { BottomButtonProps } from '../buttons/BottomButton';
 import { SearchBar } from '../search/SearchBar';
@@ -31,7 +32,7 @@ const DialCodeRow = memo(function DialCodeRow({ item, name, isMarked, onMark }: 
         {item.name}
       </Text>
       <Text kind="detail" id={`txt${name}Code${code}`}>
-        {item.dial_code}
+        {isolate(item.dial_code)}
       </Text>
     </ChoiceRow>
   );
