@@ -20,7 +20,8 @@ export const sortFeedEventsByMostRecent = <Event extends { issueTimeLocal?: stri
 /** The events that have a place and a time, and aren't over. */
 export const getFeedEvents = <Event extends EventSelection>(events: readonly Event[] = []): Event[] =>
   events.filter(({ latitude, longitude, issueTimeLocal, expireTimeLocal }) =>
-    Boolean(latitude && longitude && issueTimeLocal && timeOf(expireTimeLocal) > Date.now()),
+    // London and Accra lie at 0° of longitude.
+    Boolean((latitude || longitude) && issueTimeLocal && timeOf(expireTimeLocal) > Date.now()),
   );
 
 /** The events of the countries whose code holds the text, in any letter case. */
