@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, test } from './fixtures';
 import { alertScreen } from './screens/alert';
+import { signInAtCompany } from './screens/companySignIn';
 import { keptByPages, openConsole, portalPage } from './screens/portalPage';
 import { invitation } from './screens/registration';
 import { openSenderConsole } from './screens/senderConsole';
@@ -81,15 +82,8 @@ test('what the services refuse and what a stranger says signs nobody in', async 
       </script>`,
     }),
   );
-  // A link to a stranger opens in the phone's browser.
-  await portal.page
-    .locator('body')
-    .evaluate(() => void setTimeout(() => location.assign('http://stranger.test/')));
-  const links = () => phone.evaluate(() => window.phone.events.map(({ detail }) => detail));
-  await expect.poll(links).toEqual(['http://stranger.test/']);
-  await expect(portal.userName).toBeVisible();
-  await phone.evaluate(() => document.querySelector('iframe')?.setAttribute('src', 'http://stranger.test/'));
-  await expect(portal.page.getByText('Welcome')).toBeAttached();
+  await portal.follow('http://stranger.test/');
+  await expect(portal.page.getByText('Welcome')).toBeVisible();
   expect(await requested(backEnd, '/auth/token/identity')).toEqual([]);
 
   await phone.reload();
@@ -113,6 +107,26 @@ test('what the services refuse and what a stranger says signs nobody in', async 
   await expect(portal.userName).toBeVisible();
   await expect.poll(() => secret(phone, 'access_token')).toBeNull();
   expect(await stored(phone, 'IS_LOGGED_IN')).not.toBe('true');
+});
+
+test('a person signs in on the page of their company, and out of it', async ({ phone, backEnd }) => {
+  const portal = portalPage(phone);
+  await signInAtCompany(phone, backEnd);
+  await openConsole(phone);
+  await portal.page.getByRole('link', { name: 'Continue as Sam' }).click();
+  await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
+  await expect(homeTab(phone)).toBeVisible();
+
+  // What the console links to elsewhere opens in the phone's browser.
+  await portal.follow('http://elsewhere.test/');
+  const links = () => phone.evaluate(() => window.phone.events.map(({ detail }) => detail));
+  await expect.poll(links).toEqual(['http://elsewhere.test/']);
+  await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
+
+  await settings(phone).open();
+  await settings(phone).signOut();
+  await expect.poll(() => stored(phone, 'LEFT_PORTALS')).toBeFalsy();
+  expect(await keptByPages(phone)).toEqual([]);
 });
 
 test('a reply that is lost behind the sign-in page costs nobody what they have typed', async ({
@@ -265,6 +279,23 @@ test('a new sign-in opens the files of an alert and leads back to it', async ({ 
   await alert.attachment(0).click();
   await expect(byId(phone, 'txtPopupTitle')).toBeHidden();
   await expect(alert.message).toBeHidden();
+});
+
+test('who came by a code signs in on the console to answer the community, and finds its alert again', async ({
+  phone,
+  backEnd,
+}) => {
+  const alert = alertScreen(phone);
+  await startSignedIn(phone, backEnd, { stored: { CURRENTWORKSPACE: 'acme' } });
+  const message = 'Use the back door';
+  await backEnd.send({ title: 'Street closed', message, options: ['Done'], source: 'community' });
+  await byId(phone, 'imgBottomNavInbox').click();
+  await byId(phone, 'conAlert').filter({ hasText: message }).click();
+  await expect(alert.message).toHaveText(message);
+  await byId(phone, 'btnSignIn').click();
+  await portalPage(phone).signIn('ann');
+  await expect(alert.message).toHaveText(message);
+  await expect(alert.replyButton).toBeVisible();
 });
 
 test.describe('in the community’s application', () => {

@@ -22,6 +22,22 @@ export interface PhoneNotification {
   staysWhenTapped?: boolean;
   /** The phone takes it for one of the push service. */
   isPushed?: boolean;
+  /** It dropped down over the screen and vibrated: whoever uses the phone, or carries it, has noticed. */
+  isFelt?: boolean;
+}
+
+export interface Channel {
+  importance: number;
+  enableVibrate?: boolean;
+}
+
+/** Decides what the phone shows while the application is in front. */
+export interface FrontHandler {
+  handleNotification(notification: object): Promise<{
+    shouldShowBanner: boolean;
+    shouldShowList: boolean;
+    shouldPlaySound: boolean;
+  }>;
 }
 
 interface PhoneClock {
@@ -58,6 +74,8 @@ const atStart = () => ({
   battery: 1,
   locale: 'en_US',
   isRTL: false,
+  /** From right to left it also draws on the right what a style has on the left. */
+  areSidesSwapped: true,
   /** Without one the application waits until `renewPushToken` brings it. */
   pushToken: 'phone-1',
   /** What the store offers; without a version the look-up fails. */
@@ -66,12 +84,19 @@ const atStart = () => ({
   events: [] as PhoneEvent[],
   /** In the tray, newest first. */
   notifications: [] as PhoneNotification[],
+  /** Channels that the phone's owner has switched off. */
+  channelsOff: [] as string[],
   /** Not posted before their date. */
   scheduled: [] as PhoneNotification[],
   badge: 0,
   /** The dialog for a time that is open: what it was opened with, and both ways out of it. */
   clock: undefined as PhoneClock | undefined,
-  removedFiles: [] as string[],
+  /** Maps that nobody has closed. */
+  openMaps: 0,
+  /** Where the application has sent the map's camera. */
+  flights: [] as unknown[],
+  /** Fetched by the phone itself, oldest first. `end` writes the file. */
+  downloads: [] as { url: string; headers?: Record<string, string>; end(status?: number): void }[],
   /** The periodic tasks by name, with their delays in milliseconds. */
   backgroundTasks: {} as Record<string, number>,
   /** How often the system wakes the application by itself. */
@@ -93,6 +118,8 @@ const noHandlers = () => ({
   position: new Set<(position: Coordinates) => void>(),
   /** Searches for the position that have found nothing yet. */
   searches: [] as ((error: Error) => void)[],
+  inFront: undefined as FrontHandler | undefined,
+  channels: new Map<string, Channel>(),
   taps: new Set<(notification: PhoneNotification) => void>(),
   tokens: new Set<(token: string) => void>(),
   /** By name: how the system delivers to the application, running or not. */

@@ -7,7 +7,7 @@ import { resumeLeavingPortals } from './portal/leavePortals';
 import { checkPermissions } from './session/checkPermissions';
 import { reportSignOuts } from './session/reportSignOuts';
 import { restore_InvitationCodeInfo, restoreSessionInfo } from './session/restoreSessionInfo';
-import { loginReducer, setUserAgent } from './shared/loginReducer';
+import { loginReducer } from './shared/loginReducer';
 import { forgetLastPerson, logout } from './shared/logout';
 import { isValidToken, sessionExpiration } from './shared/sessionExpiration';
 import { readSupportNumber } from './shared/supportService';
@@ -127,6 +127,5 @@ export const authFeature: Feature<typeof reducers> = {
     checkPermissions,
     restoreInvitationCodeInfo: restore_InvitationCodeInfo,
     restoreSessionInfo,
-    setUserAgent: (userAgent) => void currentStore.dispatch(setUserAgent(userAgent)),
   },
 };

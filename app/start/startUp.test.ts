@@ -146,6 +146,18 @@ it.each([
   expect((await launch()).names).toEqual(['WorkSpace', ...pages]);
 });
 
+it('asks for notifications with their page alone, also at a later start', async () => {
+  await startApp({ person: null });
+  phone.permissions.notifications = 'denied';
+  // The phone ends the application on that page, or restarts it for a language that runs from right to left.
+  for (const start of [launch, launch]) {
+    const { names, finish } = await start();
+    expect(names).toEqual(['WorkSpace', 'OnboardingNotifications']);
+    await finish();
+  }
+  expect(phone.questions).toEqual([]);
+});
+
 it('tells somebody whose session has ended so, and what runs on, until they sign in again', async () => {
   const app = await startApp();
   const timer = { eventTimerId: 't', timeStampEnd: new Date(Date.now() + 600_000).toISOString() };

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 
+import { AboveKeyboard } from '../../components/screen/AboveKeyboard';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { AppConfig } from '../../core/config/AppConfig';
@@ -13,6 +14,7 @@ import { hideToolbar, showToolbar } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
+import { isBeforeAndroid10 } from '../../platform/device/isBeforeAndroid10';
 import { cookies } from '../../platform/storage/cookies';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SessionEndedDialog } from '../session/SessionEndedDialog';
@@ -135,7 +137,8 @@ export const WebPage = (props: Props) => {
     ports.checkForExpireSession().catch(() => undefined);
   });
   return (
-    <View style={styles.screen}>
+    // Newer web views make room for the keyboard themselves.
+    <AboveKeyboard enabled={isBeforeAndroid10()} style={styles.screen}>
       {isPlain || !isAtWork || isDevelopers ? (
         <WebPageHeader
           title={props.TITLE}
@@ -153,7 +156,7 @@ export const WebPage = (props: Props) => {
       {props.sessionExpired === true && (
         <SessionEndedDialog onClose={() => props.navigation.setParams({ sessionExpired: false })} />
       )}
-    </View>
+    </AboveKeyboard>
   );
 };
 

@@ -13,6 +13,7 @@ import { cookies } from '../../platform/storage/cookies';
 import { files } from '../../platform/storage/files';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { endSOSTimer } from '../../safety/shared/endSOSTimer';
+import { forgetRequestedCode } from '../code/requestedCode';
 import { portalsToRemember, resumeLeavingPortals } from '../portal/leavePortals';
 import { noteSignOut, reportSignOuts } from '../session/reportSignOuts';
 import { clearGlobalSessionTimeout, clearSenderSessionTimeout } from '../session/sessionTimers';
@@ -44,6 +45,7 @@ export const forgetLastPerson = (): Promise<void> =>
   attemptEach('LOGOUT', [
     () => toasts.current.set(undefined),
     forgetFacts,
+    forgetRequestedCode,
     () => ports.clearGeofences(),
     () => ports.clearTray(),
     endSOSTimer,

@@ -70,9 +70,9 @@ const formsOfLanguage = () => (dayjs.locale() === 'en' ? shortForms : localForms
 /** "1:05 PM", or as the language writes a time. */
 export const formatClockTime = (time: ServiceTime): string => formsOfLanguage().time(toLocalTime(time));
 
-/** The phone's zone at that time, as the language names it: "GMT", "MEZ", "UTC+13". */
-export const formatZone = (time: ServiceTime): string =>
-  writerOf({ timeZoneName: 'short' })
+/** A zone at that time, as the language names it: "GMT", "MEZ", "UTC+13". Without one, the phone's. */
+export const formatZone = (time: ServiceTime, timeZone?: string): string =>
+  writerOf({ timeZoneName: 'short', timeZone })
     .formatToParts(toLocalTime(time).toDate())
     .find(({ type }) => type === 'timeZoneName')?.value ?? '';
 

@@ -9,10 +9,11 @@ const readable = <Time>(time: Time): Time | string =>
 export const utcInstantOf = (time?: ServiceTime | null): number =>
   dayjs.utc(readable(time) ?? undefined).valueOf();
 
-const hasOffset = (text: string): boolean => /(Z|[+-]\d{2}:?\d{2})$/i.test(text);
+/** Whether a text says by which clock it is to be read. */
+export const hasOffset = (text: string): boolean => /(Z|[+-]\d{2}:?\d{2})$/i.test(text);
 
 /** How far the clocks of a zone are ahead of UTC at an instant, in milliseconds. */
-const offsetAt = (instant: number, timeZone: string): number => {
+export const offsetAt = (instant: number, timeZone: string): number => {
   const facts = new Intl.DateTimeFormat('en-US', {
     timeZone,
     calendar: 'gregory',
