@@ -97,7 +97,7 @@ module.exports = defineConfig([
   },
   {
     // A test's `use` is no hook, and a fixture without needs has an empty pattern.
-    files: ['e2e/**'],
+    files: ['e2e/**', 'test/androidHost/**'],
     rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
   },
 ]);

@@ -17,7 +17,17 @@ const withoutFeatures = [
 ];
 
 export default defineConfig({
-  testDir: 'e2e',
+  projects: [
+    { name: 'browser', testDir: 'e2e' },
+    // The phone's own bundle, on a make-believe phone.
+    {
+      name: 'Android',
+      testDir: 'test/androidHost',
+      testMatch: '*.spec.ts',
+      dependencies: ['Android bundle'],
+    },
+    { name: 'Android bundle', testDir: 'test/androidHost', testMatch: 'bundle.setup.ts' },
+  ],
   globalSetup: './e2e/globalSetup.ts',
   fullyParallel: true,
   forbidOnly: true,

@@ -1,14 +1,15 @@
 import type { Page } from '@playwright/test';
 
-import { type BackEnd, byId, expect, test } from './fixtures';
+import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
 import { signInAtCompany } from './screens/companySignIn';
+import { drawer } from './screens/drawer';
 import { keptByPages, openConsole, portalPage } from './screens/portalPage';
 import { invitation } from './screens/registration';
 import { openSenderConsole } from './screens/senderConsole';
 import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
-import { startSignedIn } from './screens/startSignedIn';
+import { startAsSender, startSignedIn } from './screens/startSignedIn';
 
 const requested = async (backEnd: BackEnd, part = ''): Promise<string[]> =>
   (await backEnd.requests())
@@ -190,6 +191,42 @@ test('a sender hears that the session ends, and signs in again', async ({ phone,
   await portal.signIn('sam');
   await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
   await expect.poll(() => stored(phone, 'USER_TYPE')).toBe('INITIATOR');
+});
+
+test('a sender at home hears that their timer goes with the session, and signs in from there', async ({
+  phone,
+  backEnd,
+}) => {
+  const portal = portalPage(phone);
+  const menu = drawer(phone);
+  const title = byId(phone, 'txtPopupTitle');
+  await phone.clock.install();
+  await grantLocation(phone.context());
+  await startAsSender(phone, backEnd, { CURRENTWORKSPACE: 'acme' });
+  await menu.open();
+  await menu.entry('SOSTimer').click();
+  await phone.clock.fastForward('50:00');
+  await expect(title).toHaveText('Session Expiring');
+  await byId(phone, 'btnOK').click();
+  await phone.clock.fastForward('11:00');
+  await expect(title).toHaveText('Session Expired');
+  await byId(phone, 'btnSignIn').click();
+  await portal.signIn('sam');
+  await expect(byId(phone, 'btnSOSTimerSubmit')).toBeVisible();
+
+  // Closed over the end, it says so at the next start, once.
+  const began = new Date((await phone.evaluate(() => Date.now())) - 2 * 3_600_000).toUTCString();
+  await phone.evaluate((time) => localStorage.setItem('SESSION_START_TIME', time), began);
+  await phone.reload();
+  await expect(title).toHaveText('Session Expired');
+  await byId(phone, 'btnOK').click();
+  await menu.open();
+  await expect(menu.entry('Inbox')).toBeVisible();
+  await expect(menu.entry('SOSTimer')).toBeHidden();
+  await phone.reload();
+  await expect(byId(phone, 'conSOSSlider')).toBeVisible();
+  await phone.clock.runFor(3000);
+  await expect(title).toBeHidden();
 });
 
 test('a sender finds the alert that was tapped after the session had ended', async ({ phone, backEnd }) => {

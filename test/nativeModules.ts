@@ -17,6 +17,12 @@ import { channelOf, importances, show, toNotification, toTap, without } from './
 
 const done = (_result: unknown): Promise<void> => Promise.resolve();
 
+/** Another application lies over this one, until a test calls `phone.setAppState('active')`. */
+const openOther = (...event: Parameters<typeof recordEvent>): Promise<void> => {
+  recordEvent(...event);
+  return done(phone.setAppState('background'));
+};
+
 const toResponse = (permission: Permission) => ({
   granted: permission === 'granted' || permission === 'coarse',
   canAskAgain: permission !== 'blocked',
@@ -59,11 +65,14 @@ const secureStore = {
 
 const toLocation = (coords: Coordinates) => ({ coords, timestamp: Date.now() });
 
-const readPosition = async ({ mayShowUserSettingsDialog = true }) => {
+const Accuracy = { Balanced: 3, Highest: 5 };
+
+const readPosition = async ({ accuracy = Accuracy.Balanced, mayShowUserSettingsDialog = true }) => {
   phone.positionReads += 1;
   if (phone.isSearching) await new Promise((_, giveUp) => phone.handlers.searches.push(giveUp));
   if (!phone.isLocationOn && mayShowUserSettingsDialog) phone.questions.push('switchLocationOn');
-  if (phone.isLocationOn && phone.position) return toLocation(phone.position);
+  const found = (accuracy < Accuracy.Highest && phone.positionByMasts) || phone.position;
+  if (phone.isLocationOn && found) return toLocation(found);
   throw new Error('Current location is unavailable');
 };
 
@@ -75,7 +84,7 @@ const watch = (tell: (location: ReturnType<typeof toLocation>) => void) => {
 const watches = new Map<string, { remove(): void }>();
 
 const location = {
-  Accuracy: { Balanced: 3, Highest: 5 },
+  Accuracy,
   hasServicesEnabledAsync: () => Promise.resolve(phone.isLocationOn),
   getForegroundPermissionsAsync: check('location'),
   requestForegroundPermissionsAsync: ask('location'),
@@ -161,10 +170,15 @@ const backgroundFetch = {
   },
   registerHeadlessTask: (run: (event: { taskId: string; timeout: boolean }) => unknown) =>
     void (phone.handlers.headless = (taskId) => run({ taskId, timeout: false })),
-  scheduleTask: ({ taskId, delay }: { taskId: string; delay: number }) =>
-    done((phone.backgroundTasks[taskId] = delay)),
+  /** A phone at rest holds repeating alarms back. */
+  scheduleTask: ({ taskId, delay, periodic }: { taskId: string; delay: number; periodic: boolean }) =>
+    done(periodic || (phone.backgroundTasks[taskId] = delay)),
   stop: (taskId: string) => done(delete phone.backgroundTasks[taskId]),
-  finish: (taskId: string) => phone.handlers.finish.get(taskId)?.(),
+  /** It forgets a single alarm with its run, also one that was set meanwhile. */
+  finish: (taskId: string) => {
+    delete phone.backgroundTasks[taskId];
+    phone.handlers.finish.get(taskId)?.();
+  },
 };
 
 const settingsPages = {
@@ -177,7 +191,7 @@ const intentLauncher = {
   ActivityAction: settingsPages,
   /** A page of the settings, else a file that another application shows. */
   startActivityAsync: (action: string, { data = '' }: { data?: string } = {}) =>
-    done(action.endsWith('.VIEW') ? recordEvent('file', data) : recordEvent('settings', action)),
+    action.endsWith('.VIEW') ? openOther('file', data) : openOther('settings', action),
 };
 
 const linkKinds = { tel: 'dial', mailto: 'mail', market: 'store', http: 'link', https: 'link' } as const;
@@ -185,8 +199,8 @@ const kindOf = (url: string) => linkKinds[url.split(':')[0] as keyof typeof link
 
 const linking = {
   openURL: (url: string) =>
-    kindOf(url) ? done(recordEvent(kindOf(url), url)) : Promise.reject(new Error('Nothing opens this')),
-  openSettings: () => done(recordEvent('settings', 'application')),
+    kindOf(url) ? openOther(kindOf(url), url) : Promise.reject(new Error('Nothing opens this')),
+  openSettings: () => openOther('settings', 'application'),
   getInitialURL: () => Promise.resolve(null),
   addEventListener: () => ({ remove: () => undefined }),
 };

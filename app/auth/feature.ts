@@ -1,6 +1,7 @@
 import type { Feature } from '../core/Feature';
 import { keep } from '../core/known/keptFacts';
 import { defineScreens, type LazyView } from '../core/navigation/ScreenEntry';
+import { isSender } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import { areRightsKnown, setFeaturePermissions } from '../core/store/permissionsReducer';
 import { resumeLeavingPortals } from './portal/leavePortals';
@@ -113,6 +114,11 @@ export const authFeature: Feature<typeof reducers> = {
       place: 'cover',
       isShown: (state) => state.loginReducer.portalsToLeave.length > 0,
       load: () => import('./portal/PortalSignOut').then((m) => m.PortalSignOut),
+    },
+    {
+      place: 'cover',
+      isShown: (state) => isSender(state) || state.loginReducer.showDialog,
+      load: () => import('./session/SenderSession').then((m) => m.SenderSession),
     },
   ],
   ports: {

@@ -60,7 +60,7 @@ export interface Ports {
   showNotSent(): AppThunk;
   // all areas
   /** What the phone has woken the application for. */
-  runBackgroundWork(taskId: string, options?: { isClosed?: boolean }): Promise<void>;
+  runBackgroundWork(taskId: string): Promise<void>;
 }
 
 const table: Partial<Ports> = {};

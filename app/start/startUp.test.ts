@@ -171,15 +171,18 @@ it('tells somebody whose session has ended so, and what runs on, until they sign
 });
 
 it.each([
-  ['who sends goes to the console', 'INITIATOR', 'SenderDashboardWeb', 'INITIATOR'],
-  ['who only receives goes on without it', 'RECIPIENT', 'Dashboard', 'RECIPIENT'],
-])('a sender whose session on the console has ended, and %s', async (_name, userType, home, loginType) => {
-  await startApp({ person: 'sam' });
-  const began = new Date(Date.now() - 2 * 3_600_000).toUTCString();
-  const stored = { LOGIN_TYPE: 'INITIATOR', USER_TYPE: userType, SESSION_START_TIME: began };
-  Object.entries(stored).forEach(([key, value]) => phone.storage.set(key, value));
-  const { names, store, finish } = await launch();
-  expect(names).toEqual([home]);
-  await finish();
-  expect(store.getState().loginReducer).toMatchObject({ loginType, userType });
-});
+  ['the console', 'INITIATOR', 'SenderDashboardWeb'],
+  ['home', 'RECIPIENT', 'Dashboard'],
+])(
+  'a sender whose session on the console has ended begins at %s, and reads so there',
+  async (_name, userType, home) => {
+    await startApp({ person: 'sam' });
+    const began = new Date(Date.now() - 2 * 3_600_000).toUTCString();
+    const stored = { LOGIN_TYPE: 'INITIATOR', USER_TYPE: userType, SESSION_START_TIME: began };
+    Object.entries(stored).forEach(([key, value]) => phone.storage.set(key, value));
+    const { names, store, finish } = await launch();
+    expect(names).toEqual([home]);
+    await finish();
+    expect(store.getState().loginReducer).toMatchObject({ loginType: 'INITIATOR', userType });
+  },
+);
