@@ -33,7 +33,7 @@ export interface NamedCountry {
   words?: string;
 }
 
-/** Phones sort Chinese names only by the script that they are written in. */
+/** Phones know Chinese by its script, and would take their own language for any other name of it. */
 const scripts: Partial<Record<string, string>> = { zh_CN: 'zh-Hans', zh_TW: 'zh-Hant' };
 
 const collator = (): Intl.Collator => {

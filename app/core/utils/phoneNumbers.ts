@@ -74,13 +74,9 @@ const hours = /24\s*\/\s*7|\d+(?=\p{L})/gu;
 export const findPhoneNumbers = async (text: string): Promise<string[]> => {
   const rules = /[+＋]\p{Nd}/u.test(text) ? await loadRules() : undefined;
   if (!rules) return [];
-  const found = rules.findPhoneNumbersInText(
-    text.replace(hours, (match) => '·'.repeat(match.length)),
-    {
-      extended: true,
-    },
-  );
-  return found
+  const withoutHours = text.replace(hours, (match) => '·'.repeat(match.length));
+  return rules
+    .findPhoneNumbersInText(withoutHours, { extended: true })
     .filter(({ startsAt }) => !/[\w/=]/.test(text.charAt(startsAt - 1)))
     .filter(({ number }) => number.isValid() || number.countryCallingCode === '1')
     .map(({ startsAt, endsAt }) => text.slice(startsAt, endsAt).replace(/^\(/, ''));

@@ -1,9 +1,9 @@
 const latin = { ß: 'ss', æ: 'ae', œ: 'oe', ø: 'o', ł: 'l', đ: 'd', ð: 'd', þ: 'th', ı: 'i' };
-const arabic = { ى: 'ي', ی: 'ي', ک: 'ك', ة: 'ه' };
-const signs = { ς: 'σ', '’': '', '‐': ' ', '–': ' ' };
+const otherAlphabets = { ς: 'σ', ى: 'ي', ی: 'ي', ک: 'ك', ة: 'ه' };
+const signs = { '’': '', '‐': ' ', '–': ' ' };
 
 /** What people type for letters that no table of accents joins. */
-const others: Partial<Record<string, string>> = { ...latin, ...arabic, ...signs };
+const others: Partial<Record<string, string>> = { ...latin, ...otherAlphabets, ...signs };
 const isOther = new RegExp(`[${Object.keys(others).join('')}]`, 'g');
 
 /** Accents, hamza and vowel signs. The vowels of Hindi and Thai are marks, too, but nobody leaves them out. */

@@ -10,7 +10,7 @@ import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useKeptState } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import { isLongEnough, searchFor } from '../../core/utils/plainText';
+import { isLongEnough, plainText, searchFor } from '../../core/utils/plainText';
 import { nameCountries, type NamedCountry } from '../../localization/countryNames';
 import { localeStrings } from '../../localization/localeStrings';
 import { builtInEmergencyNumbers } from '../numbers/builtInEmergencyNumbers.data';
@@ -21,12 +21,14 @@ type SOSCountry = NamedCountry;
 
 const shortestQuery = 3;
 
-/** Two letters are too few to search for. */
+/** Two letters are too few to search for. A country that is called so, like "UK", comes first. */
 export const filteredSOSCountryCode = (rows: readonly SOSCountry[], query: string): readonly SOSCountry[] => {
   const isMeant = searchFor(query);
-  return isLongEnough(query, shortestQuery)
-    ? rows.filter(({ name, code, words }) => isMeant(`${name} ${code}`, words))
-    : rows;
+  if (isLongEnough(query, shortestQuery))
+    return rows.filter(({ name, code, words }) => isMeant(`${name} ${code}`, words));
+  const called = plainText(query);
+  const isCalledSo = ({ words = '' }: SOSCountry) => plainText(words).split(', ').includes(called);
+  return query ? [...rows.filter(isCalledSo), ...rows.filter((row) => !isCalledSo(row))] : rows;
 };
 
 interface RowProps {

@@ -150,11 +150,17 @@ it.each([
   expect(readSOS(app.getState()).place).toMatchObject({ position, isHere: false });
 });
 
-it('searches from the third letter on, in names and codes', () => {
+it('searches from the third letter on, in all names and codes, and puts a short name first', () => {
   const rows = [
     { code: 'FR', name: 'France' },
     { code: 'US', name: 'United States' },
+    { code: 'GB', name: 'Vereinigtes Königreich', words: 'United Kingdom, UK' },
   ];
-  const found = (query: string) => filteredSOSCountryCode(rows, query).map(({ code }) => code);
-  expect(['us', 'ted', ' fr', 'xyz'].map(found)).toEqual([['FR', 'US'], ['US'], ['FR'], []]);
+  const found = (query: string) =>
+    filteredSOSCountryCode(rows, query)
+      .map(({ code }) => code)
+      .join(' ');
+  expect(found('us')).toBe('FR US GB');
+  expect(found('uk')).toBe('GB FR US');
+  expect(['ted', ' fr', 'kon', 'xyz'].map(found)).toEqual(['US GB', 'FR', 'GB', '']);
 });
