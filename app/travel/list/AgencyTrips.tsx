@@ -62,7 +62,7 @@ const useTripSearch = () => {
   const [searchText] = useState(recall);
   const [isSearching, setIsSearching] = useState(Boolean(searchText));
   const { later, now } = useAfterPause(Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND, (typed: string) => {
-    dispatch(filterRITravelItineraries(typed.trim().toLowerCase()));
+    dispatch(filterRITravelItineraries(typed.trim()));
     setIsSearching(typed !== '');
     keep(typed);
   });
