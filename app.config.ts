@@ -68,6 +68,7 @@ const config: ExpoConfig = {
       'WRITE_CALENDAR',
       'RECEIVE_BOOT_COMPLETED',
       'SCHEDULE_EXACT_ALARM',
+      'WAKE_LOCK',
     ],
     // Every new project may draw over other applications. Only the developer's menu needs that, and asks for itself.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
@@ -75,13 +76,18 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', name: brand.name },
   plugins: [
     ['expo-notifications', { icon: picture('notification-icon'), color: brand.colour }],
-    ['expo-location', { isAndroidBackgroundLocationEnabled: true }],
+    [
+      'expo-location',
+      // The service keeps the phone's position and network while a call for help runs.
+      { isAndroidBackgroundLocationEnabled: true, isAndroidForegroundServiceEnabled: true },
+    ],
     ['expo-splash-screen', { image: picture('splash'), backgroundColor: '#FFFFFF', imageWidth: 220 }],
     ['expo-font', { android: { fonts } }],
     ['expo-image-picker', { microphonePermission: false }],
     'expo-secure-store',
     'react-native-background-fetch',
     '@rnmapbox/maps',
+    './plugins/androidProject',
   ],
   // A phone reaches the local back end by the address in ALERTS_ORIGIN.
   extra: { deployment: deployment(), origin: process.env.ALERTS_ORIGIN },

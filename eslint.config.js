@@ -83,7 +83,16 @@ module.exports = defineConfig([
     rules: { 'max-lines': 'off' },
   },
   {
-    files: ['services/**', 'scripts/**', 'e2e/**', 'bench/**', 'trial/**', '*.config.ts', '*.js'],
+    files: [
+      'services/**',
+      'scripts/**',
+      'e2e/**',
+      'bench/**',
+      'trial/**',
+      'plugins/**',
+      '*.config.ts',
+      '*.js',
+    ],
     rules: { 'no-console': 'off', 'no-restricted-syntax': 'off' },
   },
   {

@@ -12,6 +12,8 @@ const withoutFeatures = [
   ...['GlobalMediaControls', 'HttpsUpgrades', 'LensOverlay', 'MediaRouter', 'PaintHolding', 'Translate'],
   ...['ThirdPartyStoragePartitioning', 'BlockOriginHeaderModificationOnRedirect', 'OptimizationHints'],
   ...['AvoidCorsURLLoaderRestartOnRedirect', 'NetworkTimeServiceQuerying', 'AimEnabled', 'AutoDeElevate'],
+  // Made-up hosts count as the Internet, and may not lead to the services on this machine.
+  'LocalNetworkAccessChecks',
 ];
 
 export default defineConfig({

@@ -94,8 +94,8 @@ test.describe('a traveller', () => {
           carrierCode: 'BA',
           startLocationCode: 'AKL',
           stopLocationCode: 'LAX',
-          startDateTimeUTC: '2026-12-27T18:15:00+00:00',
-          stopDateTimeUTC: '2026-12-27T10:40:00+00:00',
+          startDateTimeUTC: '2026-12-27T05:15:00+00:00',
+          stopDateTimeUTC: '2026-12-27T18:40:00+00:00',
         },
       ],
     });

@@ -14,7 +14,6 @@ import { untilState } from '../core/store/untilState';
 import { attempt } from '../core/utils/attempt';
 import { log } from '../core/utils/log';
 import { sleep } from '../core/utils/withTimeout';
-import { applicationInfo } from '../platform/device/applicationInfo';
 import type { Beginning } from '../shell/RootNavigator';
 import { chooseFirstScreen, fetchFirstCode } from './firstScreen';
 import { keepVersion } from './restorePhone';
@@ -70,7 +69,6 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   tellSignOuts();
   onSecondChance(tellSignOuts);
   await step('push token', () => devicePermissionManager.getNotificationPermissions());
-  await step('user agent', async () => ports.setUserAgent(await applicationInfo.webUserAgent()));
   // Until then the person may do what they could at the last start.
   if (isSignedIn(getState())) await step('features', () => ports.checkPermissions());
   if (isSignedIn(getState())) await step('person', () => dispatch(loadPerson()));

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { aroundHeaderIcon } from '../../components/buttons/BackButton';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { Colors } from '../../components/styles/Colors';
@@ -13,6 +14,7 @@ import { Constants } from '../../core/config/Constants';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { Time } from '../../core/utils/dayjs';
 import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import { searchAlerts } from '../state/alertListReducer';
@@ -43,18 +45,22 @@ interface Props {
   setEditMode: () => void;
 }
 
-const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMode'>) => (
-  <Pressable
-    {...testProperties('btnEditAlerts', true)}
-    role="button"
-    hitSlop={aroundHeaderIcon}
-    onPress={setEditMode}
-  >
-    <Text kind="badge" id="txtEditAlerts" color="white" numberOfLines={1} style={[styles.word, styles.edit]}>
-      {isEditOn ? localeStrings.cancelText : localeStrings.editText}
-    </Text>
-  </Pressable>
-);
+const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMode'>) => {
+  const [change, isResting] = useSingleRun(setEditMode, Time.second / 2);
+  return (
+    <Pressable
+      {...testProperties('btnEditAlerts', true)}
+      role="button"
+      hitSlop={aroundHeaderIcon}
+      disabled={isResting}
+      onPress={() => void change()}
+    >
+      <Text kind="badge" id="txtEditAlerts" color="white" numberOfLines={1} isInCapitals style={styles.edit}>
+        {isEditOn ? localeStrings.cancelText : localeStrings.editText}
+      </Text>
+    </Pressable>
+  );
+};
 
 /** What was searched for is still there after a look at an alert, and nowhere else. */
 const useKeptSearch = () => {
@@ -107,7 +113,7 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
       isShowBntBack={false}
       leftItem={
         isEditOn && (
-          <Text kind="badge" id="txtSelectedAlerts" color="white" style={[styles.word, styles.left]}>
+          <Text kind="badge" id="txtSelectedAlerts" color="white" isInCapitals style={styles.left}>
             {`${selectedCount} ${localeStrings.selected}`}
           </Text>
         )
@@ -120,7 +126,6 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
 };
 
 const styles = StyleSheet.create({
-  word: { textTransform: 'uppercase' },
   title: { fontSize: 22 },
   edit: { fontSize: 13, letterSpacing: letterSpacing(1) },
   left: { flexShrink: 1, paddingStart: Padding.Medium },

@@ -199,7 +199,7 @@ export const GeoFenceService = {
   },
   /** Looks at the waiting alerts whenever the phone has moved, and from time to time in the background. */
   addGeoLocationListeners: async (): Promise<void> => {
-    const answer = await permissions.request(isIOS ? 'locationWhenInUse' : 'fineLocation');
+    const answer = await permissions.check(isIOS ? 'locationWhenInUse' : 'fineLocation');
     if (answer === 'granted') watchPositions();
     await configureBackgroundFetch();
   },

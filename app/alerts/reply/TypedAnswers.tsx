@@ -196,7 +196,7 @@ export const TimeAnswer = () => {
 const styles = StyleSheet.create({
   submit: { minHeight: 50 },
   freeForm: { padding: Padding.Small, borderWidth: 1, borderRadius: 10, borderColor: Colors.gray },
-  freeFormInput: { height: 85, padding: 0, textAlignVertical: 'top' },
+  freeFormInput: { height: 85, textAlignVertical: 'top' },
   counter: { alignSelf: 'flex-end' },
   phone: {
     height: 64,

@@ -21,6 +21,7 @@ import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { fillWorkspace, portalPage } from '../portal/portalPage';
 import type { ScreenToNavigate } from '../types';
 import { EmailField, PhoneField } from './AddressField';
+import { keepRequestedCode } from './requestedCode';
 import { type AddressTexts, useCodeRequest } from './useCodeRequest';
 
 interface CodeAnswer {
@@ -29,7 +30,10 @@ interface CodeAnswer {
 
 const requestCode = async (address: string): Promise<CodeAnswer> => {
   const reply = await LoginApiService.requestVerificationCode(address);
-  if (reply.fate === 'taken') return { kind: reply.data ? 'sent' : 'refused' };
+  if (reply.fate === 'taken') {
+    if (reply.data) await keepRequestedCode(address);
+    return { kind: reply.data ? 'sent' : 'refused' };
+  }
   if (reply.fate === 'refused') return { kind: reply.reason === 'notNow' ? 'tooManyTries' : 'refused' };
   return { kind: faultOf(reply) === 'noReply' ? 'noReply' : 'refused' };
 };
@@ -72,14 +76,14 @@ const ConsoleLink = ({ screenToNavigate }: { screenToNavigate?: ScreenToNavigate
   const open = () =>
     navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(address, { screenToNavigate }));
   return (
-    <Text kind="badge" id="lnkUserName" color="primary" style={styles.link} onPress={open}>
+    <Text kind="badge" id="lnkUserName" color="primary" isInCapitals style={styles.link} onPress={open}>
       {localeStrings.haveCredentials}
     </Text>
   );
 };
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'center', padding: 12, textAlign: 'center', textTransform: 'uppercase' },
+  link: { alignSelf: 'center', padding: 12, textAlign: 'center' },
   or: { marginVertical: Margin.Medium, textAlign: 'center' },
 });
 

@@ -6,6 +6,7 @@ import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
 import { openLink, tellLinkFailed } from '../../components/toast/openLink';
+import { localeStrings } from '../../localization/localeStrings';
 import { WebView } from '../../platform/views/WebView';
 import { originOf } from './portalPages';
 import { usePatience } from './usePatience';
@@ -33,6 +34,7 @@ export const PlainPage = ({ address, onRetry }: Props) => {
         address={address}
         onRequest={mayRequest}
         onLinkFailed={tellLinkFailed}
+        downloadTexts={[localeStrings.downloading, localeStrings.fileForbiddenTitle]}
         onNavigation={({ url, loading }) => {
           if (!loading) home.current = originOf(url);
         }}

@@ -6,9 +6,6 @@ import { devicePermissionManager } from '../../core/location/devicePermissionMan
 import { mapManager } from '../../map/shared/mapManager';
 import { SentrelScreen } from './SentrelScreen';
 
-// The phone's map library doesn't run here.
-jest.mock('../../map/shared/Mapbox', () => ({ Mapbox: () => null }));
-
 it('hands the picked place to the report, and keeps it for the way back', async () => {
   const app = await startApp();
   await devicePermissionManager.rereadLocationAllowed();

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { dateOrder } from '../../core/utils/dateOrder';
@@ -68,16 +67,13 @@ const lookOf = (text: string, isEditable: boolean) => {
 /** The large date in a calendar's header, which can be typed after a press on the pen. */
 export const PickDateInput = (props: TypedDate) => {
   const { dateString, setDateString, isEditable, startTyping, finishTyping } = props;
-  const input = useRef<TextInput>(null);
-  useEffect(() => {
-    if (isEditable) input.current?.focus();
-    else input.current?.blur();
-  }, [isEditable]);
   return (
     <View style={styles.line}>
       <TextInput
         {...testProperties('inpPickDate', { label: localeStrings.selectDateText })}
-        ref={input}
+        // A phone refuses to focus a field that was shut off a moment ago. A new one takes the focus as it comes.
+        key={String(isEditable)}
+        autoFocus={isEditable}
         style={[styles.text, lookOf(dateString, isEditable)]}
         value={dateString}
         placeholder={placeHolderText(isEditable)}
