@@ -27,8 +27,10 @@ test('an alert is felt in every state of the application, and answered', async (
   phone.close();
   await backEnd.send({ title: 'Storm', message: 'Stay inside', options: answers });
   await phone.feel('Stay inside');
+  phone.device.setNetwork(false);
   await phone.tapNotice('Stay inside');
   await phone.see('Stay inside');
+  phone.device.setNetwork(true);
   await phone.press('btnAlertDetailBack');
   await phone.see('Emergency SOS');
 });
@@ -72,7 +74,11 @@ test('after a flight an alert has the time of the place', async ({ phone, backEn
   await openHome(phone);
   phone.leave();
   phone.device.zone = 'America/New_York';
+  const now = new Date().toLocaleString('en-US', { timeZone: 'America/New_York', timeStyle: 'short' });
   await backEnd.send({ title: 'Flood', message: 'Go upstairs' });
+  phone.open();
+  await phone.see(`Today at ${now}`);
+});
   phone.open();
   const time = { timeZone: 'America/New_York', timeStyle: 'short' } as const;
   await phone.see(`Today at ${new Date().toLocaleString('en-US', time)}`);
