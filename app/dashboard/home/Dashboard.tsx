@@ -13,6 +13,7 @@ import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { isSignedIn } from '../../core/session/sessionReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { useClock } from '../../core/utils/clock';
 import { areEventsFromEverywhere, hasReports } from '../../map/shared/knownEvents';
 import { loadEvents } from '../../map/shared/loadEvents';
 import { homePanelHeight } from '../../map/shared/panelHeights';
@@ -91,6 +92,7 @@ const longestWaitForSOSMs = 1000;
  * standing, above all the SOS.
  */
 const Frame = memo(function Frame({ card: Card }: { card: ComponentType }) {
+  useClock();
   return (
     <View style={styles.frame}>
       <ErrorBoundary renderFailure={(retry) => <FailedCard onRetry={retry} />}>

@@ -5,6 +5,7 @@ import { dataOf, outcomeOf } from '../../core/network/judgeReply';
 import { noteSent } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
+import { followZone } from '../../core/utils/clock';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
@@ -31,6 +32,8 @@ const findPosition = (): AppThunk<Promise<PhonePosition | undefined>> => async (
 };
 
 const describeStart = ({ hour, minute }: RecentTimer, alertId: string, position: PhonePosition) => {
+  // Clock and zone go out together.
+  followZone();
   const start = dayjs();
   return {
     SavedIncidentAlertId: alertId,
