@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -7,11 +6,13 @@ import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
+import { useRenewal } from '../../core/known/useLoaded';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { useAppSelector } from '../../core/store/useAppSelector';
+import { useAppDispatch } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { type KnownAlert, sourceOf } from '../types';
 import type { ShownAlert } from './readShownAlert';
+import { reloadAlert } from './showAlert';
 
 /** People who signed in with a code have no identity for the community's service: no other try could bring more. */
 const needsIdentity = (opened: KnownAlert): boolean =>
@@ -29,23 +30,14 @@ interface Props {
   onRetry: () => void;
 }
 
-/** The rest comes by itself with the network. */
-const useNetwork = ({ shown, onRetry }: Props): void => {
-  const isConnected = useAppSelector((state) => state.networkReducer.isConnected === true);
-  const onNetwork = useEffectEvent(() => {
-    if (shown.load === 'failed') onRetry();
-  });
-  const wasConnected = useRef(isConnected);
-  useEffect(() => {
-    if (isConnected && !wasConnected.current) onNetwork();
-    wasConnected.current = isConnected;
-  }, [isConnected]);
-};
-
 /** What is still to come of an alert, below the text that is there already. */
 export const AlertRest = (props: Props) => {
   const { opened, shown, onRetry } = props;
-  useNetwork(props);
+  const dispatch = useAppDispatch();
+  // Who returns to an alert may find it closed, or with another text. It can be read meanwhile.
+  useRenewal(shown.load === 'failed', () =>
+    shown.load === 'done' ? dispatch(reloadAlert(opened)) : onRetry(),
+  );
   if (shown.load === 'done') return null;
   if (shown.load === 'running')
     return shown.record ? <Spinner color={Colors.indicatorColor} style={styles.wait} /> : <Loading />;
