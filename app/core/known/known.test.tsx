@@ -53,7 +53,7 @@ it('asks anew when the person returns, but for nothing that is younger than a mi
   followKnown();
   const returned = jest.fn();
   const ask = jest.fn().mockResolvedValue(true);
-  const askForScreen = jest.fn().mockResolvedValueOnce('Oslo').mockResolvedValue('Rome');
+  const askForScreen = jest.fn<Promise<string>, []>().mockResolvedValueOnce('Oslo').mockResolvedValue('Rome');
   await app.dispatch(learn('communityAlerts', ask));
   const Trip = () => <Text>{useLoaded(askForScreen).value}</Text>;
   render(<Trip />);
