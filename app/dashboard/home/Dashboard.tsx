@@ -19,6 +19,7 @@ import { loadEvents } from '../../map/shared/loadEvents';
 import { homePanelHeight } from '../../map/shared/panelHeights';
 import { hasSOS, SOSCard } from '../../safety/shared/SOSCard';
 import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
+import { isComing } from '../../travel/shared/itineraryValues';
 import { eventRowHeight } from '../feed/EventFeedItem';
 import { CallSupportCard } from './CallSupportCard';
 import { CheckInAndSentrelCard, useCheckInAndSentrel } from './CheckInAndSentrelCard';
@@ -70,7 +71,7 @@ const useCards = () => {
   const hasTrip = useAppSelector(
     ({ permissionsReducer, travelRIReducer }) =>
       permissionsReducer.featurePermissions.isTravelItineraryOn === true &&
-      travelRIReducer.itineraries.length > 0,
+      travelRIReducer.itineraries.some(isComing),
   );
   const { IsHVApp } = featureManager;
   return {
