@@ -1,4 +1,5 @@
 import { clock } from '../../gateway/clock';
+
 /** Something that happens in a town. Times are seconds since 1970. */
 export interface RiskEvent {
   id: string;
