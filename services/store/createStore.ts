@@ -8,6 +8,7 @@ import { alerts } from '../data/alerts';
 import { accounts, people } from '../data/people';
 import { places } from '../data/places';
 import { divisionMetadata, invitations, workspaces } from '../data/workspaces';
+import { clock } from '../gateway/clock';
 import { identityState } from '../identity/state';
 import { incidents } from '../incident/incidents.data';
 import { incidentState } from '../incident/state';
@@ -46,13 +47,13 @@ const seedCollections = () =>
     places,
     files,
     emergencyNumbers,
-    incidents: incidents(Date.now()),
+    incidents: incidents(clock.now()),
     riskContacts,
-    riskNotifications: riskNotifications(Date.now()),
+    riskNotifications: riskNotifications(clock.now()),
     /** Without any the clock decides what happens. */
     riskEvents: undefined as RiskEvent[] | undefined,
     communityAlerts: undefined as CommunityAlert[] | undefined,
-    alerts: alerts(Date.now()).map((facts) => completeAlert(facts, accounts)),
+    alerts: alerts(clock.now()).map((facts) => completeAlert(facts, accounts)),
   });
 
 /** Each group adds what it alone remembers. */
@@ -69,7 +70,7 @@ const freshState = () => ({
   /** Portal records that people have changed, by account. */
   contacts: new Map<string, Record<string, unknown>>(),
   /** Trips that travellers have entered, by account. */
-  portalTrips: seedTrips(Date.now()),
+  portalTrips: seedTrips(clock.now()),
   waitingMessages: [] as { deviceToken: string; message: string }[],
   requests: [] as RecordedRequest[],
   preparedReplies: [] as PreparedReply[],
