@@ -23,6 +23,22 @@ export interface PhoneNotification {
   staysWhenTapped?: boolean;
   /** The phone takes it for one of the push service. */
   isPushed?: boolean;
+  /** It dropped down over the screen and vibrated: whoever uses the phone, or carries it, has noticed. */
+  isFelt?: boolean;
+}
+
+export interface Channel {
+  importance: number;
+  enableVibrate?: boolean;
+}
+
+/** Decides what the phone shows while the application is in front. */
+export interface FrontHandler {
+  handleNotification(notification: object): Promise<{
+    shouldShowBanner: boolean;
+    shouldShowList: boolean;
+    shouldPlaySound: boolean;
+  }>;
 }
 
 interface PhoneClock {
@@ -35,6 +51,8 @@ interface PhoneClock {
 const atStart = () => ({
   /** Without a position the phone finds none. */
   position: { latitude: 51.5074, longitude: -0.1278, accuracy: 8 } as Coordinates | undefined,
+  /** What it finds for callers that don't want it precise, and so without its satellites; the same when absent. */
+  positionByMasts: undefined as Coordinates | undefined,
   /** What the system returns to callers that take an older position, too. */
   remembered: undefined as Coordinates | undefined,
   isLocationOn: true,
@@ -59,6 +77,8 @@ const atStart = () => ({
   battery: 1,
   locale: 'en_US',
   isRTL: false,
+  /** From right to left it also draws on the right what a style has on the left. */
+  areSidesSwapped: true,
   /** Without one the application waits until `renewPushToken` brings it. */
   pushToken: 'phone-1',
   /** What the store offers; without a version the look-up fails. */
@@ -67,13 +87,20 @@ const atStart = () => ({
   events: [] as PhoneEvent[],
   /** In the tray, newest first. */
   notifications: [] as PhoneNotification[],
+  /** Channels that the phone's owner has switched off. */
+  channelsOff: [] as string[],
   /** Not posted before their date. */
   scheduled: [] as PhoneNotification[],
   badge: 0,
   /** The dialog for a time that is open: what it was opened with, and both ways out of it. */
   clock: undefined as PhoneClock | undefined,
-  removedFiles: [] as string[],
-  /** The periodic tasks by name, with their delays in milliseconds. */
+  /** Maps that nobody has closed. */
+  openMaps: 0,
+  /** Where the application has sent the map's camera. */
+  flights: [] as unknown[],
+  /** Fetched by the phone itself, oldest first. `end` writes the file. */
+  downloads: [] as { url: string; headers?: Record<string, string>; end(status?: number): void }[],
+  /** What the phone will wake the application for, by name, with the delays in milliseconds. */
   backgroundTasks: {} as Record<string, number>,
   /** How often the system wakes the application by itself. */
   fetchMinutes: 0,
@@ -94,6 +121,8 @@ const noHandlers = () => ({
   position: new Set<(position: Coordinates) => void>(),
   /** Searches for the position that have found nothing yet. */
   searches: [] as ((error: Error) => void)[],
+  inFront: undefined as FrontHandler | undefined,
+  channels: new Map<string, Channel>(),
   taps: new Set<(notification: PhoneNotification) => void>(),
   tokens: new Set<(token: string) => void>(),
   /** By name: how the system delivers to the application, running or not. */
@@ -154,6 +183,9 @@ const levers = {
   /** Ends when the application says so; without a name the regular fetch event. */
   runBackgroundTask: async (name = fetchEvent, { closed = false } = {}): Promise<void> => {
     const { handlers } = phone;
+    if (closed) phone.appState = 'background';
+    // Its alarm goes off once.
+    delete phone.backgroundTasks[name];
     const run = closed ? handlers.headless : (handlers.fetch ?? handlers.headless);
     if (!run) throw new Error('Nobody takes background tasks: call ports.initBackgroundHandler()');
     const finished = new Promise<void>((resolve) => handlers.finish.set(name, resolve));

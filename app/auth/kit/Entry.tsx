@@ -82,7 +82,6 @@ const styles = StyleSheet.create({
     color: Colors.labelBlackRegular,
     flex: 1,
     minHeight: 40,
-    padding: 0,
   },
   number: { textAlign: 'left' },
   line: {

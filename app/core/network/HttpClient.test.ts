@@ -94,6 +94,10 @@ describe('authorization', () => {
     expect(headers).toMatchObject({ accept: 'text/html' });
   });
 
+  it.each(['none', undefined] as const)('has the phone keep nothing of a reply (%s)', async (tokenType) => {
+    expect(await headersOf({ tokenType })).toMatchObject({ 'cache-control': 'no-store' });
+  });
+
   it('sends no header when nobody is signed in', async () => {
     await authorizationManager.clearAll();
     expect(await headersOf({ tokenType: 'riskLine' })).not.toHaveProperty('authorization');

@@ -167,7 +167,7 @@ export class HttpClient {
       url: joinUrl(this.baseUrl, path, query),
       data: body,
       headers: {
-        ...(tokenType === 'none' ? undefined : commonHeaders),
+        ...(tokenType === 'none' ? replyCache.headersPastOthers : commonHeaders),
         ...(authorization && { [RequestHeader.AUTHORIZATION]: authorization }),
         ...this.options.headers,
         ...headers,

@@ -52,8 +52,10 @@ export const SOSModal = (props: Props) => {
   const { isSOSSent, wait } = useSOS(panicNumber ? 'panic' : 'sos');
   const dispatch = useAppDispatch();
   useSearch(isVisible);
+  // A finger that happens to touch the screen mustn't stop the timer.
+  const backgroundPress = countdown === undefined ? onCancel : undefined;
   return (
-    <BottomModal isVisible={isVisible} automationId="SOS" weight="sos" backgroundPress={onCancel}>
+    <BottomModal isVisible={isVisible} automationId="SOS" weight="sos" backgroundPress={backgroundPress}>
       <View {...testProperties('conSOSModal', true)} style={styles.card}>
         <LinearGradient colors={gradient} style={styles.header}>
           <Text kind="band" id="txtSOSHeading">

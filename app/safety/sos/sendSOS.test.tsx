@@ -236,7 +236,7 @@ it('keeps nobody from a number while the alert is on its way', async () => {
   const app = await start();
   await app.reply({ ...sos, delayMs: 500 });
   render(<EmergencyNumbers onPress={(number) => app.dispatch(callForHelp(number))} />);
-  fireEvent.press(screen.getByText('Send SOS Alert Only'));
+  fireEvent.press(screen.getByText('SEND SOS ALERT ONLY'));
   fireEvent.press(screen.getByText('EMERGENCY SERVICES'));
   await waitFor(() => expect(phone.events).toMatchObject([{ kind: 'dial' }]));
   await waitFor(() => expect(app.flags()).toEqual([true, true]));

@@ -1,0 +1,12 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { localeStrings } from '../../localization/localeStrings';
+import { Text } from './Text';
+
+afterEach(() => localeStrings.setLocale('en_US'));
+
+it('writes the words on a button as the chosen language does, whatever the phone speaks', async () => {
+  await localeStrings.setLocale('tr_TR');
+  render(<Text kind="button">iptal</Text>);
+  expect(screen.getByText('İPTAL')).toBeOnTheScreen();
+});
