@@ -18,14 +18,12 @@ import { isBeforeAndroid10 } from '../../platform/device/isBeforeAndroid10';
 import { cookies } from '../../platform/storage/cookies';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SessionEndedDialog } from '../session/SessionEndedDialog';
-import { setSenderSessionTimeout } from '../session/sessionTimers';
 import type { WebPageParams } from '../types';
 import { resumeLeavingPortals } from './leavePortals';
 import { PlainPage } from './PlainPage';
 import { signInPage, type Stage } from './portalPage';
 import { portalOf } from './portalPages';
 import { PortalVisit } from './PortalVisit';
-import { SessionDialog } from './SessionDialog';
 import { leaveWebPage, WebPageHeader } from './WebPageHeader';
 
 /** The page to open: a tab of the console, the page that the caller names, or the brand's sign-in. */
@@ -34,16 +32,6 @@ const usePortalPage = ({ URL: wanted, webview_tab: tab }: WebPageParams, stage: 
   const isNamed = !tab && !featureManager.IsArdenixApp;
   const page = isNamed ? wanted : signIn && signIn + (tab ?? '');
   return page !== undefined && portalOf(page) ? page : undefined;
-};
-
-/** A sender's session on the console has an end, also after a restart. */
-const useSenderSession = (): void => {
-  const consoleSince = useAppSelector(({ sessionReducer: session }) =>
-    session.who === 'sender' ? session.consoleSince : undefined,
-  );
-  useEffect(() => {
-    if (consoleSince) setSenderSessionTimeout(consoleSince);
-  }, [consoleSince]);
 };
 
 /** On a small phone the keyboard leaves a form little room: the tab bar gives way. */
@@ -86,7 +74,6 @@ const Portal = (props: WebPageParams) => {
   const [isRefused, setIsRefused] = useState(false);
   const page = usePortalPage(props, stage);
   const areReady = useNobodysPages();
-  useSenderSession();
   useKeyboardRoom();
   useEffect(() => {
     if (!page) leaveWebPage();
@@ -152,7 +139,6 @@ export const WebPage = (props: Props) => {
       ) : (
         <Portal {...props} />
       )}
-      <SessionDialog />
       {props.sessionExpired === true && (
         <SessionEndedDialog onClose={() => props.navigation.setParams({ sessionExpired: false })} />
       )}

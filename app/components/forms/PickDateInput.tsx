@@ -1,7 +1,8 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { dateOrder } from '../../core/utils/dateOrder';
-import { checkDate } from '../../core/utils/typedDates';
+import { toPlainDigits } from '../../core/utils/plainDigits';
+import { checkDate, isTooFarAway } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
 import { Touchable } from '../buttons/Touchable';
 import { Colors } from '../styles/Colors';
@@ -11,10 +12,6 @@ import { textKinds } from '../text/Text';
 import { inputBase } from './inputBase';
 
 const wholeDate = 8;
-
-/** Arabic and Persian keyboards type digits of their own. */
-const toPlainDigits = (text: string): string =>
-  text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
 
 const readDigits = (text: string): string => text.replace(/\D/g, '').slice(0, wholeDate);
 
@@ -60,7 +57,8 @@ const longText = 15;
 
 const lookOf = (text: string, isEditable: boolean) => {
   if (!isEditable && (text || placeHolderText(false)).length >= longText) return styles.longText;
-  return !!text && !checkDate(text) && styles.invalidText;
+  // A passport may end in ten years.
+  return !!text && !checkDate(text) && !isTooFarAway(text) && styles.invalidText;
 };
 
 /** The large date in a calendar's header, which can be typed after a press on the pen. */

@@ -2,18 +2,20 @@ import type { Dayjs } from 'dayjs';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { calendarPhrases } from './calendarPhrases.data';
+import { clockLooks } from './clock';
 import { dayjs, TimeFormat } from './dayjs';
 import { formatString } from './formatString';
 import { utcInstantOf } from './instantOf';
 import { dateFormat, writeYear } from './languageFormats';
 
 const shortDay = { day: 'numeric', month: 'short' } as const;
-let writer: { language: string; day: Intl.DateTimeFormat } | undefined;
+/** It stays in the zone in which it was made. */
+let writer: { madeFor: string; day: Intl.DateTimeFormat } | undefined;
 
 /** "21. Dez.", "21 Dec", "12月21日": as the language writes it. */
 const dayAndMonth = (time: Dayjs): string => {
-  const language = dayjs.locale();
-  if (writer?.language !== language) writer = { language, day: dateFormat(shortDay) };
+  const madeFor = `${dayjs.locale()} ${clockLooks.get()}`;
+  if (writer?.madeFor !== madeFor) writer = { madeFor, day: dateFormat(shortDay) };
   return writer.day.format(time.toDate());
 };
 
@@ -67,9 +69,9 @@ const formsOfLanguage = () => (dayjs.locale() === 'en' ? shortForms : localForms
 /** "1:05 PM", or as the language writes a time. */
 export const formatClockTime = (time: ServiceTime): string => formsOfLanguage().time(toLocalTime(time));
 
-/** The phone's zone at that time, as the language names it: "GMT", "MEZ", "UTC+13". */
-export const formatZone = (time: ServiceTime): string =>
-  dateFormat({ timeZoneName: 'short' })
+/** A zone at that time, as the language names it: "GMT", "MEZ", "UTC+13". Without one, the phone's. */
+export const formatZone = (time: ServiceTime, timeZone?: string): string =>
+  dateFormat({ timeZoneName: 'short', timeZone })
     .formatToParts(toLocalTime(time).toDate())
     .find(({ type }) => type === 'timeZoneName')?.value ?? '';
 

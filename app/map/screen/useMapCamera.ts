@@ -17,12 +17,12 @@ import { getCanterPosition } from '../shared/toMapFeatures';
 import type { EventSelection } from '../types';
 import { findFreePart, type Flight, flyTo, flyToBox, flyToOutline, type FreePart, lookAt } from './flights';
 
-/** The box around a selected event's area; one point has none. */
+/** The box around all areas of a selected event; one point has none. */
 const getBox = ({ polygon, boundaries }: EventSelection): [LngLat, LngLat] | undefined => {
   if (!polygon || !boundaries) return undefined;
-  const points = boundaries[0]?.shapes.flatMap(({ coordinates }) => coordinates) ?? [];
+  const points = boundaries.flatMap(({ shapes }) => shapes).flatMap(({ coordinates }) => coordinates);
   if (polygon.length < 2 && points.length === 0) return undefined;
-  const box = polygon.length > 1 ? getBound(polygon) : getBoundTEMP(points);
+  const box = points.length > 0 ? getBoundTEMP(points) : getBound(polygon);
   return String(box[0]) === String(box[1]) ? undefined : box;
 };
 
@@ -32,7 +32,7 @@ const getFlight = (event: EventSelection): Flight | undefined => {
   const box = getBox(event);
   if (box) return flyToBox(box, BOUND_PADDING);
   const fly = id === Constants.COUNTRY_POLYGON ? flyToOutline : flyTo;
-  if (centerPoint && zoomLevel) return fly(centerPoint, zoomLevel);
+  if (centerPoint && zoomLevel !== undefined) return fly(centerPoint, zoomLevel);
   return longitude && latitude ? flyTo([longitude, latitude], Constants.ZOOM_LEVEL_RECENT_EVENT) : undefined;
 };
 
@@ -46,13 +46,21 @@ interface Shown {
   covered: number;
 }
 
+interface Options {
+  position?: LngLat;
+  panel: PanelMotion;
+  hasTrips: boolean;
+  /** The map of the home screen shows the surroundings of the person, whatever other maps were sent to. */
+  homeZoom?: number;
+}
+
 /** Where the map looks before any flight. It stays the same for as long as the map is there. */
-const useStart = (position: LngLat | undefined, findFree: () => FreePart) => {
+const useStart = ({ position, homeZoom }: Options, findFree: () => FreePart) => {
   const selected = useOpenEvent();
   const [start] = useState(() => {
     const center = selected?.centerPoint ?? (selected && getCanterPosition(selected)) ?? mapManager.position;
-    const zoomLevel = selected?.zoomLevel ?? mapManager.zoom;
-    const place = center ?? position;
+    const zoomLevel = homeZoom ?? selected?.zoomLevel ?? mapManager.zoom;
+    const place = homeZoom ? position : (center ?? position);
     if (!place) return { view: world };
     const free = findFree();
     const shown: Shown = { flight: flyTo(place, zoomLevel), covered: free.bottom };
@@ -65,9 +73,10 @@ const useStart = (position: LngLat | undefined, findFree: () => FreePart) => {
  * The camera of the event map. A flight that is asked for before the map is there starts with it. What the map shows
  * stays in sight when the panel comes up higher, until the person moves the map.
  */
-export const useMapCamera = (position: LngLat | undefined, panel: PanelMotion, hasTrips: boolean) => {
+export const useMapCamera = (options: Options) => {
+  const { panel, hasTrips } = options;
   const findFree = useCallback(() => findFreePart(panel, hasTrips), [panel, hasTrips]);
-  const start = useStart(position, findFree);
+  const start = useStart(options, findFree);
   const camera = useRef<CameraHandle | null>(null);
   const isWaiting = useRef(false);
   const shown = useRef(start.shown);

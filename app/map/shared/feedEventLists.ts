@@ -1,3 +1,4 @@
+import { serviceNow } from '../../core/network/serviceClock';
 import { convertUnixTimestamp, type ServiceTime } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
 import type { EventSelection } from '../types';
@@ -6,7 +7,7 @@ const timeOf = (time?: ServiceTime): number => (time ? dayjs.utc(convertUnixTime
 
 /** An event without an end isn't over. */
 export const isOver = ({ expireTimeLocal }: { expireTimeLocal?: ServiceTime }): boolean =>
-  !!expireTimeLocal && timeOf(expireTimeLocal) < Date.now();
+  !!expireTimeLocal && timeOf(expireTimeLocal) < serviceNow();
 
 /** Each time is read once: there can be thousands. */
 export const sortFeedEventsByMostRecent = <Event extends { issueTimeLocal?: string | number }>(
@@ -17,10 +18,14 @@ export const sortFeedEventsByMostRecent = <Event extends { issueTimeLocal?: stri
     .sort((a, b) => b.time - a.time)
     .map(({ event }) => event);
 
+/** Some services write 0 and 0 for an event without a place. */
+const hasPlace = (latitude?: number, longitude?: number): boolean =>
+  latitude !== undefined && longitude !== undefined && Boolean(latitude || longitude);
+
 /** The events that have a place and a time, and aren't over. */
 export const getFeedEvents = <Event extends EventSelection>(events: readonly Event[] = []): Event[] =>
   events.filter(({ latitude, longitude, issueTimeLocal, expireTimeLocal }) =>
-    Boolean(latitude && longitude && issueTimeLocal && timeOf(expireTimeLocal) > Date.now()),
+    Boolean(hasPlace(latitude, longitude) && issueTimeLocal && timeOf(expireTimeLocal) > serviceNow()),
   );
 
 /** The events of the countries whose code holds the text, in any letter case. */

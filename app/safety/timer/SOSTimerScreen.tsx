@@ -14,6 +14,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text, textKinds } from '../../components/text/Text';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
+import { LocationService } from '../../core/location/LocationService';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useKeptState } from '../../core/navigation/screenMemory';
 import { ports } from '../../core/ports';
@@ -133,6 +134,8 @@ const TimerForm = () => {
   const isWaiting = isBusy || isUnderWay;
   const isEmpty = time.hour === 0 && time.minute === 0;
   const isDisabled = isPanic || (!isRun && isEmpty);
+  // Help will go to where the phone is at the start.
+  useEffect(() => (isRun ? undefined : LocationService.follow()), [isRun]);
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>

@@ -9,6 +9,7 @@ import { dayjs } from '../../core/utils/dayjs';
 import { list, number, type Read, record, text } from '../../core/utils/readers';
 import { findRIAccount } from '../state/findRIAccount';
 import type { RIFlight, RIHotelStay, RIItinerary } from '../types';
+import { loadZones } from './placeClock';
 import { setRITravelItineraries } from './travelRIReducer';
 
 /** From yesterday until thirty days from now. */
@@ -53,6 +54,7 @@ export const getTravelItineraries =
           { tokenType: 'rivoToken' },
         );
         const reply = await service.get(`${path}?${query ?? getDefaultParams()}`, list(readTrip));
+        if (reply.fate === 'taken' && reply.data.length > 0) await loadZones();
         if (reply.fate === 'taken' && isNewest()) dispatch(setRITravelItineraries(reply.data));
         return reply.fate === 'taken';
       }),
