@@ -1,10 +1,7 @@
 import { EventEmitter } from 'node:events';
 
-/** What the person is asked for by the system. */
-export type Asked = 'notifications' | 'location' | 'locationAlways' | 'camera' | 'calendar';
-
-/** "new" and "refused" can be asked again, "blocked" can't. */
-export type Permission = 'new' | 'granted' | 'refused' | 'blocked';
+/** What the system asks the person for. */
+export type Asked = 'notifications' | 'location' | 'locationAlways' | 'camera';
 
 /** A notification that somebody can find. */
 export interface Notice {
@@ -19,7 +16,7 @@ export interface Notice {
 
 interface Question {
   about: Asked;
-  answer(permission: Permission): void;
+  allow(): void;
 }
 
 /** What is installed: the same bundle becomes one brand or the other by its identifier. */
@@ -36,6 +33,9 @@ interface Position {
   longitude: number;
 }
 
+/** How long Android's own page lies over the application though it has nothing to ask. */
+const pauseMs = 100;
+
 type State = 'active' | 'background';
 
 /** The phone itself: what outlives the application's runs. */
@@ -46,13 +46,7 @@ export const createDevice = (application: Installed) => {
     secrets: new Map<string, string>(),
     /** Files and folders, by their addresses. */
     files: new Set<string>(),
-    permissions: {
-      notifications: 'new',
-      location: 'new',
-      locationAlways: 'new',
-      camera: 'new',
-      calendar: 'new',
-    } as Record<Asked, Permission>,
+    allowed: new Set<Asked>(),
     question: undefined as Question | undefined,
     isOnline: true,
     /** Of its clock. */
@@ -98,20 +92,26 @@ export const createDevice = (application: Installed) => {
      * The system's question covers the application until the person has answered. Who has allowed it already is shown
      * nothing, and yet the application is paused for a moment.
      */
-    ask: (about: Asked): Promise<Permission> => {
-      const known = device.permissions[about];
-      const isOurs = device.state === 'active';
-      if (isOurs) device.setState('background');
+    ask: (about: Asked): Promise<void> => {
+      const isInFront = device.state === 'active';
+      device.setState('background');
       return new Promise((resolve) => {
-        const answer = (permission: Permission): void => {
+        const allow = (): void => {
           device.question = undefined;
-          device.permissions[about] = permission;
-          if (isOurs) device.setState('active');
-          resolve(permission);
+          device.allowed.add(about);
+          if (isInFront) device.setState('active');
+          resolve();
         };
-        if (known === 'granted' || known === 'blocked') setTimeout(answer, 100, known);
-        else device.question = { about, answer };
+        if (device.allowed.has(about)) setTimeout(allow, pauseMs);
+        else device.question = { about, allow };
       });
+    },
+    /** What a run leaves behind when it ends. */
+    forgetRun: (): void => {
+      device.changes.removeAllListeners();
+      device.tasksUnderWay = 0;
+      device.foregroundService = undefined;
+      device.question = undefined;
     },
   };
   return device;

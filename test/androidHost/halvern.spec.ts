@@ -1,4 +1,4 @@
-import { leadToCompany } from './companyPage';
+import { signInAtCompany } from '../../e2e/screens/companySignIn';
 import { expect, test } from './fixtures';
 import { openHome, start } from './openHome';
 
@@ -27,8 +27,10 @@ test('an alert is felt in every state of the application, and answered', async (
   phone.close();
   await backEnd.send({ title: 'Storm', message: 'Stay inside', options: answers });
   await phone.feel('Stay inside');
+  phone.device.setNetwork(false);
   await phone.tapNotice('Stay inside');
   await phone.see('Stay inside');
+  phone.device.setNetwork(true);
   await phone.press('btnAlertDetailBack');
   await phone.see('Emergency SOS');
 });
@@ -58,13 +60,13 @@ test('an SOS is sent while the dialler is in front', async ({ phone, backEnd }) 
 });
 
 test('a sender signs in on the page of their own company', async ({ phone, backEnd, context }) => {
-  await leadToCompany(context, backEnd);
+  await signInAtCompany(context, backEnd);
   await start(phone);
   await phone.type('inpWorkspace', 'acme');
   await phone.press('NEXT');
   await phone.press('lnkUserName');
   const page = await phone.seePage();
-  await page.getByRole('button', { name: 'Continue as Sam' }).click();
+  await page.getByRole('link', { name: 'Continue as Sam' }).click();
   await phone.see('imgBottomNavHome');
 });
 
@@ -72,8 +74,8 @@ test('after a flight an alert has the time of the place', async ({ phone, backEn
   await openHome(phone);
   phone.leave();
   phone.device.zone = 'America/New_York';
+  const now = new Date().toLocaleString('en-US', { timeZone: 'America/New_York', timeStyle: 'short' });
   await backEnd.send({ title: 'Flood', message: 'Go upstairs' });
   phone.open();
-  const time = { timeZone: 'America/New_York', timeStyle: 'short' } as const;
-  await phone.see(`Today at ${new Date().toLocaleString('en-US', time)}`);
+  await phone.see(`Today at ${now}`);
 });

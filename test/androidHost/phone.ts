@@ -103,7 +103,7 @@ export const createPhone = ({ application, script, knowledge, port, web }: Optio
       const question = await until(`the phone's question about "${about}"`, () =>
         device.question?.about === about ? device.question : undefined,
       );
-      question.answer('granted');
+      question.allow();
     },
     /** What the web view shows, once nothing covers it any more. */
     seePage: async (): Promise<Page> => {
@@ -123,7 +123,7 @@ export const createPhone = ({ application, script, knowledge, port, web }: Optio
       const { id, notification, staysWhenTapped } = await findNotice(text);
       if (!staysWhenTapped) device.tray.delete(id);
       device.lastTap = { notification, actionIdentifier: defaultTap };
-      run?.host.emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', device.lastTap);
+      run?.emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', device.lastTap);
       open();
     },
     /** To another application. */
@@ -131,14 +131,14 @@ export const createPhone = ({ application, script, knowledge, port, web }: Optio
     /** Swiped away: the next message or tap starts it anew. */
     close: (): void => {
       device.setState('background');
-      run?.close();
+      run?.end();
       run = undefined;
       isShown = false;
     },
     /** The end of a test. What went wrong behind its last step counts, too. */
     switchOff: (): void => {
       pushService.close();
-      run?.close();
+      run?.end();
       checkRun();
     },
   };

@@ -1,4 +1,5 @@
-import type { Host, Modules } from '../run/host';
+import type { Host } from '../run/createHost';
+import type { Modules } from '../run/modules.types';
 
 interface End {
   finished: boolean;
@@ -11,7 +12,7 @@ const movingMs = 30;
 
 /** The system's own animations: each is soon at its end, unless the application is behind. */
 export const animationModules = ({ timers }: Host): Modules => {
-  const running = new Map<number, number>();
+  const running = new Map<number, { timer: number; stop(): void }>();
   const nothing = () => undefined;
   return {
     react: {
@@ -41,10 +42,16 @@ export const animationModules = ({ timers }: Host): Modules => {
           { toValue = 0 }: { toValue?: number },
           tellEnd: (end: End) => void,
         ) => {
-          const finish = () => tellEnd({ finished: true, value: toValue, offset: 0 });
-          running.set(id, timers.once(finish, movingMs));
+          const tell = (finished: boolean) => () => {
+            running.delete(id);
+            tellEnd({ finished, value: toValue, offset: 0 });
+          };
+          running.set(id, { timer: timers.once(tell(true), movingMs), stop: tell(false) });
         },
-        stopAnimation: (id: number) => timers.stop(running.get(id) ?? 0),
+        stopAnimation: (id: number) => {
+          timers.stop(running.get(id)?.timer ?? 0);
+          running.get(id)?.stop();
+        },
       },
     },
   };

@@ -1,6 +1,6 @@
 import { createHash, randomFillSync, randomUUID } from 'node:crypto';
 
-import type { Modules } from '../run/host';
+import type { Modules } from '../run/modules.types';
 
 export const cryptographyModules = (): Modules => ({
   expo: {

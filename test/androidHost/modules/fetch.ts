@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
 
+import type { Host } from '../run/createHost';
 import { SharedObject } from '../run/expoClasses';
-import type { Host } from '../run/host';
 import { headersOf, send } from './request';
 
 interface RequestInit {

@@ -1,4 +1,5 @@
-import type { Host, Modules } from '../run/host';
+import type { Host } from '../run/createHost';
+import type { Modules } from '../run/modules.types';
 import { answerOf } from './permissions';
 import { runTask } from './tasks';
 
@@ -8,7 +9,7 @@ interface UpdateOptions {
 
 export const locationModules = (host: Host): Modules => {
   const { device, emitExpo } = host;
-  const mayRead = (): boolean => device.permissions.location === 'granted';
+  const mayRead = (): boolean => device.allowed.has('location');
   const inFront = () => answerOf(device, 'location', { accuracy: mayRead() ? 'fine' : 'none' });
   const always = () => answerOf(device, 'locationAlways');
   const read = () =>

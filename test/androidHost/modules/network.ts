@@ -2,7 +2,8 @@ import { isAxiosError } from 'axios';
 import WebSocket from 'ws';
 
 import type { Device } from '../device';
-import type { Host, ModuleContent, Modules } from '../run/host';
+import type { Host } from '../run/createHost';
+import type { ModuleContent, Modules } from '../run/modules.types';
 import { fetchClasses } from './fetch';
 import { headersOf, isReachable, send, unreachable } from './request';
 

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Host, Modules } from '../run/host';
+import type { Host } from '../run/createHost';
+import type { Modules } from '../run/modules.types';
 import { answerOf } from './permissions';
 import { runTask } from './tasks';
 
@@ -12,8 +13,6 @@ interface Content {
   title?: string;
   body?: string;
   data?: object;
-  sound?: boolean | string | null;
-  vibrate?: boolean | number[];
   autoDismiss?: boolean;
 }
 
@@ -44,7 +43,8 @@ const toNotification = (identifier: string, content: Content, trigger: Trigger) 
     },
   },
 });
-export type Notification = ReturnType<typeof toNotification>;
+
+type Notification = ReturnType<typeof toNotification>;
 
 /** Notifications: with the application in front its script decides what becomes of one. */
 export const openNotificationService = (host: Host) => {
@@ -53,7 +53,7 @@ export const openNotificationService = (host: Host) => {
 
   /** "No sound" from the script's handler means: neither a sound nor a vibration, and so no banner either. */
   const post = (notification: Notification, content: Content, behaviour?: Behaviour): void => {
-    if (device.permissions.notifications !== 'granted') return;
+    if (!device.allowed.has('notifications')) return;
     const { identifier: id, trigger } = notification.request;
     const importance = device.channels.get((trigger as { channelId?: string } | null)?.channelId ?? '') ?? 0;
     device.tray.set(id, {
@@ -76,10 +76,8 @@ export const openNotificationService = (host: Host) => {
     emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotification', notification);
   };
 
-  const permission = () => {
-    const isAllowed = device.permissions.notifications === 'granted';
-    return answerOf(device, 'notifications', { importance: isAllowed ? 3 : 0 });
-  };
+  const permission = () =>
+    answerOf(device, 'notifications', { importance: device.allowed.has('notifications') ? 3 : 0 });
 
   const modules: Modules = {
     expo: {

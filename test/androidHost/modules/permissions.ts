@@ -1,13 +1,7 @@
 import type { Asked, Device } from '../device';
 
 /** What the libraries say of a permission. */
-export const answerOf = ({ permissions }: Device, asked: Asked, android: object = {}) => {
-  const permission = permissions[asked];
-  return {
-    status: permission === 'granted' ? 'granted' : 'denied',
-    granted: permission === 'granted',
-    canAskAgain: permission !== 'blocked',
-    expires: 'never',
-    android,
-  };
+export const answerOf = ({ allowed }: Device, asked: Asked, android: object = {}) => {
+  const granted = allowed.has(asked);
+  return { status: granted ? 'granted' : 'denied', granted, canAskAgain: true, expires: 'never', android };
 };

@@ -1,5 +1,6 @@
+import type { Host } from '../run/createHost';
 import { SharedObject } from '../run/expoClasses';
-import type { Host, Modules } from '../run/host';
+import type { Modules } from '../run/modules.types';
 
 type Callback = (error: null, result?: unknown) => void;
 

@@ -1,4 +1,5 @@
-import type { Host, Modules } from '../run/host';
+import type { Host } from '../run/createHost';
+import type { Modules } from '../run/modules.types';
 
 let count = 0;
 

@@ -1,6 +1,7 @@
 import type { BrowserContext, CDPSession, Page } from '@playwright/test';
 
-import type { Host, Modules } from '../run/host';
+import type { Host } from '../run/createHost';
+import type { Modules } from '../run/modules.types';
 import type { OpenView, ViewNode } from '../run/views';
 
 interface WebProps {

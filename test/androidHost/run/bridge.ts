@@ -1,33 +1,37 @@
 import type { NativeKnowledge } from '../kotlin/nativeKnowledge';
-import type { Engine } from './engine';
+import type { Host } from './createHost';
 import { NativeModule, SharedObject } from './expoClasses';
-import type { ModuleContent } from './host';
+import type { ModuleContent } from './modules.types';
 
 type Call = (...values: unknown[]) => unknown;
 
-/** Names that libraries look for on every phone, though only others have them. */
-const foreign =
-  /^(then|__\w+|\$\$typeof|toJSON|prototype|constructor|startObserving|stopObserving|name|appOwnership|[A-Z_]{4,}|setConnected|digestAsync|on[A-Z]\w+)$/;
+/** Libraries look on every phone for some things that only others have, or that belong to the language. */
+const foreign = [
+  'name',
+  'then',
+  'toJSON',
+  'prototype',
+  'constructor',
+  '$$typeof',
+  'appOwnership',
+  'setConnected',
+];
+const isForeign = (name: string): boolean =>
+  foreign.includes(name) || /^(__\w+|[A-Z_]{4,}|on[A-Z]\w+|(start|stop)Observing|digestAsync)$/.test(name);
 
-interface Options {
-  engine: Engine;
-  knowledge: NativeKnowledge;
-  /** The script has done what would end the application, or what no phone can do. */
-  onFault(problem: string): void;
-  onError(error: unknown): void;
-}
+const never = new Promise<never>(() => undefined);
 
-/** Leads the script's calls to the modules of the phone, and refuses what their Kotlin wouldn't take. */
-export const createBridge = ({ engine, knowledge, onFault, onError }: Options) => {
+/** Leads the script's calls to the modules of the phone, and ends a run that asks for what their Kotlin wouldn't take. */
+export const createBridge = ({ engine, isOver, end, fail }: Host, knowledge: NativeKnowledge) => {
   /** As from another thread: the script hears of it in a later turn. */
   const later =
     (callback: Call): Call =>
     (...results) =>
       void setImmediate(() => {
         try {
-          callback(...results.map(engine.receive));
+          if (!isOver()) callback(...results.map(engine.receive));
         } catch (error) {
-          onError(error);
+          fail(error);
         }
       });
   const settle = (result: unknown): unknown =>
@@ -39,9 +43,11 @@ export const createBridge = ({ engine, knowledge, onFault, onError }: Options) =
     (module: string, name: string, method: Call): Call =>
     (...values) => {
       const problem = knowledge.judgeCall(module, name, values);
-      if (problem) onFault(problem);
-      const given = values.map((value) => (typeof value === 'function' ? later(value as Call) : value));
-      return settle(method(...given));
+      if (problem) end(problem);
+      if (isOver()) return engine.promiseOf(never);
+      return settle(
+        method(...values.map((value) => (typeof value === 'function' ? later(value as Call) : value))),
+      );
     };
   const guardAll = (module: string, content: ModuleContent): ModuleContent =>
     Object.fromEntries(
@@ -55,14 +61,13 @@ export const createBridge = ({ engine, knowledge, onFault, onError }: Options) =
 
   /** What isn't there yet, or never will be. */
   const missing = (module: string, name: string | symbol): unknown => {
-    if (typeof name === 'symbol' || foreign.test(name)) return undefined;
+    if (typeof name === 'symbol' || isForeign(name)) return undefined;
     if (name === 'getConstants') return () => engine.receive({});
     if (name === 'addListener' || name === 'removeListeners') return () => undefined;
     if (knowledge.hasClass(module, name)) return class extends SharedObject {};
     if (knowledge.hasFunction(module, name))
-      return () => onFault(`The phone of the tests lacks ${module}.${name}`);
-    onFault(`${module} has no "${name}"`);
-    return undefined;
+      return () => end(`The phone of the tests lacks ${module}.${name}`);
+    return end(`${module} has no "${name}"`);
   };
   const strict = <Module extends object>(module: string, content: Module): Module =>
     new Proxy(content, {
@@ -74,12 +79,12 @@ export const createBridge = ({ engine, knowledge, onFault, onError }: Options) =
   const expo = (module: string, content: ModuleContent): NativeModule =>
     strict(module, Object.assign(new NativeModule(module), guardAll(module, content)));
 
-  /** One that this phone does nothing for still knows what it could do. */
-  const catalog = <Module extends object>(
-    isExpo: boolean,
+  /** By their names. A module that this phone does nothing for still knows what it could do. */
+  const catalog = <Module>(
     known: Map<string, Module>,
+    isExpo: boolean,
     open: (name: string) => Module,
-  ) =>
+  ): object =>
     new Proxy(
       {},
       {

@@ -30,8 +30,6 @@ interface Tools {
 
 export interface Engine extends Tools {
   globals: Record<string, unknown>;
-  /** Gives the value of a text, which knows the engine's global names. */
-  evaluate(text: string): unknown;
   run(script: Script): void;
   /** A value as it comes over from the phone: plain data is copied, all else stays what it is. */
   receive(value: unknown): unknown;
@@ -54,7 +52,6 @@ export const createEngine = (): Engine => {
   return {
     ...made,
     globals,
-    evaluate,
     run: (script) => void script.runInContext(context),
     receive,
     promiseOf: (work) =>

@@ -159,8 +159,6 @@ export const createViews = ({ live, onProps, onError }: Options) => {
       getChildNodes: () => [],
     },
     tell,
-    /** Every view, those that lie on top last. */
-    all: (): ViewNode[] => tree.flatMap(withDescendants),
     roots: (): ViewNode[] => tree,
     closeAll: (): void => show([]),
   };
