@@ -91,6 +91,10 @@ export const openNotificationService = (host: Host) => {
           device.channels.set(id, channel.importance);
           return Promise.resolve(channel);
         },
+        getNotificationChannelAsync: (id: string) => {
+          const importance = device.channels.get(id);
+          return Promise.resolve(importance === undefined ? null : { importance });
+        },
       },
       ExpoNotificationsHandlerModule: {
         handleNotificationAsync: (id: string, behaviour: Behaviour) => {
