@@ -14,6 +14,11 @@ export interface Notice {
   staysWhenTapped: boolean;
 }
 
+interface Channel {
+  /** As the library counts it: 6 is "high". */
+  importance: number;
+}
+
 interface Question {
   about: Asked;
   allow(): void;
@@ -62,8 +67,8 @@ export const createDevice = (application: Installed) => {
     foregroundService: undefined as string | undefined,
     /** Periodic tasks that the system knows of, by name. */
     tasks: new Set<string>(),
-    /** By importance, as the library counts it: 6 is "high". */
-    channels: new Map<string, number>(),
+    /** Of notifications, by their ids. */
+    channels: new Map<string, Channel>(),
     tray: new Map<string, Notice>(),
     /** The tap that has started the application, as the library hands it over. */
     lastTap: undefined as object | undefined,

@@ -1,4 +1,4 @@
-import { leadToCompany } from './companyPage';
+import { signInAtCompany } from '../../e2e/screens/companySignIn';
 import { expect, test } from './fixtures';
 import { openHome, start } from './openHome';
 
@@ -60,13 +60,13 @@ test('an SOS is sent while the dialler is in front', async ({ phone, backEnd }) 
 });
 
 test('a sender signs in on the page of their own company', async ({ phone, backEnd, context }) => {
-  await leadToCompany(context, backEnd);
+  await signInAtCompany(context, backEnd);
   await start(phone);
   await phone.type('inpWorkspace', 'acme');
   await phone.press('NEXT');
   await phone.press('lnkUserName');
   const page = await phone.seePage();
-  await page.getByRole('button', { name: 'Continue as Sam' }).click();
+  await page.getByRole('link', { name: 'Continue as Sam' }).click();
   await phone.see('imgBottomNavHome');
 });
 
@@ -78,8 +78,4 @@ test('after a flight an alert has the time of the place', async ({ phone, backEn
   await backEnd.send({ title: 'Flood', message: 'Go upstairs' });
   phone.open();
   await phone.see(`Today at ${now}`);
-});
-  phone.open();
-  const time = { timeZone: 'America/New_York', timeStyle: 'short' } as const;
-  await phone.see(`Today at ${new Date().toLocaleString('en-US', time)}`);
 });
