@@ -28,17 +28,14 @@ const pickOslo = async (phone: Page) => {
   await place(0).click();
 };
 
-/** Three days from now, at its first moment in the phone's zone. */
+/** Three days from now, at its last moment in the phone's zone. */
 const endOfStay = () => {
   const now = new Date();
-  const midnight = new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() + 3, 0));
-  const name = midnight.toLocaleDateString('en-US', { dateStyle: 'long', timeZone: 'UTC' });
-  const offset = midnight.toLocaleString('en-US', {
-    timeZone: 'Europe/Berlin',
-    hour: 'numeric',
-    hour12: false,
-  });
-  return { name, moment: new Date(midnight.getTime() - Number(offset) * 3_600_000).toISOString() };
+  const inUtc = new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() + 3, 23, 59, 59, 999));
+  const name = inUtc.toLocaleDateString('en-US', { dateStyle: 'long', timeZone: 'UTC' });
+  const hour = inUtc.toLocaleString('en-US', { timeZone: 'Europe/Berlin', hour: 'numeric', hour12: false });
+  const hoursAhead = (Number(hour) + 1) % 24;
+  return { name, moment: new Date(inUtc.getTime() - hoursAhead * 3_600_000).toISOString() };
 };
 
 test('a person checks in until a day, and is still checked in after a restart', async ({

@@ -1,9 +1,11 @@
-import { expect, grantLocation, test } from './fixtures';
+import { byId, expect, grantLocation, test } from './fixtures';
 import { dashboard } from './screens/dashboard';
 import { aboveMiddle, covers, mapScreen } from './screens/map';
 import { drawUp } from './screens/panel';
 import { placeSearch } from './screens/placeSearch';
+import { pocket } from './screens/pocket';
 import { startSignedIn } from './screens/startSignedIn';
+import { tripOnMap } from './screens/travel';
 
 const mia = { address: 'mia@ardenix.test', consoleUser: 'mia', workspace: 'ardenix' };
 
@@ -36,12 +38,11 @@ test.describe('the home of a community', () => {
   test('tells a person who comes back what holds now', async ({ phone, backEnd, context }) => {
     const { eventTitles } = dashboard(phone);
     await grantLocation(context);
+    const { putAway } = await pocket(phone, backEnd);
     await backEnd.data('communityAlerts', [{ id: 'fog', title: 'Dense fog' }]);
     await startSignedIn(phone, backEnd, mia);
     await expect(eventTitles).toHaveText(['Dense fog']);
-    await phone.evaluate(() => window.phone.setAppState('background'));
-    await backEnd.data('communityAlerts', [{ id: 'sun', title: 'Clear roads' }]);
-    await phone.evaluate(() => window.phone.setAppState('active'));
+    await putAway(120_000, () => backEnd.data('communityAlerts', [{ id: 'sun', title: 'Clear roads' }]));
     await expect(eventTitles).toHaveText(['Clear roads']);
   });
 
@@ -86,6 +87,28 @@ test('no button of the map looks out between the cards of the home screen, unles
   await expect(button).toHaveCSS('opacity', '1');
 });
 
+test('after a look at a trip, the home screen shows the surroundings as it did before', async ({
+  phone,
+  backEnd,
+  context,
+}) => {
+  const trip = byId(phone, 'conDashboardTripCard');
+  /** Degrees from the person, and how closely the map looks. */
+  const view = async () => {
+    const { center: [east = NaN, north = NaN] = [], zoom = NaN } = await mapScreen(phone).camera();
+    return { isNear: Math.hypot(east + 0.1278, north - 51.5074) < 0.2, zoom: Math.round(zoom) };
+  };
+  await grantLocation(context);
+  await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });
+  await expect.poll(view).toEqual({ isNear: true, zoom: 10 });
+  await drawUp(phone, trip);
+  await trip.click();
+  await expect(tripOnMap(phone).details).toBeVisible();
+  await byId(phone, 'btnMapBack').click();
+  await expect(trip).toBeVisible();
+  await expect.poll(view).toEqual({ isNear: true, zoom: 10 });
+});
+
 test('a country is searched, shown whole on the map, and found again after a restart', async ({
   phone,
   backEnd,
@@ -99,7 +122,11 @@ test('a country is searched, shown whole on the map, and found again after a res
   await field.click();
   // Nothing was asked yet that could have no result.
   await expect(nothingRecent).toBeVisible();
-  await field.pressSequentially('France');
+  // The text stays as it is typed, with its blank.
+  await field.pressSequentially('Fr ');
+  await expect(field).toHaveValue('Fr ');
+  await field.press('Backspace');
+  await field.pressSequentially('ance');
   await results.filter({ hasText: /^France$/ }).click();
   await expect(button.filter({ hasText: 'France' })).toBeVisible();
   await mapScreen(phone).expectCameraAt(

@@ -4,6 +4,7 @@ import { alertScreen } from './screens/alert';
 import { dashboard } from './screens/dashboard';
 import { startInCommunity } from './screens/events';
 import { aboveMiddle, covers, mapScreen } from './screens/map';
+import { pocket } from './screens/pocket';
 import { portalPage } from './screens/portalPage';
 import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
@@ -32,7 +33,8 @@ const leak = {
   ...london,
   boundaries: [{ shapes: [{ coordinates: square }] }],
 };
-const hour = 3_600_000;
+const minute = 60_000;
+const hour = 60 * minute;
 
 test.describe('a community', () => {
   test.use({ brand: 'ardenix' });
@@ -75,6 +77,7 @@ test.describe('a community', () => {
     phone,
     backEnd,
   }) => {
+    const { putAway } = await pocket(phone, backEnd);
     await backEnd.data('communityAlerts', []);
     await startInCommunity(phone, backEnd);
     await backEnd.data('communityAlerts', [leak]);
@@ -84,9 +87,7 @@ test.describe('a community', () => {
     await phone.evaluate(() => window.phone.tapNotification(0));
     await expect(mapScreen(phone).eventCard).toContainText(leak.message);
     // It comes back when the session turns out to have ended.
-    await backEnd.expire();
-    await phone.evaluate(() => window.phone.setAppState('background'));
-    await phone.evaluate(() => window.phone.setAppState('active'));
+    await putAway(2 * minute, () => backEnd.expire());
     await signIn(phone).ok.click();
     await portalPage(phone).signIn('mia');
     await expect(mapScreen(phone).eventCard).toContainText(leak.message);

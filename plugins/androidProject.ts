@@ -48,6 +48,8 @@ const withManifest: ConfigPlugin = (config) =>
   withAndroidManifest(config, (mod) => {
     const manifest = ensureToolsAvailable(mod.modResults);
     const application = getMainApplicationOrThrow(manifest);
+    // Only the local back end speaks without encryption.
+    application.$['android:usesCleartextTraffic'] = config.extra?.deployment ? 'false' : 'true';
     application.receiver = put(application.receiver, receiverEntry);
     // Before Android 11 another application could put a page of its own, a false sign-in, among those of this one. Without an
     // affinity it can't. The page of a tap has none either: newer phones would open the application in there.

@@ -30,6 +30,8 @@ export interface BackEnd {
   locations(): Promise<Record<string, { latitude: number; longitude: number; ghosted: boolean }>>;
   /** How the next requests whose path ends like this are answered. */
   reply(reply: Reply): Promise<void>;
+  /** Lets time pass for the services; the test moves the phone's own clock. Nobody is signed out by it. */
+  pass(ms: number): Promise<void>;
   /** Ends every session. The phones learn of it with their next request. */
   expire(): Promise<void>;
   push(data: Record<string, unknown>): Promise<void>;
@@ -51,6 +53,7 @@ export const connect = (port: number): BackEnd => {
     accounts: () => read('/accounts'),
     locations: () => read('/locations'),
     reply: (reply) => order('/reply', reply),
+    pass: (ms) => order('/pass', { ms }),
     expire: () => order('/expire'),
     push: (data) => order('/push', { data }),
     send: async (alert) => (await http.post<{ id: string }>('/alert', alert)).data.id,

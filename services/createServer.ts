@@ -7,6 +7,7 @@ import { controlRoutes } from './control/controlRoutes';
 import { givePreparedReplies } from './control/preparedReplies';
 import { recordRequests } from './control/recordRequests';
 import { allowOwnPages, refuseForeignPages } from './gateway/allowOwnPages';
+import { clock } from './gateway/clock';
 import { logFaults } from './gateway/logFaults';
 import { readBodies } from './gateway/readBodies';
 import { refuseTheRest } from './gateway/servicePath';
@@ -71,6 +72,10 @@ export const createServer = async ({ metroPort }: ServerOptions = {}): Promise<F
     // A missing position must not become 0, 0.
     ajv: { customOptions: { coerceTypes: false, removeAdditional: false } },
     routerOptions: { caseSensitive: false, maxParamLength: 2000 },
+  });
+  server.addHook('onRequest', async (_request, reply) => {
+    // Phones hear from it whether their own clock is right.
+    if (clock.isAhead()) reply.header('date', new Date(clock.now()).toUTCString());
   });
   readBodies(server);
   logFaults(server);

@@ -10,6 +10,7 @@ import type { AnyParams, ScreenEntry, ScreenNavigation } from '../core/navigatio
 import { remember, ScreenMemory } from '../core/navigation/screenMemory';
 import { type ScreenName, screenNames } from '../core/navigation/screenNames';
 import { screenRegistry } from '../core/navigation/screenRegistry';
+import { useClock } from '../core/utils/clock';
 import { createScreenStack } from '../platform/views/screenStack';
 import { FailedScreen } from './FailedScreen';
 
@@ -73,6 +74,8 @@ interface Props {
 /** Passes a screen its parameters as properties, and the controller as its `navigation`. */
 const ControllerWrapper = ({ screen: Screen, route, platformNavigation }: Props) => {
   const isMounted = useIsMounted(platformNavigation);
+  // What it says may depend on the clock.
+  useClock();
   const [kept] = useState(() => new Map<string, unknown>());
   if (!isMounted) return null;
   const screenNavigation: ScreenNavigation = {

@@ -12,6 +12,7 @@ import { currentStore } from '../core/store/currentStore';
 import type { RootState } from '../core/store/types';
 import { untilState } from '../core/store/untilState';
 import { attempt } from '../core/utils/attempt';
+import { followClock } from '../core/utils/clock';
 import { log } from '../core/utils/log';
 import { sleep } from '../core/utils/withTimeout';
 import type { Beginning } from '../shell/RootNavigator';
@@ -56,6 +57,8 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   await Promise.all([code, network]);
 
   draw(await chooseFirstScreen());
+  // Stands first: whatever a return brings is read by the clock of where the phone is.
+  followClock();
   appStateManager.subscribe();
   followSent();
   followKnown();

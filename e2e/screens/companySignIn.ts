@@ -17,7 +17,7 @@ const page = (body: string) => ({ contentType: 'text/html', body: `<script>${bri
  */
 export const signInAtCompany = async (web: BrowserContext, { port }: BackEnd): Promise<void> => {
   const console = `http://acme.console.alerts.localhost:${port}/`;
-  await web.route(console, async (route) => {
+  await web.route(new RegExp(`^${console}(index)?$`), async (route) => {
     const cookies = await web.cookies(console);
     if (cookies.some(({ name }) => name === 'qarn-session')) return route.continue();
     return route.fulfill(page(`<script>location.replace('${company}')</script>`));

@@ -1,3 +1,4 @@
+import { clock } from '../gateway/clock';
 import type { CommunityAlert } from './state';
 
 const dayMs = 86400000;
@@ -7,8 +8,8 @@ export type CommunityAlertFacts = Pick<CommunityAlert, 'id' | 'title' | 'message
 /** What is left out is as usual: a general alert of the city, sent now, for a day. */
 export const completeCommunityAlert = (facts: CommunityAlertFacts): CommunityAlert => ({
   workspace: 'ardenix',
-  sentOn: new Date().toISOString(),
-  expiration: new Date(Date.now() + dayMs).toISOString(),
+  sentOn: new Date(clock.now()).toISOString(),
+  expiration: new Date(clock.now() + dayMs).toISOString(),
   alertType: 'General',
   initiator: 'city',
   initiatorFullname: 'City Emergency Office',

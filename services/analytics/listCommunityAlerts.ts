@@ -1,3 +1,4 @@
+import { clock } from '../gateway/clock';
 import { makeReceipt } from '../store/completeAlert';
 import type { Store } from '../store/createStore';
 import type { Account, Receipt } from '../store/types';
@@ -75,7 +76,7 @@ export const listAlertsAt = (now: number): CommunityAlert[] =>
 
 /** Those of the clock; each remembers who has read it. */
 const listUsual = ({ communityAlerts }: Store): CommunityAlert[] =>
-  listAlertsAt(Date.now()).map((alert) => {
+  listAlertsAt(clock.now()).map((alert) => {
     const known = communityAlerts.get(alert.id) ?? alert;
     communityAlerts.set(alert.id, known);
     return known;

@@ -1,5 +1,5 @@
 import { listPhotos } from '../incident/listPhotos';
-import { nameOf } from '../qarn/describeProfile';
+import { listAddresses, nameOf } from '../qarn/describeProfile';
 import type { Store } from '../store/createStore';
 
 interface OfSomebody {
@@ -30,11 +30,11 @@ export const describeIncidents = (store: Store, workspace: string) =>
 export const describeStays = (store: Store, workspace: string) =>
   store.collections.accounts
     .filter((account) => account.workspace === workspace)
-    .flatMap(({ id, addresses }) =>
-      addresses
+    .flatMap((account) =>
+      listAddresses(account)
         .filter(({ isCheckInAddress }) => isCheckInAddress)
         .map(({ address1, city, state, zipcode, country, expiration }) => ({
-          name: nameOf(store, id),
+          name: nameOf(store, account.id),
           address: [address1, city, state, zipcode, country].filter(Boolean).join(', '),
           until: expiration,
         })),

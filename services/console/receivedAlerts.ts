@@ -1,3 +1,4 @@
+import { clock } from '../gateway/clock';
 import { Refusal } from '../gateway/Refusal';
 import type { Store } from '../store/createStore';
 import type { Account, Alert, AnswerOption, Receipt } from '../store/types';
@@ -35,6 +36,6 @@ export const answerOnConsole = (store: Store, account: Account, alertId: string,
   const option = alert?.options.find((one) => one.optionHistoryId === optionId && isPlain(one));
   if (!alert || !receipt || !option || alert.closed) throw new Refusal(400, 'This answer is not possible');
   const responses = [{ id: option.optionHistoryId, data: option.data }];
-  Object.assign(receipt, { responses, read: true, respondedOn: new Date().toISOString() });
+  Object.assign(receipt, { responses, read: true, respondedOn: new Date(clock.now()).toISOString() });
   store.tellChange();
 };

@@ -1,5 +1,6 @@
 import { completeCommunityAlert } from '../analytics/completeCommunityAlert';
 import { receiptOf } from '../analytics/listCommunityAlerts';
+import { clock } from '../gateway/clock';
 import { Refusal } from '../gateway/Refusal';
 import type { PushChannel } from '../push/createPushChannel';
 import { completeAlert } from '../store/completeAlert';
@@ -96,7 +97,7 @@ const askWhetherSafe = (store: Store, push: PushChannel, { name, workspace, titl
     title,
     description: message,
     created_by_name: name,
-    created_on: Math.floor(Date.now() / 1000),
+    created_on: Math.floor(clock.now() / 1000),
     request_checkin: 1,
   });
   const known = membersOf(store, workspace).filter((account) => store.rivoTokens.has(account.id));
@@ -104,7 +105,7 @@ const askWhetherSafe = (store: Store, push: PushChannel, { name, workspace, titl
     alert: {
       AlertType: 'RiskIntelligenceAlert',
       AdditionalProperties: { RI_Notification_Oid: id },
-      ExpiresAt: new Date(Date.now() + dayMs).toISOString(),
+      ExpiresAt: new Date(clock.now() + dayMs).toISOString(),
       Title: title,
       Message: message,
     },

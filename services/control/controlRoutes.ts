@@ -2,7 +2,8 @@ import type { FastifyPluginAsync } from 'fastify';
 
 import { type NewAlert, sendAlert } from '../console/sendAlert';
 import { refuseForeignPages } from '../gateway/allowOwnPages';
-import { list, record, takes, text } from '../gateway/readBodies';
+import { clock } from '../gateway/clock';
+import { list, number, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { PushChannel } from '../push/createPushChannel';
 import type { Collections, Store } from '../store/createStore';
@@ -21,6 +22,7 @@ export const controlRoutes =
       if (!loopback.includes(ip)) throw new Refusal(403, 'Only for this machine');
     });
     server.post('/reset', async () => {
+      clock.reset();
       store.reset();
       return {};
     });
@@ -34,6 +36,16 @@ export const controlRoutes =
         const { path, times = 1 } = body;
         if (times > 0) store.preparedReplies.push({ ...body, times });
         else store.preparedReplies = store.preparedReplies.filter((each) => each.path !== path);
+        return {};
+      },
+    );
+    // A night, for instance. Nobody is signed out by it.
+    server.post<{ Body: { ms: number } }>(
+      '/pass',
+      takes(record({ ms: number })),
+      async ({ body: { ms } }) => {
+        clock.advance(ms);
+        store.sessions.forEach((session) => Object.assign(session, { expires: session.expires + ms }));
         return {};
       },
     );

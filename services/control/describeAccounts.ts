@@ -2,6 +2,7 @@ import { listCommunityReceipts } from '../analytics/listCommunityAlerts';
 import type { NewAlert } from '../console/sendAlert';
 import { raiseEndedTimers } from '../incident/sosTimers';
 import type { SosMessage } from '../incident/state';
+import { listAddresses } from '../qarn/describeProfile';
 import { listNotifications } from '../riskintelligence/listNotifications';
 import { riskUserIdOf } from '../riskintelligence/rivoTokens';
 import type { Store } from '../store/createStore';
@@ -78,7 +79,7 @@ const describe = async (store: Store, account: Account): Promise<AccountRecord> 
       const photos = store.incidentPhotos.filter(({ incidentId }) => incidentId === id);
       return { title, photos: photos.length };
     }),
-  isCheckedIn: account.addresses.some(({ isCheckInAddress }) => isCheckInAddress),
+  isCheckedIn: listAddresses(account).some(({ isCheckInAddress }) => isCheckInAddress),
   alarms: await listAlarms(store, account),
   hasTimer: store.timers.some(({ accountId }) => accountId === account.id),
   isPanicking: store.riskSettings.get(riskUserIdOf(account))?.panicked === 1,

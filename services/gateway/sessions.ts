@@ -4,6 +4,7 @@ import type { FastifyRequest } from 'fastify';
 
 import type { Session, Store } from '../store/createStore';
 import type { Account, Region } from '../store/types';
+import { clock } from './clock';
 import { Refusal } from './Refusal';
 import { regionOf } from './servicePath';
 
@@ -23,7 +24,7 @@ export const openSession = (
   { id }: Account,
   { region, deviceToken }: { region: Region; deviceToken?: string },
 ): Session => {
-  const expires = Date.now() + sessionSeconds * 1000;
+  const expires = clock.now() + sessionSeconds * 1000;
   const session = { token: randomBytes(24).toString('hex'), accountId: id, region, expires, deviceToken };
   store.sessions.set(session.token, session);
   return session;
@@ -44,7 +45,7 @@ export const closeSession = (store: Store, { token, deviceToken }: Session): voi
 
 export const findSession = (store: Store, request: FastifyRequest): Session | undefined => {
   const session = store.sessions.get(readBearer(request));
-  const isLive = session && session.expires > Date.now() && session.region === regionOf(request);
+  const isLive = session && session.expires > clock.now() && session.region === regionOf(request);
   return isLive ? session : undefined;
 };
 

@@ -1,5 +1,6 @@
 import { createHmac, randomBytes } from 'node:crypto';
 
+import { clock } from '../gateway/clock';
 import { Refusal } from '../gateway/Refusal';
 import { sessionSeconds } from '../gateway/sessions';
 import type { Store } from '../store/createStore';
@@ -10,7 +11,7 @@ const encode = (part: object): string => Buffer.from(JSON.stringify(part)).toStr
 
 /** A signed JSON web token. It holds until its person signs out or the data starts anew. */
 export const issueIdentityToken = (store: Store, { id, firstName, lastName }: Person): string => {
-  const issued = Math.floor(Date.now() / 1000);
+  const issued = Math.floor(clock.now() / 1000);
   const claims = {
     sub: id,
     name: `${firstName} ${lastName}`,

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { FastifyPluginAsync } from 'fastify';
 
+import { clock } from '../gateway/clock';
 import { number, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import { requireAccount } from '../gateway/sessions';
@@ -45,7 +46,7 @@ const create = (store: Store, { id: accountId }: Account, asked: NewIncident): I
     accountId,
     title,
     details,
-    createdTime: new Date().toISOString(),
+    createdTime: new Date(clock.now()).toISOString(),
     sentrelAddress: { latitude, longitude, fullFormattedAddress: sentrelAddressInfo },
     sentrelAddressDetail,
   };

@@ -1,5 +1,6 @@
 import type { FastifyPluginAsync } from 'fastify';
 
+import { clock } from '../gateway/clock';
 import { number, record, takes } from '../gateway/readBodies';
 import { requireAccount, requireSession } from '../gateway/sessions';
 import type { Store } from '../store/createStore';
@@ -22,7 +23,7 @@ export const sosRoutes =
     server.post<{ Body: { latitude: number; longitude: number } }>('/', takes(position), async (request) => {
       const { latitude, longitude } = request.body;
       const { id: accountId } = requireAccount(store, request);
-      const sentOn = new Date().toISOString();
+      const sentOn = new Date(clock.now()).toISOString();
       store.sosMessages.push({ accountId, sentOn, latitude, longitude, automatic: false });
       store.tellChange();
       return { result: true };

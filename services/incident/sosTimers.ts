@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import { clock } from '../gateway/clock';
 import { Refusal } from '../gateway/Refusal';
 import type { Store } from '../store/createStore';
 import type { Account } from '../store/types';
@@ -28,7 +29,7 @@ const hasEnd = (timer: RunningTimer): boolean => {
 
 /** Timers that nobody has stopped in time become SOS messages. */
 export const raiseEndedTimers = (store: Store): void => {
-  const ended = store.timers.filter((each) => endOf(each) <= Date.now());
+  const ended = store.timers.filter((each) => endOf(each) <= clock.now());
   if (!ended.length) return;
   store.timers = store.timers.filter((each) => !ended.includes(each));
   store.sosMessages.push(

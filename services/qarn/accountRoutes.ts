@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { FastifyPluginAsync } from 'fastify';
 
+import { clock } from '../gateway/clock';
 import { record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import { regionOf } from '../gateway/servicePath';
@@ -40,7 +41,7 @@ interface Stay {
 
 const checkIn = async (store: Store, account: Account, { placeId, expiration }: Stay): Promise<void> => {
   const place = await findAddress(store, placeId);
-  if (!place || !(Date.parse(expiration) > Date.now()))
+  if (!place || !(Date.parse(expiration) > clock.now()))
     throw new Refusal(400, 'No such place, or in the past');
   const { places } = store.collections;
   // An address that stands in a profile can be looked for.

@@ -1,6 +1,11 @@
+import { clock } from '../gateway/clock';
 import { sessionSeconds } from '../gateway/sessions';
 import type { Store } from '../store/createStore';
-import type { Account } from '../store/types';
+import type { Account, Address } from '../store/types';
+
+/** A check-in whose end has come is gone. */
+export const listAddresses = ({ addresses }: Account): Address[] =>
+  addresses.filter(({ expiration }) => !expiration || Date.parse(expiration) > clock.now());
 
 /** The person's profile in one organisation, as phones keep it. */
 export const describeProfile = (store: Store, account: Account) => {
@@ -15,7 +20,7 @@ export const describeProfile = (store: Store, account: Account) => {
     position: null,
     locale: 'en_US',
     initials: `${firstName.charAt(0)}${lastName.charAt(0)}`.toUpperCase(),
-    addresses: account.addresses,
+    addresses: listAddresses(account),
     features: account.features,
     sessionTimeout: sessionSeconds,
   };

@@ -1,6 +1,7 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
 import { listCommunityReceipts } from '../analytics/listCommunityAlerts';
+import { clock } from '../gateway/clock';
 import { list, record, takes } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import { requireAccount, requireSession } from '../gateway/sessions';
@@ -58,7 +59,7 @@ const takeAnswer = (store: Store, account: Account, answer: Answer) => {
     answer.recipientId === receipt.recipientId && (!('context' in alert) || answer.context === alert.context);
   const responses = readAnswers(alert.options, answer.chosenResponses);
   if (alert.closed || !isOwn || !responses?.length) return { success: false };
-  change(store, receipt, { responses, respondedOn: new Date().toISOString() });
+  change(store, receipt, { responses, respondedOn: new Date(clock.now()).toISOString() });
   return { success: true };
 };
 

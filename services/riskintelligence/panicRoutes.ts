@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
+import { clock } from '../gateway/clock';
 import { record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { Store } from '../store/createStore';
@@ -42,7 +43,7 @@ export const panicRoutes =
         ({ phone }) => phone === request.params.phone,
       );
       if (!called.length) throw new Refusal(404, 'No such contact');
-      called.forEach((contact) => (contact.alertedOn = Math.floor(Date.now() / 1000)));
+      called.forEach((contact) => (contact.alertedOn = Math.floor(clock.now() / 1000)));
       return {};
     });
   };

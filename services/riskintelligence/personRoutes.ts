@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
+import { clock } from '../gateway/clock';
 import { number, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { Store } from '../store/createStore';
@@ -29,7 +30,7 @@ const readChange = (
   { ghosting, panicked }: NonNullable<SettingsChange['Body']>,
   isSafe: boolean,
 ): Partial<RiskSettings> => {
-  const answeredOn = Math.floor(Date.now() / 1000);
+  const answeredOn = Math.floor(clock.now() / 1000);
   return {
     ...(ghosting !== undefined && { ghosting }),
     ...(panicked !== undefined && { panicked: Number(panicked), answeredOn }),

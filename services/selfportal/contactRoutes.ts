@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
+import { clock } from '../gateway/clock';
 import { record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import { readBearer } from '../gateway/sessions';
@@ -60,7 +61,7 @@ const makeContact = ({ person, account, invitation }: Owner, portalId: string): 
   userName: person.username,
   registrationIncomplete: account.isNew ?? false,
   isSelfRegistered: account.isNew ?? false,
-  creationDate: new Date().toISOString(),
+  creationDate: new Date(clock.now()).toISOString(),
   firstName: person.firstName,
   middleName: '',
   lastName: person.lastName,

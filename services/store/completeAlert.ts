@@ -1,3 +1,4 @@
+import { clock } from '../gateway/clock';
 import type { Account, Alert, GivenAnswer, Receipt } from './types';
 
 /** An alert as a person writes it down: what is left out is as usual, and the same at every receiver. */
@@ -26,7 +27,7 @@ export const makeReceipt = (facts: AlertFacts, accountId: string, sentOn: string
 
 export const completeAlert = (facts: AlertFacts, accounts: Account[]): Alert => {
   const { accountIds, delivered, read, responses, ...given } = facts;
-  const sentOn = given.sentOn ?? new Date().toISOString();
+  const sentOn = given.sentOn ?? new Date(clock.now()).toISOString();
   const workspace = given.workspace ?? 'acme';
   const receivers =
     accountIds ?? accounts.filter((account) => account.workspace === workspace).map(({ id }) => id);

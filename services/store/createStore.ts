@@ -1,5 +1,6 @@
 import { EventEmitter } from 'node:events';
 
+import { builtInEmergencyNumbers as emergencyNumbers } from '../../app/safety/numbers/builtInEmergencyNumbers.data';
 import { type CommunityAlert, communityState } from '../analytics/state';
 import type { PreparedReply } from '../control/preparedReplies';
 import type { RecordedRequest } from '../control/recordRequests';
@@ -7,8 +8,8 @@ import { alerts } from '../data/alerts';
 import { accounts, people } from '../data/people';
 import { places } from '../data/places';
 import { divisionMetadata, invitations, workspaces } from '../data/workspaces';
+import { clock } from '../gateway/clock';
 import { identityState } from '../identity/state';
-import { emergencyNumbers } from '../incident/emergencyNumbers.data';
 import { incidents } from '../incident/incidents.data';
 import { incidentState } from '../incident/state';
 import type { RiskEvent } from '../riskintelligence/events/RiskEvent';
@@ -46,13 +47,13 @@ const seedCollections = () =>
     places,
     files,
     emergencyNumbers,
-    incidents: incidents(Date.now()),
+    incidents: incidents(clock.now()),
     riskContacts,
-    riskNotifications: riskNotifications(Date.now()),
+    riskNotifications: riskNotifications(clock.now()),
     /** Without any the clock decides what happens. */
     riskEvents: undefined as RiskEvent[] | undefined,
     communityAlerts: undefined as CommunityAlert[] | undefined,
-    alerts: alerts(Date.now()).map((facts) => completeAlert(facts, accounts)),
+    alerts: alerts(clock.now()).map((facts) => completeAlert(facts, accounts)),
   });
 
 /** Each group adds what it alone remembers. */
@@ -69,7 +70,7 @@ const freshState = () => ({
   /** Portal records that people have changed, by account. */
   contacts: new Map<string, Record<string, unknown>>(),
   /** Trips that travellers have entered, by account. */
-  portalTrips: seedTrips(Date.now()),
+  portalTrips: seedTrips(clock.now()),
   waitingMessages: [] as { deviceToken: string; message: string }[],
   requests: [] as RecordedRequest[],
   preparedReplies: [] as PreparedReply[],

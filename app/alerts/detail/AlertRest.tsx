@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { signInAgain } from '../../auth/shared/signInAgain';
@@ -9,6 +8,7 @@ import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
+import { useRenewal } from '../../core/known/useLoaded';
 import { screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { ownerOf } from '../../core/session/sessionReducer';
@@ -16,6 +16,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { localeStrings } from '../../localization/localeStrings';
 import { type KnownAlert, sourceOf } from '../types';
 import type { ShownAlert } from './readShownAlert';
+import { reloadAlert } from './showAlert';
 
 /** People who signed in with a code have no identity for the community's service: no other try could bring more. */
 const needsIdentity = (opened: KnownAlert): boolean =>
@@ -32,19 +33,6 @@ interface Props {
   shown: ShownAlert;
   onRetry: () => void;
 }
-
-/** The rest comes by itself with the network. */
-const useNetwork = ({ shown, onRetry }: Props): void => {
-  const isConnected = useAppSelector((state) => state.networkReducer.isConnected === true);
-  const onNetwork = useEffectEvent(() => {
-    if (shown.load === 'failed') onRetry();
-  });
-  const wasConnected = useRef(isConnected);
-  useEffect(() => {
-    if (isConnected && !wasConnected.current) onNetwork();
-    wasConnected.current = isConnected;
-  }, [isConnected]);
-};
 
 /** The way to the sign-in that the community's service knows, and back to the alert. */
 const SignInButton = ({ opened }: Pick<Props, 'opened'>) => {
@@ -66,7 +54,11 @@ const SignInButton = ({ opened }: Pick<Props, 'opened'>) => {
 /** What is still to come of an alert, below the text that is there already. */
 export const AlertRest = (props: Props) => {
   const { opened, shown, onRetry } = props;
-  useNetwork(props);
+  const dispatch = useAppDispatch();
+  // Who returns to an alert may find it closed, or with another text. It can be read meanwhile.
+  useRenewal(shown.load === 'failed', () =>
+    shown.load === 'done' ? dispatch(reloadAlert(opened)) : onRetry(),
+  );
   if (shown.load === 'done') return null;
   if (shown.load === 'running')
     return shown.record ? <Spinner color={Colors.indicatorColor} style={styles.wait} /> : <Loading />;

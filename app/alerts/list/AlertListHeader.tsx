@@ -15,11 +15,12 @@ import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
+import { isLongEnough } from '../../core/utils/plainText';
 import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import { searchAlerts } from '../state/alertListReducer';
 
-const isLongEnough = (text: string): boolean => text.length >= 2;
+const shortest = 2;
 
 /** Searches a moment after the last key; a text of one letter waits for the next one. */
 export const useAlertSearch = (textAtFirst = '') => {
@@ -33,7 +34,7 @@ export const useAlertSearch = (textAtFirst = '') => {
     typed.current = text;
     const wanted = text.trim();
     if (!text) now('');
-    else if (isLongEnough(wanted)) later(wanted);
+    else if (isLongEnough(wanted, shortest)) later(wanted);
     else cancel();
   };
   return { change, searchNow: () => now(typed.current) };
@@ -69,7 +70,7 @@ const useKeptSearch = () => {
   const [searchText] = useState(() => recall() ?? '');
   useLayoutEffect(() => {
     const wanted = searchText.trim();
-    dispatch(searchAlerts(isLongEnough(wanted) ? wanted : ''));
+    dispatch(searchAlerts(isLongEnough(wanted, shortest) ? wanted : ''));
   }, [dispatch, searchText]);
   return { searchText, keep };
 };

@@ -14,6 +14,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { featureManager } from '../../core/store/featureManager';
+import { useClock } from '../../core/utils/clock';
 import { formatTimeWithYear } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { RefreshControl } from '../../platform/views/RefreshControl';
@@ -43,6 +44,7 @@ const Initials = ({ initiatorInitials, initiatorColor }: AlertListItem) => (
 
 /** An alert in the inbox. */
 const AlertItem = memo(function AlertItem({ data, readStatusOn = false, isEditOn = false }: AlertItemProps) {
+  useClock();
   const isBold = readStatusOn && !data.read;
   return (
     <View style={styles.row}>

@@ -30,3 +30,12 @@ it('asks for the location once, also after a refusal, which would be for good th
   await waitFor(() => expect(app.screens).toMatchObject([{ screen: 'WorkSpace' }]));
   expect(phone.questions).toEqual(['location']);
 });
+
+it.each(['halvern', 'ardenix', 'farovia'] as const)(
+  'says in %s that the location is used with the app closed, too',
+  async (brand) => {
+    await startApp({ brand, person: null });
+    render(<OnboardingLocationScreen />);
+    expect(screen.getAllByText(/even when the app is closed or not in use\.$/)).toHaveLength(1);
+  },
+);

@@ -10,7 +10,7 @@ import { attemptEach } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { permissions } from '../../platform/device/permissions';
-import { getLocationReasonText, OnboardingPage } from './OnboardingPage';
+import { getLocationNote, getLocationReasonText, OnboardingPage } from './OnboardingPage';
 
 const allowedKey = StorageKeys.LOCATIONS_ALLOWED;
 
@@ -43,6 +43,7 @@ export const OnboardingLocationScreen = () => (
     id="Location"
     title={localeStrings.locationsText}
     reason={getLocationReasonText()}
+    note={getLocationNote()}
     picture={SVGImageAssets.OnboardingLocation}
     onNext={() => requestLocationPermissions().then(openSignIn)}
   />

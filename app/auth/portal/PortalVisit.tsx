@@ -6,7 +6,7 @@ import { Loading } from '../../components/screen/Loading';
 import { useIsHere } from '../../components/screen/useIsHere';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
-import { openLink, tellLinkFailed } from '../../components/toast/openLink';
+import { openLink } from '../../components/toast/openLink';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { isAtConsole, isSender } from '../../core/session/sessionReducer';
 import { currentStore } from '../../core/store/currentStore';
@@ -140,7 +140,7 @@ export const PortalVisit = (props: Props) => {
         address={address}
         agentName={`${WebViewConstants.WV_USER_AGENT}/${applicationInfo.version}`}
         onRequest={mayRequest}
-        onLinkFailed={tellLinkFailed}
+        onLink={openLink}
         downloadTexts={[localeStrings.downloading, localeStrings.fileForbiddenTitle]}
         onMessage={onMessage}
         onNavigation={onNavigation}

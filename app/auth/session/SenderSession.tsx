@@ -30,10 +30,12 @@ const useAlarms = (): void => {
   }, [consoleSince]);
 };
 
-/** Where the person is, unless that is the console: its pages are no longer theirs. */
+const isOnConsole = (): boolean => navigationRef.getCurrentRoute()?.name === screenNames.SenderDashboardWeb;
+
+/** Who signs in again comes back to where they are. The console opens by itself. */
 const findScreen = (id: string): ScreenToNavigate | undefined => {
-  const { name = '', params = {} } = navigationRef.getCurrentRoute() ?? {};
-  return name === screenNames.SenderDashboardWeb ? undefined : { screenName: name, id, props: { ...params } };
+  const { name: screenName = '', params } = navigationRef.getCurrentRoute() ?? {};
+  return isOnConsole() ? undefined : { screenName, id, props: { ...params } };
 };
 
 /** Times the session of a sender on the console, and tells them that it is about to end, or has ended. */
@@ -45,7 +47,8 @@ export const SenderSession = () => {
   useAlarms();
   const close = () => dispatch(showSessionTimeoutDialog(false));
   const goOn = () => {
-    if (hasEnded && !findScreen(id)) navigation.navigate(screenNames.Dashboard);
+    // Its pages are no longer theirs.
+    if (hasEnded && isOnConsole()) navigation.navigate(screenNames.Dashboard);
     close();
   };
   const signIn = () => {

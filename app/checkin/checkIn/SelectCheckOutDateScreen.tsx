@@ -21,13 +21,9 @@ import { localeStrings } from '../../localization/localeStrings';
 import { ConfirmStay } from './ConfirmStay';
 import { isUnderWay, sendCheckIn } from './sendCheckIn';
 
-/** A stay ends as its last day begins. Today has begun already: it ends with the day. */
-export const checkOutMomentOf = (day: string): Date => {
-  const begin = dayjs(day);
-  return (begin.isSame(dayjs(), 'day') ? begin.endOf('day') : begin).toDate();
-};
-
-const tomorrow = (): Date => dayjs().add(1, 'day').toDate();
+/** A stay ends with its last day: that night, too, the person is there. Without a day, tomorrow. */
+export const checkOutMomentOf = (day?: string): Date =>
+  (day ? dayjs(day) : dayjs().add(1, 'day')).endOf('day').toDate();
 
 /** An alert is about to open: the question gives way. */
 const useDialog = () => {
@@ -94,7 +90,8 @@ const useWayHome = ({ navigate }: ScreenProps<'SelectCheckOutDate'>['navigation'
 export const SelectCheckOutDateScreen = ({ place, navigation }: ScreenProps<'SelectCheckOutDate'>) => {
   const isCheckingIn = useAppSelector(isUnderWay('checkIn'));
   const isOffline = useAppSelector((state) => state.networkReducer.isConnected === false);
-  const [date, setDate] = useKeptState('date', tomorrow);
+  const [day, setDay] = useKeptState<string | undefined>('day', () => undefined);
+  const date = checkOutMomentOf(day);
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
   const [isAsking, setIsAsking] = useDialog();
   const { isRefused, send, forgetRefusal } = useCheckIn(place, date);
@@ -103,9 +100,9 @@ export const SelectCheckOutDateScreen = ({ place, navigation }: ScreenProps<'Sel
     forgetRefusal();
     setIsCalendarOpen(true);
   };
-  const pickDay = (day: string) => {
+  const pickDay = (picked: string) => {
     setIsCalendarOpen(false);
-    setDate(checkOutMomentOf(day));
+    setDay(picked);
   };
   const confirm = () => {
     setIsAsking(false);

@@ -1,8 +1,11 @@
 import { dayjs } from '../../core/utils/dayjs';
 import { checkOutMomentOf } from './SelectCheckOutDateScreen';
 
-it('ends a stay as its last day begins, and one until today with the day', () => {
-  const day = (offset: number) => dayjs().add(offset, 'day').format('YYYY-MM-DD');
-  expect(checkOutMomentOf(day(1))).toEqual(dayjs().add(1, 'day').startOf('day').toDate());
-  expect(checkOutMomentOf(day(0))).toEqual(dayjs().endOf('day').toDate());
+it.each([[0], [1], [4]])('ends a stay with its last day, %i days from now', (days) => {
+  const last = dayjs().add(days, 'day');
+  expect(checkOutMomentOf(last.format('YYYY-MM-DD'))).toEqual(last.endOf('day').toDate());
+});
+
+it('stays until tomorrow, if nobody says otherwise', () => {
+  expect(checkOutMomentOf()).toEqual(dayjs().add(1, 'day').endOf('day').toDate());
 });

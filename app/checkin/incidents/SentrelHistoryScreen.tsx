@@ -20,6 +20,7 @@ import { Text } from '../../components/text/Text';
 import { navigation as controller } from '../../core/navigation/navigation';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { useClock } from '../../core/utils/clock';
 import { formatDay } from '../../core/utils/dateTimeUtils';
 import { localeStrings } from '../../localization/localeStrings';
 import { RefreshControl } from '../../platform/views/RefreshControl';
@@ -34,6 +35,7 @@ interface RowProps {
 }
 
 const SentrelHistoryItem = memo(function SentrelHistoryItem({ incident, position, isOffline }: RowProps) {
+  useClock();
   const { id, title, details, createdTime } = incident;
   return (
     <Touchable

@@ -1,9 +1,13 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
+import { Time } from '../../core/utils/dayjs';
 import { mapManager } from '../../map/shared/mapManager';
+import { pickState, setLocationByCoords } from './pickPlace';
 import { SentrelScreen } from './SentrelScreen';
 
 it('hands the picked place to the report, and keeps it for the way back', async () => {
@@ -19,4 +23,30 @@ it('hands the picked place to the report, and keeps it for the way back', async 
     expect(app.screens.at(-1)).toMatchObject({ screen: 'SentrelNewIncident', params: { detail } }),
   );
   expect(await app.requests('/place/')).toEqual([]);
+});
+
+it('goes on at the place where the phone is now, unless the person has picked another one', async () => {
+  await startApp();
+  appStateManager.subscribe();
+  mapManager.reset();
+  const comeBack = () => {
+    const later = Date.now() + 2 * Time.minute;
+    jest.spyOn(Date, 'now').mockReturnValue(later);
+    phone.setAppState('active');
+  };
+  phone.position = { latitude: 51.5074, longitude: -0.1278 };
+  render(<SentrelScreen />);
+  await screen.findByText(/London/);
+  phone.position = { latitude: 48.8566, longitude: 2.3522 };
+  comeBack();
+  await screen.findByText(/Paris/);
+
+  await act(() => setLocationByCoords([10.7389, 59.9133]));
+  expect(screen.getByText(/Oslo/)).toBeOnTheScreen();
+  const returned = jest.fn();
+  appStateManager.addAppStateListener(returned);
+  comeBack();
+  await waitFor(() => expect(returned).toHaveBeenCalled());
+  expect(pickState.get().step).toBe('picked');
+  jest.restoreAllMocks();
 });

@@ -1,3 +1,4 @@
+import { isOld } from '../../core/known/onSecondChance';
 import { LocationService } from '../../core/location/LocationService';
 import { geoManager, loadPlace, loadPlaceReverse } from '../../core/places/CheckInApiService';
 import { formatCoordinates } from '../../core/utils/formatCoordinates';
@@ -25,6 +26,13 @@ interface PickState {
 
 /** What has become of the latest pick: the screens below the search show it, too. */
 export const pickState = createObservable<PickState>({ step: 'picked' });
+
+/** Where the phone was when it was asked last. */
+let phone: { position: LngLat; foundAt: number } | undefined;
+
+/** The place is where the phone was some time ago, and the person hasn't picked it: they may be elsewhere by now. */
+export const isFormerPlace = (): boolean =>
+  phone !== undefined && phone.position === mapManager.position && isOld(phone.foundAt);
 
 type ShowPoint = (point: LngLat) => void;
 
@@ -65,11 +73,11 @@ export interface Purpose {
 
 /** The point itself is the place; the service only knows its address. */
 const lookUpPoint = async (
-  [longitude, latitude]: LngLat,
+  position: LngLat,
   show: ShowPoint,
   { needsAddress }: Purpose,
 ): Promise<FoundPlace | undefined> => {
-  const position: LngLat = [longitude, latitude];
+  const [longitude, latitude] = position;
   show(position);
   const asking = loadPlaceReverse(latitude, longitude);
   const place = toFoundPlace(await withTimeout(asking, patienceMs).catch(() => undefined));
@@ -101,6 +109,8 @@ export const setLocationByDevice = (
     const result = await LocationService.getPosition();
     if (!result.success) return 'notFound';
     const { longitude, latitude } = result.data.coords;
-    onFound?.([longitude, latitude]);
-    return lookUpPoint([longitude, latitude], show, purpose);
+    const position: LngLat = [longitude, latitude];
+    phone = { position, foundAt: Date.now() };
+    onFound?.(position);
+    return lookUpPoint(position, show, purpose);
   });

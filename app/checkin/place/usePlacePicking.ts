@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 
 import { showToast } from '../../components/toast/toasts';
+import { useRenewal } from '../../core/known/useLoaded';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
 import { LocationService } from '../../core/location/LocationService';
@@ -11,6 +12,7 @@ import { mapManager } from '../../map/shared/mapManager';
 import type { CameraHandle } from '../../platform/views/MapView.types';
 import { placeZoom } from '../../platform/views/placeZoom';
 import {
+  isFormerPlace,
   type PickOutcome,
   pickState,
   type Purpose,
@@ -99,9 +101,10 @@ export const usePlacePicking = (knownAddress?: string, purpose?: Purpose) => {
       ? setLocationByAddress(knownAddress)
       : setLocationByDevice(() => setIsPhoneFound(true), purpose);
   const setUp = useEffectEvent(() => {
-    if (isAllowed && (knownAddress || !mapManager.position)) void start();
+    if (isAllowed && (knownAddress || !mapManager.position || isFormerPlace())) void start();
   });
   useEffect(() => setUp(), [isAllowed, knownAddress]);
+  useRenewal(false, () => !knownAddress && isFormerPlace() && start());
   const isPhoneLost = useIsLate() && !isPhoneFound && !position && !knownAddress;
   useLateStart(isPhoneLost && step === 'notFound', start);
 

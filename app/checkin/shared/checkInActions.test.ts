@@ -17,11 +17,11 @@ const withAddresses = (...addresses: object[]) => ({ body: { id: 'ann', addresse
 const state = (app: App) => app.getState().checkInReducer;
 const stored = () => phone.storage.get('CHECKIN_ADDRESS');
 
-const checkInAt = async (app: App, text: string) => {
+const checkInAt = async (app: App, text: string, expiration = tomorrow) => {
   await app.dispatch(loadLocations(text));
   const [place] = state(app).locations;
   if (!place) throw new Error(`Nothing is called ${text}`);
-  return app.dispatch(checkIn({ placeId: place.id, expiration: tomorrow, address: place.description }));
+  return app.dispatch(checkIn({ placeId: place.id, expiration, address: place.description }));
 };
 
 it('checks in, knows it after a restart, and checks out', async () => {
@@ -75,6 +75,25 @@ it.each([{ drop: true }, { status: 500 }, { status: 204 }, { body: {} }, { body:
     await app.dispatch(loadCheckInStatus());
     expect(state(app).address?.city).toBe('Oslo');
     expect(stored()).toContain('Oslo');
+  },
+);
+
+it.each(['silent', 'late to end it'])(
+  'is checked out when the end has come, with a service %s',
+  async (how) => {
+    const app = await startApp();
+    const end = new Date(Date.now() + 1500).toISOString();
+    await checkInAt(app, 'Oslo', end);
+    await waitFor(() => expect(app.getState().geoLocationReducer.checkedIn).toBeTruthy());
+    const late = withAddresses({ ...hotel, expiration: end });
+    await app.reply({ ...profile, ...(how === 'silent' ? { drop: true } : late), times: 99 });
+    await waitFor(async () => {
+      await app.dispatch(loadCheckInStatus());
+      expect(state(app).address).toBeNull();
+    });
+    expect(stored()).toMatch(/^(null)?$/);
+    // What happens there is no longer near.
+    await waitFor(() => expect(app.getState().geoLocationReducer.checkedIn).toBeNull());
   },
 );
 

@@ -3,7 +3,7 @@ import { setLoad } from '../../core/known/knownReducer';
 import { learn } from '../../core/known/learn';
 import { locateCheckIn } from '../../core/location/locateCheckIn';
 import { dataOf, type Reply } from '../../core/network/judgeReply';
-import { CheckInApiService, getCheckInAddress } from '../../core/places/CheckInApiService';
+import { CheckInApiService, getCheckInAddress, hasEnded } from '../../core/places/CheckInApiService';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { createTurns } from '../../core/utils/createTurns';
@@ -65,6 +65,11 @@ export const checkOut = (): AppThunk<Promise<Reply>> => async (dispatch) => {
 export const loadCheckInStatus =
   (): AppThunk<Promise<CheckInAddress | null | undefined>> => async (dispatch, getState) => {
     const ask = async (): Promise<boolean> => {
+      // That needs no service.
+      if (hasEnded(getState().checkInReducer.address)) {
+        dispatch(checkedOut());
+        await dispatch(keepStatus(''));
+      }
       const isNewest = beginStatus();
       const address = await getCheckInAddress();
       if (!isNewest()) return true;

@@ -1,6 +1,7 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { dateOrder } from '../../core/utils/dateOrder';
+import { toPlainDigits } from '../../core/utils/plainDigits';
 import { checkDate, isTooFarAway } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
 import { Touchable } from '../buttons/Touchable';
@@ -11,10 +12,6 @@ import { textKinds } from '../text/Text';
 import { inputBase } from './inputBase';
 
 const wholeDate = 8;
-
-/** Arabic and Persian keyboards type digits of their own. */
-const toPlainDigits = (text: string): string =>
-  text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
 
 const readDigits = (text: string): string => text.replace(/\D/g, '').slice(0, wholeDate);
 

@@ -1,10 +1,12 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { type App, startApp } from '../../../test/startApp';
 import { WhenKnown } from '../../components/screen/WhenKnown';
 import { Text } from '../../components/text/Text';
+import { appStateManager } from '../lifecycle/appStateManager';
+import { Time } from '../utils/dayjs';
 import { joinKnown, readKnown } from './known';
 import { expectNews } from './knownReducer';
 import { followKnown, learn } from './learn';
@@ -44,6 +46,30 @@ it('counts the newest question alone, and asks again when the network returns', 
   phone.setNetwork(true);
   await new Promise(setImmediate);
   expect([ask.mock.calls.length, known().load]).toEqual([2, 'done']);
+});
+
+it('asks anew when the person returns, but for nothing that is younger than a minute', async () => {
+  appStateManager.subscribe();
+  followKnown();
+  const returned = jest.fn();
+  const ask = jest.fn().mockResolvedValue(true);
+  const askForScreen = jest.fn<Promise<string>, []>().mockResolvedValueOnce('Oslo').mockResolvedValue('Rome');
+  await app.dispatch(learn('communityAlerts', ask));
+  const Trip = () => <Text>{useLoaded(askForScreen).value}</Text>;
+  render(<Trip />);
+  await screen.findByText('Oslo');
+  appStateManager.addAppStateListener(returned);
+
+  phone.setAppState('active');
+  await waitFor(() => expect(returned).toHaveBeenCalled());
+  expect([ask, askForScreen].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  const later = Date.now() + 2 * Time.minute;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
+  phone.setAppState('active');
+  expect(await screen.findByText('Rome')).toBeTruthy();
+  expect(ask).toHaveBeenCalledTimes(2);
+  clock.mockRestore();
+  appStateManager.removeAppStateListener(returned);
 });
 
 it('says after a while that no answer comes, and takes it when it comes', async () => {

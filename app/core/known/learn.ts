@@ -1,10 +1,11 @@
+import { appStateManager } from '../lifecycle/appStateManager';
 import { authorizationManager } from '../network/authorizationManager';
 import { currentStore } from '../store/currentStore';
 import type { AppThunk } from '../store/types';
 import { createTurns } from '../utils/createTurns';
 import { Time } from '../utils/dayjs';
 import { setLoad } from './knownReducer';
-import { onSecondChance } from './onSecondChance';
+import { isOld, onSecondChance } from './onSecondChance';
 import type { LoadName, LoadState } from './types';
 
 /**
@@ -13,20 +14,26 @@ import type { LoadName, LoadState } from './types';
  */
 type Ask = (isNewest: () => boolean) => Promise<boolean>;
 
-const newest = new Map<LoadName, { ask: Ask; begin: ReturnType<typeof createTurns> }>();
+interface Question {
+  ask: Ask;
+  askedAt: number;
+  begin: ReturnType<typeof createTurns>;
+}
+
+const newest = new Map<LoadName, Question>();
 
 /** Nobody looks at a spinner for longer. What comes later counts all the same. */
 const patienceMs = 20 * Time.second;
 
 /**
  * The only way in for what several places read: `dispatch(learn('communityAlerts', () => …))`. What it has failed to learn
- * is asked again with the network and when the person returns.
+ * is asked again with the network and when the person returns, and then everything else, too, that is older than a minute.
  */
 export const learn =
   (name: LoadName, ask: Ask): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { begin } = newest.get(name) ?? { begin: createTurns() };
-    newest.set(name, { ask, begin });
+    newest.set(name, { ask, askedAt: Date.now(), begin });
     const [isLast, isSameSession] = [begin(), authorizationManager.watchSession()];
     const isNewest = () => isLast() && isSameSession();
     const tell = (load: LoadState): void => void (isNewest() && dispatch(setLoad(name, load)));
@@ -45,8 +52,25 @@ export const learnAgain = (): void => {
     if (knownReducer[name]?.load === 'failed') void currentStore.dispatch(learn(name, ask));
 };
 
+/** The settings come with their account. Timers and events are asked for by what shows them, with each return. */
+const comeByThemselves: ReadonlySet<LoadName> = new Set([
+  'riskSettings',
+  'timers',
+  'eventReports',
+  'communityEvents',
+]);
+
+/** The person returns: what was learned before may have changed since. */
+const renew = (): void => {
+  const { knownReducer } = currentStore.getState();
+  for (const [name, { ask, askedAt }] of newest)
+    if (knownReducer[name] && !comeByThemselves.has(name) && isOld(askedAt))
+      void currentStore.dispatch(learn(name, ask));
+};
+
 export const followKnown = (): void => {
   onSecondChance(learnAgain);
+  appStateManager.addAppStateListener(renew);
   // A service may be silent for a moment only, and the person stay where they are.
   setInterval(learnAgain, Time.minute);
 };

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppSelector } from '../store/useAppSelector';
 import { createTurns } from '../utils/createTurns';
 import { readKnown } from './known';
-import { onSecondChance } from './onSecondChance';
+import { onLateReturn, onSecondChance } from './onSecondChance';
 import type { Known, LoadName } from './types';
 
 /** What several places read, with a value from its slice. */
@@ -13,6 +13,15 @@ export const useKnown = <Value>(name: LoadName, value: Value): Known<Value> => {
   return { value: isKnown ? value : undefined, load };
 };
 
+/**
+ * Asks anew by itself for what is on the screen: what has failed with the network and when the person returns, everything else
+ * when they return after more than a minute.
+ */
+export const useRenewal = (hasFailed: boolean, ask: () => unknown): void => {
+  const again = useEffectEvent(() => void ask());
+  useEffect(() => (hasFailed ? onSecondChance : onLateReturn)(() => again()), [hasFailed]);
+};
+
 interface Loaded<Value> extends Known<Value> {
   /** For TRY AGAIN. */
   loadAgain: () => Promise<void>;
@@ -20,8 +29,8 @@ interface Loaded<Value> extends Known<Value> {
 
 /**
  * Loads what only one screen shows: `useLoaded(async () => dataOf(await TravelApi.getTrip(id)), id)`. It asks at first and
- * whenever `subject` changes; a late answer for an older subject counts no more. What failed is asked again by itself, with
- * the network and when the person returns. `ask` returns nothing when no service has answered.
+ * whenever `subject` changes, and again by itself (`useRenewal`); a late answer for an older subject counts no more. `ask`
+ * returns nothing when no service has answered.
  */
 export const useLoaded = <Value>(ask: () => Promise<Value | undefined>, subject = ''): Loaded<Value> => {
   const [latest, setLatest] = useState<Known<Value> & { subject: string }>();
@@ -43,10 +52,7 @@ export const useLoaded = <Value>(ask: () => Promise<Value | undefined>, subject 
     return () => void beginTurn();
   }, [beginTurn, subject]);
 
-  const hasFailed = known.load === 'failed';
-  useEffect(
-    () => (hasFailed ? onSecondChance(() => void loadByItself().then(keepLate)) : undefined),
-    [hasFailed],
-  );
-  return { value: known.value, load: known.load, loadAgain: () => load().then(keep) };
+  const loadAgain = () => load().then(keep);
+  useRenewal(known.load === 'failed', loadAgain);
+  return { value: known.value, load: known.load, loadAgain };
 };

@@ -5,6 +5,8 @@ import { client } from '../network/client';
 import { longestAnswerMs } from '../network/HttpClient';
 import { joinPath } from '../network/joinPath';
 import { dataOf } from '../network/judgeReply';
+import { serviceNow } from '../network/serviceClock';
+import { utcInstantOf } from '../utils/instantOf';
 import { flag, list, nothing, number, record, text } from '../utils/readers';
 
 interface CheckInRequest {
@@ -89,10 +91,14 @@ export const loadPlaceReverse = async (
 export const getUserProfile = async (): Promise<UserDetails | undefined> =>
   dataOf(await CheckInApiService.getUserProfile());
 
+/** A stay is over with its last day, whether or not anybody has checked out. */
+export const hasEnded = (stay: CheckInAddress | null): boolean =>
+  !!stay?.expiration && utcInstantOf(stay.expiration) <= serviceNow();
+
 /** Where the profile says that the person has checked in; null when they haven't, nothing without an answer. */
 export const getCheckInAddress = async (): Promise<CheckInAddress | null | undefined> => {
   const addresses = (await getUserProfile())?.addresses;
-  return addresses && (addresses.find(({ isCheckInAddress }) => isCheckInAddress) ?? null);
+  return addresses && (addresses.find((each) => each.isCheckInAddress && !hasEnded(each)) ?? null);
 };
 
 export interface GeocodedPlace {

@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 
 import { localeStrings } from '../../localization/localeStrings';
 import { calendarPhrases } from './calendarPhrases.data';
+import { clockLooks } from './clock';
 import { dayjs, TimeFormat } from './dayjs';
 import { formatString } from './formatString';
 import { utcInstantOf } from './instantOf';
@@ -11,12 +12,13 @@ const writerOf = (options: Intl.DateTimeFormatOptions): Intl.DateTimeFormat =>
   new Intl.DateTimeFormat(`${dayjs.locale()}-u-ca-gregory-nu-latn`, options);
 
 const shortDay = { day: 'numeric', month: 'short' } as const;
-let writer: { language: string; day: Intl.DateTimeFormat } | undefined;
+/** It stays in the zone in which it was made. */
+let writer: { madeFor: string; day: Intl.DateTimeFormat } | undefined;
 
 /** "21. Dez.", "21 Dec", "12月21日": as the language writes it. */
 const dayAndMonth = (time: Dayjs): string => {
-  const language = dayjs.locale();
-  if (writer?.language !== language) writer = { language, day: writerOf(shortDay) };
+  const madeFor = `${dayjs.locale()} ${clockLooks.get()}`;
+  if (writer?.madeFor !== madeFor) writer = { madeFor, day: writerOf(shortDay) };
   return writer.day.format(time.toDate());
 };
 

@@ -10,6 +10,7 @@ import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { useClock } from '../../core/utils/clock';
 import {
   convertUnixTimestamp,
   formatTimeStampForEventFeed,
@@ -81,6 +82,7 @@ interface Props extends EventRowContext {
 
 /** An event in a list: what it is, how bad, until when, and how far away. */
 export const EventFeedItem = memo(function EventFeedItem({ item, ...context }: Props) {
+  useClock();
   const { phenomena, severity, isRIEvent } = item;
   const hasEnded = isOver(item);
   return (

@@ -13,11 +13,13 @@ import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { isSignedIn } from '../../core/session/sessionReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { useClock } from '../../core/utils/clock';
 import { areEventsFromEverywhere, hasReports } from '../../map/shared/knownEvents';
 import { loadEvents } from '../../map/shared/loadEvents';
 import { homePanelHeight } from '../../map/shared/panelHeights';
 import { hasSOS, SOSCard } from '../../safety/shared/SOSCard';
 import { getTravelItineraries } from '../../travel/shared/getTravelItineraries';
+import { isComing } from '../../travel/shared/itineraryValues';
 import { eventRowHeight } from '../feed/EventFeedItem';
 import { CallSupportCard } from './CallSupportCard';
 import { CheckInAndSentrelCard, useCheckInAndSentrel } from './CheckInAndSentrelCard';
@@ -69,7 +71,7 @@ const useCards = () => {
   const hasTrip = useAppSelector(
     ({ permissionsReducer, travelRIReducer }) =>
       permissionsReducer.featurePermissions.isTravelItineraryOn === true &&
-      travelRIReducer.itineraries.length > 0,
+      travelRIReducer.itineraries.some(isComing),
   );
   const { IsHVApp } = featureManager;
   return {
@@ -91,6 +93,7 @@ const longestWaitForSOSMs = 1000;
  * standing, above all the SOS.
  */
 const Frame = memo(function Frame({ card: Card }: { card: ComponentType }) {
+  useClock();
   return (
     <View style={styles.frame}>
       <ErrorBoundary renderFailure={(retry) => <FailedCard onRetry={retry} />}>

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { ListCard, ListCardFooter } from '../../components/cards/ListCard';
@@ -24,10 +23,14 @@ import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
 
 const mostEvents = 5;
 
-/** What is under way around the person. */
-const useNewestEvents = (): FeedEvent[] => {
-  const events = useFeedEvents();
-  return useMemo(() => events.filter((event) => !isOver(event)).slice(0, mostEvents), [events]);
+/** What is under way around the person. There can be thousands: no more are looked at than needed. */
+const findNewest = (events: readonly FeedEvent[]): FeedEvent[] => {
+  const newest: FeedEvent[] = [];
+  for (const event of events) {
+    if (newest.length === mostEvents) break;
+    if (!isOver(event)) newest.push(event);
+  }
+  return newest;
 };
 
 /** Where no service tells of events there is no card. Until it is known whether one does, nobody has to see it come and go. */
@@ -59,7 +62,7 @@ const EventRows = ({ events }: { events: readonly FeedEvent[] }) => {
 
 const EventList = () => {
   const dispatch = useAppDispatch();
-  const events = useKnownEvents(useNewestEvents());
+  const events = useKnownEvents(findNewest(useFeedEvents()));
   const reload = () => dispatch(loadEvents());
   return (
     <WhenKnown isInCard of={events} none={<EmptyEventList />} onRetry={reload}>

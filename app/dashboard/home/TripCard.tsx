@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
@@ -31,7 +31,7 @@ const lookAt = ({ n, e, s, w }: NonNullable<RIItinerary['bounds']>): void => {
 export const TripCard = () => {
   const dispatch = useAppDispatch();
   const itineraries = useAppSelector((state) => state.travelRIReducer.itineraries);
-  const trip = useMemo(() => getDataForTravelCard(itineraries), [itineraries]);
+  const trip = getDataForTravelCard(itineraries);
   const id = trip?.id;
   useEffect(() => {
     if (id !== undefined) dispatch(setRITravelItinerary(id));

@@ -172,6 +172,8 @@ export const de: LocaleTable = {
     'Ardenix bittet um Zugriff auf Ihren Standort, damit wir Ihnen genaue Meldungen, Warnungen für Ihr Gebiet und besseren Schutz bieten können. Für einige optionale Funktionen müssen Standortdaten möglicherweise an die Server von Ardenix gesendet werden, um Ereignisse zu erkennen, die Sie betreffen können.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn bittet um Zugriff auf Ihren Standort, damit wir Ihnen genaue Meldungen, Warnungen für Ihr Gebiet und besseren Schutz bieten können. Optionale Funktionen von Farovia v2 by Vyn verwenden Standortdaten, um Ereignisse zu erkennen, die Sie betreffen können, auch wenn die App geschlossen ist oder nicht verwendet wird.',
+  locationWhenClosedText:
+    'Ihr Standort wird dafür auch verwendet, wenn die App geschlossen ist oder nicht benutzt wird.',
   viewInSettingsText: 'In den Einstellungen anzeigen',
   locationServiceText: 'Standortdienste',
   geolocationOptinText: 'Meinen Standort teilen',

@@ -173,6 +173,8 @@ export const fr: LocaleTable = {
     'Ardenix demande l’accès à votre localisation afin de vous fournir des rapports précis, des alertes géolocalisées et une meilleure protection. Certaines fonctions facultatives peuvent nécessiter l’envoi de données de localisation sur les serveurs d’Ardenix pour identifier les événements susceptibles de vous toucher.',
   locationReasonTextFarovia:
     'Farovia v2 par Vyn demande l’accès à votre localisation afin de vous fournir des rapports précis, des alertes géolocalisées et une meilleure protection. Certaines fonctions facultatives envoient des données de localisation sur les serveurs de Farovia v2 par Vyn pour identifier les événements susceptibles de vous toucher, même lorsque l’application est fermée ou n’est pas utilisée.',
+  locationWhenClosedText:
+    'Votre localisation est utilisée à cet effet même lorsque l’application est fermée ou n’est pas utilisée.',
   viewInSettingsText: 'Afficher dans les paramètres',
   locationServiceText: 'Services de localisation',
   geolocationOptinText: 'Partager ma localisation',

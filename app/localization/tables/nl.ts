@@ -168,6 +168,8 @@ export const nl: LocaleTable = {
     'Ardenix vraagt toegang tot uw locatie zodat we nauwkeurige rapportage, geografisch afgebakende waarschuwingen en betere bescherming kunnen bieden. Sommige optionele functies kunnen vereisen dat locatiegegevens worden verzonden naar de servers van Ardenix om gebeurtenissen te identificeren die op u van invloed kunnen zijn.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn vraagt toegang tot uw locatie zodat we nauwkeurige rapportage, geografisch afgebakende waarschuwingen en betere bescherming kunnen bieden. Sommige optionele functies kunnen vereisen dat locatiegegevens worden verzonden naar de servers van Farovia v2 by Vyn om gebeurtenissen te identificeren die op u van invloed kunnen zijn, ook wanneer de app gesloten is of niet wordt gebruikt.',
+  locationWhenClosedText:
+    'Uw locatie wordt hiervoor ook gebruikt wanneer de app gesloten is of niet in gebruik is.',
   viewInSettingsText: 'Bekijken in Instellingen',
   locationServiceText: 'Locatievoorzieningen',
   geolocationOptinText: 'Mijn locatie delen',

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { LazyScreen } from '../../components/screen/LazyScreen';
 import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { Constants } from '../../core/config/Constants';
+import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { loadMapEvents } from '../events/getWeathers';
@@ -46,10 +47,17 @@ interface Props {
 const locateMs = 2000;
 const tripCarousel = { load: () => import('../../travel/shared/MapCarousel').then((m) => m.MapCarousel) };
 
-/** While a trip is shown, the next map starts with the whole of it. */
-const useZoomKeeper = () => {
+/** Each map starts with the zoom of the last one, but for that of the home screen, which keeps its own. */
+const useZoom = (isHome: boolean) => {
+  const { recall, keep } = useScreenMemory<number>('zoom');
+  const [homeZoom] = useState(() => (isHome ? (recall() ?? Constants.ZOOM_LEVEL_CITY) : undefined));
   const isTripShown = useAppSelector((state) => state.travelRIReducer.isItineraryDetailsShown);
-  return isTripShown ? () => mapManager.setZoom(Constants.ZOOM_LEVEL_FLIGHT_LINE) : undefined;
+  const onZoom = (zoom: number): void => {
+    if (isHome) keep(zoom);
+    // While a trip is shown, the next map starts with the whole of it.
+    mapManager.setZoom(isTripShown ? Constants.ZOOM_LEVEL_FLIGHT_LINE : zoom);
+  };
+  return { homeZoom, onZoom };
 };
 
 /** The home screen loads its events itself. */
@@ -65,7 +73,8 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
   const { panel, person, isPositionLate, isDashboardScreen = false, isViewItineraryPage = false } = props;
   const position = person?.position;
   const hasTrips = useAppSelector(hasTripCarousel) && !isDashboardScreen;
-  const { view, onCamera, ...camera } = useMapCamera(position, panel, hasTrips);
+  const { homeZoom, onZoom } = useZoom(isDashboardScreen);
+  const { view, onCamera, ...camera } = useMapCamera({ position, panel, hasTrips, homeZoom });
   const { fly, stay } = camera;
   const keepView = useFlightToSelection(camera, !isDashboardScreen);
   const { onPressMapEvent, isOpening } = useEventTaps({
@@ -94,7 +103,7 @@ export const MapWithLocation = memo(function MapWithLocation(props: Props) {
       sources={sources}
       onCamera={onCamera}
       onMoved={onMoved}
-      onZoom={useZoomKeeper()}
+      onZoom={onZoom}
     >
       <MapControls
         panel={panel}

@@ -54,7 +54,9 @@ it('keeps what it shows in sight when the panel comes up, until the person moves
   joinFeatures();
   const panel = new PanelMotion(0);
   const flyTo = jest.fn<void, Parameters<CameraHandle['flyTo']>>();
-  const { result } = renderHook(() => useMapCamera(london, panel, false), { wrapper: WithStore });
+  const { result } = renderHook(() => useMapCamera({ position: london, panel, hasTrips: false }), {
+    wrapper: WithStore,
+  });
   act(() => result.current.onCamera({ flyTo, fitBox: jest.fn() }));
   act(() => panel.moveTo(300));
   act(() => panel.moveTo(400));

@@ -46,13 +46,21 @@ interface Shown {
   covered: number;
 }
 
+interface Options {
+  position?: LngLat;
+  panel: PanelMotion;
+  hasTrips: boolean;
+  /** The map of the home screen shows the surroundings of the person, whatever other maps were sent to. */
+  homeZoom?: number;
+}
+
 /** Where the map looks before any flight. It stays the same for as long as the map is there. */
-const useStart = (position: LngLat | undefined, findFree: () => FreePart) => {
+const useStart = ({ position, homeZoom }: Options, findFree: () => FreePart) => {
   const selected = useOpenEvent();
   const [start] = useState(() => {
     const center = selected?.centerPoint ?? (selected && getCanterPosition(selected)) ?? mapManager.position;
-    const zoomLevel = selected?.zoomLevel ?? mapManager.zoom;
-    const place = center ?? position;
+    const zoomLevel = homeZoom ?? selected?.zoomLevel ?? mapManager.zoom;
+    const place = homeZoom ? position : (center ?? position);
     if (!place) return { view: world };
     const free = findFree();
     const shown: Shown = { flight: flyTo(place, zoomLevel), covered: free.bottom };
@@ -65,9 +73,10 @@ const useStart = (position: LngLat | undefined, findFree: () => FreePart) => {
  * The camera of the event map. A flight that is asked for before the map is there starts with it. What the map shows
  * stays in sight when the panel comes up higher, until the person moves the map.
  */
-export const useMapCamera = (position: LngLat | undefined, panel: PanelMotion, hasTrips: boolean) => {
+export const useMapCamera = (options: Options) => {
+  const { panel, hasTrips } = options;
   const findFree = useCallback(() => findFreePart(panel, hasTrips), [panel, hasTrips]);
-  const start = useStart(position, findFree);
+  const start = useStart(options, findFree);
   const camera = useRef<CameraHandle | null>(null);
   const isWaiting = useRef(false);
   const shown = useRef(start.shown);

@@ -52,5 +52,8 @@ export const refreshEvents = (): AppThunk<Promise<void>> => async (dispatch, get
   loadedAt ??= Date.now();
   const isOld = Date.now() - loadedAt > Time.minute;
   const isUnsettled = hasStarted && (load === 'failed' || (load === 'done' && value === undefined));
-  if (load !== 'running' && (isOld || isUnsettled)) await dispatch(loadEvents());
+  if (load === 'running' || !(isOld || isUnsettled)) return;
+  // It counts from now on: a return and a timer that has stood still may both ask.
+  loadedAt = Date.now();
+  await dispatch(loadEvents());
 };

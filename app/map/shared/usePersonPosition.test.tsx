@@ -57,6 +57,12 @@ it('loads the events anew while somebody watches them: a warning may have become
   await app.data('riskEvents', [{ id: 'gas', title: 'Leave the area' }]);
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 2 * Time.minute);
+  phone.setAppState('background');
+  looks.forEach((look) => look());
+  // That takes longer than the events would.
+  await app.dispatch(getProfileRI());
+  expect(titles()).toEqual(['Gas smell']);
+  phone.setAppState('active');
   looks.forEach((look) => look());
   await waitFor(() => expect(titles()).toEqual(['Leave the area']));
   clock.mockRestore();

@@ -2,7 +2,10 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
-import { doGetDeviceLocationWithCheckIn } from '../../core/location/doGetDeviceLocationWithCheckIn';
+import {
+  doGetDeviceLocationPermission,
+  doGetDeviceLocationWithCheckIn,
+} from '../../core/location/doGetDeviceLocationWithCheckIn';
 import { isLocationRefused, isRough } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import type { RootState } from '../../core/store/types';
@@ -10,6 +13,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
 import type { LngLat } from '../../core/utils/geodesy';
+import { applicationState } from '../../platform/device/applicationState';
 import { loadEvents, refreshEvents } from './loadEvents';
 
 /** Counts how often the person, or the network, has come back: they may be elsewhere by then, and so may the events. */
@@ -49,13 +53,13 @@ const usePhone = (): PersonOnMap | undefined => {
   );
 };
 
-/** The check-in may have ended elsewhere, or begun. The map doesn't wait for it. */
-const useCheckIn = (returns: number): void => {
+/** The check-in may have ended elsewhere, or begun: who returns is told of it anyway. The map doesn't wait for it. */
+const usePlaces = (returns: number): void => {
   const dispatch = useAppDispatch();
-  useEffect(
-    () => void attempt('MAP: place', () => dispatch(doGetDeviceLocationWithCheckIn())),
-    [dispatch, returns],
-  );
+  useEffect(() => {
+    const locate = returns > 0 ? doGetDeviceLocationPermission : doGetDeviceLocationWithCheckIn;
+    void attempt('MAP: place', () => dispatch(locate()));
+  }, [dispatch, returns]);
 };
 
 const useHasPassed = (ms: number): boolean => {
@@ -78,7 +82,11 @@ const refreshPauseMs = 30 * Time.second;
 const useCurrentEvents = (): void => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    const refresh = () => void attempt('EVENTS: refresh', () => dispatch(refreshEvents()));
+    const refresh = () => {
+      // While nobody looks, a message that wakes the application wakes its timers, too.
+      if (applicationState.current() !== 'background')
+        void attempt('EVENTS: refresh', () => dispatch(refreshEvents()));
+    };
     refresh();
     const refreshing = setInterval(refresh, refreshPauseMs);
     return () => clearInterval(refreshing);
@@ -99,8 +107,9 @@ const useEventsNearby = (returns: number): void => {
     // For a while nobody may know the place: then it is compared with the last one.
     former.current = { place: place || formerPlace, returns };
     const hasMoved = place !== '' && formerPlace !== '' && place !== formerPlace;
-    const isDue = hasMoved || returns !== formerReturns || (areFromEverywhere && place !== '');
-    if (isDue) void attempt('EVENTS: nearby', () => dispatch(loadEvents()));
+    const isElsewhere = hasMoved || (areFromEverywhere && place !== '');
+    if (isElsewhere) void attempt('EVENTS: nearby', () => dispatch(loadEvents()));
+    else if (returns !== formerReturns) void attempt('EVENTS: return', () => dispatch(refreshEvents()));
   }, [dispatch, areFromEverywhere, place, returns]);
 };
 
@@ -119,7 +128,7 @@ export const usePersonPosition = (): { search: PositionSearch; person?: PersonOn
   const isSettled = useHasPassed(settleMs);
   const isLate = useHasPassed(patienceMs);
   const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
-  useCheckIn(returns);
+  usePlaces(returns);
   useCurrentEvents();
   useEventsNearby(returns);
   if (isRefused) return { search: 'refused' };

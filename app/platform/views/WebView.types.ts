@@ -37,8 +37,8 @@ export interface WebViewProps {
    * each redirect, which may come back to the same address. Not asked for those that `mayOpen` decides.
    */
   onRequest?(url: string): boolean;
-  /** The phone has nothing that takes a telephone number or mail address of the page. */
-  onLinkFailed?(): void;
+  /** The page wants to have a telephone number or mail address opened: "tel:", "mailto:". */
+  onLink?(url: string): void;
   onNavigation?(navigation: WebNavigation): void;
   onMessage?(message: WebMessage): void;
   /** progress: 0 to 1 */

@@ -68,11 +68,12 @@ it('follows each colleague, and on the map those whose place is known', async ()
   expect(streams.contacts.changes.create({ user: { name: 'No id' } })).toBeUndefined();
 });
 
-it('follows the events of the chosen filter, or of the account’s own', () => {
+it('follows the events of the chosen filter, or of the account’s own, while somebody looks', () => {
   const addresses: string[] = [];
+  const close = jest.fn();
   const Connection = function (address: string) {
     addresses.push(address.replace(/.*realtime_filters/, ''));
-    return { close: () => undefined };
+    return { close };
   };
   Object.assign(globalThis, { WebSocket: Connection });
   render(<InitRIWebSocket />);
@@ -80,4 +81,8 @@ it('follows the events of the chosen filter, or of the account’s own', () => {
   const { accountId, defaultFilter } = app.getState().profileRIReducer;
   const end = `/events?account_id=${accountId}`;
   expect(addresses).toEqual([`/${defaultFilter?.id}${end}`, `/north${end}`]);
+  act(() => phone.setAppState('background'));
+  expect([addresses.length, close.mock.calls.length]).toEqual([2, 2]);
+  act(() => phone.setAppState('active'));
+  expect([addresses.length, close.mock.calls.length]).toEqual([3, 2]);
 });

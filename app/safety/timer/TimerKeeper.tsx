@@ -19,7 +19,10 @@ export const TimerKeeper = () => {
     const restore = async () => {
       await attempt('SOS TIMER', () => dispatch(restoreSOSTimer()));
     };
-    const comeBack = () => Promise.all([timerNotice.hide(), restore()]).then(() => undefined);
+    const comeBack = () => {
+      void timerNotice.hide();
+      return restore();
+    };
     void attempt('SOS TIMER', () => dispatch(showStoredTimer())).then(restore);
     appStateManager.addAppStateListener(comeBack);
     return () => appStateManager.removeAppStateListener(comeBack);

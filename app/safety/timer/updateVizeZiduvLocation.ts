@@ -57,9 +57,9 @@ const tellPlace = async (timer: StoredTimer, place: Coordinates): Promise<boolea
   return !isGone;
 };
 
-/** A rough position says less than the last one, which it doesn't contradict. */
+/** A rough position says less than an exact one that it doesn't contradict. */
 const saysLess = (found: Coordinates, last: Coordinates): boolean =>
-  isRough(found) && Number(found.accuracy) >= Number(last.accuracy) && mayBeAt(last, found);
+  isRough(found) && !isRough(last) && mayBeAt(last, found);
 
 const sendPosition = async (timer: StoredTimer): Promise<void> => {
   const finding = LocationService.getPositionBackground({ isPrecise: true });

@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { formatClockTime, formatZone } from '../../core/utils/dateTimeUtils';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { readServiceTime } from '../../core/utils/instantOf';
+import { isLongEnough } from '../../core/utils/plainText';
 import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import { fromPlaceClock } from '../shared/placeClock';
@@ -62,7 +63,7 @@ const useSearch = (lookUp?: LookUp, isEager = false) => {
   };
   const { later, now, cancel } = useAfterPause(pauseMs, (text: string) => void ask(text));
   const search = (text: string): void => {
-    const isEnough = lookUp !== undefined && text.length >= shortest;
+    const isEnough = lookUp !== undefined && isLongEnough(text, shortest);
     latest.current = text;
     setState(isEnough ? 'running' : 'none');
     if (isEnough) return isEager ? now(text) : later(text);

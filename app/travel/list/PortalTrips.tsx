@@ -62,7 +62,8 @@ const useTabs = () => {
   );
   const isPressed = useRef(false);
   const { value, load, loadAgain } = useLoaded(async () => {
-    const problem = await dispatch(getItineraries(tab));
+    const isByItself = itineraries.length > 0 && !isPressed.current;
+    const problem = await dispatch(getItineraries(tab, isByItself));
     if (problem && isPressed.current) showToast('error', problem, 2000);
     isPressed.current = false;
     return problem === undefined || undefined;

@@ -16,14 +16,21 @@ const winter = trip(
 );
 const spring = trip('spring', [], [stay('2025-03-01T15:00', '2025-03-02T10:00', { address: 'Main Street' })]);
 
-it('shows the trip that begins first, with its whole time', () => {
+const goOnAt = (time: string) => jest.spyOn(Date, 'now').mockReturnValue(Date.parse(time));
+afterEach(() => jest.restoreAllMocks());
+
+it('shows the trip that begins first, with its whole time, until it is over', () => {
+  goOnAt('2025-01-01T12:00');
   expect(getDataForTravelCard([spring, winter])).toEqual({
     id: 'winter',
     name: 'Park',
     address: 'BER, Berlin',
     time: 'Dec 30 - Jan 02 2025',
   });
-  expect(getDataForTravelCard([])).toBeUndefined();
+  goOnAt('2025-01-03T12:00');
+  expect(getDataForTravelCard([spring, winter])?.id).toBe('spring');
+  goOnAt('2025-03-03T12:00');
+  expect(getDataForTravelCard([spring, winter])).toBeUndefined();
 });
 
 it('names a trip without flights by its stay', () => {

@@ -1,3 +1,4 @@
+import { serviceNow } from '../../core/network/serviceClock';
 import { formatDay, formatDayAndYear } from '../../core/utils/dateTimeUtils';
 import type { RIFlight, RIItinerary, RIItineraryItem } from '../types';
 import { findZone, type Landing, toPlaceClock, zoneAfter } from './placeClock';
@@ -75,9 +76,18 @@ export interface TravelCardData {
   time: string;
 }
 
-/** The trip that begins first. */
+/** Not over yet, as far as anybody knows. */
+export const isComing = (itinerary: RIItinerary): boolean => {
+  const { finish } = getDisplayValue(itinerary);
+  return !Number.isFinite(finish) || finish > serviceNow();
+};
+
+/** The trip that begins first, or has begun. */
 export const getDataForTravelCard = (itineraries: readonly RIItinerary[]): TravelCardData | undefined => {
-  const [first] = itineraries.map(getDisplayValue).sort((a, b) => a.start - b.start);
+  const [first] = itineraries
+    .filter(isComing)
+    .map(getDisplayValue)
+    .sort((a, b) => a.start - b.start);
   return first && { id: first.id, name: first.name, address: first.address, time: getItineraryDate(first) };
 };
 

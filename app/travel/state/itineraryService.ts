@@ -50,16 +50,19 @@ const findContact = (): AppThunk<Promise<void>> => async (dispatch, getState) =>
   if (!getState().vynReducer.contactId) await dispatch(getContactId());
 };
 
-const ask = <Data>(
-  request: (portal: Portal, traveller: TravellerKeys) => Promise<Reply<Data>>,
-): AppThunk<Promise<Reply<Data>>> =>
-  underLoader(async (dispatch, getState) => {
+type PortalRequest<Data> = (portal: Portal, traveller: TravellerKeys) => Promise<Reply<Data>>;
+
+const askQuietly =
+  <Data>(request: PortalRequest<Data>): AppThunk<Promise<Reply<Data>>> =>
+  async (dispatch, getState) => {
     await Promise.all([dispatch(findContact()), loadZones()]);
     const [portal, traveller] = [await choosePortal(getState()), readTraveller(getState())];
     // Of somebody without a name the portal would say that it knows no such trip.
     if (portal === AccountPortalApiService && !traveller.contactId) return { fate: 'unknown' };
     return request(portal, traveller);
-  });
+  };
+
+const ask = <Data>(request: PortalRequest<Data>) => underLoader(askQuietly(request));
 
 /** An itinerary names the person as its passenger: that is known before it is written. */
 export const findPassenger = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -97,12 +100,18 @@ const beginTurn = {
   [TRAVEL_ITINERARY_TABS.COMPLETED]: createTurns(),
 };
 
-/** Loads one tab of the list. Returns what went wrong, if anything did. */
+/**
+ * Loads one tab of the list. Returns what went wrong, if anything did. A quiet load leaves the trips in sight that are known
+ * already.
+ */
 export const getItineraries =
-  (tab: TRAVEL_ITINERARY_TABS): AppThunk<Promise<string | undefined>> =>
+  (tab: TRAVEL_ITINERARY_TABS, isQuiet = false): AppThunk<Promise<string | undefined>> =>
   async (dispatch) => {
     const isNewest = beginTurn[tab]();
-    const reply = await dispatch(ask((portal, traveller) => portal.getItineraries(traveller, windowOf(tab))));
+    const load = isQuiet ? askQuietly : ask;
+    const reply = await dispatch(
+      load((portal, traveller) => portal.getItineraries(traveller, windowOf(tab))),
+    );
     if (reply.fate !== 'taken') return refusalText(reply, Constants.FAILED_GET_ITINERARIES);
     if (isNewest()) dispatch(setters[tab](reply.data));
     return undefined;

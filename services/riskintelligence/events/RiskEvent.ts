@@ -1,3 +1,5 @@
+import { clock } from '../../gateway/clock';
+
 /** Something that happens in a town. Times are seconds since 1970. */
 export interface RiskEvent {
   id: string;
@@ -23,7 +25,7 @@ const hour = 3600;
 
 /** What is left out is as usual: a protest in London that began now and goes on for two hours. */
 export const completeRiskEvent = (facts: RiskEventFacts): RiskEvent => {
-  const start = facts.start ?? Math.floor(Date.now() / 1000);
+  const start = facts.start ?? Math.floor(clock.now() / 1000);
   return {
     description: '',
     severity: 'moderate',

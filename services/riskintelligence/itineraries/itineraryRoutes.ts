@@ -1,5 +1,6 @@
 import type { FastifyPluginAsync, FastifyRequest } from 'fastify';
 
+import { clock } from '../../gateway/clock';
 import { Refusal } from '../../gateway/Refusal';
 import type { Store } from '../../store/createStore';
 import { riskAccountIdOf } from '../riskAccounts';
@@ -111,7 +112,7 @@ export const itineraryRoutes =
     server.get<Asked>('/beacon/1/accounts/:accountId/itineraries', async (request) => {
       const account = requireRivoAccount(store, request as FastifyRequest);
       if (request.params.accountId !== riskAccountIdOf(account)) throw new Refusal(403, 'Another account');
-      const now = Date.now() / 1000;
+      const now = clock.now() / 1000;
       const from = readSeconds(request.query.time_start) || now;
       const until = readSeconds(request.query.time_end) || from + 30 * 24 * hour;
       return listItineraries(account.personId, from, Math.min(until, from + longestTime));

@@ -1,3 +1,4 @@
+import { clock } from '../../gateway/clock';
 import { chance } from '../../world/chance';
 import { type Country, inSentence } from '../../world/countries';
 import type { Gazetteer } from '../../world/gazetteer';
@@ -9,7 +10,7 @@ import { levelNames, readRisks } from './riskLevels';
 
 const dayMs = 86400000;
 
-const dayAgo = (days: number): string => new Date(Date.now() - days * dayMs).toISOString().slice(0, 10);
+const dayAgo = (days: number): string => new Date(clock.now() - days * dayMs).toISOString().slice(0, 10);
 
 /** New infections among 100,000 people in a week, and the level that they mean. */
 const infectionsIn = (id: string) => {
