@@ -45,6 +45,25 @@ type State = 'active' | 'background';
 
 /** The phone itself: what outlives the application's runs. */
 export const createDevice = (application: Installed) => {
+  let lastQuestion = Promise.resolve();
+  /**
+   * The system's question covers the application until the person has answered. Who has allowed it already is shown nothing,
+   * and yet the application is paused for a moment.
+   */
+  const ask = (about: Asked): Promise<void> => {
+    const isInFront = device.state === 'active';
+    device.setState('background');
+    return new Promise((resolve) => {
+      const allow = (): void => {
+        device.question = undefined;
+        device.allowed.add(about);
+        if (isInFront) device.setState('active');
+        resolve();
+      };
+      if (device.allowed.has(about)) setTimeout(allow, pauseMs);
+      else device.question = { about, allow };
+    });
+  };
   const device = {
     application,
     stored: new Map<string, string>(),
@@ -93,30 +112,15 @@ export const createDevice = (application: Installed) => {
       device.opened.push(what);
       device.setState('background');
     },
-    /**
-     * The system's question covers the application until the person has answered. Who has allowed it already is shown
-     * nothing, and yet the application is paused for a moment.
-     */
-    ask: (about: Asked): Promise<void> => {
-      const isInFront = device.state === 'active';
-      device.setState('background');
-      return new Promise((resolve) => {
-        const allow = (): void => {
-          device.question = undefined;
-          device.allowed.add(about);
-          if (isInFront) device.setState('active');
-          resolve();
-        };
-        if (device.allowed.has(about)) setTimeout(allow, pauseMs);
-        else device.question = { about, allow };
-      });
-    },
+    /** One question after the other. */
+    ask: (about: Asked): Promise<void> => (lastQuestion = lastQuestion.then(() => ask(about))),
     /** What a run leaves behind when it ends. */
     forgetRun: (): void => {
       device.changes.removeAllListeners();
       device.tasksUnderWay = 0;
       device.foregroundService = undefined;
       device.question = undefined;
+      lastQuestion = Promise.resolve();
     },
   };
   return device;
