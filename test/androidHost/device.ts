@@ -33,11 +33,6 @@ export interface Installed {
   extra: Record<string, unknown>;
 }
 
-interface Position {
-  latitude: number;
-  longitude: number;
-}
-
 /** How long Android's own page lies over the application though it has nothing to ask. */
 const pauseMs = 100;
 
@@ -75,8 +70,7 @@ export const createDevice = (application: Installed) => {
     isOnline: true,
     /** Of its clock. */
     zone: 'Europe/London',
-    /** Without one the phone goes on looking. */
-    position: { latitude: 51.5074, longitude: -0.1278 } as Position | undefined,
+    position: { latitude: 51.5074, longitude: -0.1278 },
     pushToken: 'phone-1',
     /** The script's task that takes push messages, also when the application is closed. */
     pushTask: undefined as string | undefined,

@@ -9,24 +9,13 @@ interface UpdateOptions {
 
 export const locationModules = (host: Host): Modules => {
   const { device, emitExpo } = host;
-  const mayRead = (): boolean => device.allowed.has('location');
-  const inFront = () => answerOf(device, 'location', { accuracy: mayRead() ? 'fine' : 'none' });
+  const inFront = () => answerOf(device, 'location', { accuracy: 'fine' });
   const always = () => answerOf(device, 'locationAlways');
-  const read = () =>
-    mayRead() && device.position
-      ? {
-          coords: {
-            ...device.position,
-            altitude: 0,
-            accuracy: 12,
-            altitudeAccuracy: 1,
-            heading: 0,
-            speed: 0,
-          },
-          timestamp: Date.now(),
-          mocked: false,
-        }
-      : null;
+  const read = () => ({
+    coords: { ...device.position, altitude: 0, accuracy: 12, altitudeAccuracy: 1, heading: 0, speed: 0 },
+    timestamp: Date.now(),
+    mocked: false,
+  });
   return {
     expo: {
       ExpoLocation: {
@@ -36,21 +25,15 @@ export const locationModules = (host: Host): Modules => {
         requestBackgroundPermissionsAsync: () => device.ask('locationAlways').then(always),
         hasServicesEnabledAsync: () => Promise.resolve(true),
         getLastKnownPositionAsync: () => Promise.resolve(read()),
-        getCurrentPositionAsync: () => {
-          const location = read();
-          return location ? Promise.resolve(location) : new Promise(() => undefined);
-        },
+        getCurrentPositionAsync: () => Promise.resolve(read()),
         watchPositionImplAsync: (watchId: number) => {
-          const location = read();
-          if (location)
-            setImmediate(() => emitExpo('ExpoLocation', 'Expo.locationChanged', { watchId, location }));
+          setImmediate(() => emitExpo('ExpoLocation', 'Expo.locationChanged', { watchId, location: read() }));
           return Promise.resolve();
         },
         removeWatchAsync: () => Promise.resolve(),
         startLocationUpdatesAsync: (task: string, { foregroundService }: UpdateOptions) => {
-          const location = read();
           if (foregroundService) device.foregroundService = task;
-          if (location) setImmediate(runTask, host, task, { locations: [location] });
+          setImmediate(runTask, host, task, { locations: [read()] });
           return Promise.resolve();
         },
         stopLocationUpdatesAsync: (task: string) => {
