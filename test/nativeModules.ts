@@ -53,13 +53,22 @@ const asyncStorage = {
     done(entries.map(([key, value]) => phone.storage.set(key, value))),
 };
 
+const untilCiphered = async () => {
+  if (phone.secretsMs) await new Promise((resolve) => setTimeout(resolve, phone.secretsMs));
+};
+
 const secureStore = {
   getItemAsync: async (key: string) => {
-    if (phone.secretsMs) await new Promise((resolve) => setTimeout(resolve, phone.secretsMs));
+    await untilCiphered();
     if (phone.unreadable.includes(key)) throw new Error('Could not decrypt the value');
     return phone.secrets.get(key) ?? null;
   },
-  setItemAsync: (key: string, value: string) => done(phone.secrets.set(key, value)),
+  setItemAsync: async (key: string, value: string) => {
+    const { handlers } = phone;
+    await untilCiphered();
+    // A phone that is new by now gets nothing of the last one.
+    if (handlers === phone.handlers) phone.secrets.set(key, value);
+  },
   deleteItemAsync: (key: string) => done(phone.secrets.delete(key)),
 };
 

@@ -106,7 +106,7 @@ const atStart = () => ({
   fetchMinutes: 0,
   /** Secrets that the phone can't decipher any more: reading one fails. */
   unreadable: [] as string[],
-  /** How long it takes to decipher one. */
+  /** How long it takes to encipher or decipher one. */
   secretsMs: 0,
   appState: 'active' as ApplicationStateName,
   isConnected: true as boolean | null,

@@ -79,3 +79,14 @@ test('after a flight an alert has the time of the place', async ({ phone, backEn
   phone.open();
   await phone.see(`Today at ${now}`);
 });
+
+test('an SOS is sent before the phone has found its place', async ({ phone, backEnd }) => {
+  phone.device.position = undefined;
+  await openHome(phone);
+  await phone.swipe('sosSwipeButton');
+  await phone.press('EMERGENCY SERVICES');
+  await phone.until('the dialler', () => phone.device.opened.at(-1));
+  const calls = async () => (await backEnd.requests()).filter(({ path }) => path === '/api/sos');
+  await expect.poll(calls).toHaveLength(1);
+  expect(phone.device.state).toBe('background');
+});

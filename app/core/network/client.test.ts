@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { passTime } from '../../../test/passTime';
 import { type App, startApp } from '../../../test/startApp';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import { toggleSOSModal } from '../../safety/state/sosReducer';
@@ -90,7 +91,7 @@ it('has another token of risk intelligence from the account, and sends again wha
   };
   expect(await refuseToken(1)).toMatchObject({ fate: 'taken' });
   // The new one is refused, too.
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + Time.hour);
+  passTime(Time.hour);
   expect(await refuseToken(2)).toMatchObject({ reason: 'signedOut' });
   expect([await app.requests('/authenticated'), await app.requests('PUT')]).toMatchObject([
     { length: 2 },

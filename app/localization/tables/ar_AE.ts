@@ -240,6 +240,7 @@ export const ar_AE: LocaleTable = {
   notSentText: 'لم يتم الإرسال',
   notConfirmedText: 'لم يتم تأكيد الإرسال',
   waitsForSignInText: 'سينتظر على هذا الهاتف حتى تسجّل الدخول مجددًا.',
+  callWaitsText: 'ينتظر على هذا الهاتف وسيتم إرساله في أقرب وقت ممكن.',
   alertClosedText: 'لم يعد هذا التنبيه يقبل الردود.',
   alertGoneText: 'لم يعد هذا التنبيه متاحًا.',
   alertRestMissingText: 'تعذّر تحميل الردود والملفات.',

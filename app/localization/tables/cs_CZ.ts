@@ -242,6 +242,7 @@ export const cs_CZ: LocaleTable = {
   notSentText: 'Neodesláno',
   notConfirmedText: 'Odeslání není potvrzeno',
   waitsForSignInText: 'Počká to v tomto telefonu, dokud se znovu nepřihlásíte.',
+  callWaitsText: 'Čeká to v tomto telefonu a odešle se to, jakmile to půjde.',
   alertClosedText: 'Na toto upozornění už nelze odpovědět.',
   alertGoneText: 'Toto upozornění už není k dispozici.',
   alertRestMissingText: 'Odpovědi a soubory se nepodařilo načíst.',

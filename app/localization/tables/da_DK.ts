@@ -245,6 +245,7 @@ export const da_DK: LocaleTable = {
   notSentText: 'Ikke sendt',
   notConfirmedText: 'Ikke bekræftet',
   waitsForSignInText: 'Det venter på denne telefon, indtil du logger ind igen.',
+  callWaitsText: 'Det venter på denne telefon og sendes så snart som muligt.',
   alertClosedText: 'Denne vigtige besked kan ikke længere besvares.',
   alertGoneText: 'Denne vigtige besked er ikke længere tilgængelig.',
   alertRestMissingText: 'Svar og filer kunne ikke indlæses.',

@@ -249,6 +249,7 @@ export const de: LocaleTable = {
   notSentText: 'Nicht gesendet',
   notConfirmedText: 'Nicht bestätigt',
   waitsForSignInText: 'Das wartet auf diesem Telefon, bis Sie sich wieder anmelden.',
+  callWaitsText: 'Das wartet auf diesem Telefon und wird so bald wie möglich gesendet.',
   alertClosedText: 'Auf diese Warnung kann nicht mehr geantwortet werden.',
   alertGoneText: 'Diese Warnung ist nicht mehr verfügbar.',
   alertRestMissingText: 'Antworten und Dateien konnten nicht geladen werden.',

@@ -308,6 +308,7 @@ export const en_US = {
   notSentText: 'Not sent',
   notConfirmedText: 'Not confirmed',
   waitsForSignInText: 'It waits on this phone until you sign in again.',
+  callWaitsText: 'It waits on this phone and is sent as soon as possible.',
   alertClosedText: 'This Alert no longer takes replies.',
   alertGoneText: 'This Alert is no longer available.',
   alertRestMissingText: 'Replies and files could not be loaded.',

@@ -247,6 +247,7 @@ export const es_ES: LocaleTable = {
   notSentText: 'No enviado',
   notConfirmedText: 'Sin confirmar',
   waitsForSignInText: 'Esperará en este teléfono hasta que vuelva a iniciar sesión.',
+  callWaitsText: 'Espera en este teléfono y se enviará lo antes posible.',
   alertClosedText: 'Esta alerta ya no admite respuestas.',
   alertGoneText: 'Esta alerta ya no está disponible.',
   alertRestMissingText: 'No se pudieron cargar las respuestas ni los archivos.',

@@ -243,6 +243,7 @@ export const fi: LocaleTable = {
   notSentText: 'Ei lähetetty',
   notConfirmedText: 'Ei vahvistettu',
   waitsForSignInText: 'Se odottaa tässä puhelimessa, kunnes kirjaudut uudelleen sisään.',
+  callWaitsText: 'Se odottaa tässä puhelimessa ja lähetetään mahdollisimman pian.',
   alertClosedText: 'Tähän hälytykseen ei voi enää vastata.',
   alertGoneText: 'Tämä hälytys ei ole enää saatavilla.',
   alertRestMissingText: 'Vastauksia ja tiedostoja ei voitu ladata.',

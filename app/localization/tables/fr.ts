@@ -250,6 +250,7 @@ export const fr: LocaleTable = {
   notSentText: 'Non envoyé',
   notConfirmedText: 'Non confirmé',
   waitsForSignInText: 'Cela attend sur ce téléphone jusqu’à votre prochaine connexion.',
+  callWaitsText: 'Cela attend sur ce téléphone et sera envoyé dès que possible.',
   alertClosedText: 'Cette alerte n’accepte plus de réponses.',
   alertGoneText: 'Cette alerte n’est plus disponible.',
   alertRestMissingText: 'Les réponses et les fichiers n’ont pas pu être chargés.',

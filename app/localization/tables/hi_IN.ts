@@ -237,6 +237,7 @@ export const hi_IN: LocaleTable = {
   notSentText: 'नहीं भेजा गया',
   notConfirmedText: 'पुष्टि नहीं हुई',
   waitsForSignInText: 'जब तक आप फिर से साइन इन नहीं करते, यह इस फ़ोन पर इंतज़ार करेगा।',
+  callWaitsText: 'यह इस फ़ोन पर इंतज़ार में है और जल्द से जल्द भेजा जाएगा।',
   alertClosedText: 'अब इस Alert का जवाब नहीं दिया जा सकता।',
   alertGoneText: 'यह Alert अब उपलब्ध नहीं है।',
   alertRestMissingText: 'जवाब और फ़ाइलें लोड नहीं हो सकीं।',

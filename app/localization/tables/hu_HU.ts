@@ -244,6 +244,7 @@ export const hu_HU: LocaleTable = {
   notSentText: 'Nincs elküldve',
   notConfirmedText: 'Nincs megerősítve',
   waitsForSignInText: 'Ezen a telefonon vár, amíg újra be nem jelentkezik.',
+  callWaitsText: 'Ezen a telefonon vár, és amint lehet, elküldjük.',
   alertClosedText: 'Erre a figyelmeztetésre már nem lehet válaszolni.',
   alertGoneText: 'Ez a figyelmeztetés már nem érhető el.',
   alertRestMissingText: 'A válaszokat és a fájlokat nem sikerült betölteni.',

@@ -245,6 +245,7 @@ export const it: LocaleTable = {
   notSentText: 'Non inviato',
   notConfirmedText: 'Non confermato',
   waitsForSignInText: 'Resterà in attesa su questo telefono finché non accederà di nuovo.',
+  callWaitsText: 'È in attesa su questo telefono e sarà inviato appena possibile.',
   alertClosedText: 'Questo avviso non accetta più risposte.',
   alertGoneText: 'Questo avviso non è più disponibile.',
   alertRestMissingText: 'Impossibile caricare le risposte e i file.',

@@ -243,6 +243,7 @@ export const ja_JP: LocaleTable = {
   notSentText: '送信されていません',
   notConfirmedText: '送信を確認できません',
   waitsForSignInText: '再度サインインするまで、この端末に保存されます。',
+  callWaitsText: 'この端末に保存されており、可能になり次第送信されます。',
   alertClosedText: 'このアラートにはもう返信できません。',
   alertGoneText: 'このアラートは現在利用できません。',
   alertRestMissingText: '返信とファイルを読み込めませんでした。',

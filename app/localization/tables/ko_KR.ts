@@ -239,6 +239,7 @@ export const ko_KR: LocaleTable = {
   notSentText: '전송되지 않음',
   notConfirmedText: '전송 확인 안 됨',
   waitsForSignInText: '다시 로그인할 때까지 이 휴대폰에서 대기합니다.',
+  callWaitsText: '이 휴대폰에서 대기 중이며 가능한 한 빨리 전송됩니다.',
   alertClosedText: '이 알람에는 더 이상 회신할 수 없습니다.',
   alertGoneText: '이 알람은 더 이상 사용할 수 없습니다.',
   alertRestMissingText: '회신과 파일을 불러올 수 없습니다.',

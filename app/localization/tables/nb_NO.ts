@@ -242,6 +242,7 @@ export const nb_NO: LocaleTable = {
   notSentText: 'Ikke sendt',
   notConfirmedText: 'Ikke bekreftet',
   waitsForSignInText: 'Det venter på denne telefonen til du logger på igjen.',
+  callWaitsText: 'Det venter på denne telefonen og sendes så snart som mulig.',
   alertClosedText: 'Dette varselet kan ikke lenger besvares.',
   alertGoneText: 'Dette varselet er ikke lenger tilgjengelig.',
   alertRestMissingText: 'Svar og filer kunne ikke lastes inn.',

@@ -245,6 +245,7 @@ export const nl: LocaleTable = {
   notSentText: 'Niet verzonden',
   notConfirmedText: 'Niet bevestigd',
   waitsForSignInText: 'Dit wacht op deze telefoon tot u zich opnieuw aanmeldt.',
+  callWaitsText: 'Dit wacht op deze telefoon en wordt zo snel mogelijk verzonden.',
   alertClosedText: 'Op deze waarschuwing kan niet meer worden geantwoord.',
   alertGoneText: 'Deze waarschuwing is niet meer beschikbaar.',
   alertRestMissingText: 'Antwoorden en bestanden konden niet worden geladen.',

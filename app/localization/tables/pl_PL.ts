@@ -243,6 +243,7 @@ export const pl_PL: LocaleTable = {
   notSentText: 'Nie wysłano',
   notConfirmedText: 'Nie potwierdzono',
   waitsForSignInText: 'Poczeka na tym telefonie, aż zalogujesz się ponownie.',
+  callWaitsText: 'Czeka na tym telefonie i zostanie wysłane najszybciej, jak to możliwe.',
   alertClosedText: 'Na ten alert nie można już odpowiedzieć.',
   alertGoneText: 'Ten alert nie jest już dostępny.',
   alertRestMissingText: 'Nie udało się załadować odpowiedzi i plików.',

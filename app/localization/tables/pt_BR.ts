@@ -247,6 +247,7 @@ export const pt_BR: LocaleTable = {
   notSentText: 'Não enviado',
   notConfirmedText: 'Não confirmado',
   waitsForSignInText: 'Isso aguardará neste telefone até que você faça login novamente.',
+  callWaitsText: 'Isso aguarda neste telefone e será enviado assim que possível.',
   alertClosedText: 'Este alerta não aceita mais respostas.',
   alertGoneText: 'Este alerta não está mais disponível.',
   alertRestMissingText: 'Não foi possível carregar as respostas e os arquivos.',

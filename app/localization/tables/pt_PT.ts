@@ -248,6 +248,7 @@ export const pt_PT: LocaleTable = {
   notSentText: 'Não enviado',
   notConfirmedText: 'Não confirmado',
   waitsForSignInText: 'Isto aguardará neste telemóvel até que volte a iniciar sessão.',
+  callWaitsText: 'Isto aguarda neste telemóvel e será enviado assim que possível.',
   alertClosedText: 'Este alerta já não aceita respostas.',
   alertGoneText: 'Este alerta já não está disponível.',
   alertRestMissingText: 'Não foi possível carregar as respostas e os ficheiros.',

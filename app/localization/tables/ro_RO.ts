@@ -245,6 +245,7 @@ export const ro_RO: LocaleTable = {
   notSentText: 'Netrimis',
   notConfirmedText: 'Neconfirmat',
   waitsForSignInText: 'Așteaptă pe acest telefon până vă conectați din nou.',
+  callWaitsText: 'Așteaptă pe acest telefon și va fi trimis cât mai curând.',
   alertClosedText: 'Această alertă nu mai acceptă răspunsuri.',
   alertGoneText: 'Această alertă nu mai este disponibilă.',
   alertRestMissingText: 'Răspunsurile și fișierele nu au putut fi încărcate.',

@@ -243,6 +243,7 @@ export const ru: LocaleTable = {
   notSentText: 'Не отправлено',
   notConfirmedText: 'Не подтверждено',
   waitsForSignInText: 'Это ждёт на этом телефоне, пока вы снова не войдёте.',
+  callWaitsText: 'Это ждёт на этом телефоне и будет отправлено при первой возможности.',
   alertClosedText: 'На это оповещение больше нельзя ответить.',
   alertGoneText: 'Это оповещение больше недоступно.',
   alertRestMissingText: 'Не удалось загрузить ответы и файлы.',

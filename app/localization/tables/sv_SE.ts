@@ -243,6 +243,7 @@ export const sv_SE: LocaleTable = {
   notSentText: 'Inte skickat',
   notConfirmedText: 'Inte bekräftat',
   waitsForSignInText: 'Det väntar på den här telefonen tills du loggar in igen.',
+  callWaitsText: 'Det väntar på den här telefonen och skickas så snart som möjligt.',
   alertClosedText: 'Det går inte längre att svara på det här larmet.',
   alertGoneText: 'Det här larmet är inte längre tillgängligt.',
   alertRestMissingText: 'Svar och filer kunde inte läsas in.',

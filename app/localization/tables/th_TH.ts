@@ -233,6 +233,7 @@ export const th_TH: LocaleTable = {
   notSentText: 'ยังไม่ได้ส่ง',
   notConfirmedText: 'ยังไม่ได้รับการยืนยัน',
   waitsForSignInText: 'สิ่งนี้จะรออยู่ในโทรศัพท์เครื่องนี้จนกว่าคุณจะลงชื่อเข้าใช้อีกครั้ง',
+  callWaitsText: 'สิ่งนี้รออยู่ในโทรศัพท์เครื่องนี้และจะถูกส่งโดยเร็วที่สุด',
   alertClosedText: 'การเตือนระวังนี้ไม่รับคำตอบแล้ว',
   alertGoneText: 'การเตือนระวังนี้ไม่มีให้ใช้งานแล้ว',
   alertRestMissingText: 'ไม่สามารถโหลดคำตอบและไฟล์ได้',

@@ -244,6 +244,7 @@ export const tr_TR: LocaleTable = {
   notSentText: 'Gönderilmedi',
   notConfirmedText: 'Onaylanmadı',
   waitsForSignInText: 'Yeniden oturum açana kadar bu telefonda bekler.',
+  callWaitsText: 'Bu telefonda bekliyor ve en kısa sürede gönderilecek.',
   alertClosedText: 'Bu Uyarı artık yanıt kabul etmiyor.',
   alertGoneText: 'Bu Uyarı artık kullanılamıyor.',
   alertRestMissingText: 'Yanıtlar ve dosyalar yüklenemedi.',

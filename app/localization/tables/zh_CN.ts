@@ -230,6 +230,7 @@ export const zh_CN: LocaleTable = {
   notSentText: '未发送',
   notConfirmedText: '未确认',
   waitsForSignInText: '在您重新登录之前，它会保存在此手机上。',
+  callWaitsText: '它保存在此手机上，将尽快发送。',
   alertClosedText: '此警报不再接受回复。',
   alertGoneText: '此警报已不再可用。',
   alertRestMissingText: '无法加载回复和文件。',

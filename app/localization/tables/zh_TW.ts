@@ -230,6 +230,7 @@ export const zh_TW: LocaleTable = {
   notSentText: '未傳送',
   notConfirmedText: '未確認',
   waitsForSignInText: '在您重新登入之前，它會保留在此手機上。',
+  callWaitsText: '它保留在此手機上，將儘快傳送。',
   alertClosedText: '這則警示不再接受回覆。',
   alertGoneText: '這則警示已無法使用。',
   alertRestMissingText: '無法載入回覆和檔案。',

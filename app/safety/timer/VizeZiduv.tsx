@@ -7,7 +7,7 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
-import { hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
+import { callOff, hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
 import { fullCircle } from '../sos/CountdownCircle';
 import { EmergencyNumbers } from '../sos/EmergencyNumbers';
 import { callForHelp } from '../sos/sendSOS';
@@ -111,11 +111,12 @@ const Warning = () => {
   }, [dispatch, hasTime]);
   const cancel = () => {
     dispatch(close());
+    void dispatch(callOff());
     void dispatch(cancelTimer(timer));
   };
   const call = (number?: string) => {
     dispatch(close());
-    dispatch(callForHelp(number));
+    return dispatch(callForHelp(number));
   };
   return (
     <SOSModal
