@@ -1,6 +1,6 @@
 import { signInAtCompany } from '../../e2e/screens/companySignIn';
 import { expect, test } from './fixtures';
-import { openHome, start } from './openHome';
+import { openHome, signInOnPage, start } from './openHome';
 
 const answers = ['I am safe', 'I need help'];
 
@@ -89,4 +89,27 @@ test('an SOS is sent before the phone has found its place', async ({ phone, back
   const calls = async () => (await backEnd.requests()).filter(({ path }) => path === '/api/sos');
   await expect.poll(calls).toHaveLength(1);
   expect(phone.device.state).toBe('background');
+});
+
+test('the service hears from a pocket where the timer of a sender is, again and again', async ({
+  phone,
+  backEnd,
+}) => {
+  await start(phone);
+  await phone.type('inpWorkspace', 'acme');
+  await phone.press('NEXT');
+  await phone.press('lnkUserName');
+  await signInOnPage(phone, 'sam');
+  await phone.press('imgBottomNavHamburger');
+  await phone.press('mnuRecipientSender');
+  await phone.press('mnuSOSTimer');
+  await phone.press('btnRecentTimer2');
+  await phone.press('START TIMER');
+  await phone.see('STOP TIMER');
+  phone.leave();
+  const reports = async () => (await backEnd.requests()).filter(({ method }) => method === 'PATCH');
+  for (const count of [1, 2]) {
+    await phone.ring('com.halvern.updateVizeZiduvLocationTask');
+    await expect.poll(reports).toHaveLength(count);
+  }
 });
