@@ -9,6 +9,7 @@ import { dayjs } from '../../core/utils/dayjs';
 import { list, number, type Read, record, text } from '../../core/utils/readers';
 import { findRIAccount } from '../state/findRIAccount';
 import type { RIFlight, RIHotelStay, RIItinerary } from '../types';
+import { isComing } from './itineraryValues';
 import { setRITravelItineraries } from './travelRIReducer';
 
 /** From yesterday until thirty days from now. */
@@ -53,7 +54,10 @@ export const getTravelItineraries =
           { tokenType: 'rivoToken' },
         );
         const reply = await service.get(`${path}?${query ?? getDefaultParams()}`, list(readTrip));
-        if (reply.fate === 'taken' && isNewest()) dispatch(setRITravelItineraries(reply.data));
+        if (reply.fate === 'taken' && isNewest()) {
+          // The service counts in days. Of days that were chosen, everything is wanted.
+          dispatch(setRITravelItineraries(query ? reply.data : reply.data.filter(isComing)));
+        }
         return reply.fate === 'taken';
       }),
     );
