@@ -83,12 +83,21 @@ module.exports = defineConfig([
     rules: { 'max-lines': 'off' },
   },
   {
-    files: ['services/**', 'scripts/**', 'e2e/**', 'bench/**', 'trial/**', '*.config.ts', '*.js'],
+    files: [
+      'services/**',
+      'scripts/**',
+      'e2e/**',
+      'bench/**',
+      'trial/**',
+      'plugins/**',
+      '*.config.ts',
+      '*.js',
+    ],
     rules: { 'no-console': 'off', 'no-restricted-syntax': 'off' },
   },
   {
     // A test's `use` is no hook, and a fixture without needs has an empty pattern.
-    files: ['e2e/**'],
+    files: ['e2e/**', 'test/androidHost/**'],
     rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
   },
 ]);

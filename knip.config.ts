@@ -11,11 +11,13 @@ const config: KnipConfig = {
     'e2e/**/*.ts',
     'test/**/*.{ts,tsx}',
     '{app,services}/**/*.test.{ts,tsx}',
+    // Named in app.config.ts.
+    'plugins/*.ts',
     // Run as programs of their own, or put into pages.
     'services/**/write*.ts',
     'services/pages/*.js',
   ],
-  project: ['{app,services,scripts,e2e,test,bench,trial}/**/*.{ts,tsx}', '!bench/blank/**'],
+  project: ['{app,services,scripts,e2e,test,bench,trial,plugins}/**/*.{ts,tsx}', '!bench/blank/**'],
   ignoreExportsUsedInFile: true,
   // Used by commands and configurations, not by imports.
   ignoreDependencies: [

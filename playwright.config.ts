@@ -12,10 +12,22 @@ const withoutFeatures = [
   ...['GlobalMediaControls', 'HttpsUpgrades', 'LensOverlay', 'MediaRouter', 'PaintHolding', 'Translate'],
   ...['ThirdPartyStoragePartitioning', 'BlockOriginHeaderModificationOnRedirect', 'OptimizationHints'],
   ...['AvoidCorsURLLoaderRestartOnRedirect', 'NetworkTimeServiceQuerying', 'AimEnabled', 'AutoDeElevate'],
+  // Made-up hosts count as the Internet, and may not lead to the services on this machine.
+  'LocalNetworkAccessChecks',
 ];
 
 export default defineConfig({
-  testDir: 'e2e',
+  projects: [
+    { name: 'browser', testDir: 'e2e' },
+    // The phone's own bundle, on a make-believe phone.
+    {
+      name: 'Android',
+      testDir: 'test/androidHost',
+      testMatch: '*.spec.ts',
+      dependencies: ['Android bundle'],
+    },
+    { name: 'Android bundle', testDir: 'test/androidHost', testMatch: 'bundle.setup.ts' },
+  ],
   globalSetup: './e2e/globalSetup.ts',
   fullyParallel: true,
   forbidOnly: true,

@@ -1,8 +1,8 @@
-import { readdirSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { statSync } from 'node:fs';
 
 import { type Browser, chromium, type Page } from '@playwright/test';
 
+import { androidBuild, exportAndroid } from '../scripts/exportAndroid';
 import { exportWeb } from '../scripts/exportWeb';
 import { findChromium } from '../scripts/findChromium';
 import { run } from '../scripts/run';
@@ -36,16 +36,6 @@ const exportBlank = async (): Promise<void> => {
     { quiet: true },
   );
   if (code !== 0) throw new Error(`The blank application could not be exported:\n${output}`);
-};
-
-const androidBundleBytes = async (): Promise<number> => {
-  const folder = 'dist/android';
-  const { code, output } = await run(`npx expo export --platform android --output-dir ${folder}`, {
-    quiet: true,
-  });
-  if (code !== 0) throw new Error(`The Android export failed:\n${output}`);
-  const bundles = join(folder, '_expo/static/js/android');
-  return readdirSync(bundles).reduce((sum, name) => sum + statSync(join(bundles, name)).size, 0);
 };
 
 /** Times are compared with a blank application in the same run: milliseconds differ from hour to hour. */
@@ -126,7 +116,9 @@ const print = (row: Row): void => {
 
 const main = async (): Promise<void> => {
   await Promise.all([exportWeb(), exportBlank()]);
-  const bundle = { name: 'Android bundle', value: (await androidBundleBytes()) / 1e6, unit: 'MB', goal: 7 };
+  await exportAndroid();
+  const androidBytes = statSync(androidBuild.bytecode).size;
+  const bundle = { name: 'Android bundle', value: androidBytes / 1e6, unit: 'MB', goal: 7 };
   const services = await startServices({ port: 0 });
   const blank = await serveFolder('dist/blank');
   const browser = await chromium.launch({ executablePath: findChromium() });

@@ -48,6 +48,12 @@ test('a recipient signs in by phone, in the region of the workspace, and stays s
     .poll(() => requested(backEnd))
     .toContain('GET ProdEU /api/verificationcode/request/%2B442079460104');
 
+  // The phone has closed the application while the code was looked for.
+  await phone.reload();
+  await expect(screen.logo).toHaveCSS('background-image', /QarnLoginLogo/);
+  await screen.back.click();
+  await expect(screen.number).toHaveValue('+442079460104');
+  await phone.reload();
   await screen.code.fill('12345');
   await expect(screen.codeNext).toBeDisabled();
   await screen.enterCode();

@@ -7,11 +7,14 @@ export { type BackEnd, connect, type ServiceRequest };
 
 type Brand = 'halvern' | 'ardenix' | 'farovia';
 
-interface TestFixtures {
+interface SharedFixtures {
   brand: Brand;
+  backEnd: BackEnd;
+}
+
+interface TestFixtures {
   /** Whether maps show the world below what the application draws on them. Only people who watch the test need it. */
   hasWorld: boolean;
-  backEnd: BackEnd;
   /** What the application wrote to its log. */
   logged: string[];
   /** The simulated phone, not started yet: `phone.goto('/')` starts the application. */
@@ -41,9 +44,8 @@ export const holdBack = async (phone: Page, address: string): Promise<() => void
 };
 
 /** Every worker has services of its own, and every test finds their data as at the start. */
-export const test = base.extend<TestFixtures, { services: BackEnd }>({
+export const testWithBackEnd = base.extend<SharedFixtures, { services: BackEnd }>({
   brand: ['halvern', { option: true }],
-  hasWorld: [false, { option: true }],
   services: [
     async ({}, use) => {
       const { port, close } = await startServices({ port: 0 });
@@ -56,6 +58,10 @@ export const test = base.extend<TestFixtures, { services: BackEnd }>({
     await services.reset();
     await use(services);
   },
+});
+
+export const test = testWithBackEnd.extend<TestFixtures>({
+  hasWorld: [false, { option: true }],
   baseURL: async ({ brand, services }, use) => use(addressOf(brand, services.port)),
   logged: async ({}, use) => use([]),
   phone: async ({ backEnd, page, logged, hasWorld }, use) => {

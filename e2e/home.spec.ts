@@ -122,7 +122,11 @@ test('a country is searched, shown whole on the map, and found again after a res
   await field.click();
   // Nothing was asked yet that could have no result.
   await expect(nothingRecent).toBeVisible();
-  await field.pressSequentially('France');
+  // The text stays as it is typed, with its blank.
+  await field.pressSequentially('Fr ');
+  await expect(field).toHaveValue('Fr ');
+  await field.press('Backspace');
+  await field.pressSequentially('ance');
   await results.filter({ hasText: /^France$/ }).click();
   await expect(button.filter({ hasText: 'France' })).toBeVisible();
   await mapScreen(phone).expectCameraAt(

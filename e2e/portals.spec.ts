@@ -1,13 +1,15 @@
 import type { Page } from '@playwright/test';
 
-import { type BackEnd, byId, expect, test } from './fixtures';
+import { type BackEnd, byId, expect, grantLocation, test } from './fixtures';
 import { alertScreen } from './screens/alert';
+import { signInAtCompany } from './screens/companySignIn';
+import { drawer } from './screens/drawer';
 import { keptByPages, openConsole, portalPage } from './screens/portalPage';
 import { invitation } from './screens/registration';
 import { openSenderConsole } from './screens/senderConsole';
 import { settings } from './screens/settings';
 import { signIn } from './screens/signIn';
-import { startSignedIn } from './screens/startSignedIn';
+import { startAsSender, startSignedIn } from './screens/startSignedIn';
 
 const requested = async (backEnd: BackEnd, part = ''): Promise<string[]> =>
   (await backEnd.requests())
@@ -81,15 +83,8 @@ test('what the services refuse and what a stranger says signs nobody in', async 
       </script>`,
     }),
   );
-  // A link to a stranger opens in the phone's browser.
-  await portal.page
-    .locator('body')
-    .evaluate(() => void setTimeout(() => location.assign('http://stranger.test/')));
-  const links = () => phone.evaluate(() => window.phone.events.map(({ detail }) => detail));
-  await expect.poll(links).toEqual(['http://stranger.test/']);
-  await expect(portal.userName).toBeVisible();
-  await phone.evaluate(() => document.querySelector('iframe')?.setAttribute('src', 'http://stranger.test/'));
-  await expect(portal.page.getByText('Welcome')).toBeAttached();
+  await portal.follow('http://stranger.test/');
+  await expect(portal.page.getByText('Welcome')).toBeVisible();
   expect(await requested(backEnd, '/auth/token/identity')).toEqual([]);
 
   await phone.reload();
@@ -113,6 +108,28 @@ test('what the services refuse and what a stranger says signs nobody in', async 
   await expect(portal.userName).toBeVisible();
   await expect.poll(() => secret(phone, 'access_token')).toBeNull();
   expect(await stored(phone, 'IS_LOGGED_IN')).not.toBe('true');
+});
+
+test('a person signs in on the page of their company, and out of it', async ({ phone, backEnd }) => {
+  const portal = portalPage(phone);
+  await signInAtCompany(phone.context(), backEnd);
+  await openConsole(phone);
+  await portal.page.getByRole('link', { name: 'Continue as Sam' }).click();
+  await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
+  await expect(homeTab(phone)).toBeVisible();
+
+  // What the console links to elsewhere opens in the phone's browser.
+  await portal.follow('http://elsewhere.test/');
+  const links = () => phone.evaluate(() => window.phone.events.map(({ detail }) => detail));
+  await expect.poll(links).toEqual(['http://elsewhere.test/']);
+  await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
+
+  // The session there has ended by itself: now the portal leads to the company, and there is nobody left to sign out.
+  await phone.context().clearCookies();
+  await settings(phone).open();
+  await settings(phone).signOut();
+  await expect(signIn(phone).workspace).toBeVisible();
+  await expect.poll(() => stored(phone, 'LEFT_PORTALS')).toBeFalsy();
 });
 
 test('a reply that is lost behind the sign-in page costs nobody what they have typed', async ({
@@ -176,6 +193,42 @@ test('a sender hears that the session ends, and signs in again', async ({ phone,
   await portal.signIn('sam');
   await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
   await expect.poll(() => stored(phone, 'USER_TYPE')).toBe('INITIATOR');
+});
+
+test('a sender at home hears that their timer goes with the session, and signs in from there', async ({
+  phone,
+  backEnd,
+}) => {
+  const portal = portalPage(phone);
+  const menu = drawer(phone);
+  const title = byId(phone, 'txtPopupTitle');
+  await phone.clock.install();
+  await grantLocation(phone.context());
+  await startAsSender(phone, backEnd, { CURRENTWORKSPACE: 'acme' });
+  await menu.open();
+  await menu.entry('SOSTimer').click();
+  await phone.clock.fastForward('50:00');
+  await expect(title).toHaveText('Session Expiring');
+  await byId(phone, 'btnOK').click();
+  await phone.clock.fastForward('11:00');
+  await expect(title).toHaveText('Session Expired');
+  await byId(phone, 'btnSignIn').click();
+  await portal.signIn('sam');
+  await expect(byId(phone, 'btnSOSTimerSubmit')).toBeVisible();
+
+  // Closed over the end, it says so at the next start, once.
+  const began = new Date((await phone.evaluate(() => Date.now())) - 2 * 3_600_000).toUTCString();
+  await phone.evaluate((time) => localStorage.setItem('SESSION_START_TIME', time), began);
+  await phone.reload();
+  await expect(title).toHaveText('Session Expired');
+  await byId(phone, 'btnOK').click();
+  await menu.open();
+  await expect(menu.entry('Inbox')).toBeVisible();
+  await expect(menu.entry('SOSTimer')).toBeHidden();
+  await phone.reload();
+  await expect(byId(phone, 'conSOSSlider')).toBeVisible();
+  await phone.clock.runFor(3000);
+  await expect(title).toBeHidden();
 });
 
 test('a sender finds the alert that was tapped after the session had ended', async ({ phone, backEnd }) => {
@@ -265,6 +318,23 @@ test('a new sign-in opens the files of an alert and leads back to it', async ({ 
   await alert.attachment(0).click();
   await expect(byId(phone, 'txtPopupTitle')).toBeHidden();
   await expect(alert.message).toBeHidden();
+});
+
+test('who came by a code signs in on the console to answer the community, and finds its alert again', async ({
+  phone,
+  backEnd,
+}) => {
+  const alert = alertScreen(phone);
+  await startSignedIn(phone, backEnd, { stored: { CURRENTWORKSPACE: 'acme' } });
+  const message = 'Use the back door';
+  await backEnd.send({ title: 'Street closed', message, options: ['Done'], source: 'community' });
+  await byId(phone, 'imgBottomNavInbox').click();
+  await byId(phone, 'conAlert').filter({ hasText: message }).click();
+  await expect(alert.message).toHaveText(message);
+  await byId(phone, 'btnSignIn').click();
+  await portalPage(phone).signIn('ann');
+  await expect(alert.message).toHaveText(message);
+  await expect(alert.replyButton).toBeVisible();
 });
 
 test.describe('in the community’s application', () => {

@@ -77,6 +77,27 @@ test.describe('a traveller', () => {
     await portal.signIn('nora');
     await expect(homeTab(phone)).toBeVisible();
   });
+
+  test('hears of the new account, though the application was closed over the profile', async ({ phone }) => {
+    const form = registration(phone);
+    await invitation(phone).open('TRAVEL1');
+    await form.start.click();
+    await form.firstName.fill('Nora');
+    await form.lastName.fill('Lind');
+    await form.agreement.click();
+    await form.namesNext.click();
+    await form.chooseAccount({ username: 'nora', password: 'Password1!' });
+    await form.email.fill('nora@farovia.test');
+    await form.requestCode.click();
+    await form.ok.click();
+    await signIn(phone).enterCode();
+    await phone.getByPlaceholder('Enter phone number').first().waitFor();
+    await phone.reload();
+    await expect(form.success).toBeVisible();
+    await form.goOn.click();
+    await portalPage(phone).signIn('nora');
+    await expect(phone.getByPlaceholder('Enter phone number').first()).toBeVisible();
+  });
 });
 
 test.describe('a member of the community', () => {

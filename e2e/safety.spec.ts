@@ -261,13 +261,13 @@ test('an alert that ends the session is not lost without a word', async ({ phone
   await expect(phone.getByText('Session Timeout')).toBeVisible();
 });
 
-/** A timer that was started some time ago. Returns its end. */
+/** A timer that was started some time ago. */
 const startWithTimer = async (
   phone: Page,
   backEnd: BackEnd,
   seconds: number,
   stored: Record<string, string> = {},
-): Promise<number> => {
+): Promise<void> => {
   await startAsSender(phone, backEnd, stored);
   const client = createTestClient(backEnd.port);
   const [account] = await client.signIn({ address: 'sam@acme.test' });
@@ -275,7 +275,6 @@ const startWithTimer = async (
   const end = Date.now() + seconds * 1000;
   await client.startTimer({ accessToken: account?.access_token ?? '', identity, end });
   await phone.reload();
-  return end;
 };
 
 test('a timer from before the sign-in is looked for, and the person reads so', async ({ phone, backEnd }) => {
@@ -299,6 +298,9 @@ test('a timer that nobody stops calls for help by itself', async ({ phone, backE
   await startWithTimer(phone, backEnd, 14);
   await expect(sosTimer(phone).bar).toBeVisible();
   await expect(help.countdown).toHaveText('Emergency SOS will activate in:');
+  // A touch beside the warning is no answer.
+  const warning = phone.getByRole('dialog', { name: 'Emergency SOS will activate in' });
+  await warning.click({ position: { x: 20, y: 120 } });
   await expect(help.countdown).toBeHidden({ timeout: 15_000 });
   await expect(sosTimer(phone).bar).toBeHidden();
   await expect(byId(phone, 'txtPopupTitle')).toHaveText('Emergency SOS Active');
@@ -319,11 +321,8 @@ for (const { name, answer, alarm } of [
   { name: 'calls for help', answer: 'btnSOS0', alarm: [false] },
 ])
   test(`in the last seconds of a timer a person ${name}`, async ({ phone, backEnd }) => {
-    await phone.clock.install();
-    const end = await startWithTimer(phone, backEnd, 600);
-    await expect(sosTimer(phone).bar).toBeVisible();
-    await phone.clock.fastForward(end - 10_000 - (await phone.evaluate(() => Date.now())));
-    await expect(sos(phone).countdown).toBeVisible();
+    await startWithTimer(phone, backEnd, 20);
+    await expect(sos(phone).countdown).toBeVisible({ timeout: 20_000 });
     await byId(phone, answer).click();
     await expect(sosTimer(phone).bar).toBeHidden();
     expect(await requested(backEnd, '/eventTimer/stop')).toHaveLength(1);

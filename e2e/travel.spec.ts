@@ -94,8 +94,8 @@ test.describe('a traveller', () => {
           carrierCode: 'BA',
           startLocationCode: 'AKL',
           stopLocationCode: 'LAX',
-          startDateTimeUTC: '2026-12-27T18:15:00+00:00',
-          stopDateTimeUTC: '2026-12-27T10:40:00+00:00',
+          startDateTimeUTC: '2026-12-27T05:15:00+00:00',
+          stopDateTimeUTC: '2026-12-27T18:40:00+00:00',
         },
       ],
     });
@@ -222,7 +222,7 @@ test.describe('a traveller', () => {
     await expect(phone.getByText('Itinerary successfully created.')).toBeVisible();
     await expect(rows.filter({ hasText: 'AB12 CD' })).toBeVisible();
     expect((await asked(backEnd, 'POST', '/itineraries')).at(-1)?.body).toMatchObject({
-      passengers: [{ id: 'c-51', firstName: 'Leo Duarte', email: 'leo@farovia.test' }],
+      passengers: [{ id: 'c-51', firstName: 'Leo', lastName: 'Duarte', email: 'leo@farovia.test' }],
     });
   });
 

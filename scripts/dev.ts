@@ -24,6 +24,7 @@ const startMetro = () =>
   startBeside('expo/bin/cli', ['start', '--port', String(metroPort)], {
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
+    EXPO_NO_DOTENV: '1',
     CI: undefined,
   });
 

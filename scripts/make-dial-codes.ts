@@ -8,7 +8,7 @@ import { countryCodes } from './names.data';
  * Writes the dial code of each country that the text catalog names, in the catalog's order.
  * Run it with `npx tsx scripts/make-dial-codes.ts`.
  */
-const target = 'app/auth/code/dialCodes.data.ts';
+const target = 'app/core/utils/dialCodes.data.ts';
 
 const callingCodes = new Map<string, string>(
   all().map((country) => [country.countryCode, country.countryCallingCode]),

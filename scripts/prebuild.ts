@@ -9,7 +9,27 @@ const brands = {
   ardenix: 'com.halvern.ardenix',
   farovia: 'com.halvern.farovia',
 };
-const parts = ['app', 'index.ts', 'app.config.ts', 'package.json', 'tsconfig.json', 'babel.config.js'];
+const parts = [
+  'app',
+  'plugins',
+  'index.ts',
+  'app.config.ts',
+  'package.json',
+  'tsconfig.json',
+  'babel.config.js',
+];
+
+/** What each project must have, by its files: the brand's name, and what wakes it for an alert and keeps a call for help going. */
+const expected = (identifier: string): Record<string, string[]> => ({
+  'build.gradle': [`applicationId '${identifier}'`],
+  'src/main/AndroidManifest.xml': [
+    'com.halvern.messages.PushReceiver',
+    'android.permission.WAKE_LOCK',
+    'android.permission.FOREGROUND_SERVICE_LOCATION',
+    'android:taskAffinity=""',
+  ],
+  'src/main/java/com/halvern/messages/PushReceiver.kt': ['class PushReceiver'],
+});
 
 /** Makes the Android project of each brand in a folder of its own, as a build machine would. */
 const prebuild = async ([brand, identifier]: [string, string]): Promise<void> => {
@@ -20,9 +40,11 @@ const prebuild = async ([brand, identifier]: [string, string]): Promise<void> =>
     const command = `cd "${folder}" && npx expo prebuild --platform android --no-install`;
     const { code, output } = await run(command, { quiet: true, env: { ALERTS_BRAND: brand } });
     if (code !== 0) throw new Error(output);
-    const gradle = readFileSync(join(folder, 'android/app/build.gradle'), 'utf8');
-    if (!gradle.includes(`applicationId '${identifier}'`)) throw new Error(`${brand}: wrong application id`);
-    const manifest = readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
+    const read = (file: string) => readFileSync(join(folder, 'android/app', file), 'utf8');
+    for (const [file, texts] of Object.entries(expected(identifier)))
+      for (const text of texts)
+        if (!read(file).includes(text)) throw new Error(`${brand}: ${file} lacks ${text}`);
+    const manifest = read('src/main/AndroidManifest.xml');
     if (/SYSTEM_ALERT_WINDOW"(?! tools:node="remove")/.test(manifest))
       throw new Error(`${brand}: asks to draw over other applications`);
   } finally {

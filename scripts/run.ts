@@ -5,7 +5,14 @@ export interface Outcome {
   output: string;
 }
 
-const environment = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+const environment = {
+  ...process.env,
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  CI: '1',
+  // It tells of a build for phones; tests and browser have the local back end.
+  EXPO_NO_DOTENV: '1',
+};
 
 /** Runs a command of the project. Its output is kept and, unless quiet, also shown as it comes. */
 export const run = (

@@ -1,3 +1,4 @@
+import { exportAndroid } from './exportAndroid';
 import { exportWeb } from './exportWeb';
 import { findChromium } from './findChromium';
 import { type Outcome, run } from './run';
@@ -19,14 +20,11 @@ const check = (name: string, text: string, env?: Record<string, string>): Step =
   start: command(`nice ${text}`, env),
 });
 
-const webExport = async (): Promise<Outcome> => {
-  try {
-    await exportWeb();
-    return { code: 0, output: '' };
-  } catch (error) {
-    return { code: 1, output: String(error) };
-  }
-};
+const build = (work: () => Promise<void>) => (): Promise<Outcome> =>
+  work().then(
+    () => ({ code: 0, output: '' }),
+    (error: unknown) => ({ code: 1, output: String(error) }),
+  );
 
 const journeys = (): Promise<Outcome> =>
   run('npx playwright test', { quiet: true, env: { CHROMIUM_PATH: findChromium() } });
@@ -44,12 +42,9 @@ const checks: Step[] = [
 ];
 
 const builds: Step[] = [
-  { name: 'web export', start: webExport },
+  { name: 'web export', start: build(exportWeb) },
   { name: 'unit tests', start: command('npx jest') },
-  {
-    name: 'Android export',
-    start: command('npx expo export --platform android --output-dir dist/android'),
-  },
+  { name: 'Android export', start: build(exportAndroid) },
   { name: 'Android projects', start: command('npx tsx scripts/prebuild.ts') },
 ];
 

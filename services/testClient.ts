@@ -36,14 +36,17 @@ export const createTestClient = (port: number) => {
     const reply = await http.post(`${qarn}/auth/token`, { username: '123456', devicetoken });
     return reply.data.result;
   };
-  /** The identity token of somebody who signs in on the console page of a workspace. */
-  const signInAtConsole = async (username: string, workspace: string): Promise<string> => {
+  /** The cookie by which all portals know somebody. */
+  const openPortals = async (username: string, workspace: string): Promise<string> => {
     const ReturnUrl = `/connect/authorize/callback?client_id=account-portal&namespace=${workspace}`;
     const credentials = { Username: username, Password: 'Password1!', ReturnUrl };
     const { headers } = await http.post('/services/Prod/identity/api/v1/Authenticate', credentials);
-    const page = await http.get('/', {
-      headers: { Host: `${workspace}.console.alerts.localhost`, Cookie: headers['set-cookie']?.[0] },
-    });
+    return headers['set-cookie']?.[0]?.split(';')[0] ?? '';
+  };
+  /** The identity token of somebody who signs in on the console page of a workspace. */
+  const signInAtConsole = async (username: string, workspace: string): Promise<string> => {
+    const Cookie = await openPortals(username, workspace);
+    const page = await http.get('/', { headers: { Host: `${workspace}.console.alerts.localhost`, Cookie } });
     return JSON.parse(/id="facts">(.*?)<\/script>/s.exec(page.data)?.[1] ?? '').user.access_token;
   };
   /** An SOS timer that runs until `end`, as the phone keeps it. */
@@ -66,7 +69,7 @@ export const createTestClient = (port: number) => {
       notificationUUID: string;
     };
   };
-  return { http, signIn, signInAtConsole, startTimer };
+  return { http, signIn, openPortals, signInAtConsole, startTimer };
 };
 
 type TestClient = ReturnType<typeof createTestClient> & { port: number };

@@ -1,9 +1,27 @@
 import { createCipheriv, createDecipheriv, createHash, randomBytes, randomUUID } from 'node:crypto';
 
+import { File } from 'expo-file-system';
+
 import type { Coordinates } from '../app/platform/location/position.types';
-import { type Asked, type Permission, phone, type PhoneNotification, recordEvent } from './phone';
+import { mapLibrary } from './mapLibrary';
+import {
+  type Asked,
+  type Channel,
+  type FrontHandler,
+  type Permission,
+  phone,
+  type PhoneNotification,
+  recordEvent,
+} from './phone';
+import { channelOf, importances, show, toNotification, toTap, without } from './tray';
 
 const done = (_result: unknown): Promise<void> => Promise.resolve();
+
+/** Another application lies over this one, until a test calls `phone.setAppState('active')`. */
+const openOther = (...event: Parameters<typeof recordEvent>): Promise<void> => {
+  recordEvent(...event);
+  return done(phone.setAppState('background'));
+};
 
 const toResponse = (permission: Permission) => ({
   granted: permission === 'granted' || permission === 'coarse',
@@ -11,14 +29,14 @@ const toResponse = (permission: Permission) => ({
   android: { accuracy: permission === 'coarse' ? 'coarse' : 'fine' },
 });
 const check = (asked: Asked) => () => Promise.resolve(toResponse(phone.permissions[asked]));
-/** Android asks nobody who has said yes, or no for good. Its question takes the application from the front. */
+/** Android asks nobody who has said yes, or no for good. Its page takes the application from the front all the same. */
 const ask = (asked: Asked) => () => {
+  phone.setAppState('background');
   if (['denied', 'coarse'].includes(phone.permissions[asked])) {
-    phone.setAppState('background');
     phone.questions.push(asked);
     phone.permissions[asked] = phone.reply;
-    phone.setAppState('active');
   }
+  phone.setAppState('active');
   return check(asked)();
 };
 
@@ -35,23 +53,35 @@ const asyncStorage = {
     done(entries.map(([key, value]) => phone.storage.set(key, value))),
 };
 
+const untilCiphered = async () => {
+  if (phone.secretsMs) await new Promise((resolve) => setTimeout(resolve, phone.secretsMs));
+};
+
 const secureStore = {
   getItemAsync: async (key: string) => {
-    if (phone.secretsMs) await new Promise((resolve) => setTimeout(resolve, phone.secretsMs));
+    await untilCiphered();
     if (phone.unreadable.includes(key)) throw new Error('Could not decrypt the value');
     return phone.secrets.get(key) ?? null;
   },
-  setItemAsync: (key: string, value: string) => done(phone.secrets.set(key, value)),
+  setItemAsync: async (key: string, value: string) => {
+    const { handlers } = phone;
+    await untilCiphered();
+    // A phone that is new by now gets nothing of the last one.
+    if (handlers === phone.handlers) phone.secrets.set(key, value);
+  },
   deleteItemAsync: (key: string) => done(phone.secrets.delete(key)),
 };
 
 const toLocation = (coords: Coordinates) => ({ coords, timestamp: Date.now() });
 
-const readPosition = async ({ mayShowUserSettingsDialog = true }) => {
+const Accuracy = { Balanced: 3, Highest: 5 };
+
+const readPosition = async ({ accuracy = Accuracy.Balanced, mayShowUserSettingsDialog = true }) => {
   phone.positionReads += 1;
   if (phone.isSearching) await new Promise((_, giveUp) => phone.handlers.searches.push(giveUp));
   if (!phone.isLocationOn && mayShowUserSettingsDialog) phone.questions.push('switchLocationOn');
-  if (phone.isLocationOn && phone.position) return toLocation(phone.position);
+  const found = (accuracy < Accuracy.Highest && phone.positionByMasts) || phone.position;
+  if (phone.isLocationOn && found) return toLocation(found);
   throw new Error('Current location is unavailable');
 };
 
@@ -63,7 +93,7 @@ const watch = (tell: (location: ReturnType<typeof toLocation>) => void) => {
 const watches = new Map<string, { remove(): void }>();
 
 const location = {
-  Accuracy: { Balanced: 3, Highest: 5 },
+  Accuracy,
   hasServicesEnabledAsync: () => Promise.resolve(phone.isLocationOn),
   getForegroundPermissionsAsync: check('location'),
   requestForegroundPermissionsAsync: ask('location'),
@@ -100,20 +130,13 @@ interface Scheduled {
   trigger: { channelId: string; date?: Date };
 }
 
-const toRequest = ({ id, title, message, userInfo, isPushed }: PhoneNotification) => ({
-  identifier: id,
-  content: { title, body: message, data: userInfo },
-  trigger: isPushed ? { type: 'push' } : null,
-});
-const toTap = (notification: PhoneNotification) => ({
-  notification: { date: 0, request: toRequest(notification) },
-});
-const without = (list: PhoneNotification[], id: string) => list.filter((each) => each.id !== id);
-
 const notifications = {
+  AndroidImportance: importances,
   SchedulableTriggerInputTypes: { DATE: 'date' },
-  setNotificationHandler: () => undefined,
-  setNotificationChannelAsync: () => done(undefined),
+  setNotificationHandler: (handler: FrontHandler) => void (phone.handlers.inFront = handler),
+  setNotificationChannelAsync: (id: string, channel: Channel) =>
+    done(phone.handlers.channels.set(id, channel)),
+  getNotificationChannelAsync: (id: string) => Promise.resolve(channelOf(id)),
   getPermissionsAsync: check('notifications'),
   requestPermissionsAsync: ask('notifications'),
   getDevicePushTokenAsync: async () => {
@@ -123,21 +146,24 @@ const notifications = {
   addPushTokenListener: (listener: (token: { data: string }) => void) =>
     listen(phone.handlers.tokens, (data) => listener({ data })),
   registerTaskAsync: () => done(undefined),
-  scheduleNotificationAsync: ({ identifier: id = randomUUID(), content, trigger }: Scheduled) => {
+  scheduleNotificationAsync: async ({ identifier: id = randomUUID(), content, trigger }: Scheduled) => {
     const { title, body: message, data: userInfo, autoDismiss } = content;
     const notification = { id, title, message, userInfo, staysWhenTapped: autoDismiss === false, ...trigger };
     phone.scheduled = without(phone.scheduled, id);
     if (trigger.date) phone.scheduled.push(notification);
-    else phone.notifications = [notification, ...without(phone.notifications, id)];
-    return Promise.resolve(id);
+    else await show(notification);
+    return id;
   },
   cancelScheduledNotificationAsync: (id: string) => done((phone.scheduled = without(phone.scheduled, id))),
-  getPresentedNotificationsAsync: () =>
-    Promise.resolve(phone.notifications.map((each) => ({ request: toRequest(each) }))),
+  getPresentedNotificationsAsync: () => Promise.resolve(phone.notifications.map(toNotification)),
   dismissNotificationAsync: (id: string) => done((phone.notifications = without(phone.notifications, id))),
   setBadgeCountAsync: (count: number) => done((phone.badge = count)),
-  addNotificationResponseReceivedListener: (listener: (tap: ReturnType<typeof toTap>) => void) =>
-    listen(phone.handlers.taps, (notification) => listener(toTap(notification))),
+  addNotificationResponseReceivedListener: (listener: (tap: ReturnType<typeof toTap>) => void) => {
+    // The tap that has started the application comes as an event, too.
+    const { starter } = phone.handlers;
+    if (starter) queueMicrotask(() => listener(toTap(starter)));
+    return listen(phone.handlers.taps, (notification) => listener(toTap(notification)));
+  },
   getLastNotificationResponse: () => phone.handlers.starter && toTap(phone.handlers.starter),
   clearLastNotificationResponse: () => void (phone.handlers.starter = undefined),
 };
@@ -153,10 +179,15 @@ const backgroundFetch = {
   },
   registerHeadlessTask: (run: (event: { taskId: string; timeout: boolean }) => unknown) =>
     void (phone.handlers.headless = (taskId) => run({ taskId, timeout: false })),
-  scheduleTask: ({ taskId, delay }: { taskId: string; delay: number }) =>
-    done((phone.backgroundTasks[taskId] = delay)),
+  /** A phone at rest holds repeating alarms back. */
+  scheduleTask: ({ taskId, delay, periodic }: { taskId: string; delay: number; periodic: boolean }) =>
+    done(periodic || (phone.backgroundTasks[taskId] = delay)),
   stop: (taskId: string) => done(delete phone.backgroundTasks[taskId]),
-  finish: (taskId: string) => phone.handlers.finish.get(taskId)?.(),
+  /** It forgets a single alarm with its run, also one that was set meanwhile. */
+  finish: (taskId: string) => {
+    delete phone.backgroundTasks[taskId];
+    phone.handlers.finish.get(taskId)?.();
+  },
 };
 
 const settingsPages = {
@@ -169,7 +200,7 @@ const intentLauncher = {
   ActivityAction: settingsPages,
   /** A page of the settings, else a file that another application shows. */
   startActivityAsync: (action: string, { data = '' }: { data?: string } = {}) =>
-    done(action.endsWith('.VIEW') ? recordEvent('file', data) : recordEvent('settings', action)),
+    action.endsWith('.VIEW') ? openOther('file', data) : openOther('settings', action),
 };
 
 const linkKinds = { tel: 'dial', mailto: 'mail', market: 'store', http: 'link', https: 'link' } as const;
@@ -177,8 +208,8 @@ const kindOf = (url: string) => linkKinds[url.split(':')[0] as keyof typeof link
 
 const linking = {
   openURL: (url: string) =>
-    kindOf(url) ? done(recordEvent(kindOf(url), url)) : Promise.reject(new Error('Nothing opens this')),
-  openSettings: () => done(recordEvent('settings', 'application')),
+    kindOf(url) ? openOther(kindOf(url), url) : Promise.reject(new Error('Nothing opens this')),
+  openSettings: () => openOther('settings', 'application'),
   getInitialURL: () => Promise.resolve(null),
   addEventListener: () => ({ remove: () => undefined }),
 };
@@ -199,6 +230,7 @@ const i18nManager = {
   allowRTL: () => undefined,
   /** In force from the next start on. */
   forceRTL: (isForced: boolean) => void (phone.handlers.isRTLForced = isForced),
+  swapLeftAndRightInRTL: (areSwapped: boolean) => void (phone.areSidesSwapped = areSwapped),
 };
 
 export const restart = () => {
@@ -244,6 +276,8 @@ const crypto = {
 const imagePicker = {
   getCameraPermissionsAsync: check('camera'),
   requestCameraPermissionsAsync: ask('camera'),
+  // It knows what was asked for only while the application lives.
+  getPendingResultAsync: () => Promise.resolve(null),
 };
 
 const calendar = {
@@ -275,7 +309,6 @@ const constants = {
   get expoConfig() {
     return { extra: phone.origin ? { origin: phone.origin } : {} };
   },
-  getWebViewUserAgentAsync: () => Promise.resolve('phone browser'),
 };
 
 const device = {
@@ -287,9 +320,33 @@ const device = {
   uiMode: 'normal',
 };
 
-/** Only the cache of shown documents; a test of downloads brings its own. */
+interface DownloadOptions {
+  path?: string;
+  addAndroidDownloads?: { path?: string };
+}
+
+/** Each download waits for the test to end it. */
 const blobUtil = {
-  fs: { dirs: { CacheDir: '/cache' }, unlink: (path: string) => done(phone.removedFiles.push(path)) },
+  fs: {
+    dirs: { LegacyDownloadDir: '/mock/cache' },
+    exists: (path: string) => Promise.resolve(new File(`file://${path}`).exists),
+  },
+  config: ({ path, addAndroidDownloads }: DownloadOptions) => ({
+    fetch: (_method: string, url: string, headers?: Record<string, string>) => {
+      const file = new File(`file://${path ?? addAndroidDownloads?.path}`);
+      let cancel = (): void => undefined;
+      const reply = new Promise((resolve, reject) => {
+        cancel = () => reject(new Error('canceled'));
+        const end = (status = 200): void => {
+          // Android gives the second file of a name another one, and the library doesn't hear of it.
+          (file.exists ? new File(`${file.uri}-1`) : file).write(url);
+          resolve({ info: () => ({ status }), path: () => file.uri });
+        };
+        phone.downloads.push({ url, headers, end });
+      });
+      return Object.assign(reply, { cancel });
+    },
+  }),
 };
 
 /** The store's page, as far as the application reads it. */
@@ -333,6 +390,7 @@ export const nativeModules: Record<string, object> = {
     typeof import('@react-native-community/datetimepicker')
   >,
   '@react-native-community/netinfo': byDefault(netInfo),
+  '@rnmapbox/maps': mapLibrary satisfies Part<typeof import('@rnmapbox/maps')>,
   'expo-application': application satisfies Part<typeof import('expo-application')>,
   'expo-battery': battery satisfies Part<typeof import('expo-battery')>,
   'expo-calendar/legacy': calendar satisfies Part<typeof import('expo-calendar/legacy')>,

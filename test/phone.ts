@@ -4,6 +4,7 @@ import type { PermissionAnswer } from '../app/platform/device/permissions.types'
 import type { Coordinates } from '../app/platform/location/position.types';
 import type { NotificationUserInfo } from '../app/platform/messages/localNotifications.types';
 import type { PushMessage } from '../app/platform/messages/pushMessaging.types';
+import { phoneTimers } from './timers';
 
 export type Asked = 'location' | 'backgroundLocation' | 'camera' | 'notifications' | 'calendar';
 /** The system also offers to switch the location on, for an application that wants to read it. */
@@ -22,6 +23,22 @@ export interface PhoneNotification {
   staysWhenTapped?: boolean;
   /** The phone takes it for one of the push service. */
   isPushed?: boolean;
+  /** It dropped down over the screen and vibrated: whoever uses the phone, or carries it, has noticed. */
+  isFelt?: boolean;
+}
+
+export interface Channel {
+  importance: number;
+  enableVibrate?: boolean;
+}
+
+/** Decides what the phone shows while the application is in front. */
+export interface FrontHandler {
+  handleNotification(notification: object): Promise<{
+    shouldShowBanner: boolean;
+    shouldShowList: boolean;
+    shouldPlaySound: boolean;
+  }>;
 }
 
 interface PhoneClock {
@@ -34,6 +51,8 @@ interface PhoneClock {
 const atStart = () => ({
   /** Without a position the phone finds none. */
   position: { latitude: 51.5074, longitude: -0.1278, accuracy: 8 } as Coordinates | undefined,
+  /** What it finds for callers that don't want it precise, and so without its satellites; the same when absent. */
+  positionByMasts: undefined as Coordinates | undefined,
   /** What the system returns to callers that take an older position, too. */
   remembered: undefined as Coordinates | undefined,
   isLocationOn: true,
@@ -58,6 +77,8 @@ const atStart = () => ({
   battery: 1,
   locale: 'en_US',
   isRTL: false,
+  /** From right to left it also draws on the right what a style has on the left. */
+  areSidesSwapped: true,
   /** Without one the application waits until `renewPushToken` brings it. */
   pushToken: 'phone-1',
   /** What the store offers; without a version the look-up fails. */
@@ -66,19 +87,26 @@ const atStart = () => ({
   events: [] as PhoneEvent[],
   /** In the tray, newest first. */
   notifications: [] as PhoneNotification[],
+  /** Channels that the phone's owner has switched off. */
+  channelsOff: [] as string[],
   /** Not posted before their date. */
   scheduled: [] as PhoneNotification[],
   badge: 0,
   /** The dialog for a time that is open: what it was opened with, and both ways out of it. */
   clock: undefined as PhoneClock | undefined,
-  removedFiles: [] as string[],
-  /** The periodic tasks by name, with their delays in milliseconds. */
+  /** Maps that nobody has closed. */
+  openMaps: 0,
+  /** Where the application has sent the map's camera. */
+  flights: [] as unknown[],
+  /** Fetched by the phone itself, oldest first. `end` writes the file. */
+  downloads: [] as { url: string; headers?: Record<string, string>; end(status?: number): void }[],
+  /** What the phone will wake the application for, by name, with the delays in milliseconds. */
   backgroundTasks: {} as Record<string, number>,
   /** How often the system wakes the application by itself. */
   fetchMinutes: 0,
   /** Secrets that the phone can't decipher any more: reading one fails. */
   unreadable: [] as string[],
-  /** How long it takes to decipher one. */
+  /** How long it takes to encipher or decipher one. */
   secretsMs: 0,
   appState: 'active' as ApplicationStateName,
   isConnected: true as boolean | null,
@@ -93,6 +121,8 @@ const noHandlers = () => ({
   position: new Set<(position: Coordinates) => void>(),
   /** Searches for the position that have found nothing yet. */
   searches: [] as ((error: Error) => void)[],
+  inFront: undefined as FrontHandler | undefined,
+  channels: new Map<string, Channel>(),
   taps: new Set<(notification: PhoneNotification) => void>(),
   tokens: new Set<(token: string) => void>(),
   /** By name: how the system delivers to the application, running or not. */
@@ -114,10 +144,14 @@ const levers = {
   /** What the application has stored. */
   storage: new Map<string, string>(),
   secrets: new Map<string, string>(),
-  /** The application goes to the back or comes to the front. */
+  /**
+   * The application goes to the back or comes to the front. It is behind, too, from the moment on in which it has opened
+   * another application, the dialler for instance.
+   */
   setAppState: (state: ApplicationStateName): void => {
     phone.appState = state;
     phone.handlers.appState.forEach((listener) => listener(state));
+    phoneTimers.setBehind(state === 'background');
   },
   setNetwork: (isConnected: boolean | null): void => {
     phone.isConnected = isConnected;
@@ -132,7 +166,7 @@ const levers = {
   push: async (data: PushMessage['data']): Promise<void> => {
     const deliver = phone.handlers.tasks.get('push-messages');
     if (!deliver) throw new Error('Nobody takes push messages: call ports.initBackgroundHandler()');
-    await deliver({ data: { data } });
+    await phoneTimers.during(async () => deliver({ data: { data } }));
   },
   renewPushToken: (token: string): void => {
     phone.pushToken = token;
@@ -149,11 +183,16 @@ const levers = {
   /** Ends when the application says so; without a name the regular fetch event. */
   runBackgroundTask: async (name = fetchEvent, { closed = false } = {}): Promise<void> => {
     const { handlers } = phone;
+    if (closed) phone.appState = 'background';
+    // Its alarm goes off once.
+    delete phone.backgroundTasks[name];
     const run = closed ? handlers.headless : (handlers.fetch ?? handlers.headless);
     if (!run) throw new Error('Nobody takes background tasks: call ports.initBackgroundHandler()');
     const finished = new Promise<void>((resolve) => handlers.finish.set(name, resolve));
-    await run(name);
-    await finished;
+    await phoneTimers.during(async () => {
+      await run(name);
+      await finished;
+    });
   },
   /** The same phone, as new. Every test begins with one. */
   reset: (): void => {
@@ -161,6 +200,7 @@ const levers = {
     phone.storage.clear();
     phone.secrets.clear();
     Object.assign(phone, atStart(), { handlers: noHandlers() });
+    phoneTimers.setBehind(false);
   },
 };
 

@@ -2,6 +2,7 @@ import '@shopify/flash-list/jestSetup';
 
 import { nativeModules, openStorePage, restart } from './nativeModules';
 import { phone } from './phone';
+import { phoneTimers } from './timers';
 
 /**
  * Runs before every test file: the native modules, which a test machine lacks, become one phone in memory
@@ -20,11 +21,7 @@ globalThis.fetch = (address, options) =>
     ? (openStorePage() as unknown as ReturnType<typeof fetch>)
     : fetch(address, options);
 
-// What the application does from time to time, or again later, must not keep the run alive.
-for (const name of ['setTimeout', 'setInterval'] as const) {
-  const start = globalThis[name] as (...values: unknown[]) => NodeJS.Timeout;
-  Object.assign(globalThis, { [name]: (...values: unknown[]) => start(...values).unref() });
-}
+Object.assign(globalThis, phoneTimers.functions);
 
 beforeEach(() => phone.reset());
 afterAll(() => phone.reset());

@@ -49,6 +49,7 @@ const openServices = async (): Promise<RunningServices> => {
   const origin = `http://127.0.0.1:${running.port}`;
   phone.origin = origin;
   axios.interceptors.request.use((request) => {
+    if (phone.isConnected === false) throw new Error('No network');
     request.url = request.url?.replace(String(buildSettings.origin), origin);
     return request;
   });

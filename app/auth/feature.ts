@@ -1,13 +1,14 @@
 import type { Feature } from '../core/Feature';
 import { keep } from '../core/known/keptFacts';
 import { defineScreens, type LazyView } from '../core/navigation/ScreenEntry';
+import { isSender } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import { areRightsKnown, setFeaturePermissions } from '../core/store/permissionsReducer';
 import { resumeLeavingPortals } from './portal/leavePortals';
 import { checkPermissions } from './session/checkPermissions';
 import { reportSignOuts } from './session/reportSignOuts';
 import { restore_InvitationCodeInfo, restoreSessionInfo } from './session/restoreSessionInfo';
-import { loginReducer, setUserAgent } from './shared/loginReducer';
+import { loginReducer } from './shared/loginReducer';
 import { forgetLastPerson, logout } from './shared/logout';
 import { isValidToken, sessionExpiration } from './shared/sessionExpiration';
 import { readSupportNumber } from './shared/supportService';
@@ -114,6 +115,11 @@ export const authFeature: Feature<typeof reducers> = {
       isShown: (state) => state.loginReducer.portalsToLeave.length > 0,
       load: () => import('./portal/PortalSignOut').then((m) => m.PortalSignOut),
     },
+    {
+      place: 'cover',
+      isShown: (state) => isSender(state) || state.loginReducer.showDialog,
+      load: () => import('./session/SenderSession').then((m) => m.SenderSession),
+    },
   ],
   ports: {
     logout,
@@ -127,6 +133,5 @@ export const authFeature: Feature<typeof reducers> = {
     checkPermissions,
     restoreInvitationCodeInfo: restore_InvitationCodeInfo,
     restoreSessionInfo,
-    setUserAgent: (userAgent) => void currentStore.dispatch(setUserAgent(userAgent)),
   },
 };

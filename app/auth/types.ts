@@ -1,4 +1,5 @@
 import type { CheckInAddress } from '../checkin/types';
+import type { NamedCountry } from '../localization/countryNames';
 
 /** The signed-in person's profile. It is stored as received, so it may hold more than this. */
 export interface UserDetails {
@@ -78,9 +79,6 @@ export interface WebPageParams {
 }
 
 /** One row of the dial-code picker. */
-export interface DialCodeEntry {
-  /** ISO code of the country. */
-  code: string;
-  name: string;
+export interface DialCodeEntry extends NamedCountry {
   dial_code: string;
 }

@@ -16,8 +16,6 @@ export interface Ports {
   checkPermissions(profile?: UserDetails): Promise<void>;
   restoreInvitationCodeInfo(): Promise<void>;
   restoreSessionInfo(): Promise<void>;
-  /** The user agent of the phone's web view, for the pages of the console. */
-  setUserAgent(userAgent: string): void;
   // alerts
   /** Channel and tap handler; called when the script starts. */
   initPushNotification(): void;
@@ -62,7 +60,7 @@ export interface Ports {
   showNotSent(): AppThunk;
   // all areas
   /** What the phone has woken the application for. */
-  runBackgroundWork(taskId: string, options?: { isClosed?: boolean }): Promise<void>;
+  runBackgroundWork(taskId: string): Promise<void>;
 }
 
 const table: Partial<Ports> = {};

@@ -26,6 +26,8 @@ it.each([
   ['ar_EG', 'AE'],
   ['ar', 'AE'],
   ['de_DE@calendar=gregorian', 'DE'],
+  ['pt_BR_#u-fw-mon', 'BR'],
+  ['zh_HK_#Hant_u-mu-celsius', 'TW'],
   ['nn_NO', 'US'],
   ['uk_UA', 'US'],
   ['', 'US'],
@@ -82,7 +84,7 @@ it('takes the phone language in place of a stored one that the list lacks', asyn
 it('restarts once for each change of direction', async () => {
   await untilKnown();
   await choose('AE');
-  expect(phone.isRTL).toBe(true);
+  expect(phone).toMatchObject({ isRTL: true, areSidesSwapped: false });
   expect(phone.events).toMatchObject([{ kind: 'restart' }]);
   await choose('AE');
   expect(phone.events).toHaveLength(1);

@@ -30,11 +30,11 @@ const known: [part: string, locale: string][] = [
   ['ar_', 'ar_AE'],
 ];
 
-/** "zh_Hant_HK" becomes "zh_TW", "de_DE@calendar=gregorian" becomes "de_DE". */
+/** "zh_Hant_HK" and "zh_TW_#Hant" become "zh_TW", "de_DE@calendar=gregorian" and "de_DE_#u-fw-mon" become "de_DE". */
 export const normaliseLocale = (identifier: string | null): string => {
   const [locale] = (identifier ?? '').split('@');
   if (!locale) return Constants.DEFAULT_LOCALE_CODE;
-  return known.find(([part]) => locale.toLowerCase().includes(part))?.[1] ?? locale;
+  return known.find(([part]) => locale.toLowerCase().includes(part))?.[1] ?? locale.replace(/_*#.*/, '');
 };
 
 /** Stores the phone's locale and returns it. */

@@ -48,6 +48,8 @@ const english: LocaleTable = en_US;
 let current: LocaleCode = 'en_US';
 let table: LocaleTable = english;
 let wanted: LocaleCode = current;
+/** A phone takes its time over each text, and screens write the same ones again and again. */
+const capitals = new Map<string, string>();
 
 const textFor = (key: string): string | undefined => {
   const name = key as TextKey;
@@ -62,6 +64,13 @@ const setLocale = async (code: LocaleCode): Promise<void> => {
   if (wanted !== code) return;
   current = code;
   table = texts;
+  capitals.clear();
+};
+
+const inCapitals = (text: string): string => {
+  const written = capitals.get(text) ?? text.toLocaleUpperCase(current.replace('_', '-'));
+  capitals.set(text, written);
+  return written;
 };
 
 const catalog = {
@@ -71,7 +80,7 @@ const catalog = {
   /** For a key that is put together at run time: `textFor('countryCodeName' + code)`. */
   textFor,
   /** A text in capitals as its language writes them: Greek without accents, Turkish with two kinds of "I". */
-  inCapitals: (text: string): string => text.toLocaleUpperCase(current.replace('_', '-')),
+  inCapitals,
 };
 
 /**

@@ -66,11 +66,7 @@ export interface RIEmergencyContact {
 declare module '../core/sent/types' {
   interface SentContent {
     /** The people who are told of it, once they are loaded. */
-    panic: {
-      contacts?: readonly RIEmergencyContact[];
-      /** Nobody knew yet whether the person has an account: nothing has gone out. */
-      isWaiting?: boolean;
-    };
+    panic: { contacts?: readonly RIEmergencyContact[] };
     /** Where the person is in a panic. */
     panicPlace: { place?: HelpPlace };
     /** The end of a panic, or the answer that there is none. */

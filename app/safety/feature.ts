@@ -20,7 +20,8 @@ const reducers = { sosReducer, sosTimerReducer };
 const overlays: readonly Overlay[] = [
   {
     place: 'cover',
-    isShown: isSender,
+    // A timer runs on when the sender's session has ended.
+    isShown: (state) => isSender(state) || state.sosTimerReducer.isRun,
     load: () => import('./timer/TimerKeeper').then((m) => m.TimerKeeper),
   },
   {

@@ -1,5 +1,6 @@
 import type { PlaceDetails } from '../checkin/types';
 import type { HelpPlace } from '../core/location/helpPlace';
+import type { Coordinates } from '../platform/location/position.types';
 
 export interface EmergencyNumber {
   /** "emergency", "Ambulance", "Fire" or "Police" */
@@ -29,6 +30,13 @@ export interface SOSLocationRequest {
 export interface StoredTimer extends EventTimer {
   /** Names the alert. A timer that began elsewhere lacks it until the service has told it. */
   notificationUUID?: string;
+  /** Where help would go to. */
+  place?: TimerPlace;
+}
+
+interface TimerPlace extends Coordinates {
+  /** The service has it. */
+  isTold: boolean;
 }
 
 declare module '../core/sent/types' {

@@ -1,8 +1,9 @@
 import { untilKnown } from '../core/lifecycle/phoneFacts';
-import { BackgroundFetchTaskIds, trackLocation } from '../core/location/LocationTrackingService';
+import { BackgroundFetchTaskIds, repeatTask, trackLocation } from '../core/location/LocationTrackingService';
 import type { Ports } from '../core/ports';
 import { currentStore } from '../core/store/currentStore';
 import { attempt } from '../core/utils/attempt';
+import { applicationState } from '../platform/device/applicationState';
 import { networkTaskId } from '../platform/device/networkTask';
 import { updateVizeZiduvLocation } from '../safety/timer/updateVizeZiduvLocation';
 
@@ -16,21 +17,26 @@ const sendLeft = async (): Promise<void> => {
   await currentStore.dispatch(sendLeftPhotos());
 };
 
-/** All that the phone wakes the application for, by the names of the tasks. */
+/**
+ * All that the phone wakes the application for, by the names of the tasks. The first ones have the best chance: a phone at
+ * rest gives an application a network for some seconds, and ends its run after half a minute.
+ */
 const work: Readonly<Record<string, () => Promise<void>>> = {
-  periodicFetch: checkGeofences,
-  [networkTaskId]: sendLeft,
-  [BackgroundFetchTaskIds.LocationTaskId]: trackLocation,
   [BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId]: updateVizeZiduvLocation,
+  periodicFetch: checkGeofences,
+  [BackgroundFetchTaskIds.LocationTaskId]: trackLocation,
+  [networkTaskId]: sendLeft,
 };
 
 /**
- * Does what a task is for; one without a name of ours is the periodic fetch. A closed application does everything
- * at each wake-up, and a step that fails leaves the others to run.
+ * Does what a task is for; one without a name of ours is the periodic fetch. Unless the person looks at the application,
+ * each wake-up does everything, since others may come late or find no network. A step that fails leaves the others to run.
  */
-export const runBackgroundWork: Ports['runBackgroundWork'] = async (taskId, { isClosed = false } = {}) => {
+export const runBackgroundWork: Ports['runBackgroundWork'] = async (taskId) => {
   await untilKnown();
-  if (!isClosed) return (work[taskId] ?? checkGeofences)();
+  // The phone may end this run at any moment.
+  await repeatTask(taskId);
+  if (applicationState.current() === 'active') return (work[taskId] ?? checkGeofences)();
   for (const step of Object.values(work)) await attempt('BACKGROUND TASK', step);
   return undefined;
 };

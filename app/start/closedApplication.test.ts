@@ -51,6 +51,8 @@ it('does the work of a wake-up without a screen, and ends it when nobody answers
     },
   ]);
 
+  expect(phone.backgroundTasks).toHaveProperty([task]);
+
   await app.stop();
   await wake();
 });

@@ -1,3 +1,4 @@
+import { findRequestedCode } from '../auth/code/requestedCode';
 import { leaveTimer } from '../auth/shared/loginReducer';
 import { isIOS } from '../core/config/AppConfig';
 import { Constants } from '../core/config/Constants';
@@ -20,7 +21,6 @@ import { currentStore } from '../core/store/currentStore';
 import { featureManager } from '../core/store/featureManager';
 import { attempt } from '../core/utils/attempt';
 import { localeStrings } from '../localization/localeStrings';
-import { applicationInfo } from '../platform/device/applicationInfo';
 import { keyValueStorage } from '../platform/storage/keyValueStorage';
 import type { StorageKey } from '../platform/storage/keyValueStorage.types';
 import type { EventTimer } from '../safety/types';
@@ -43,38 +43,38 @@ const findOnboardingPage = async (): Promise<ScreenRoute | undefined> => {
   return isLocationDone ? undefined : { name: screenNames.OnboardingLocation };
 };
 
-/** Portals are asked for under this name, from their first page on. */
-const findUserAgent = async (): Promise<void> => ports.setUserAgent(await applicationInfo.webUserAgent());
-
 /** Whose session has ended by itself reads of it, and of what runs on, until they sign in again. */
 const findSignIn = async (): Promise<ScreenRoute> => {
-  if (featureManager.IsArdenixApp) await findUserAgent();
   if (!currentStore.getState().appReducer.isSessionExpired) return { name: signInEntry() };
   currentStore.dispatch(leaveTimer(await readStoredJson<EventTimer>(StorageKeys.VIZE_ZIDUV_TIMER)));
   return { name: signInEntry(), params: { sessionExpired: true } };
 };
 
+/** Above the sign-in: what somebody was about to do there when the phone closed the application. */
+const findBegun = async (): Promise<ScreenRoute[]> => {
+  const isNew = featureManager.IsVynApp && !currentStore.getState().appReducer.isSessionExpired;
+  const isRegistered = isNew && (await storedFlag.read(StorageKeys.IS_REGISTRATION_IN_PROGRESS));
+  return isRegistered ? [{ name: screenNames.ArdenixRegisterSuccess }] : findRequestedCode();
+};
+
 /** The sign-in of the brand, below a page of the onboarding that is still to be seen. */
 const beginSignedOut = async (): Promise<Beginning> => {
   const page = await findOnboardingPage();
-  const screens = [await findSignIn()];
+  const screens = [await findSignIn(), ...(await findBegun())];
   return { side: screenNames.LoginNavigator, screens: page ? [...screens, page] : screens };
 };
 
-const openConsole = async (): Promise<ScreenRoute> => {
-  await findUserAgent();
-  return {
-    name: screenNames.SenderDashboardWeb,
-    params: {
-      [Constants.WEBVIEW_NAVIGATION]: localeStrings.exitText,
-      [Constants.URL_KEY]: globalBaseUrls.currentWorkspaceLoginEnvironment,
-      hideHeader: true,
-      [WebViewConstants.WV_LOGIN]: true,
-      [WebViewConstants.WV_HIDE_HTML]: true,
-      [WebViewConstants.WV_TAB]: WebViewConstants.WV_TAB_DASHBOARD,
-    },
-  };
-};
+const openConsole = (): ScreenRoute => ({
+  name: screenNames.SenderDashboardWeb,
+  params: {
+    [Constants.WEBVIEW_NAVIGATION]: localeStrings.exitText,
+    [Constants.URL_KEY]: globalBaseUrls.currentWorkspaceLoginEnvironment,
+    hideHeader: true,
+    [WebViewConstants.WV_LOGIN]: true,
+    [WebViewConstants.WV_HIDE_HTML]: true,
+    [WebViewConstants.WV_TAB]: WebViewConstants.WV_TAB_DASHBOARD,
+  },
+});
 
 const findHome = async (): Promise<ScreenRoute> => {
   // Neither the portal's form nor the console shows anything without a network. Home still calls for help.

@@ -146,6 +146,18 @@ it.each([
   expect((await launch()).names).toEqual(['WorkSpace', ...pages]);
 });
 
+it('asks for notifications with their page alone, also at a later start', async () => {
+  await startApp({ person: null });
+  phone.permissions.notifications = 'denied';
+  // The phone ends the application on that page, or restarts it for a language that runs from right to left.
+  for (const start of [launch, launch]) {
+    const { names, finish } = await start();
+    expect(names).toEqual(['WorkSpace', 'OnboardingNotifications']);
+    await finish();
+  }
+  expect(phone.questions).toEqual([]);
+});
+
 it('tells somebody whose session has ended so, and what runs on, until they sign in again', async () => {
   const app = await startApp();
   const timer = { eventTimerId: 't', timeStampEnd: new Date(Date.now() + 600_000).toISOString() };
@@ -159,15 +171,18 @@ it('tells somebody whose session has ended so, and what runs on, until they sign
 });
 
 it.each([
-  ['who sends goes to the console', 'INITIATOR', 'SenderDashboardWeb', 'INITIATOR'],
-  ['who only receives goes on without it', 'RECIPIENT', 'Dashboard', 'RECIPIENT'],
-])('a sender whose session on the console has ended, and %s', async (_name, userType, home, loginType) => {
-  await startApp({ person: 'sam' });
-  const began = new Date(Date.now() - 2 * 3_600_000).toUTCString();
-  const stored = { LOGIN_TYPE: 'INITIATOR', USER_TYPE: userType, SESSION_START_TIME: began };
-  Object.entries(stored).forEach(([key, value]) => phone.storage.set(key, value));
-  const { names, store, finish } = await launch();
-  expect(names).toEqual([home]);
-  await finish();
-  expect(store.getState().loginReducer).toMatchObject({ loginType, userType });
-});
+  ['the console', 'INITIATOR', 'SenderDashboardWeb'],
+  ['home', 'RECIPIENT', 'Dashboard'],
+])(
+  'a sender whose session on the console has ended begins at %s, and reads so there',
+  async (_name, userType, home) => {
+    await startApp({ person: 'sam' });
+    const began = new Date(Date.now() - 2 * 3_600_000).toUTCString();
+    const stored = { LOGIN_TYPE: 'INITIATOR', USER_TYPE: userType, SESSION_START_TIME: began };
+    Object.entries(stored).forEach(([key, value]) => phone.storage.set(key, value));
+    const { names, store, finish } = await launch();
+    expect(names).toEqual([home]);
+    await finish();
+    expect(store.getState().loginReducer).toMatchObject({ loginType: 'INITIATOR', userType });
+  },
+);

@@ -15,7 +15,6 @@ import { attempt } from '../core/utils/attempt';
 import { followClock } from '../core/utils/clock';
 import { log } from '../core/utils/log';
 import { sleep } from '../core/utils/withTimeout';
-import { applicationInfo } from '../platform/device/applicationInfo';
 import type { Beginning } from '../shell/RootNavigator';
 import { chooseFirstScreen, fetchFirstCode } from './firstScreen';
 import { keepVersion } from './restorePhone';
@@ -73,7 +72,6 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   tellSignOuts();
   onSecondChance(tellSignOuts);
   await step('push token', () => devicePermissionManager.getNotificationPermissions());
-  await step('user agent', async () => ports.setUserAgent(await applicationInfo.webUserAgent()));
   // Until then the person may do what they could at the last start.
   if (isSignedIn(getState())) await step('features', () => ports.checkPermissions());
   if (isSignedIn(getState())) await step('person', () => dispatch(loadPerson()));

@@ -3,7 +3,7 @@ import { LogBox } from 'react-native';
 import { log } from '../core/utils/log';
 
 const longTimerMs = 60_000;
-const platformTimer = globalThis.setTimeout;
+let platformTimer = globalThis.setTimeout;
 
 /** A one-shot timer that tells of long delays: they keep the phone's script thread awake. */
 export const timerWrapper: typeof setTimeout = Object.assign(
@@ -17,5 +17,6 @@ export const timerWrapper: typeof setTimeout = Object.assign(
 export const installTimerWrapper = (): void => {
   // The toolkit's warnings would lie over the tab bar of a development build. They are in the log.
   LogBox.ignoreAllLogs();
+  if (globalThis.setTimeout !== timerWrapper) platformTimer = globalThis.setTimeout;
   globalThis.setTimeout = timerWrapper;
 };

@@ -7,7 +7,7 @@ export interface PortalItinerary {
   recordLocator: string;
   /** The travel purpose. */
   tripName: string;
-  passengers?: ItineraryPassenger[];
+  passengers?: readonly ItineraryPassenger[];
   airSegments?: AirSegment[];
   hotelSegments?: HotelSegment[];
   railSegments?: RailSegment[];
@@ -84,6 +84,8 @@ export interface TravelLookupItem {
   code?: string;
   country?: string;
   code_type?: string;
+  /** Of a place that the portal has named. One that was picked has none. */
+  timeZone?: string;
 }
 
 /** A suggestion for an address. */
@@ -224,7 +226,7 @@ interface RailSegmentRequest extends RequestTimes {
 export interface CreateItineraryRequest {
   recordLocator: string;
   tripName: string;
-  passengers: Pick<ItineraryPassenger, 'id' | 'firstName' | 'lastName' | 'email'>[];
+  passengers: readonly ItineraryPassenger[];
   airSegments: AirSegmentRequest[];
   hotelSegments: HotelSegmentRequest[];
   railSegments: RailSegmentRequest[];
@@ -281,4 +283,4 @@ export interface RIItinerary {
 /** One part of a trip; times in milliseconds. */
 export type RIItineraryItem =
   | { type: 'airport'; start: number; end: number; flight: RIFlight }
-  | { type: 'hotel'; start: number; end: number; stay: RIHotelStay };
+  | { type: 'hotel'; start: number; end: number; stay: RIHotelStay; zone?: string };

@@ -18,6 +18,9 @@ export const portalPage = (phone: Page) => {
     view: byId(phone, 'webPageView'),
     userName: page.getByLabel('User name'),
     exit: byId(phone, 'btnArdenixWebPageExitFromSettings'),
+    /** As by a link of the page. */
+    follow: (address: string): Promise<void> =>
+      page.locator('body').evaluate((_, to) => void setTimeout(() => location.assign(to)), address),
     signIn: async (name: string, password = 'Password1!'): Promise<void> => {
       await isReady();
       await page.getByLabel('User name').fill(name);

@@ -79,7 +79,8 @@ export const givePreparedReplies = (server: FastifyInstance, store: Store): void
     const prepared = readServicePath(request.url) && takeReply(store, request);
     if (!prepared) return;
     const { status, body, without, delayMs, drop, isDone } = prepared;
-    if (delayMs) await wait(delayMs);
+    // Nobody may still want it: it doesn't keep a test run alive.
+    if (delayMs) await wait(delayMs, undefined, { ref: false });
     if (isDone || without) afterwards.set(request, prepared);
     else if (drop) breakOff(reply);
     else if (status !== undefined || body !== undefined)

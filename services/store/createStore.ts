@@ -1,5 +1,6 @@
 import { EventEmitter } from 'node:events';
 
+import { builtInEmergencyNumbers as emergencyNumbers } from '../../app/safety/numbers/builtInEmergencyNumbers.data';
 import { type CommunityAlert, communityState } from '../analytics/state';
 import type { PreparedReply } from '../control/preparedReplies';
 import type { RecordedRequest } from '../control/recordRequests';
@@ -9,7 +10,6 @@ import { places } from '../data/places';
 import { divisionMetadata, invitations, workspaces } from '../data/workspaces';
 import { clock } from '../gateway/clock';
 import { identityState } from '../identity/state';
-import { emergencyNumbers } from '../incident/emergencyNumbers.data';
 import { incidents } from '../incident/incidents.data';
 import { incidentState } from '../incident/state';
 import type { RiskEvent } from '../riskintelligence/events/RiskEvent';

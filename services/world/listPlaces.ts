@@ -1,5 +1,6 @@
 /// <reference path="../map/cities.d.ts" />
 import cities from 'all-the-cities';
+import type { MultiPolygon } from 'geojson';
 
 import { countries, findCountry } from './countries';
 import { boxOf, type Outlines, readOutlines } from './outlines';
@@ -28,14 +29,16 @@ const listTowns = (names: Map<string, string>): WorldPlace[] =>
     return country ? [{ ...place, country }] : [];
   });
 
+/** The middle of its largest part: a place on both sides of the date line has none of its own. */
+const mainPartOf = (outline: MultiPolygon): [number, number] =>
+  middleOf(boxOf({ ...outline, coordinates: [largest(outline.coordinates)] }));
+
 const area = { region: '', isCapital: false };
 
 const listCountries = (towns: WorldPlace[], people: Map<string, number>, { sketch }: Outlines) =>
   countries.flatMap((country): WorldPlace[] => {
     const outline = sketch(country);
-    const at = outline
-      ? middleOf(boxOf({ ...outline, coordinates: [largest(outline.coordinates)] }))
-      : towns.find((town) => town.country === country)?.at;
+    const at = outline ? mainPartOf(outline) : towns.find((town) => town.country === country)?.at;
     const { code, name } = country;
     return at
       ? [{ ...area, kind: 'country', id: code, name, country, people: people.get(code) ?? 0, at }]
@@ -47,8 +50,10 @@ const listRegions = (people: Map<string, number>, { regions }: Outlines): WorldP
     const country = findCountry(id.slice(0, 2));
     const border = country && outline();
     if (!border) return [];
+    const [west, , east] = boxOf(border);
+    const at = east - west > 180 ? mainPartOf(border) : middleOf(boxOf(border));
     const inhabitants = people.get(`${country.code} ${name}`) ?? 0;
-    return [{ ...area, kind: 'region', id, name, country, people: inhabitants, at: middleOf(boxOf(border)) }];
+    return [{ ...area, kind: 'region', id, name, country, people: inhabitants, at }];
   });
 
 /** Countries, regions and 135,000 towns. It takes seconds: see prepareWorld. */

@@ -19,7 +19,7 @@ interface Props {
 export const AlertCard = ({ name, heading, isPlain = false, children }: Props) => (
   <View {...testProperties(`con${name}Card`, true)} style={!isPlain && styles.card}>
     {heading && (
-      <Text kind="heading" id={`txt${name}CardHeading`} style={styles.heading}>
+      <Text kind="heading" id={`txt${name}CardHeading`} isInCapitals style={styles.heading}>
         {heading}
       </Text>
     )}
@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0px 2px 4px rgba(0,0,0,0.2)',
   },
-  heading: { marginBottom: Padding.Regular, textAlign: 'center', textTransform: 'uppercase' },
+  heading: { marginBottom: Padding.Regular, textAlign: 'center' },
 });

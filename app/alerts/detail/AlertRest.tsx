@@ -1,14 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
+import { signInAgain } from '../../auth/shared/signInAgain';
 import { Button } from '../../components/buttons/Button';
 import { Loading } from '../../components/screen/Loading';
+import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { Spinner } from '../../components/screen/Spinner';
 import { Colors } from '../../components/styles/Colors';
 import { Padding } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
 import { useRenewal } from '../../core/known/useLoaded';
+import { screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { useAppDispatch } from '../../core/store/useAppSelector';
+import { ownerOf } from '../../core/session/sessionReducer';
+import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { type KnownAlert, sourceOf } from '../types';
 import type { ShownAlert } from './readShownAlert';
@@ -20,7 +24,7 @@ const needsIdentity = (opened: KnownAlert): boolean =>
 
 const describeFailure = ({ opened, shown: { record, load } }: Props): string => {
   if (load === 'gone') return localeStrings.alertGoneText;
-  if (needsIdentity(opened)) return localeStrings.sosProtectPopupDescription;
+  if (needsIdentity(opened)) return `${localeStrings.sosProtectPopupTitle}\n${localeStrings.timeoutMessage}`;
   return record ? localeStrings.alertRestMissingText : localeStrings.emptyAlert;
 };
 
@@ -29,6 +33,23 @@ interface Props {
   shown: ShownAlert;
   onRetry: () => void;
 }
+
+/** The way to the sign-in that the community's service knows, and back to the alert. */
+const SignInButton = ({ opened }: Pick<Props, 'opened'>) => {
+  const dispatch = useAppDispatch();
+  const isOffline = useIsOffline();
+  const id = useAppSelector((state) => ownerOf(state.sessionReducer)) ?? '';
+  const way = { screenName: screenNames.AlertDetail, id, props: { alertId: opened.id, alert: opened } };
+  return (
+    <Button
+      automationId="SignIn"
+      look="plain"
+      text={localeStrings.signInText}
+      isDisabled={isOffline}
+      handlePress={() => dispatch(signInAgain(way))}
+    />
+  );
+};
 
 /** What is still to come of an alert, below the text that is there already. */
 export const AlertRest = (props: Props) => {
@@ -42,18 +63,21 @@ export const AlertRest = (props: Props) => {
   if (shown.load === 'running')
     return shown.record ? <Spinner color={Colors.indicatorColor} style={styles.wait} /> : <Loading />;
   return (
-    <View role="alert" style={[styles.failure, !shown.record && styles.alone]}>
+    <View role="alert" aria-live="polite" style={[styles.failure, !shown.record && styles.alone]}>
       <Text kind={shown.record ? 'detail' : 'heading'} id="errorMessage" style={styles.text}>
         {describeFailure(props)}
       </Text>
-      {shown.load === 'failed' && !needsIdentity(opened) && (
-        <Button
-          automationId="LoadAgain"
-          look="plain"
-          text={localeStrings.offlineRetryButtonText}
-          handlePress={onRetry}
-        />
-      )}
+      {shown.load === 'failed' &&
+        (needsIdentity(opened) ? (
+          <SignInButton opened={opened} />
+        ) : (
+          <Button
+            automationId="LoadAgain"
+            look="plain"
+            text={localeStrings.offlineRetryButtonText}
+            handlePress={onRetry}
+          />
+        ))}
     </View>
   );
 };

@@ -9,6 +9,7 @@ import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { currentStore } from '../../core/store/currentStore';
 import { GotoDialer } from '../../core/utils/GotoDialer';
+import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { type AlertResponseOption, RespondType } from '../types';
 import { AlertCard } from './AlertCard';
@@ -42,7 +43,7 @@ export const ConferenceBridgeNumbers = ({ navigation }: ScreenProps<'ConferenceB
             <AlertCard name={`BridgeNumber${index}`}>
               <Text>{bridge.text}</Text>
               <Text kind="strong" color="primary">
-                {bridge.data}
+                {isolate(bridge.data ?? '')}
               </Text>
             </AlertCard>
           </Touchable>

@@ -52,6 +52,7 @@ interface Props {
 const NumbersLink = () => (
   <Text
     kind="link"
+    isInCapitals
     style={styles.numbers}
     onPress={() => navigation.navigate(screenNames.ConferenceBridgeNumbers)}
   >
@@ -78,5 +79,5 @@ export const ConferenceCard = ({ alert, responses }: Props) => {
 const styles = StyleSheet.create({
   join: { minHeight: 50, flexDirection: 'row', gap: Padding.Small, marginTop: 0 },
   joinText: { letterSpacing: letterSpacing(1.32) },
-  numbers: { marginTop: Padding.Regular, textAlign: 'center', textTransform: 'uppercase' },
+  numbers: { marginTop: Padding.Regular, textAlign: 'center' },
 });

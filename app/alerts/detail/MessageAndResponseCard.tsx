@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -11,6 +11,8 @@ import { Text } from '../../components/text/Text';
 import { closeCurrentModalPopup } from '../../core/store/modalActions';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { GotoDialer } from '../../core/utils/GotoDialer';
+import { isolate } from '../../core/utils/isolate';
+import { findPhoneNumbers } from '../../core/utils/phoneNumbers';
 import { localeStrings } from '../../localization/localeStrings';
 import { alertSources } from '../api/alertSources';
 import { ReplyDialogs } from '../reply/ReplyDialogs';
@@ -21,14 +23,39 @@ import { AlertCard } from './AlertCard';
 import { ConferenceCard } from './ConferenceCard';
 import { parseRecordedText, splitMessageText, type TextPart } from './messageText';
 
-const MarkedText = ({ text, mark }: TextPart) => {
+/** A blank that no line ends at. */
+const staysOnLine = '\u00a0';
+
+const MarkedText = ({ text, mark, line }: TextPart & { line: string }) => {
   if (mark === 'phone')
     return (
-      <Text kind="strong" color="primary" style={styles.phoneNumber} onPress={() => GotoDialer(text)}>
-        {text}
+      <Text
+        kind="strong"
+        color="primary"
+        style={styles.phoneNumber}
+        onPress={() => GotoDialer(text)}
+        // It marks the number for copying, and the finger that is lifted then doesn't dial.
+        onLongPress={() => undefined}
+      >
+        {isolate(text.replaceAll(' ', staysOnLine), line)}
       </Text>
     );
   return <Text kind={mark ? 'strong' : 'part'}>{text}</Text>;
+};
+
+/** None until the rules of all countries are there; a text without a number doesn't ask for them. */
+const usePhoneNumbers = (text: string): readonly string[] => {
+  const [found, setFound] = useState({ text, numbers: [] as readonly string[] });
+  useEffect(() => {
+    let isWanted = true;
+    void findPhoneNumbers(text).then((numbers) => {
+      if (isWanted && numbers.length > 0) setFound({ text, numbers });
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [text]);
+  return found.text === text ? found.numbers : [];
 };
 
 interface AlertMessageProps {
@@ -38,10 +65,11 @@ interface AlertMessageProps {
 /** The text of an alert. A press on a phone number in its first line dials that number. */
 const AlertMessage = ({ message = '' }: AlertMessageProps) => {
   const { firstLine, rest } = splitMessageText(message);
+  const phoneNumbers = usePhoneNumbers(firstLine);
   return (
     <Text id="txtDescription" style={styles.message}>
-      {parseRecordedText(firstLine).map((part, index) => (
-        <MarkedText key={index} {...part} />
+      {parseRecordedText(firstLine, phoneNumbers).map((part, index) => (
+        <MarkedText key={index} {...part} line={firstLine} />
       ))}
       {'\n'}
       {rest}
@@ -137,7 +165,8 @@ export const MessageAndResponseCard = ({ known, responses, isPlain = false }: Pr
 };
 
 const styles = StyleSheet.create({
-  message: { lineHeight: 24 },
+  /** Links and codes can be copied. */
+  message: { lineHeight: 24, userSelect: 'text' },
   phoneNumber: { textDecorationLine: 'underline' },
   withIcon: { minHeight: 50, flexDirection: 'row', gap: Padding.Small },
   /** Says something, and can't be pressed. */

@@ -1,7 +1,6 @@
-import {
-  matchPhoneNumberPatternString,
-  matchTelephonyIDPatternString,
-} from '../../components/forms/inputValidators';
+import { matchTelephonyIDPatternString } from '../../components/forms/inputValidators';
+import { isolate } from '../../core/utils/isolate';
+import { matchPhoneNumberPatternString } from '../../core/utils/phoneNumbers';
 
 interface MessageText {
   firstLine: string;
@@ -9,12 +8,12 @@ interface MessageText {
   rest: string | undefined;
 }
 
-/** Ten digits in a row and no more: a longer run is another kind of number and stays whole. */
-const tenDigits = /(?<!\d)(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)(?!\d)/;
+/** Ten digits in a row that stand alone. Others are a part of something, of a link for instance, and stay whole. */
+const tenDigits = /(?<![\w+/=&?#%@.:-])(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)(?![\w/=&#%@-]|[.:]\w)/;
 
 const spaceNumber = (line: string): string =>
   line.replace(tenDigits, (number, ...details) => {
-    const pairs = details.slice(0, 5).join(' ');
+    const pairs = isolate(details.slice(0, 5).join(' '), line);
     const isAtEnd = Number(details[5]) + number.length === line.length;
     return isAtEnd ? `${pairs}.` : pairs;
   });
@@ -45,8 +44,12 @@ const markMatches = (text: string, pattern: RegExp, mark: TextPart['mark']): Tex
 
 const identifier = new RegExp(`(?<!\\d)${matchTelephonyIDPatternString().source}(?!\\d)`);
 
+const escape = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
 /** The parts of a text, with its phone numbers and its identifiers of nine digits marked. */
-export const parseRecordedText = (text: string): TextPart[] =>
-  markMatches(text, matchPhoneNumberPatternString(), 'phone').flatMap((part) =>
+export const parseRecordedText = (text: string, phoneNumbers: readonly string[] = []): TextPart[] => {
+  const numbers = [...phoneNumbers.map(escape), matchPhoneNumberPatternString().source];
+  return markMatches(text, new RegExp(numbers.join('|')), 'phone').flatMap((part) =>
     part.mark ? part : markMatches(part.text, identifier, 'identifier'),
   );
+};

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { aroundHeaderIcon } from '../../components/buttons/BackButton';
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { Colors } from '../../components/styles/Colors';
@@ -13,11 +14,13 @@ import { Constants } from '../../core/config/Constants';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { Time } from '../../core/utils/dayjs';
+import { isLongEnough } from '../../core/utils/plainText';
 import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import { searchAlerts } from '../state/alertListReducer';
 
-const isLongEnough = (text: string): boolean => text.length >= 2;
+const shortest = 2;
 
 /** Searches a moment after the last key; a text of one letter waits for the next one. */
 export const useAlertSearch = (textAtFirst = '') => {
@@ -31,7 +34,7 @@ export const useAlertSearch = (textAtFirst = '') => {
     typed.current = text;
     const wanted = text.trim();
     if (!text) now('');
-    else if (isLongEnough(wanted)) later(wanted);
+    else if (isLongEnough(wanted, shortest)) later(wanted);
     else cancel();
   };
   return { change, searchNow: () => now(typed.current) };
@@ -43,18 +46,22 @@ interface Props {
   setEditMode: () => void;
 }
 
-const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMode'>) => (
-  <Pressable
-    {...testProperties('btnEditAlerts', true)}
-    role="button"
-    hitSlop={aroundHeaderIcon}
-    onPress={setEditMode}
-  >
-    <Text kind="badge" id="txtEditAlerts" color="white" numberOfLines={1} style={[styles.word, styles.edit]}>
-      {isEditOn ? localeStrings.cancelText : localeStrings.editText}
-    </Text>
-  </Pressable>
-);
+const EditItem = ({ isEditOn, setEditMode }: Pick<Props, 'isEditOn' | 'setEditMode'>) => {
+  const [change, isResting] = useSingleRun(setEditMode, Time.second / 2);
+  return (
+    <Pressable
+      {...testProperties('btnEditAlerts', true)}
+      role="button"
+      hitSlop={aroundHeaderIcon}
+      disabled={isResting}
+      onPress={() => void change()}
+    >
+      <Text kind="badge" id="txtEditAlerts" color="white" numberOfLines={1} isInCapitals style={styles.edit}>
+        {isEditOn ? localeStrings.cancelText : localeStrings.editText}
+      </Text>
+    </Pressable>
+  );
+};
 
 /** What was searched for is still there after a look at an alert, and nowhere else. */
 const useKeptSearch = () => {
@@ -63,7 +70,7 @@ const useKeptSearch = () => {
   const [searchText] = useState(() => recall() ?? '');
   useLayoutEffect(() => {
     const wanted = searchText.trim();
-    dispatch(searchAlerts(isLongEnough(wanted) ? wanted : ''));
+    dispatch(searchAlerts(isLongEnough(wanted, shortest) ? wanted : ''));
   }, [dispatch, searchText]);
   return { searchText, keep };
 };
@@ -107,7 +114,7 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
       isShowBntBack={false}
       leftItem={
         isEditOn && (
-          <Text kind="badge" id="txtSelectedAlerts" color="white" style={[styles.word, styles.left]}>
+          <Text kind="badge" id="txtSelectedAlerts" color="white" isInCapitals style={styles.left}>
             {`${selectedCount} ${localeStrings.selected}`}
           </Text>
         )
@@ -120,7 +127,6 @@ export const AlertListHeader = ({ isEditOn, selectedCount, setEditMode }: Props)
 };
 
 const styles = StyleSheet.create({
-  word: { textTransform: 'uppercase' },
   title: { fontSize: 22 },
   edit: { fontSize: 13, letterSpacing: letterSpacing(1) },
   left: { flexShrink: 1, paddingStart: Padding.Medium },

@@ -4,11 +4,13 @@ import { startApp } from '../../../test/startApp';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import type { Reply } from '../../core/network/judgeReply';
+import { Time } from '../../core/utils/dayjs';
 import { sleep } from '../../core/utils/withTimeout';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { NotificationApiService } from '../api/NotificationApiService';
 import type { AlertDetailRecord, PushPayload } from '../types';
 import { checkIfInBoundary, GeoFenceService, readPolygon } from './GeoFenceService';
+import { geofenceStore } from './geofenceStore';
 
 const checkPermission = jest.spyOn(LocationService, 'checkLocationPermission');
 const readPosition = jest.spyOn(LocationService, 'getPosition');
@@ -124,6 +126,17 @@ describe('a waiting alert', () => {
     await GeoFenceService.processGeoFences(outside);
     expect([shownAlerts(), await waiting()]).toEqual([['Leave'], 0]);
   });
+});
+
+it('asks about no alert from elsewhere, and forgets one whose time is over', async () => {
+  const inDays = (days: number) => new Date(Date.now() + days * 24 * Time.hour).toISOString();
+  const old = { ...payload, notificationId: 5, expiration: inDays(-1) };
+  const far = { ...payload, notificationId: 6, shapes: elsewhere, expiration: inDays(1) };
+  await geofenceStore.add(old);
+  await geofenceStore.add(far);
+  getAlertDetail.mockClear();
+  await GeoFenceService.processGeoFences(inside);
+  expect([shownAlerts(), getAlertDetail.mock.calls, await waiting()]).toEqual([[], [], 1]);
 });
 
 it('shows alerts that have waited in their order, also when the service is slow about the first', async () => {

@@ -3,6 +3,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import { configureBackgroundFetch } from '../../core/location/LocationTrackingService';
 import type { Reply } from '../../core/network/judgeReply';
+import { isServiceTimeFresh } from '../../core/network/serviceClock';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { createLock } from '../../core/utils/createLock';
 import { isPointInPolygon, type LngLat } from '../../core/utils/geodesy';
@@ -18,6 +19,7 @@ import { isGone } from '../api/alertClient';
 import { NotificationApiService } from '../api/NotificationApiService';
 import type { AlertDetailRecord, AlertId, PushPayload } from '../types';
 import { type GeofenceEntry, geofenceStore } from './geofenceStore';
+import { hasEnded } from './hasEnded';
 import { LocalPush } from './LocalPush';
 
 /** Half the width of the Web Mercator map in metres. */
@@ -116,29 +118,34 @@ const claim = (id: AlertId | undefined): boolean => {
   return true;
 };
 
-const check = async (
-  { key, value, isShown }: GeofenceEntry,
-  positions: Positions,
-  detail: Detail,
-): Promise<void> => {
+const check = async ({ key, value, isShown }: GeofenceEntry, detail: Detail): Promise<void> => {
   if (isShown ? isGone(detail) : isOver(detail)) return geofenceStore.delete(key);
   if (isShown) return detail?.fate === 'taken' ? LocalPush.bringIntoInbox(value) : undefined;
-  return checkIfInBoundary(value, positions) && claim(key) ? LocalPush.showLocalPush(value) : undefined;
+  return claim(key) ? LocalPush.showLocalPush(value) : undefined;
 };
+
+/** After its end an alert is for nobody. The phone's own clock isn't enough to throw one away. */
+const isPast = ({ value, isShown }: GeofenceEntry): boolean =>
+  !isShown && isServiceTimeFresh() && hasEnded(value);
 
 const orderMs = 2000;
 
 /**
- * Looks at every waiting alert. Ends when those that are due have been shown: in the order in which they came, so
+ * Looks at every waiting alert for the place where the phone is. Ends when those that are due have been shown: in the order in which they came, so
  * that the newest lies on top, unless the service is slow about an older one.
  */
 const processGeoFences = async (positions: Positions): Promise<void> => {
-  const waiting = await geofenceStore.get();
+  const kept = await geofenceStore.get();
+  if (kept.some(isPast)) await geofenceStore.drop(isPast);
+  // The service need not be asked about one from elsewhere.
+  const waiting = kept.filter(
+    (entry) => !isPast(entry) && (entry.isShown || checkIfInBoundary(entry.value, positions)),
+  );
   const details = waiting.map(({ key }) => ask(key));
   const checks = waiting.map(async (entry, place) => {
     const detail = await details[place];
     await withTimeout(Promise.all(details.slice(0, place)), orderMs).catch(() => undefined);
-    await check(entry, positions, detail).catch((error: unknown) => logFault('GEOFENCE not checked', error));
+    await check(entry, detail).catch((error: unknown) => logFault('GEOFENCE not checked', error));
   });
   await Promise.all(checks);
 };
@@ -169,7 +176,7 @@ const watchPositions = (): void => {
   const look = (): void =>
     void foregroundListner(latest).catch((error: unknown) => logFault('GEOFENCE no check', error));
   stopWatching?.();
-  const stopPositions = position.watch({ intervalMs: updateMs, background: true }, (positions) => {
+  const stopPositions = position.watch({ intervalMs: updateMs, background: false }, (positions) => {
     latest = positions;
     look();
   });
@@ -192,7 +199,7 @@ export const GeoFenceService = {
   },
   /** Looks at the waiting alerts whenever the phone has moved, and from time to time in the background. */
   addGeoLocationListeners: async (): Promise<void> => {
-    const answer = await permissions.request(isIOS ? 'locationWhenInUse' : 'fineLocation');
+    const answer = await permissions.check(isIOS ? 'locationWhenInUse' : 'fineLocation');
     if (answer === 'granted') watchPositions();
     await configureBackgroundFetch();
   },

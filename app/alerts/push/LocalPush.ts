@@ -1,27 +1,31 @@
 import { expectNews } from '../../core/known/knownReducer';
 import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { isServiceTimeFresh } from '../../core/network/serviceClock';
 import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { within } from '../../core/utils/withTimeout';
 import { loadEvents } from '../../map/shared/loadEvents';
 import { localNotifications } from '../../platform/messages/localNotifications';
-import { pushMessaging } from '../../platform/messages/pushMessaging';
 import { alertSources } from '../api/alertSources';
 import { NotificationApiService } from '../api/NotificationApiService';
 import { loadNewAlerts } from '../shared/loadNewAlerts';
 import { notificationChannel } from '../shared/localNotificationSchedule';
-import { PushService } from '../shared/PushService';
 import { type AlertId, keyOf, type PushPayload, sourceOf } from '../types';
 import { geofenceStore } from './geofenceStore';
+import { hasEnded } from './hasEnded';
 import { addNotified, readUserInfo, toUserInfo } from './notifiedAlert';
 
 /** The tray shows as much of a community's alert. The alert itself keeps its whole text. */
 const longest = 100;
 
+/** A phone draws no notification without a word. */
+const noBody = 'No body';
+
 const generateTitle = (message = ''): string => {
-  if (!message) return 'No body';
+  if (!message) return noBody;
   return message.length > longest ? `${message.slice(0, longest)}...` : message;
 };
 
@@ -34,13 +38,13 @@ const postAlert = async (payload: PushPayload): Promise<void> => {
   await localNotifications.post({
     id: id === undefined ? undefined : `alert-${keyOf({ ...payload, id })}`,
     channelId: notificationChannel.id,
-    message: sourceOf(payload) === 'organisation' ? message || title || '' : generateTitle(message),
+    message: sourceOf(payload) === 'organisation' ? message || title || noBody : generateTitle(message),
     userInfo: toUserInfo(payload),
     // No inbox keeps the words of an event while its service is silent.
     staysWhenTapped: featureManager.IsArdenixApp && sourceOf(payload) === 'community',
   });
-  const isAllowed = PushService.isPushNotificationAllowed(await pushMessaging.permissionStatus());
-  if (!isAllowed) throw new Error('The phone shows no notifications');
+  if (!(await localNotifications.mayShow(notificationChannel.id)))
+    throw new Error('The phone shows no notifications');
 };
 
 /** Tells the service that sent an alert that it has reached the phone. After a session has expired nobody can. */
@@ -80,10 +84,24 @@ const bringIntoInbox = async ({ isGeofence, notificationId }: PushPayload): Prom
   await currentStore.dispatch(loadNewAlerts());
 };
 
-/** Shows an alert at once. The service hears of it and the inbox has it soon after; each may fail alone. */
+/**
+ * A phone that was off gets its messages late: nobody is alarmed by what is over. Its own clock may be hours fast, so the inbox
+ * is loaded first, whose service tells the time. Where it doesn't, the alert counts.
+ */
+const isOver = async (payload: PushPayload): Promise<boolean> => {
+  if (!hasEnded(payload)) return false;
+  const loading = attempt('PUSH: time', async () => {
+    await untilKnown();
+    await bringIntoInbox(payload);
+  });
+  await within(loading);
+  return isServiceTimeFresh() && hasEnded(payload);
+};
+
+/** Shows an alert at once, unless it is over. The service hears of it and the inbox has it soon after; each may fail alone. */
 const showLocalPush = async (payload: PushPayload): Promise<void> => {
   currentStore.dispatch(announce(payload));
-  const isShown = await attempt('PUSH: notification', () => postAlert(payload));
+  const isShown = !(await isOver(payload)) && (await attempt('PUSH: notification', () => postAlert(payload)));
   await untilKnown();
   await Promise.all([
     isShown && attempt('PUSH: delivery report', () => reportDelivery(payload)),

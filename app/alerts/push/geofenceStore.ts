@@ -20,5 +20,7 @@ export const geofenceStore = {
     change((entries) => entries.map((entry) => (entry.key === key ? { ...entry, isShown: true } : entry))),
   delete: (key: AlertId | undefined): Promise<void> =>
     change((entries) => entries.filter((entry) => entry.key !== key)),
+  drop: (isGone: (entry: GeofenceEntry) => boolean): Promise<void> =>
+    change((entries) => entries.filter((entry) => !isGone(entry))),
   reset: (): Promise<void> => change(() => []),
 };

@@ -61,7 +61,7 @@ it.each<[string, BrandWord, Record<string, object>, [path: string, reply: object
   [
     'a community’s alert whose time is over',
     'halvern',
-    { alert: { ...emergency, ExpiresAt: hours(-1) } },
+    { alert: { ...emergency, ExpiresAt: hours(-0.1) } },
     [],
     'AlertDetail',
     { id: 'e1', message: text, isPushService: true },
@@ -140,7 +140,7 @@ it('says that an event is over by what its service says now, not by its old mess
       path: `/receivedAlerts/${id}`,
       body: { id, title: 'Fire', expiration },
     });
-    await receiveAndTap({ alert: { ...emergency, AlertDetailId: id, AlertType, ExpiresAt: hours(-2) } });
+    await receiveAndTap({ alert: { ...emergency, AlertDetailId: id, AlertType, ExpiresAt: hours(-0.1) } });
     const { shouldUIModalBeShown, uiModalConfig } = app.getState().modalReducer;
     expect(shouldUIModalBeShown && uiModalConfig.title).toBe(title);
   }

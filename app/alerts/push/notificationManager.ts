@@ -2,7 +2,8 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { untilKnown } from '../../core/lifecycle/phoneFacts';
 import { LocationService } from '../../core/location/LocationService';
-import { type Ports, ports } from '../../core/ports';
+import { runBackgroundEvent } from '../../core/location/LocationTrackingService';
+import type { Ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { attempt } from '../../core/utils/attempt';
 import { log } from '../../core/utils/log';
@@ -46,10 +47,7 @@ const initBackgroundHandler = (): void => {
     const { handleBackgroundMessage } = await import('./onMessage');
     await handleBackgroundMessage(message);
   });
-  backgroundTasks.registerHeadless(async (taskId) => {
-    await ports.runBackgroundWork(taskId, { isClosed: true });
-    backgroundTasks.finish(taskId);
-  });
+  backgroundTasks.registerHeadless(runBackgroundEvent);
 };
 
 let isListening = false;

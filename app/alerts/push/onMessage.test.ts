@@ -29,6 +29,7 @@ beforeEach(async () => {
 
 const receive = (alert: object) => onMessage({ data: { alert: JSON.stringify(alert) } });
 const receivePayload = (payload: object) => onMessage({ data: { pushPayload: JSON.stringify(payload) } });
+const hours = (count: number) => new Date(Date.now() + count * 3_600_000).toISOString();
 const shown = () => phone.notifications.map(({ message }) => message);
 
 const area = (at: number) => ({
@@ -85,7 +86,7 @@ it('shows no alert for an area to a phone that may not be located', async () => 
 });
 
 it('makes a notification of an alert and reports its delivery', async () => {
-  const delivery = { AlertDetailId: 'e1', DeviceId: 'd1', AlertId: 's1', ExpiresAt: '2026-12-21T00:00:00Z' };
+  const delivery = { AlertDetailId: 'e1', DeviceId: 'd1', AlertId: 's1', ExpiresAt: hours(1) };
   await receive({ ...emergency, ...delivery, Message: 'a'.repeat(101) });
   expect(phone.notifications).toMatchObject([
     {
@@ -116,8 +117,48 @@ it('shows an alert of the organisation and has the inbox load it', async () => {
   expect(app.getState().alertListReducer.alerts.length).toBeGreaterThan(1);
 });
 
-it('reports no alert as delivered that the phone may not show', async () => {
-  phone.permissions.notifications = 'blocked';
+it.each([
+  ['is over', { pushPayload: { expiration: hours(-6) } }, []],
+  ['is over, of the community', { alert: { ...emergency, ExpiresAt: hours(-6) } }, []],
+  ['has just ended', { pushPayload: { expiration: hours(-0.1) } }, ['Hail']],
+  ['has no end', { pushPayload: { expiration: '0001-01-01T00:00:00' } }, ['Hail']],
+])('alarms nobody about what was over before it came: an alert that %s', async (_case, message, alarms) => {
+  const id = await app.send({ title: 'Hail', message: 'Hail' });
+  const { alert, pushPayload } = message as Record<string, object>;
+  if (alert) await receive({ AlertDetailId: id, Message: 'Hail', ...alert });
+  else await receivePayload({ notificationId: id, message: 'Hail', ...pushPayload });
+  expect(shown()).toEqual(alarms);
+  expect(await app.requests('/status')).toHaveLength(alarms.length);
+  expect(app.getState().alertListReducer.unreadAlerts.map(({ title }) => title)).toContain('Hail');
+});
+
+it.each([
+  ['one that goes on', hours(3), 'tell', ['Leave']],
+  ['one that is over', hours(-1), 'tell', []],
+  ['one of which nobody can tell', hours(3), 'are silent', ['Leave']],
+])(
+  'judges alerts by the services’ time where the phone’s clock is fast: %s',
+  async (_alert, expiration, services, alarms) => {
+    if (services === 'are silent') await app.stop();
+    const { now } = Date;
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 6 * 3_600_000);
+    await receivePayload({ notificationId: 'A7', message: 'Leave', expiration });
+    jest.restoreAllMocks();
+    expect(shown()).toEqual(alarms);
+  },
+);
+
+it('shows an alert without words, too', async () => {
+  phone.setAppState('background');
+  await receivePayload({ notificationId: 'A7', title: '' });
+  expect(shown()).toEqual(['No body']);
+});
+
+it.each([
+  ['any notification', () => (phone.permissions.notifications = 'blocked')],
+  ['those by its channel', () => phone.channelsOff.push('halvern-push-channel')],
+])('reports no alert as delivered where the phone’s owner doesn’t want %s', async (_what, switchOff) => {
+  switchOff();
   await receivePayload({ notificationId: 'A7', message: 'Leave' });
   expect(await app.requests('/notifications/status')).toEqual([]);
   // The inbox has it all the same.

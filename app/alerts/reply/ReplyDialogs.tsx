@@ -1,10 +1,11 @@
 import type { ComponentType, ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button, buttonStyles } from '../../components/buttons/Button';
 import { ButtonGroup } from '../../components/buttons/ButtonGroup';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { CustomModal } from '../../components/dialogs/CustomModal';
+import { AboveKeyboard } from '../../components/screen/AboveKeyboard';
 import { Portal } from '../../components/screen/Portal';
 import { BottomModal } from '../../components/sheets/BottomModal';
 import { ModalContainer } from '../../components/sheets/ModalContainer';
@@ -66,9 +67,9 @@ const ReplyDialog = (props: ReplyDialogProps) => {
     return (
       isOpen && (
         <CustomModal automationId={name} style={styles.typed} onClose={onPressBeside}>
-          <KeyboardAvoidingView behavior="padding" style={styles.dialog}>
+          <AboveKeyboard style={styles.dialog}>
             <Content {...props} />
-          </KeyboardAvoidingView>
+          </AboveKeyboard>
         </CustomModal>
       )
     );
@@ -77,6 +78,7 @@ const ReplyDialog = (props: ReplyDialogProps) => {
       {/* On its way out it takes no more presses. */}
       <View
         {...testProperties(`con${name}Modal`, true)}
+        collapsable={false}
         style={[styles.dialog, { pointerEvents: isOpen ? 'auto' : 'none' }]}
       >
         <Content {...props} />
@@ -121,7 +123,11 @@ const ReplyModal = ({ alert }: Props) => {
       onPressBeside={leave}
       onExit={leave}
     >
-      <View aria-busy={isPicking} style={[styles.choices, isPicking && buttonStyles.disableButtonStyle]}>
+      <View
+        aria-busy={isPicking}
+        collapsable={false}
+        style={[styles.choices, isPicking && buttonStyles.disableButtonStyle]}
+      >
         <ResponseList automationId="AlertResponse" options={alert.options ?? []} onSelected={pick} />
       </View>
     </ReplyDialog>

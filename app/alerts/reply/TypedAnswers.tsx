@@ -6,7 +6,6 @@ import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { inputBase, noOutline } from '../../components/forms/inputBase';
 import { KeyboardType } from '../../components/forms/KeyboardType';
-import { bringsDialCode, readPhoneNumber } from '../../components/forms/readPhoneNumber';
 import { focusedFrame, focusedLine, useFocus } from '../../components/forms/useFocus';
 import { useIsHere } from '../../components/screen/useIsHere';
 import { Colors } from '../../components/styles/Colors';
@@ -17,6 +16,7 @@ import { Text, textKinds } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { formatMilitaryTime } from '../../core/utils/dateTimeUtils';
+import { bringsDialCode, readPhoneNumber } from '../../core/utils/phoneNumbers';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
 import { LeftToRightView } from '../../platform/views/LeftToRightView';
@@ -196,7 +196,7 @@ export const TimeAnswer = () => {
 const styles = StyleSheet.create({
   submit: { minHeight: 50 },
   freeForm: { padding: Padding.Small, borderWidth: 1, borderRadius: 10, borderColor: Colors.gray },
-  freeFormInput: { height: 85, padding: 0, textAlignVertical: 'top' },
+  freeFormInput: { height: 85, textAlignVertical: 'top' },
   counter: { alignSelf: 'flex-end' },
   phone: {
     height: 64,

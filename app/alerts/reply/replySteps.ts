@@ -1,7 +1,7 @@
-import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
+import { phoneCountry } from '../../core/utils/phoneNumbers';
 import { alertSources } from '../api/alertSources';
 import {
   askFollowUp,
@@ -73,7 +73,8 @@ export const cancelOption = (): AppThunk => (dispatch) => {
   dispatch(leaveReply());
   dispatch(forgetReply());
   dispatch(updateResponseBody({}));
-  dispatch(doneFollowUpCountryCode(Constants.DEFAULT_COUNTRY_CODE, Constants.DEFAULT_COUNTRY_DIAL_CODE));
+  const { code, dialCode } = phoneCountry();
+  dispatch(doneFollowUpCountryCode(code, dialCode));
 };
 
 /** REPLY: lists the answers of an alert. What was typed in an earlier try is still there. */

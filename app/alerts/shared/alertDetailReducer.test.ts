@@ -3,7 +3,6 @@ import {
   alertDetailReducer,
   clearAlertDetail,
   doneFollowUpCountryCode,
-  initialDetailState,
   loadAlertDetailPending,
   loadAlertDetailSuccess,
   sendResponseError,
@@ -12,6 +11,7 @@ import {
   toggleResponseModal,
 } from './alertDetailReducer';
 
+const initialDetailState = alertDetailReducer();
 const alertDetail = { status: 200, data: { id: 'A7' } };
 const opened = [loadAlertDetailPending(), loadAlertDetailSuccess(alertDetail), toggleResponseModal(true)];
 

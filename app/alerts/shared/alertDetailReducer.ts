@@ -1,8 +1,8 @@
 import type { DialCodeEntry } from '../../auth/types';
-import { Constants } from '../../core/config/Constants';
 import type { Reply } from '../../core/network/judgeReply';
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
 import { ModalAction, type ModalActions } from '../../core/store/modalActions';
+import { phoneCountry } from '../../core/utils/phoneNumbers';
 import type { AlertDetailRecord, AlertFollowUp, AlertResponseOption, AlertResponseRequest } from '../types';
 
 /** What the open alert came with. An item of the risk-intelligence feed has no status. */
@@ -50,19 +50,19 @@ export interface AlertDetailState {
 
 const noReply = { openDialog: null, isShowConfirmDialog: false, question: null, typed: {} } as const;
 
-export const initialDetailState: AlertDetailState = {
+const initialState = (): AlertDetailState => ({
   ...noReply,
   alertDetail: null,
   isLoading: true,
   responseStatus: false,
   followUpCountryCodes: {},
-  followUpSelectedCode: Constants.DEFAULT_COUNTRY_CODE,
-  followUpDialCode: Constants.DEFAULT_COUNTRY_DIAL_CODE,
+  followUpSelectedCode: phoneCountry().code,
+  followUpDialCode: phoneCountry().dialCode,
   followUpSearchQuery: '',
   followUpCodeToSelect: null,
   responseBody: {},
   selectedOption: {},
-};
+});
 
 export const AlertDetailAction = Object.freeze({
   LOAD_ALERT_DETAIL_PENDING: 'LOAD_ALERT_DETAIL_PENDING',
@@ -169,7 +169,7 @@ const failed = (state: AlertDetailState, { error }: { error: Failure }) => ({
 
 /** The open alert and its answer. */
 export const alertDetailReducer = createReducer<AlertDetailState, AlertDetailActions & ModalActions>(
-  initialDetailState,
+  initialState,
 )({
   [Types.LOAD_ALERT_DETAIL_PENDING]: sending,
   [Types.LOAD_ALERT_DETAIL_SUCCESS]: (state, { payload }) => ({

@@ -1,8 +1,8 @@
 import { learn } from '../../core/known/learn';
 import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
-import type { LngLat } from '../../core/utils/geodesy';
-import { areShapesNear, readRangeCircles } from '../../core/utils/notificationRange';
+import { areShapesNear, readNearPlaces } from '../../core/utils/notificationRange';
+import { readAreas } from '../../map/shared/areasOf';
 import {
   getFeedEventsFailed,
   getFeedEventsPending,
@@ -15,12 +15,6 @@ import { AlertTypes } from '../../map/types';
 import { ArdenixNotificationApiService } from '../api/ArdenixNotificationApiService';
 import type { CommunityEvent } from '../types';
 
-const getShapes = ({ boundaries }: CommunityEvent): LngLat[][] =>
-  boundaries
-    .flatMap(({ shapes }) => shapes)
-    .map(({ coordinates }) => coordinates.map(({ latitude, longitude }): LngLat => [longitude, latitude]))
-    .filter((shape) => shape.length > 0);
-
 interface Found {
   events: CommunityEvent[];
   /** Nobody knows where the person is: these are the events of everywhere. */
@@ -32,12 +26,12 @@ const filterEventsNearUser = async (
   events: CommunityEvent[],
   range: { measurementDistance: string; measurement: string },
 ): Promise<Found> => {
-  const placed = events.map((event) => ({ event, shapes: getShapes(event) }));
+  const placed = events.map((event) => ({ event, shapes: readAreas(event.boundaries) }));
   if (placed.every(({ shapes }) => shapes.length === 0)) return { events };
-  const circles = await readRangeCircles(range);
-  if (circles.length === 0) return { events, areFromEverywhere: true };
+  const places = await readNearPlaces();
+  if (!places) return { events, areFromEverywhere: true };
   const isArdenixEventNearUser = ({ shapes }: (typeof placed)[number]) =>
-    shapes.length === 0 || areShapesNear(shapes, circles);
+    shapes.length === 0 || areShapesNear(shapes, places, range);
   return { events: placed.filter(isArdenixEventNearUser).map(({ event }) => event) };
 };
 

@@ -172,7 +172,7 @@ it('keeps the check-in requests until the service has others', async () => {
   await feed({ body: [request, { type: 'notification', object: null }] });
   await app.dispatch(getCheckingRequests());
   expect(shown()).toContain('n1');
-  await feed({ status: 500 });
+  await feed({ status: 500, times: 2 });
   await app.dispatch(loadNewAlerts());
   await app.dispatch(getCheckingRequests());
   expect(shown()).toContain('n1');

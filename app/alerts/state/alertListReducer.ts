@@ -1,5 +1,6 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 import { dayjs } from '../../core/utils/dayjs';
+import { searchFor } from '../../core/utils/plainText';
 import {
   type AlertId,
   type AlertListItem,
@@ -69,10 +70,8 @@ const sortNewestFirst = (alerts: Alerts): AlertListItem[] =>
     .map(({ alert }) => alert);
 
 const search = (alerts: AlertListItem[], text: string): AlertListItem[] => {
-  const wanted = text.toLowerCase();
-  return alerts.filter(({ initiator, message }) =>
-    [initiator, message].some((each) => each.toLowerCase().includes(wanted)),
-  );
+  const isMeant = searchFor(text);
+  return alerts.filter(({ initiator, message }) => isMeant(initiator, message));
 };
 
 const mapSearch = (state: AlertListState): AlertListState => {

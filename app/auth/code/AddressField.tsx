@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { KeyboardType } from '../../components/forms/KeyboardType';
-import { bringsDialCode } from '../../components/forms/readPhoneNumber';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { bringsDialCode } from '../../core/utils/phoneNumbers';
 import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
 

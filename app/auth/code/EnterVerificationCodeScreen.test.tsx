@@ -6,6 +6,20 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { LoginApiService } from '../api/LoginApiService';
 import { EnterVerificationCodeScreen } from '../code/EnterVerificationCodeScreen';
 
+it.each([
+  ['123 456', '123456'],
+  ['Code: 123-456.', '123456'],
+  ['١٢٣٤٥٦', '123456'],
+  ['1234567', '123456'],
+])('reads %s as %s', async (typed, code) => {
+  await startApp({ person: null });
+  render(<EnterVerificationCodeScreen navigation={screenNavigation} />);
+  const field = () => screen.getByLabelText('inpEnterVerificationCode');
+  expect(field().props.maxLength).toBeUndefined();
+  fireEvent.changeText(field(), typed);
+  expect(field().props.value).toBe(code);
+});
+
 it('signs nobody in who has left before the service took their code', async () => {
   const app = await startApp({ person: null });
   await LoginApiService.requestVerificationCode('ann@acme.test');

@@ -10,6 +10,7 @@ import type { ScreenNavigation, ScreenProps } from '../../core/navigation/Screen
 import { screenNames } from '../../core/navigation/screenNames';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { toPlainDigits } from '../../core/utils/plainDigits';
 import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
@@ -25,6 +26,10 @@ const openAfterRegistration = ({ navigate }: ScreenNavigation): void => {
     navigate(screenNames.EditProfile, { fromScreen: Constants.REGISTRATION_SCREEN });
   else navigate(screenNames.ArdenixRegisterSuccess);
 };
+
+/** Many mails print it as "123 456", and many keyboards type digits of their own. */
+const readCode = (text: string): string =>
+  toPlainDigits(text).replace(/\D/g, '').slice(0, Constants.MAX_CODE_INPUT_LENGTH);
 
 /** The code that a person types, and what the service makes of it. */
 const useEnterCode = (navigation: ScreenNavigation) => {
@@ -44,9 +49,10 @@ const useEnterCode = (navigation: ScreenNavigation) => {
   }, [dispatch]);
 
   const changeCode = (text: string): void => {
-    setCode(text);
+    const digits = readCode(text);
+    setCode(digits);
     setOutcome(undefined);
-    dispatch(disableValidateBtn(text.length < Constants.MAX_CODE_INPUT_LENGTH));
+    dispatch(disableValidateBtn(digits.length < Constants.MAX_CODE_INPUT_LENGTH));
   };
   const submit = async (): Promise<void> => {
     if (isDisabled) return;
@@ -96,7 +102,6 @@ export const EnterVerificationCodeScreen = ({ navigation }: ScreenProps<'EnterVe
           value={code}
           placeholder={localeStrings.enterVerificationPlaceholderText}
           keyboardType={KeyboardType.Numeric}
-          maxLength={Constants.MAX_CODE_INPUT_LENGTH}
           error={outcome === 'refused' ? invalidVerificationCodeError : genericErrorMessage}
           isError={outcome === 'refused' || outcome === 'failed'}
           onChangeText={changeCode}

@@ -12,6 +12,7 @@ import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useSurvival } from '../../core/navigation/useSurvival';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { LoginApiService } from '../api/LoginApiService';
 import { faultOf } from '../api/problemOf';
@@ -21,6 +22,7 @@ import { SignInCard, SignInPage } from '../kit/SignInPage';
 import { fillWorkspace, portalPage } from '../portal/portalPage';
 import type { ScreenToNavigate } from '../types';
 import { EmailField, PhoneField } from './AddressField';
+import { keepRequestedCode } from './requestedCode';
 import { type AddressTexts, useCodeRequest } from './useCodeRequest';
 
 interface CodeAnswer {
@@ -29,7 +31,10 @@ interface CodeAnswer {
 
 const requestCode = async (address: string): Promise<CodeAnswer> => {
   const reply = await LoginApiService.requestVerificationCode(address);
-  if (reply.fate === 'taken') return { kind: reply.data ? 'sent' : 'refused' };
+  if (reply.fate === 'taken') {
+    if (reply.data) await keepRequestedCode(address);
+    return { kind: reply.data ? 'sent' : 'refused' };
+  }
   if (reply.fate === 'refused') return { kind: reply.reason === 'notNow' ? 'tooManyTries' : 'refused' };
   return { kind: faultOf(reply) === 'noReply' ? 'noReply' : 'refused' };
 };
@@ -37,26 +42,29 @@ const requestCode = async (address: string): Promise<CodeAnswer> => {
 interface CodeAnswerDialogProps {
   answer?: CodeAnswer;
   isByEmail: boolean;
+  sentTo: string;
   onClose: () => void;
 }
 
 /** Title and text for what the service has said. */
-const textsOf = (kind: CodeAnswer['kind'] | undefined, isByEmail: boolean): [string, string] | undefined => {
+const textsOf = ({ answer, isByEmail, sentTo }: CodeAnswerDialogProps): [string, string] | undefined => {
+  const kind = answer?.kind;
   const { verificationCodeSentText, verificationCodeFailedText } = localeStrings;
   const { emailVerificationCodeSentIfRegisteredMessage, phoneVerificationCodeSentIfRegisteredMessage } =
     localeStrings;
   const sentText = isByEmail
     ? emailVerificationCodeSentIfRegisteredMessage
     : phoneVerificationCodeSentIfRegisteredMessage;
-  if (kind === 'sent') return [verificationCodeSentText, sentText];
+  if (kind === 'sent') return [verificationCodeSentText, `${sentText}\n${isolate(sentTo)}`];
   if (kind === 'refused') return [verificationCodeFailedText, localeStrings.genericErrorMessage];
   if (kind === 'tooManyTries') return [verificationCodeFailedText, localeStrings.RetryAttemptsExceededText];
   return undefined;
 };
 
 /** Tells what came of the request for a code. */
-const CodeAnswerDialog = ({ answer, isByEmail, onClose }: CodeAnswerDialogProps) => {
-  const texts = textsOf(answer?.kind, isByEmail);
+const CodeAnswerDialog = (props: CodeAnswerDialogProps) => {
+  const { answer, onClose } = props;
+  const texts = textsOf(props);
   return texts ? (
     renderAlertPopup(true, ...texts, onClose)
   ) : (
@@ -72,14 +80,14 @@ const ConsoleLink = ({ screenToNavigate }: { screenToNavigate?: ScreenToNavigate
   const open = () =>
     navigation.resetRootToTabBar(screenNames.SenderDashboardWeb, portalPage(address, { screenToNavigate }));
   return (
-    <Text kind="badge" id="lnkUserName" color="primary" style={styles.link} onPress={open}>
+    <Text kind="badge" id="lnkUserName" color="primary" isInCapitals style={styles.link} onPress={open}>
       {localeStrings.haveCredentials}
     </Text>
   );
 };
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'center', padding: 12, textAlign: 'center', textTransform: 'uppercase' },
+  link: { alignSelf: 'center', padding: 12, textAlign: 'center' },
   or: { marginVertical: Margin.Medium, textAlign: 'center' },
 });
 
@@ -90,7 +98,7 @@ export const RequestVerificationCodeScreen = (props: Props) => {
   const { navigation, screenToNavigate, phone = '', email = '' } = props;
   const [texts, setTexts] = useState<AddressTexts>({ phone, email });
   useSurvival(props, texts);
-  const { answer, forgetAnswer, isByEmail, send, ...request } = useCodeRequest(texts, requestCode);
+  const { answer, forgetAnswer, isByEmail, sentTo, send, ...request } = useCodeRequest(texts, requestCode);
   const field = { isBusy: request.isBusy, onSubmitEditing: send };
   const closeAnswer = () => {
     forgetAnswer();
@@ -128,7 +136,7 @@ export const RequestVerificationCodeScreen = (props: Props) => {
         isBusy={request.isBusy}
         handlePress={send}
       />
-      <CodeAnswerDialog answer={answer} isByEmail={isByEmail} onClose={closeAnswer} />
+      <CodeAnswerDialog answer={answer} isByEmail={isByEmail} sentTo={sentTo} onClose={closeAnswer} />
     </SignInPage>
   );
 };

@@ -9,6 +9,7 @@ import { enterAccount } from '../shared/enterAccount';
 import { disableValidateBtn } from '../shared/loginReducer';
 import { setAccounts } from '../state/selectAccountReducer';
 import type { LoginAccount } from '../types';
+import { forgetRequestedCode } from './requestedCode';
 
 /** How a sign-in by code ended. "left": nobody waits for it any more. */
 export type SignInOutcome = 'signedIn' | 'hasToChoose' | 'refused' | 'failed' | 'noReply' | 'left';
@@ -44,6 +45,7 @@ const tryCode =
   (code: string, isWanted: () => boolean): AppThunk<Promise<SignInOutcome>> =>
   async (dispatch) => {
     const reply = await LoginApiService.login(code);
+    if (reply.fate === 'taken' && reply.data.length > 0) await forgetRequestedCode();
     if (!isWanted()) return 'left';
     if (reply.fate === 'taken') return dispatch(handleLoginResponse(reply.data));
     log('Verification code: Login failed', reply.status);

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { IsValidEmail } from '../../components/forms/inputValidators';
-import { readPhoneNumber } from '../../components/forms/readPhoneNumber';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { readPhoneNumber } from '../../core/utils/phoneNumbers';
 
 /** What is typed. One of them is empty: typing in its field empties the other. */
 export interface AddressTexts {
@@ -34,13 +34,16 @@ export const useCodeRequest = <Answer extends { kind: string }>(
   const isOffline = useIsOffline();
   const dialCode = useAppSelector((state) => state.countryCodeReducer.dialCode);
   const [answer, setAnswer] = useState<Answer | NoReply>();
+  const [sentTo, setSentTo] = useState('');
   const [wrongText, setWrongText] = useState<string>();
   const text = texts.phone || texts.email;
   const [send, isBusy] = useSingleRun(async () => {
     if (!text) return;
     const address = await readAddress(texts, dialCode);
     setWrongText(address ? undefined : text);
-    if (address) setAnswer(isOffline ? { kind: 'noReply' } : await request(address));
+    if (!address) return;
+    setSentTo(address);
+    setAnswer(isOffline ? { kind: 'noReply' } : await request(address));
   });
   return {
     send,
@@ -48,6 +51,8 @@ export const useCodeRequest = <Answer extends { kind: string }>(
     canSend: text !== '',
     isWrong: text !== '' && text === wrongText,
     isByEmail: texts.email !== '',
+    /** As it was read: with the dial code of the country that was chosen. */
+    sentTo,
     answer,
     forgetAnswer: () => setAnswer(undefined),
   };

@@ -63,7 +63,7 @@ export const Entry = (props: Props) => {
       {error !== undefined && (
         <View style={styles.errorArea}>
           {isError === true && error !== '' && (
-            <Text kind="error" id={`txt${automationId}`} role="alert" aria-live="polite">
+            <Text kind="error" id={`txt${automationId}`} role="alert">
               {error}
             </Text>
           )}
@@ -82,7 +82,6 @@ const styles = StyleSheet.create({
     color: Colors.labelBlackRegular,
     flex: 1,
     minHeight: 40,
-    padding: 0,
   },
   number: { textAlign: 'left' },
   line: {

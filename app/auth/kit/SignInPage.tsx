@@ -1,8 +1,9 @@
 import { memo, type ReactNode, useRef } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { aroundHeaderIcon } from '../../components/buttons/BackButton';
 import { Touchable } from '../../components/buttons/Touchable';
+import { AboveKeyboard } from '../../components/screen/AboveKeyboard';
 import { useScreenInsets } from '../../components/screen/useWindowInsets';
 import { Colors } from '../../components/styles/Colors';
 import { headerHeight, Margin, Padding } from '../../components/styles/sizes';
@@ -88,7 +89,7 @@ interface Props {
 export const SignInPage = ({ instruction, children, footer, onBackPress, onTapLogo }: Props) => {
   const { bottom } = useScreenInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <ScrollView
         contentContainerStyle={[styles.content, { paddingBottom: bottom + Padding.Small }]}
         keyboardShouldPersistTaps="handled"
@@ -104,7 +105,7 @@ export const SignInPage = ({ instruction, children, footer, onBackPress, onTapLo
         </View>
         {footer}
       </ScrollView>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 };
 

@@ -5,11 +5,12 @@ import { devicePermissionManager } from '../../core/location/devicePermissionMan
 import { navigation } from '../../core/navigation/navigation';
 import { ports } from '../../core/ports';
 import { storedFlag } from '../../core/settings/readStoredJson';
+import { currentStore } from '../../core/store/currentStore';
 import { attemptEach } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { permissions } from '../../platform/device/permissions';
-import { getLocationReasonText, OnboardingPage } from './OnboardingPage';
+import { getLocationNote, getLocationReasonText, OnboardingPage } from './OnboardingPage';
 
 const allowedKey = StorageKeys.LOCATIONS_ALLOWED;
 
@@ -31,12 +32,19 @@ const requestLocationPermissions = (): Promise<void> =>
     () => storedFlag.write(StorageKeys.LOCATION_ONBOARDING_DONE, true),
   ]);
 
+/** Somebody whose session has ended reads so there, and what runs on. */
+const openSignIn = (): void =>
+  navigation.resetRootToLogin(undefined, {
+    sessionExpired: currentStore.getState().appReducer.isSessionExpired,
+  });
+
 export const OnboardingLocationScreen = () => (
   <OnboardingPage
     id="Location"
     title={localeStrings.locationsText}
     reason={getLocationReasonText()}
+    note={getLocationNote()}
     picture={SVGImageAssets.OnboardingLocation}
-    onNext={() => requestLocationPermissions().then(() => navigation.resetRootToLogin())}
+    onNext={() => requestLocationPermissions().then(openSignIn)}
   />
 );

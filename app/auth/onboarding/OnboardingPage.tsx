@@ -15,12 +15,14 @@ interface Props {
   id: 'Notification' | 'Location';
   title: string;
   reason: string;
+  /** What must be said beside the reason. */
+  note?: string;
   picture: Drawing;
   onNext: () => Promise<void>;
 }
 
 /** Says why the system is about to ask for a permission. */
-export const OnboardingPage = ({ id, title, reason, picture: Picture, onNext }: Props) => {
+export const OnboardingPage = ({ id, title, reason, note, picture: Picture, onNext }: Props) => {
   const { height } = useWindowDimensions();
   const { bottom } = useScreenInsets();
   const [next, isBusy] = useSingleRun(onNext);
@@ -41,6 +43,11 @@ export const OnboardingPage = ({ id, title, reason, picture: Picture, onNext }: 
         <Text id={`txt${id}WelcomeBody`} color="labelBlackRegular" style={reasonSize}>
           {reason}
         </Text>
+        {note && (
+          <Text id={`txt${id}WelcomeNote`} color="labelBlackRegular" style={[reasonSize, styles.note]}>
+            {note}
+          </Text>
+        )}
         <View style={styles.picture}>
           <Picture {...testProperties(`img${id}WelcomeImage`)} />
         </View>
@@ -59,6 +66,7 @@ export const OnboardingPage = ({ id, title, reason, picture: Picture, onNext }: 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.dashboardBackground },
   content: { flexGrow: 1, paddingHorizontal: 24 },
+  note: { marginTop: 0 },
   next: { width: '90%', alignSelf: 'center' },
   picture: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });
@@ -77,3 +85,7 @@ export const getLocationReasonText = (): string => {
     ? localeStrings.locationReasonTextFarovia
     : localeStrings.locationReasonTextHalvern;
 };
+
+/** The store wants this to be read before the phone asks. Farovia's reason says so itself. */
+export const getLocationNote = (): string | undefined =>
+  featureManager.IsVynApp ? undefined : localeStrings.locationWhenClosedText;

@@ -5,7 +5,8 @@ import { LoadFailed } from '../../components/screen/LoadFailed';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
-import { openLink, tellLinkFailed } from '../../components/toast/openLink';
+import { openLink } from '../../components/toast/openLink';
+import { localeStrings } from '../../localization/localeStrings';
 import { WebView } from '../../platform/views/WebView';
 import { originOf } from './portalPages';
 import { usePatience } from './usePatience';
@@ -32,7 +33,8 @@ export const PlainPage = ({ address, onRetry }: Props) => {
         testID={testProperties('webPageView').testID ?? ''}
         address={address}
         onRequest={mayRequest}
-        onLinkFailed={tellLinkFailed}
+        onLink={openLink}
+        downloadTexts={[localeStrings.downloading, localeStrings.fileForbiddenTitle]}
         onNavigation={({ url, loading }) => {
           if (!loading) home.current = originOf(url);
         }}

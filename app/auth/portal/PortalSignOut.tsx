@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
-import type { WebMessage } from '../../platform/views/WebView.types';
+import type { WebMessage, WebViewHandle } from '../../platform/views/WebView.types';
 import { setPortalsToLeave } from '../shared/loginReducer';
 import { HiddenWebView } from './HiddenWebView';
 import { finishLeaving } from './leavePortals';
@@ -29,25 +29,31 @@ const successes: readonly string[] = [WebViewMessage.signedOut, WebViewMessage.s
 export const PortalSignOut = () => {
   const dispatch = useAppDispatch();
   const [address] = useAppSelector((state) => state.loginReducer.portalsToLeave);
+  const view = useRef<WebViewHandle>(null);
   useEffect(() => {
     const timer = setTimeout(() => dispatch(setPortalsToLeave([])), longestMs);
     return () => clearTimeout(timer);
   }, [dispatch]);
   if (!address) return null;
-  const finish = (): void => void dispatch(finishLeaving(address));
+  const finish = (): void => {
+    // Alerts that a sender has looked at there, with their receivers.
+    view.current?.clearCache();
+    void dispatch(finishLeaving(address));
+  };
   const receive = ({ data, url }: WebMessage): void => {
     if (portalOf(url) && successes.includes(data)) finish();
   };
   return (
     <HiddenWebView
+      ref={view}
       key={address}
       automationId="signOutWebView"
       address={address}
       loadScript={onlyInPortals(scriptFor(address))}
-      onRequest={(url) => portalOf(url) !== undefined}
       onMessage={receive}
       onNavigation={({ url, loading }) => {
-        if (!loading && detectWrongUrl(url)) finish();
+        // Where people sign in on a page of their company, a portal that holds nobody leads there.
+        if (!loading && (detectWrongUrl(url) || !portalOf(url))) finish();
       }}
       onLoadError={() => dispatch(setPortalsToLeave([]))}
     />

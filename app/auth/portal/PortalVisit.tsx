@@ -6,12 +6,13 @@ import { Loading } from '../../components/screen/Loading';
 import { useIsHere } from '../../components/screen/useIsHere';
 import { Colors } from '../../components/styles/Colors';
 import { testProperties } from '../../components/styles/testProperties';
-import { tellLinkFailed } from '../../components/toast/openLink';
+import { openLink } from '../../components/toast/openLink';
 import { WebViewConstants } from '../../core/config/WebViewConstants';
 import { isAtConsole, isSender } from '../../core/session/sessionReducer';
 import { currentStore } from '../../core/store/currentStore';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
+import { localeStrings } from '../../localization/localeStrings';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { WebView } from '../../platform/views/WebView';
 import type { WebMessage, WebNavigation } from '../../platform/views/WebView.types';
@@ -24,7 +25,7 @@ import { type Portal, portalOf } from './portalPages';
 import { detectWrongUrl } from './PortalSignOut';
 import { usePageScripts } from './usePageScripts';
 import { usePatience } from './usePatience';
-import { usePortalFiles, useRequestFilter } from './usePortalFiles';
+import { usePortalFiles } from './usePortalFiles';
 
 interface Props {
   address: string;
@@ -79,16 +80,22 @@ const readRecord = (text: string): PageRecord => {
   }
 };
 
+/** Many people sign in on a page of their company, on any host. A sender's links elsewhere open in the phone's browser. */
+const mayShow = (url: string): boolean => {
+  if (portalOf(url)) return true;
+  if (!isSender(currentStore.getState())) return /^https?:/.test(url);
+  openLink(url);
+  return false;
+};
+
 /** One visit to a portal, from its first page on. */
 export const PortalVisit = (props: Props) => {
   const { address, onAccount, onRestart } = props;
-  const userAgent = useAppSelector((state) => state.loginReducer.userAgent) ?? '';
   const patience = usePatience();
   // Somebody who only receives alerts signs in there, too. A session on the console that ends meanwhile changes nothing.
   const [isSignIn] = useState(!useAppSelector(isSender));
   const { view, ...scripts } = usePageScripts(address, isSignIn);
   const files = usePortalFiles(address);
-  const mayRequest = useRequestFilter(files.onShownFile);
   const { isSigningIn, signIn, lostToken, pickUp } = useSignIn(props, isSignIn);
 
   const hear = (portal: Portal, data: string): void => {
@@ -109,8 +116,16 @@ export const PortalVisit = (props: Props) => {
     patience.onAnswer();
     hear(portal, data);
   };
+  const mayRequest = (url: string): boolean => {
+    if (!url.startsWith('blob:')) return mayShow(url);
+    // The page has put a file together itself.
+    files.onShownFile();
+    return false;
+  };
   const onNavigation = ({ url, loading }: WebNavigation): void => {
-    if (loading || !portalOf(url)) return;
+    if (loading) return;
+    // Nothing that a company's page says is heard: that it shows is enough.
+    if (!portalOf(url)) return patience.onAnswer();
     if (detectWrongUrl(url)) return onRestart();
     files.onPage(url);
     scripts.onPage(url);
@@ -123,9 +138,10 @@ export const PortalVisit = (props: Props) => {
         ref={view}
         testID={testProperties('webPageView').testID ?? ''}
         address={address}
-        userAgent={`${userAgent} ${WebViewConstants.WV_USER_AGENT}/${applicationInfo.version}`.trim()}
+        agentName={`${WebViewConstants.WV_USER_AGENT}/${applicationInfo.version}`}
         onRequest={mayRequest}
-        onLinkFailed={tellLinkFailed}
+        onLink={openLink}
+        downloadTexts={[localeStrings.downloading, localeStrings.fileForbiddenTitle]}
         onMessage={onMessage}
         onNavigation={onNavigation}
         onFileDownload={files.onReport}

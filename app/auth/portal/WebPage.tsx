@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 
+import { AboveKeyboard } from '../../components/screen/AboveKeyboard';
 import { Loading } from '../../components/screen/Loading';
 import { Colors } from '../../components/styles/Colors';
 import { AppConfig } from '../../core/config/AppConfig';
@@ -13,17 +14,16 @@ import { hideToolbar, showToolbar } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
+import { isBeforeAndroid10 } from '../../platform/device/isBeforeAndroid10';
 import { cookies } from '../../platform/storage/cookies';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SessionEndedDialog } from '../session/SessionEndedDialog';
-import { setSenderSessionTimeout } from '../session/sessionTimers';
 import type { WebPageParams } from '../types';
 import { resumeLeavingPortals } from './leavePortals';
 import { PlainPage } from './PlainPage';
 import { signInPage, type Stage } from './portalPage';
 import { portalOf } from './portalPages';
 import { PortalVisit } from './PortalVisit';
-import { SessionDialog } from './SessionDialog';
 import { leaveWebPage, WebPageHeader } from './WebPageHeader';
 
 /** The page to open: a tab of the console, the page that the caller names, or the brand's sign-in. */
@@ -32,16 +32,6 @@ const usePortalPage = ({ URL: wanted, webview_tab: tab }: WebPageParams, stage: 
   const isNamed = !tab && !featureManager.IsArdenixApp;
   const page = isNamed ? wanted : signIn && signIn + (tab ?? '');
   return page !== undefined && portalOf(page) ? page : undefined;
-};
-
-/** A sender's session on the console has an end, also after a restart. */
-const useSenderSession = (): void => {
-  const consoleSince = useAppSelector(({ sessionReducer: session }) =>
-    session.who === 'sender' ? session.consoleSince : undefined,
-  );
-  useEffect(() => {
-    if (consoleSince) setSenderSessionTimeout(consoleSince);
-  }, [consoleSince]);
 };
 
 /** On a small phone the keyboard leaves a form little room: the tab bar gives way. */
@@ -84,7 +74,6 @@ const Portal = (props: WebPageParams) => {
   const [isRefused, setIsRefused] = useState(false);
   const page = usePortalPage(props, stage);
   const areReady = useNobodysPages();
-  useSenderSession();
   useKeyboardRoom();
   useEffect(() => {
     if (!page) leaveWebPage();
@@ -135,7 +124,8 @@ export const WebPage = (props: Props) => {
     ports.checkForExpireSession().catch(() => undefined);
   });
   return (
-    <View style={styles.screen}>
+    // Newer web views make room for the keyboard themselves.
+    <AboveKeyboard enabled={isBeforeAndroid10()} style={styles.screen}>
       {isPlain || !isAtWork || isDevelopers ? (
         <WebPageHeader
           title={props.TITLE}
@@ -149,11 +139,10 @@ export const WebPage = (props: Props) => {
       ) : (
         <Portal {...props} />
       )}
-      <SessionDialog />
       {props.sessionExpired === true && (
         <SessionEndedDialog onClose={() => props.navigation.setParams({ sessionExpired: false })} />
       )}
-    </View>
+    </AboveKeyboard>
   );
 };
 

@@ -16,10 +16,10 @@ import { cookies } from '../../platform/storage/cookies';
 import { files } from '../../platform/storage/files';
 import type { DownloadRequest } from '../../platform/storage/files.types';
 
-/** A page or a service may call a file what it likes; here it is one plain name. */
+/** A page or a service may call a file what it likes; here it is one plain name, which may stand in an address. */
 export const toFileName = (name: string): string => {
   const last = name.split(/[/\\]/).at(-1) ?? '';
-  const plain = last.replace(/[\u0000-\u001f<>:"|?*]/g, '_').trim();
+  const plain = last.replace(/[\u0000-\u001f<>:"|?*[\]#%]/g, '_').trim();
   if (['', '.', '..'].includes(plain)) throw new Error('Not a file name');
   return plain;
 };

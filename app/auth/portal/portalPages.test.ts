@@ -30,6 +30,7 @@ it.each([
   ['../../etc/plan.pdf', 'plan.pdf'],
   ['C:\\temp\\plan.pdf', 'plan.pdf'],
   ['what? <plan>.pdf', 'what_ _plan_.pdf'],
+  ['Plan #2 [final] 100%.pdf', 'Plan _2 _final_ 100_.pdf'],
 ])('keeps the file %j as %s', (name, expected) => {
   expect(toFileName(name)).toBe(expected);
 });

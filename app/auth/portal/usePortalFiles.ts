@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 
-import { openLink } from '../../components/toast/openLink';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { attempt } from '../../core/utils/attempt';
 import { downloadAttachment, handleFileDownload, handleVaultelFile, protectedFileOf } from './portalFiles';
@@ -27,24 +26,5 @@ export const usePortalFiles = (address: string) => {
     onReport: (url: string): void => {
       if (portalOf(url) === 'console') download(() => handleFileDownload(url));
     },
-  };
-};
-
-/** Links within the portals stay here, all others open in the phone's browser. */
-export const useRequestFilter = (onFile: () => void) => {
-  const last = useRef<string>(undefined);
-  return (url: string): boolean => {
-    // The page has put a file together itself.
-    if (url.startsWith('blob:')) {
-      onFile();
-      return false;
-    }
-    if (!portalOf(url)) {
-      openLink(url);
-      return false;
-    }
-    const isRepeated = url === last.current;
-    last.current = isRepeated ? undefined : url;
-    return !isRepeated;
   };
 };

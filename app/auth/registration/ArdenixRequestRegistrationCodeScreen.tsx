@@ -12,6 +12,7 @@ import { ports } from '../../core/ports';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { isolate } from '../../core/utils/isolate';
 import { text } from '../../core/utils/readers';
 import { isRecord, recordsOf } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
@@ -55,15 +56,17 @@ const requestCode =
 interface AnswerDialogProps {
   answer?: Answer;
   isByEmail: boolean;
+  sentTo: string;
   onClose: () => void;
   onSignIn: () => void;
 }
 
-const AnswerDialog = ({ answer, isByEmail, onClose, onSignIn }: AnswerDialogProps) => {
+const AnswerDialog = ({ answer, isByEmail, sentTo, onClose, onSignIn }: AnswerDialogProps) => {
   const { emailVerificationCodeSentMessage, phoneVerificationCodeSentMessage } = localeStrings;
   const sent = isByEmail ? emailVerificationCodeSentMessage : phoneVerificationCodeSentMessage;
+  const sentText = `${sent}\n${isolate(sentTo)}`;
   if (answer?.kind === 'sent')
-    return renderAlertPopup(true, localeStrings.verificationCodeSentText, sent, onClose);
+    return renderAlertPopup(true, localeStrings.verificationCodeSentText, sentText, onClose);
   if (answer?.kind === 'refused')
     return renderAlertPopup(true, localeStrings.error, answer.words ?? '', onClose);
   return (
@@ -138,7 +141,7 @@ export const ArdenixRequestRegistrationCodeScreen = ({
   const dispatch = useAppDispatch();
   const texts = useAppSelector((state) => state.ardenixReducer);
   const request = useCodeRequest(texts, (address) => dispatch(requestCode(address)));
-  const { isBusy, answer, send, forgetAnswer, isByEmail } = request;
+  const { isBusy, answer, send, forgetAnswer, isByEmail, sentTo } = request;
   useEffect(() => {
     ports.checkForExpireSession().catch(() => undefined);
   });
@@ -174,7 +177,13 @@ export const ArdenixRequestRegistrationCodeScreen = ({
         isBusy={isBusy}
         handlePress={send}
       />
-      <AnswerDialog answer={answer} isByEmail={isByEmail} onClose={closeAnswer} onSignIn={signIn} />
+      <AnswerDialog
+        answer={answer}
+        isByEmail={isByEmail}
+        sentTo={sentTo}
+        onClose={closeAnswer}
+        onSignIn={signIn}
+      />
       <ArdenixReturnUrlWebView />
     </SignInPage>
   );

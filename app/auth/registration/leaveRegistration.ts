@@ -1,10 +1,12 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { storedFlag } from '../../core/settings/readStoredJson';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
-import { attempt } from '../../core/utils/attempt';
+import { attemptEach } from '../../core/utils/attempt';
 import { cookies } from '../../platform/storage/cookies';
 import { openInvitationWebLogin } from '../invitation/openInvitationWebLogin';
 import { fillWorkspace, portalPage } from '../portal/portalPage';
@@ -12,7 +14,10 @@ import { fillWorkspace, portalPage } from '../portal/portalPage';
 /** The last steps of a registration need the new person's identity. Nobody is signed in by that. */
 export const forgetNewPerson = async (): Promise<void> => {
   authorizationManager.lendIdentity();
-  await attempt('REGISTRATION', cookies.clearAll);
+  await attemptEach('REGISTRATION', [
+    cookies.clearAll,
+    () => storedFlag.write(StorageKeys.IS_REGISTRATION_IN_PROGRESS, false),
+  ]);
 };
 
 /** The page on which the brand's people sign in. */

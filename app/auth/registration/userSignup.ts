@@ -1,8 +1,11 @@
 import { globalBaseUrls } from '../../core/config/HostUrl';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { authorizationManager } from '../../core/network/authorizationManager';
+import { storedFlag } from '../../core/settings/readStoredJson';
 import { showHideLoader } from '../../core/store/appReducer';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk, RootState } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
 import { ProfileManagementApiService as portal } from '../../settings/shared/ProfileManagementApiService';
 import { faultOf, problemOf, type SignInProblem } from '../api/problemOf';
 import { SignupApiService } from '../api/SignupApiService';
@@ -30,6 +33,9 @@ const register =
     const reply = await SignupApiService.signUp({ ...names, verificationCode, ...deviceOf(getState()) });
     const outcome = reply.fate === 'taken' ? 'registered' : problemOf(reply);
     if (outcome !== 'refused') dispatch(setSignUp(outcome === 'registered' ? 'done' : 'unclear'));
+    // Travellers look for their passport now. The next start has to know, should the phone close the application.
+    if (outcome === 'registered' && featureManager.IsVynApp)
+      await attempt('REGISTRATION', () => storedFlag.write(StorageKeys.IS_REGISTRATION_IN_PROGRESS, true));
     return outcome;
   };
 

@@ -1,11 +1,10 @@
 import { hideModal, showModal } from '../../components/dialogs/showModal';
 import { Constants } from '../../core/config/Constants';
-import { session } from '../../core/session/session';
 import { currentStore } from '../../core/store/currentStore';
-import { attempt } from '../../core/utils/attempt';
 import { createTimer } from '../../core/utils/createTimer';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
+import { endConsole } from '../shared/endConsole';
 import { showSessionTimeoutDialog } from '../shared/loginReducer';
 
 const globalSessionTimer = createTimer();
@@ -52,12 +51,6 @@ const overdueMs = 1500;
 
 const wholeSeconds = (time: number): number => time - (time % 1000);
 
-/** The session on the console is over: from now on the person only receives alerts. */
-const endConsole = async (): Promise<void> => {
-  await attempt('CONSOLE', () => session.change(({ account }) => ({ who: 'recipient', account })));
-  currentStore.dispatch(showSessionTimeoutDialog(true));
-};
-
 /** Sets the alarms of a sender's session on the console: a warning after 49 minutes, the end after 60. */
 export const setSenderSessionTimeout = (consoleSince: number): void => {
   log('Initiator Timeout Set');
@@ -66,7 +59,7 @@ export const setSenderSessionTimeout = (consoleSince: number): void => {
   const expiry = Constants.SESSION_EXPIRED_TIMEOUT * minuteMs - passed;
   senderWarning.cancel();
   if (warning >= 0) senderWarning.start(warning, () => currentStore.dispatch(showSessionTimeoutDialog(true)));
-  senderExpiry.start(expiry > 0 ? expiry : overdueMs, () => void endConsole());
+  senderExpiry.start(expiry > 0 ? expiry : overdueMs, () => void currentStore.dispatch(endConsole()));
 };
 
 export const clearSenderSessionTimeout = (): void => {

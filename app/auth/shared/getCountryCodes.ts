@@ -1,11 +1,23 @@
+import { dialCodes } from '../../core/utils/dialCodes.data';
+import { phoneCountry } from '../../core/utils/phoneNumbers';
+import { nameCountries } from '../../localization/countryNames';
 import { localeStrings } from '../../localization/localeStrings';
-import { dialCodes } from '../code/dialCodes.data';
 import type { DialCodeEntry } from '../types';
 
-/** The countries and their dial codes, in the table's order and with the names of the current language. */
-export const getCountryCodes = (): DialCodeEntry[] =>
-  Object.entries(dialCodes).map(([code, dialCode]) => ({
-    code,
-    dial_code: dialCode,
-    name: localeStrings.textFor(`countryCodeName${code}`) ?? code,
-  }));
+const listCountryCodes = (): DialCodeEntry[] => {
+  const codes: Partial<Record<string, string>> = dialCodes;
+  const all = nameCountries(Object.keys(codes).map((code) => ({ code, name: code })));
+  const own = phoneCountry().code;
+  return [...all.filter(({ code }) => code === own), ...all.filter(({ code }) => code !== own)].map(
+    (country) => ({ ...country, dial_code: codes[country.code] ?? '' }),
+  );
+};
+
+let listed: { language: string; countries: DialCodeEntry[] } | undefined;
+
+/** The countries and their dial codes: the phone's own first, the others in the order of the current language. */
+export const getCountryCodes = (): DialCodeEntry[] => {
+  const language = localeStrings.getLanguage();
+  if (listed?.language !== language) listed = { language, countries: listCountryCodes() };
+  return listed.countries;
+};

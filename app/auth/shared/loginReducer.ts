@@ -26,7 +26,6 @@ export interface LoginState {
   isValidateBtnDisabled: boolean;
   /** The marked region, until it is confirmed. */
   environmentToSelect: EnvironmentChoice;
-  userAgent: string | null;
   /** The pages of the last person's portals that are being signed out; nobody opens them before that is done. */
   portalsToLeave: readonly string[];
   /** It still ran when its person was signed out: the service counts on. */
@@ -47,7 +46,6 @@ const initialState: LoginState = {
   showDialog: false,
   isValidateBtnDisabled: true,
   environmentToSelect: StorageKeys.CURRENT_ENVIRONMENT,
-  userAgent: null,
   portalsToLeave: [],
 };
 
@@ -58,7 +56,6 @@ export interface LoginActions {
   SHOW_SESSION_TIMEOUT_DIALOG: { showDialog: boolean };
   DISABLE_VALIDATE_BTN: { isValidateBtnDisabled: boolean };
   SELECT_USER_ENVIRONMENT: { environmentToSelect: EnvironmentChoice };
-  SET_USER_AGENT: { setUserAgent: string };
   LEAVE_PORTALS: { portalsToLeave: readonly string[] };
   LEAVE_TIMER: { leftTimer?: EventTimer; hasLeftPanic?: boolean };
 }
@@ -71,7 +68,6 @@ export const setBranding = action('SET_BRANDING', 'brand');
 export const showSessionTimeoutDialog = action('SHOW_SESSION_TIMEOUT_DIALOG', 'showDialog');
 export const disableValidateBtn = action('DISABLE_VALIDATE_BTN', 'isValidateBtnDisabled');
 export const selectUserEnvironment = action('SELECT_USER_ENVIRONMENT', 'environmentToSelect');
-export const setUserAgent = action('SET_USER_AGENT', 'setUserAgent');
 export const setPortalsToLeave = action('LEAVE_PORTALS', 'portalsToLeave');
 export const leaveTimer = action('LEAVE_TIMER', 'leftTimer', 'hasLeftPanic');
 
@@ -92,7 +88,6 @@ export const loginReducer = createReducer<LoginState, LoginActions & SessionActi
   SHOW_SESSION_TIMEOUT_DIALOG: setting('showDialog'),
   DISABLE_VALIDATE_BTN: setting('isValidateBtnDisabled'),
   SELECT_USER_ENVIRONMENT: setting('environmentToSelect'),
-  SET_USER_AGENT: (state, action) => ({ ...state, userAgent: action.setUserAgent }),
   LEAVE_PORTALS: setting('portalsToLeave'),
   LEAVE_TIMER: (state, { leftTimer, hasLeftPanic }) => ({ ...state, leftTimer, hasLeftPanic }),
 });

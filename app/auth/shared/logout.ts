@@ -13,9 +13,10 @@ import { cookies } from '../../platform/storage/cookies';
 import { files } from '../../platform/storage/files';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { endSOSTimer } from '../../safety/shared/endSOSTimer';
+import { forgetRequestedCode } from '../code/requestedCode';
 import { portalsToRemember, resumeLeavingPortals } from '../portal/leavePortals';
 import { noteSignOut, reportSignOuts } from '../session/reportSignOuts';
-import { clearGlobalSessionTimeout, clearSenderSessionTimeout } from '../session/sessionTimers';
+import { clearGlobalSessionTimeout } from '../session/sessionTimers';
 import { getAccountList } from './enterAccount';
 import { leaveTimer, showSessionTimeoutDialog } from './loginReducer';
 
@@ -44,6 +45,7 @@ export const forgetLastPerson = (): Promise<void> =>
   attemptEach('LOGOUT', [
     () => toasts.current.set(undefined),
     forgetFacts,
+    forgetRequestedCode,
     () => ports.clearGeofences(),
     () => ports.clearTray(),
     endSOSTimer,
@@ -70,7 +72,6 @@ export const logout =
       () => setupLocationTracking(false),
       () => ports.setBadgeCount(0),
       clearGlobalSessionTimeout,
-      clearSenderSessionTimeout,
       () => dispatch(showSessionTimeoutDialog(false)),
       // The portals know by their cookies whose session they are to end: theirs go when that is done.
       () => (isAtPortal ? dispatch(resumeLeavingPortals()) : cookies.clearAll()),

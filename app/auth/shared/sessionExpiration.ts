@@ -7,7 +7,7 @@ import { problemOf } from '../api/problemOf';
 
 let isPending = false;
 
-/** A refused request marks the session as expired; the next update of a screen leads to the sign-in. */
+/** Whoever signs out a refused person sets the mark, and has it looked at in the same step: that leads to the sign-in. */
 export const sessionExpiration = {
   setSessionExpiration: (isExpired = true): void => {
     isPending = isExpired;

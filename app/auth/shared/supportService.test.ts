@@ -35,6 +35,19 @@ it('keeps the number until the division has said that there is none', async () =
   expect(await numberAfter({ status: 204 })).toEqual(['', '']);
 });
 
+it.each([
+  ['(800) 555-0120', true],
+  ['1-800-555-HELP', true],
+  [' +1 800 555 0120 ext. 12', true],
+  ['*611', true],
+  ['Out of order', false],
+  ['Error 500', false],
+])('offers to call "%s": %s', async (onecall, isOffered) => {
+  const app = await startApp({ brand: 'farovia' });
+  await app.reply({ method: 'GET', path, body: onecall });
+  expect(await getSupportPhoneNumber(division)).toBe(isOffered ? onecall : undefined);
+});
+
 it('asks nobody while mock data is on', async () => {
   const app = await startApp({ brand: 'farovia' });
   app.dispatch(developerToggles.toggleUseMockedData(true));

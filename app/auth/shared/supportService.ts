@@ -6,6 +6,7 @@ import { client } from '../../core/network/client';
 import { dataOf } from '../../core/network/judgeReply';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk, RootState } from '../../core/store/types';
+import { toDialable } from '../../core/utils/phoneNumbers';
 import { type Read, text } from '../../core/utils/readers';
 import { setSupportNumber } from '../state/vynReducer';
 
@@ -15,8 +16,12 @@ const orEmpty =
   (body) =>
     body === undefined || body === null || body === '' ? '' : read(body);
 
-/** Whatever else a service may say, people can't call it, nor open it. */
-const phoneNumber: Read<string> = (body) => text(body)?.match(/^[+\d][-+\d\s()./]*$/)?.[0];
+/** Whatever else a service may say, people can't call it, nor open it. "Error 500" is no number. */
+const phoneNumber: Read<string> = (body) => {
+  const number = text(body) ?? '';
+  const shortest = /\p{L}/u.test(number) ? 7 : 1;
+  return toDialable(number).length >= shortest ? number : undefined;
+};
 const webAddress: Read<string> = (body) => text(body)?.match(/^https?:\/\/\S+$/i)?.[0];
 
 const OrganisationApiService = {

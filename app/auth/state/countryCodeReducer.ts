@@ -1,5 +1,5 @@
-import { Constants } from '../../core/config/Constants';
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
+import { phoneCountry } from '../../core/utils/phoneNumbers';
 import type { DialCodeEntry } from '../types';
 
 /** Just the ISO code at the start, a country of the list while the picker is open. */
@@ -15,12 +15,9 @@ export interface CountryCodeState {
   codeToSelect: CountryChoice;
 }
 
-const initialState: CountryCodeState = {
-  countryCodes: {},
-  selectedCode: Constants.DEFAULT_COUNTRY_CODE,
-  dialCode: Constants.DEFAULT_COUNTRY_DIAL_CODE,
-  searchQuery: '',
-  codeToSelect: Constants.DEFAULT_COUNTRY_CODE,
+const initialState = (): CountryCodeState => {
+  const { code, dialCode } = phoneCountry();
+  return { countryCodes: {}, selectedCode: code, dialCode, searchQuery: '', codeToSelect: code };
 };
 
 export interface CountryCodeActions {

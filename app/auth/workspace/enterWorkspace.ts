@@ -7,6 +7,7 @@ import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { NamespaceApiService } from '../api/NamespaceApiService';
 import { faultOf } from '../api/problemOf';
+import { forgetRequestedCode } from '../code/requestedCode';
 import {
   answerOf,
   type LookUpAnswer,
@@ -64,6 +65,7 @@ export const enterWorkspace =
   async (dispatch) => {
     // The name of the communities' own workspace.
     if (workspace === Constants.IDENTITY.WORKSPACE) return 'unknown';
+    await forgetRequestedCode();
     const answer = await dispatch(lookUpWorkspace(workspace));
     if (answer === 'found') await dispatch(readBranding(workspace));
     if (answer === 'found' || answer === 'needsRegion') {

@@ -1,5 +1,5 @@
 import type { ListRenderItem } from '@shopify/flash-list';
-import { memo, useMemo } from 'react';
+import { memo, useEffect, useEffectEvent, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
@@ -105,7 +105,20 @@ const Foot = ({ failed, loadMore }: History) => {
   return isLoadMore ? <Spinner color={Colors.indicatorColor} style={styles.more} /> : null;
 };
 
+/** What is searched for may be on a page that nobody has scrolled to. */
+const useWholeSearch = (
+  isSearching: boolean,
+  incidents: SentrelIncident[],
+  loadMore: History['loadMore'],
+) => {
+  const goOn = useEffectEvent(() => void loadMore());
+  useEffect(() => {
+    if (isSearching) goOn();
+  }, [isSearching, incidents]);
+};
+
 const Incidents = ({ history, search }: { history: History; search: Search }) => {
+  const isLoadMore = useAppSelector((state) => state.sentrelHistoryReducer.isLoadMore);
   const isRefresh = useAppSelector((state) => state.sentrelHistoryReducer.isRefresh === true);
   const isOffline = useIsOffline();
   const { failed, refresh, loadMore } = history;
@@ -131,7 +144,9 @@ const Incidents = ({ history, search }: { history: History; search: Search }) =>
         failed === 'REFRESH_SENTREL_HISTORIES' ? <LoadFailed isInCard onRetry={refresh} /> : null
       }
       ListFooterComponent={<Foot {...history} />}
-      ListEmptyComponent={<NoRows isSearching={search.isSearching} />}
+      ListEmptyComponent={
+        search.isSearching && isLoadMore ? null : <NoRows isSearching={search.isSearching} />
+      }
     />
   );
 };
@@ -150,6 +165,7 @@ export const SentrelHistoryScreen = ({ navigation }: ScreenProps<'SentrelHistory
   const history = useHistory();
   const incidents = history.first.value ?? none;
   const search = useHistorySearch(incidents);
+  useWholeSearch(search.isSearching, incidents, history.loadMore);
   const list = <Incidents history={history} search={search} />;
   return (
     <View style={styles.page}>

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
+import { AboveKeyboard } from '../../components/screen/AboveKeyboard';
 import { PageHeader } from '../../components/screen/PageHeader';
 import { Colors } from '../../components/styles/Colors';
 import { automationText } from '../../components/styles/testProperties';
@@ -178,7 +179,7 @@ export const SentrelNewIncidentScreen = (props: Props) => {
   useKeptDraft({ detail: draft, photos, isAddingPhoto }, hasData || isAddingPhoto);
   const discarding = useDiscard(props, photos, hasData);
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <PageHeader
         title={localeStrings.newSentrelHeaderTitle}
         titleId="HeaderTitle"
@@ -198,7 +199,7 @@ export const SentrelNewIncidentScreen = (props: Props) => {
         </View>
       </ScrollView>
       <DiscardDialog {...discarding} />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 };
 

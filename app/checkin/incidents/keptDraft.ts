@@ -92,7 +92,11 @@ const findPhoto = async (photo: Picture): Promise<Picture[]> => {
 /** What the person has begun to write, with the photos that are still there. */
 export const findDraft = async (): Promise<KeptDraft | undefined> => {
   const kept = await findOwn();
-  return kept && { ...kept, photos: (await Promise.all(kept.photos.map(findPhoto))).flat() };
+  if (!kept) return undefined;
+  const photos: Picture[] = [];
+  // Ten that are deciphered at once may not fit into a phone's memory, and would count as gone.
+  for (const photo of kept.photos) photos.push(...(await findPhoto(photo)));
+  return { ...kept, photos };
 };
 
 /** After an absence longer than this, the application starts at home. */
@@ -100,9 +104,10 @@ const returnMs = 10 * Time.minute;
 
 /** The report whose photo was being taken just now, when the phone ended the application. */
 export const findInterruptedReport = async (): Promise<ScreenRoute | undefined> => {
-  const kept = await findDraft();
+  const kept = await findOwn();
   if (!kept?.isAddingPhoto || Date.now() - kept.keptAt > returnMs) return undefined;
-  const { detail, photos, isAddingPhoto } = kept;
+  const { detail, isAddingPhoto } = kept;
+  const photos = (await findDraft())?.photos;
   return { name: 'SentrelNewIncident', params: { detail, photos, isAddingPhoto } };
 };
 

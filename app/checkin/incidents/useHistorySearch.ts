@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { Constants } from '../../core/config/Constants';
 import { useKeptState } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { isLongEnough } from '../../core/utils/plainText';
 import { useAfterPause } from '../../core/utils/useAfterPause';
 import { searchIncidents } from '../state/sentrelHistoryReducer';
 import type { SentrelIncident } from '../types';
@@ -24,7 +25,7 @@ export const useHistorySearch = (incidents: SentrelIncident[]) => {
     setText(typed);
     const value = typed.trim();
     if (!typed) search.now('');
-    else if (value.length < shortest) search.cancel();
+    else if (!isLongEnough(value, shortest)) search.cancel();
     else search.later(value);
   };
   return {

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
+import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { permissions } from '../../platform/device/permissions';
 import { pictures } from '../../platform/device/pictures';
@@ -42,11 +43,11 @@ export const useReportPhotos = ({ photos: given = [], isAddingPhoto }: Given) =>
   });
   const takeUp = useEffectEvent(() => void (isAddingPhoto && add('takeUpPhotos')));
   useEffect(() => takeUp(), []);
-  const remove = (index: number): void => {
+  const [remove] = useSingleRun((index: number): void => {
     const [removed] = photos.slice(index, index + 1);
     setPhotos((current) => current.filter((photo) => photo !== removed));
     if (removed) void closePhotos([removed]);
-  };
+  }, Time.second / 2);
   return {
     photos,
     hasRoom: room > 0,

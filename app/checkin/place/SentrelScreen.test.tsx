@@ -10,9 +10,6 @@ import { mapManager } from '../../map/shared/mapManager';
 import { pickState, setLocationByCoords } from './pickPlace';
 import { SentrelScreen } from './SentrelScreen';
 
-// The phone's map library doesn't run here.
-jest.mock('../../map/shared/Mapbox', () => ({ Mapbox: () => null }));
-
 it('hands the picked place to the report, and keeps it for the way back', async () => {
   const app = await startApp();
   await devicePermissionManager.rereadLocationAllowed();

@@ -121,7 +121,12 @@ export const usePlacePicking = (knownAddress?: string, purpose?: Purpose) => {
       camera.current = handle;
     },
     onLongPress: async (pressed: LngLat): Promise<void> => {
-      if (!knownAddress) tellFailure(await setLocationByCoords(pressed, purpose));
+      if (!knownAddress) {
+        const outcome = await setLocationByCoords(pressed, purpose);
+        tellFailure(outcome);
+        // The search names the place that was there before.
+        if (outcome === 'picked') mapManager.setSearchLocationString('');
+      }
       lookAt();
     },
     focusToCurrentLocation: async (): Promise<void> => {

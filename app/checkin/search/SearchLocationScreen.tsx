@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { FlatList, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
+import { AboveKeyboard } from '../../components/screen/AboveKeyboard';
 import { PageHeader } from '../../components/screen/PageHeader';
 import { Spinner } from '../../components/screen/Spinner';
 import { WhenKnown } from '../../components/screen/WhenKnown';
@@ -115,7 +116,7 @@ const usePlaces = (): Known<readonly PlaceSuggestion[]> => {
 export const SearchLocationScreen = () => {
   const { searchString, search, searchAgain } = useSearch();
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <PageHeader
         title={localeStrings.searchLocationsHeaderTitle}
         titleId="HeaderTitle"
@@ -136,7 +137,7 @@ export const SearchLocationScreen = () => {
       <WhenKnown of={usePlaces()} none={searchString ? <NoResultFound /> : null} onRetry={searchAgain}>
         {(places) => <Places places={places} />}
       </WhenKnown>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 };
 

@@ -1,4 +1,5 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
+import { searchFor } from '../../core/utils/plainText';
 import type { SentrelIncident } from '../types';
 
 export interface SentrelHistoryState {
@@ -59,8 +60,8 @@ interface Search {
 
 const filterByTitle = ({ currentIncidents, searchString }: Search): SentrelIncident[] | undefined => {
   if (!searchString) return currentIncidents;
-  const text = searchString.toLowerCase();
-  return currentIncidents?.filter(({ title }) => title?.toLowerCase().includes(text));
+  const isMeant = searchFor(searchString);
+  return currentIncidents?.filter(({ title }) => isMeant(title));
 };
 
 export const sentrelHistoryReducer = createReducer<SentrelHistoryState, SentrelHistoryActions>(initialState)({

@@ -3,8 +3,14 @@ import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 
 import { logFault } from '../../core/utils/log';
 
-/** Runs a work one at a time: a call while it is under way does nothing. */
-export const useSingleRun = <Details extends unknown[]>(work?: (...details: Details) => unknown) => {
+/**
+ * Runs a work one at a time: a call while it is under way does nothing, nor in the rest after it. A control needs one whose
+ * second tap would undo the first, or do the same to what has moved into the place.
+ */
+export const useSingleRun = <Details extends unknown[]>(
+  work?: (...details: Details) => unknown,
+  restMs = 0,
+) => {
   // The ref changes at once, the state with the next drawing.
   const isRunning = useRef(false);
   const [isBusy, setIsBusy] = useState(false);
@@ -19,9 +25,9 @@ export const useSingleRun = <Details extends unknown[]>(work?: (...details: Deta
       await work?.(...details);
     } catch (error) {
       logFault('useSingleRun', error);
-    } finally {
-      setRunning(false);
     }
+    if (restMs) await new Promise((resolve) => setTimeout(resolve, restMs));
+    setRunning(false);
   };
   return [run, isBusy] as const;
 };

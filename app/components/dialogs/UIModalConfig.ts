@@ -20,7 +20,7 @@ export interface DialogButton {
  * How urgently something is to be read. What is weightier lies above what is less so, whichever came first. "sos": the
  * dialogs in which a person calls for help.
  */
-export type DialogWeight = 'alarm' | 'notSent' | 'sos' | 'session' | 'question' | 'update';
+export type DialogWeight = 'alarm' | 'sos' | 'notSent' | 'session' | 'question' | 'update';
 
 /** What a dialog shows: the properties of its card. */
 export interface UIModalConfig {

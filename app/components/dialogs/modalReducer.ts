@@ -44,7 +44,7 @@ const withModals = (state: ModalState, uiModals: readonly UIModalConfig[]): Moda
 });
 
 /** What must be read first stands first. */
-const order: readonly DialogWeight[] = ['alarm', 'notSent', 'sos', 'session', 'question', 'update'];
+const order: readonly DialogWeight[] = ['alarm', 'sos', 'notSent', 'session', 'question', 'update'];
 
 export const rankOf = ({ weight = 'question' }: { weight?: DialogWeight }): number => order.indexOf(weight);
 

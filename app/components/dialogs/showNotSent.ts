@@ -10,7 +10,11 @@ import { describeSent } from './describeSent';
 import { hideModal, showModal } from './showModal';
 import type { DialogButton } from './UIModalConfig';
 
-const id = 'notSent';
+/** What concerns a call for help is read at once, the rest when nobody is calling for help. */
+const dialogs = [
+  { id: 'callNotSent', weight: 'alarm', isUrgent: true },
+  { id: 'notSent', weight: 'notSent', isUrgent: false },
+] as const;
 
 const isFailure = ({ fate, isRead }: Sent): boolean => !isRead && (fate === 'refused' || fate === 'unknown');
 
@@ -32,33 +36,38 @@ const describe = (failures: readonly Sent[], { networkReducer }: RootState) => {
   };
 };
 
+const show =
+  ({ id, weight, isUrgent }: (typeof dialogs)[number]): AppThunk =>
+  (dispatch, getState) => {
+    const isMeant = (sent: Sent): boolean => isFailure(sent) && (sent.isUrgent === true) === isUrgent;
+    const failures = getState().sentReducer.mine.filter(isMeant);
+    const isUp = getState().modalReducer.uiModals.some((modal) => modal.id === id);
+    if (failures.length === 0) return isUp ? dispatch(hideModal(id)) : undefined;
+    const again = failures.filter(({ isFinal }) => !isFinal);
+    const putAway = () => void dispatch(markRead(failures.map((sent) => sent.id)));
+    const tryAgain = () => {
+      void dispatch(markRead(failures.filter(({ isFinal }) => isFinal).map((sent) => sent.id)));
+      again.forEach((sent) => void dispatch(sendAgain(sent)));
+    };
+    const { offlineRetryButtonText, okText } = localeStrings;
+    const listButtons: DialogButton[] = [
+      { text: offlineRetryButtonText, autoText: 'SendAgain', isDefault: true, onPressButton: tryAgain },
+      { text: okText, autoText: automationText.OKText, onPressButton: putAway },
+    ];
+    // What was sent before may still say so above the dialog.
+    if (!isUp) toasts.current.set(undefined);
+    return dispatch(
+      showModal({
+        id,
+        weight,
+        ...describe(failures, getState()),
+        listButtons: again.length > 0 ? listButtons : listButtons.slice(1),
+      }),
+    );
+  };
+
 /**
  * Says what of all that the person has sent hasn't arrived, or may not have, and offers another try. It always shows how
  * things are now: what arrives after all, or is replaced by something newer, leaves the dialog by itself.
  */
-export const showNotSent = (): AppThunk => (dispatch, getState) => {
-  const failures = getState().sentReducer.mine.filter(isFailure);
-  const isUp = getState().modalReducer.uiModals.some((modal) => modal.id === id);
-  if (failures.length === 0) return isUp ? dispatch(hideModal(id)) : undefined;
-  const again = failures.filter(({ isFinal }) => !isFinal);
-  const putAway = () => void dispatch(markRead(failures.map((sent) => sent.id)));
-  const tryAgain = () => {
-    void dispatch(markRead(failures.filter(({ isFinal }) => isFinal).map((sent) => sent.id)));
-    again.forEach((sent) => void dispatch(sendAgain(sent)));
-  };
-  const { offlineRetryButtonText, okText } = localeStrings;
-  const listButtons: DialogButton[] = [
-    { text: offlineRetryButtonText, autoText: 'SendAgain', isDefault: true, onPressButton: tryAgain },
-    { text: okText, autoText: automationText.OKText, onPressButton: putAway },
-  ];
-  // What was sent before may still say so above the dialog.
-  if (!isUp) toasts.current.set(undefined);
-  return dispatch(
-    showModal({
-      id,
-      weight: 'notSent',
-      ...describe(failures, getState()),
-      listButtons: again.length > 0 ? listButtons : listButtons.slice(1),
-    }),
-  );
-};
+export const showNotSent = (): AppThunk => (dispatch) => dialogs.forEach((dialog) => dispatch(show(dialog)));

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { dateOrder } from '../../core/utils/dateOrder';
 import type { ServiceTime } from '../../core/utils/dateTimeUtils';
@@ -9,6 +9,7 @@ import { formatDateString, formatSelectedDays } from '../../core/utils/typedDate
 import { localeStrings } from '../../localization/localeStrings';
 import { Button } from '../buttons/Button';
 import { CustomModal } from '../dialogs/CustomModal';
+import { AboveKeyboard } from '../screen/AboveKeyboard';
 import { ButtonWithoutBackground } from '../sheets/CustomModalV2';
 import { Colors } from '../styles/Colors';
 import { FontSize, letterSpacing } from '../text/FontFamily';
@@ -75,13 +76,13 @@ interface CalendarSheetProps {
 /** Months between a header and a footer that stay. */
 export const CalendarSheet = ({ close, header, months, footer }: CalendarSheetProps) => (
   <CustomModal style={styles.place} onClose={close}>
-    <KeyboardAvoidingView behavior="padding" style={styles.sheet}>
+    <AboveKeyboard style={styles.sheet}>
       <View style={styles.calendar}>
         {header}
         <MonthList key={months.openAt} {...months} style={styles.months} />
       </View>
       {footer}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   </CustomModal>
 );
 

@@ -14,6 +14,8 @@ interface Props extends LabeledFieldProps<ServiceTime | null> {
   openAt?: ServiceTime;
   /** Gets the local midnight of the day in milliseconds. */
   onSelectDate: (uniqueId: string, time: number) => void;
+  /** Takes back the day, where none has to be given. */
+  onClear?: () => void;
 }
 
 /** A date that is chosen in a calendar. */

@@ -45,11 +45,12 @@ beforeEach(() => calls.splice(0));
 test('a choice ends the search, closes, and then reports the entry', () => {
   render(field());
   fireEvent.press(screen.getByText('Airport'));
-  search(' ORL ');
+  search(' ÖRL ');
   expect(shown()).toEqual(['Paris Orly - ORY']);
+  expect(screen.getByPlaceholderText('Search...').props.value).toBe(' ÖRL ');
   fireEvent.press(screen.getByText('Paris Orly - ORY'));
   expect(calls).toEqual([
-    ['search', 'from', 'ORL'],
+    ['search', 'from', 'ÖRL'],
     ['search', 'from', ''],
     ['cancel', 'from'],
     ['select', 'from', orly],

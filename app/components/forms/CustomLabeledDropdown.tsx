@@ -23,6 +23,8 @@ export interface DropdownProps<Entry extends object> extends LabeledFieldProps<E
   /** Each edit of the search; the empty text when it is cleared and when the list closes. */
   onChangeText?: (uniqueId: string, text: string) => void;
   onCancel?: (uniqueId: string) => void;
+  /** Takes back the choice, where none has to be made. */
+  onClear?: () => void;
   /** Each edit of the search dispatches `apiCall`, whose result comes back as a new `dataSource`. */
   isDynamic?: boolean;
   apiCall?: (text: string) => AppThunk<unknown>;
@@ -62,6 +64,7 @@ export const CustomLabeledDropdown = <Entry extends object>(props: DropdownProps
         icon={props.showLogoRight && <SVGImageAssets.DropdownArrow />}
         automation={spokenLabel ? { accessibilityLabel: `${spokenLabel} ${value}` } : undefined}
         onPress={() => setIsOpen(true)}
+        onClear={props.onClear}
       />
       {isOpen && (
         <EntrySheet

@@ -63,6 +63,8 @@ interface Props extends Omit<LabeledFieldProps<ServiceTime | null>, 'uniqueId'> 
   zone?: string;
   /** Gets the moment in milliseconds: the picked time on the day of the value, or on today. */
   onSelectItem: (uniqueId: string, time: number) => void;
+  /** Takes back the time, where none has to be given. */
+  onClear?: () => void;
 }
 
 const toWholeSeconds = (moment: Date): number => Math.floor(moment.getTime() / 1000) * 1000;

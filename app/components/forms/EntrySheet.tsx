@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { formatString } from '../../core/utils/formatString';
+import { searchFor } from '../../core/utils/plainText';
 import { localeStrings } from '../../localization/localeStrings';
 import { Touchable } from '../buttons/Touchable';
 import { LoadFailed } from '../screen/LoadFailed';
@@ -66,9 +67,10 @@ const NothingToShow = ({ remoteSearch }: { remoteSearch?: RemoteSearch }) => {
 /** The entries, and behind them the typed text where that is one, too. */
 const withTyped = <Entry,>({ entries, typed, displayKey, remoteSearch }: EntryListProps<Entry>) => {
   const isOver = remoteSearch?.state === 'answered' || remoteSearch?.state === 'failed';
-  const isKnown = entries.some((entry) => entryText(entry, displayKey) === typed);
-  return remoteSearch?.takesTyped && isOver && typed && !isKnown
-    ? [...entries, { [displayKey[0]]: typed } as Entry]
+  const text = typed.trim();
+  const isKnown = entries.some((entry) => entryText(entry, displayKey) === text);
+  return remoteSearch?.takesTyped && isOver && text && !isKnown
+    ? [...entries, { [displayKey[0]]: text } as Entry]
     : entries;
 };
 
@@ -105,7 +107,7 @@ const hasSameEntries = (a: readonly unknown[], b: readonly unknown[]): boolean =
 
 /**
  * The search in a list of entries. Entries that the caller exchanges are shown whole: they match its own
- * search, which may know more than the text that they show.
+ * search, which may know more than the text that they show. An entry can have `words` by which it is found, too.
  */
 const useEntrySearch = <Entry,>(dataSource: readonly Entry[], field: string) => {
   const [searchText, setSearchText] = useState('');
@@ -113,10 +115,11 @@ const useEntrySearch = <Entry,>(dataSource: readonly Entry[], field: string) => 
   if (!hasSameEntries(filter.of, dataSource)) setFilter({ text: '', of: dataSource });
   const search = (text: string) => {
     setSearchText(text);
-    setFilter({ text: text.toLowerCase(), of: dataSource });
+    setFilter({ text: text.trim(), of: dataSource });
   };
+  const isMeant = searchFor(filter.text);
   const shownEntries = filter.text
-    ? dataSource.filter((entry) => entryText(entry, [field]).toLowerCase().includes(filter.text))
+    ? dataSource.filter((entry) => isMeant(entryText(entry, [field]), entryText(entry, ['words'])))
     : dataSource;
   return { searchText, search, shownEntries };
 };
@@ -151,7 +154,7 @@ export const EntrySheet = <Entry,>(props: Props<Entry>) => {
         showMyCurrentLocationButton={false}
         showDivider={false}
         onChangeSearchText={(typed) => {
-          search(typed.trim());
+          search(typed);
           onSearch(typed);
         }}
         onClear={() => {

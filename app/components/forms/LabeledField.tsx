@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { localeStrings } from '../../localization/localeStrings';
+import { Touchable } from '../buttons/Touchable';
 import { Colors } from '../styles/Colors';
 import { Margin } from '../styles/sizes';
-import type { AutomationProperties } from '../styles/testProperties';
+import { SVGImageAssets } from '../styles/SVGImageAssets';
+import { type AutomationProperties, testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
 import { InputValidationErrorMessage } from './InputValidationErrorMessage';
 import { focusedLine } from './useFocus';
@@ -66,6 +69,8 @@ export const LabeledField = (props: FrameProps) => {
   );
 };
 
+const clearWidth = 44;
+
 interface PickerFieldProps extends Omit<FrameProps, 'children'> {
   value: string;
   /** The value only says what is to be picked. */
@@ -73,21 +78,41 @@ interface PickerFieldProps extends Omit<FrameProps, 'children'> {
   icon?: ReactNode;
   automation?: AutomationProperties;
   onPress: () => void;
+  /** Takes back what was picked, where nothing has to be. */
+  onClear?: () => void;
 }
 
 /** A value that is picked, not typed: a press anywhere on the field opens its picker. */
-export const PickerField = ({ value, isEmpty, icon, automation, onPress, ...frame }: PickerFieldProps) => (
-  <Pressable {...automation} role="button" disabled={frame.readonly} onPress={onPress}>
-    <LabeledField {...frame}>
-      <View style={styles.value}>
-        <Text numberOfLines={1} color={isEmpty ? 'grayTextColor' : undefined} style={styles.valueText}>
-          {value}
-        </Text>
-        {!frame.readonly && icon}
-      </View>
-    </LabeledField>
-  </Pressable>
-);
+export const PickerField = (props: PickerFieldProps) => {
+  const { value, isEmpty, icon, automation, onPress, onClear, ...frame } = props;
+  const canClear = onClear !== undefined && !!value && !isEmpty && !frame.readonly;
+  return (
+    <View>
+      <Pressable {...automation} role="button" disabled={frame.readonly} onPress={onPress}>
+        <LabeledField {...frame}>
+          <View style={[styles.value, canClear && styles.besideClear]}>
+            <Text numberOfLines={1} color={isEmpty ? 'grayTextColor' : undefined} style={styles.valueText}>
+              {value}
+            </Text>
+            {!frame.readonly && icon}
+          </View>
+        </LabeledField>
+      </Pressable>
+      {canClear && (
+        <Touchable
+          {...testProperties('btnClearField', {
+            label: [localeStrings.clearText, frame.label].filter(Boolean).join(' '),
+          })}
+          role="button"
+          style={styles.clear}
+          onPress={onClear}
+        >
+          <SVGImageAssets.CloseIcon width={12} height={12} />
+        </Touchable>
+      )}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   field: {
@@ -100,4 +125,14 @@ const styles = StyleSheet.create({
   label: { marginTop: Margin.Tiny },
   value: { minHeight: valueHeight, flexDirection: 'row', alignItems: 'center', gap: Margin.Tiny },
   valueText: { flex: 1 },
+  besideClear: { paddingEnd: clearWidth },
+  clear: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    width: clearWidth,
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

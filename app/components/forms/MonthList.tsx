@@ -2,6 +2,7 @@ import { memo, type ReactNode, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { dayjs } from '../../core/utils/dayjs';
+import { dateFormat, writeYear } from '../../core/utils/languageFormats';
 import { ArrowKeys, arrowKeysMember } from '../../platform/views/ArrowKeys';
 import { Touchable } from '../buttons/Touchable';
 import { Colors } from '../styles/Colors';
@@ -21,15 +22,13 @@ const week = [1, 2, 3, 4, 5, 6, 7].map((day) => new Date(2023, 0, day));
 
 /** How the chosen language writes weekdays (by one letter), months and days. */
 const calendarNames = () => {
-  const format = (options: Intl.DateTimeFormatOptions) =>
-    new Intl.DateTimeFormat(dayjs.locale(), { calendar: 'gregory', numberingSystem: 'latn', ...options });
-  const weekday = format({ weekday: 'narrow' });
-  const month = format({ year: 'numeric', month: 'long' });
-  const day = format({ year: 'numeric', month: 'long', day: 'numeric' });
+  const weekday = dateFormat({ weekday: 'narrow' });
+  const month = dateFormat({ year: 'numeric', month: 'long' });
+  const day = dateFormat({ year: 'numeric', month: 'long', day: 'numeric' });
   return {
     weekdays: week.map((date) => weekday.format(date)),
-    nameMonth: (date: Date) => month.format(date),
-    nameDay: (date: Date) => day.format(date),
+    nameMonth: (date: Date) => writeYear(month, date),
+    nameDay: (date: Date) => writeYear(day, date),
   };
 };
 

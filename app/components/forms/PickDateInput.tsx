@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { dateOrder } from '../../core/utils/dateOrder';
-import { checkDate } from '../../core/utils/typedDates';
+import { toPlainDigits } from '../../core/utils/plainDigits';
+import { checkDate, isTooFarAway } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
 import { Touchable } from '../buttons/Touchable';
 import { Colors } from '../styles/Colors';
@@ -12,10 +12,6 @@ import { textKinds } from '../text/Text';
 import { inputBase } from './inputBase';
 
 const wholeDate = 8;
-
-/** Arabic and Persian keyboards type digits of their own. */
-const toPlainDigits = (text: string): string =>
-  text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
 
 const readDigits = (text: string): string => text.replace(/\D/g, '').slice(0, wholeDate);
 
@@ -61,22 +57,20 @@ const longText = 15;
 
 const lookOf = (text: string, isEditable: boolean) => {
   if (!isEditable && (text || placeHolderText(false)).length >= longText) return styles.longText;
-  return !!text && !checkDate(text) && styles.invalidText;
+  // A passport may end in ten years.
+  return !!text && !checkDate(text) && !isTooFarAway(text) && styles.invalidText;
 };
 
 /** The large date in a calendar's header, which can be typed after a press on the pen. */
 export const PickDateInput = (props: TypedDate) => {
   const { dateString, setDateString, isEditable, startTyping, finishTyping } = props;
-  const input = useRef<TextInput>(null);
-  useEffect(() => {
-    if (isEditable) input.current?.focus();
-    else input.current?.blur();
-  }, [isEditable]);
   return (
     <View style={styles.line}>
       <TextInput
         {...testProperties('inpPickDate', { label: localeStrings.selectDateText })}
-        ref={input}
+        // A phone refuses to focus a field that was shut off a moment ago. A new one takes the focus as it comes.
+        key={String(isEditable)}
+        autoFocus={isEditable}
         style={[styles.text, lookOf(dateString, isEditable)]}
         value={dateString}
         placeholder={placeHolderText(isEditable)}

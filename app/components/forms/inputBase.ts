@@ -8,5 +8,7 @@ export const inputBase = {
   textAlign: deviceLocale.isRTL ? 'right' : 'left',
   // A browser gives a field the width of twenty letters; in a wide face they push the buttons beside it away.
   minWidth: 0,
+  // A phone has a margin of its own.
+  padding: 0,
   ...noOutline,
 } as const;

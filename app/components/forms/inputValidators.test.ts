@@ -3,8 +3,6 @@ import {
   containsSpecialChar,
   IsValidEmail,
   IsValidFollowUpPhone,
-  IsValidPhone,
-  matchPhoneNumberPatternString,
   matchTelephonyIDPatternString,
   notUserName,
   uniqueCharCount,
@@ -26,17 +24,6 @@ test.each([
   expect(IsValidEmail(text)).toBe(isValid);
 });
 
-test.each([
-  ['1234', false],
-  ['12345', true],
-  ['12345678901234', true],
-  ['123456789012345', false],
-  ['+12345678', false],
-  ['123 45678', false],
-])('phone number %j is valid: %s', (text, isValid) => {
-  expect(IsValidPhone(text)).toBe(isValid);
-});
-
 test('a follow-up number has ten characters or more', () => {
   expect(['123456789', '1234567890'].map(IsValidFollowUpPhone)).toEqual([false, true]);
 });
@@ -49,15 +36,9 @@ test('a password differs from the user name and has characters enough', () => {
   expect(['Ab12', 'Ab 12', 'Äb12'].map(containsSpecialChar)).toEqual([false, true, true]);
 });
 
-test('numbers are found inside a text, each time from its start', () => {
-  const text = 'Call +1 (555) 010-0101 with 123456789 or 987654321.';
-  for (let round = 0; round < 2; round += 1) {
-    expect(matchPhoneNumberPatternString().exec(text)?.[0]).toBe('+1 (555) 010-0101');
-    expect(matchTelephonyIDPatternString().exec(text)?.[0]).toBe('123456789');
-  }
-  expect(matchPhoneNumberPatternString().test('Call 1 (555) 010-0101')).toBe(false);
-  for (const number of ['+1 800-FLOWERS', '+1 800-GOT-JUNK', '+1 (800) CONTACTS'])
-    expect(matchPhoneNumberPatternString().exec(`Call ${number}, now`)?.[0]).toBe(number);
+test('identifiers are found inside a text, each time from its start', () => {
+  for (let round = 0; round < 2; round += 1)
+    expect(matchTelephonyIDPatternString().exec('123456789 or 987654321')?.[0]).toBe('123456789');
 });
 
 test('a range leaves its end out', () => {

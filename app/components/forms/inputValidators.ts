@@ -6,9 +6,6 @@ const email = new RegExp(`^${localPart}(\\.${localPart})*@[A-Za-z0-9][\\w-]*\\.[
 
 export const IsValidEmail = (text: string): boolean => email.test(text);
 
-/** 5 to 14 digits, without a dialling code. */
-export const IsValidPhone = (text: string): boolean => /^[0-9]{5,14}$/.test(text);
-
 export const IsValidFollowUpPhone = (text: string): boolean => text.length > 9;
 
 export const containsLowercaseChar = (text: string): boolean => /[a-z]/.test(text);
@@ -22,12 +19,5 @@ export const uniqueCharCount = (text?: string | null): number => new Set(text ??
 /** Whether a password differs from the user name in more than its letter case. */
 export const notUserName = (password?: string, userName?: string): boolean =>
   !!password && !!userName && password.toLowerCase() !== userName.toLowerCase();
-
-/**
- * A phone number with its "+" anywhere in a text, also one that ends in a word: "+1 800-FLOWERS", "+1 800-GOT-JUNK".
- * A new expression each time, as callers keep a position in it.
- */
-export const matchPhoneNumberPatternString = (): RegExp =>
-  /([+])([0-9]( |-)?)?(\(?[0-9]{3}\)?|[0-9]{3})( |-)([0-9]{3}( |-)[0-9]{4}|[a-zA-Z0-9]{3}-?[a-zA-Z0-9]{4,})/;
 
 export const matchTelephonyIDPatternString = (): RegExp => /([0-9]{9})/g;

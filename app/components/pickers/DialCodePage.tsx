@@ -2,7 +2,8 @@ import { memo, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { DialCodeEntry } from '../../auth/types';
-import { Constants } from '../../core/config/Constants';
+import { isolate } from '../../core/utils/isolate';
+import { searchFor } from '../../core/utils/plainText';
 import type { BottomButtonProps } from '../buttons/BottomButton';
 import { SearchBar } from '../search/SearchBar';
 import { Text } from '../text/Text';
@@ -31,16 +32,16 @@ const DialCodeRow = memo(function DialCodeRow({ item, name, isMarked, onMark }: 
         {item.name}
       </Text>
       <Text kind="detail" id={`txt${name}Code${code}`}>
-        {item.dial_code}
+        {isolate(item.dial_code)}
       </Text>
     </ChoiceRow>
   );
 });
 
-/** The countries whose name and dial code, written one after the other, hold the search text. */
+/** The countries whose name and dial code, written one after the other, or other names hold the search text. */
 const filterCountries = (countries: readonly DialCodeEntry[], search: string): readonly DialCodeEntry[] => {
-  const wanted = search.toUpperCase();
-  return countries.filter((entry) => `${entry.name} ${entry.dial_code}`.toUpperCase().includes(wanted));
+  const isMeant = searchFor(search);
+  return countries.filter(({ name, dial_code, words }) => isMeant(`${name} ${dial_code}`, words));
 };
 
 const keyOf = ({ code }: DialCodeEntry, index: number): string => `${index}${code}`;
@@ -53,7 +54,7 @@ interface Props extends Pick<RowProps, 'onMark'> {
   countries: readonly DialCodeEntry[] | Record<string, never>;
   search: string;
   onSearch: (text: string) => unknown;
-  /** The ISO code of the marked country; the United States while none is. */
+  /** The ISO code of the marked country. */
   marked?: string;
   /** Takes the place of the list when a search finds nothing. */
   nothingFound: ReactElement;
@@ -65,12 +66,11 @@ export const DialCodePage = (props: Props) => {
   const { name = '', header, countries, search, marked, nothingFound, onMark, onSearch, done } = props;
   const found = filterCountries(Array.isArray(countries) ? countries : [], search);
   const isNothingFound = search !== '' && found.length === 0;
-  const chosen = marked || Constants.DEFAULT_COUNTRY_CODE;
   return (
     <PickerPage
       items={found}
       renderItem={({ item }) => (
-        <DialCodeRow item={item} name={name} isMarked={item.code === chosen} onMark={onMark} />
+        <DialCodeRow item={item} name={name} isMarked={item.code === marked} onMark={onMark} />
       )}
       keyOf={keyOf}
       nothingFound={isNothingFound && nothingFound}

@@ -1,7 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
-import { FlatList, KeyboardAvoidingView, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
 
 import { BottomButton, type BottomButtonProps } from '../buttons/BottomButton';
+import { AboveKeyboard } from '../screen/AboveKeyboard';
 import { Colors } from '../styles/Colors';
 import { ListItemsRenderring } from '../styles/sizes';
 
@@ -27,7 +28,7 @@ export const PickerPage = <Item,>({
   done,
   renderItem,
 }: Props<Item>) => (
-  <KeyboardAvoidingView behavior="padding" style={styles.page}>
+  <AboveKeyboard style={styles.page}>
     {children}
     {nothingFound || (
       <FlatList
@@ -43,7 +44,7 @@ export const PickerPage = <Item,>({
       />
     )}
     {done && <BottomButton {...done} />}
-  </KeyboardAvoidingView>
+  </AboveKeyboard>
 );
 
 const styles = StyleSheet.create({

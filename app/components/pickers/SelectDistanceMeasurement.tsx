@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Constants } from '../../core/config/Constants';
+import { listDistances } from '../../core/utils/getDistanceString';
 import { localeStrings } from '../../localization/localeStrings';
 import { Padding } from '../styles/sizes';
 import { Text } from '../text/Text';
@@ -14,11 +15,6 @@ interface Props {
   setDistance: (value: string) => void;
   automationId?: string;
 }
-
-const distances = [1, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50].map((distance) => ({
-  label: String(distance),
-  value: String(distance),
-}));
 
 const styles = StyleSheet.create({
   box: { minHeight: 210, marginBottom: Padding.Regular },
@@ -40,7 +36,7 @@ export const SelectDistanceMeasurement = (props: Props) => {
       </Text>
       <WheelPicker
         label={title}
-        items={distances}
+        items={listDistances(measurement).map((distance) => ({ label: distance, value: distance }))}
         subTitle={(distance) => unitOf(measurement, distance)}
         value={value}
         onValueChange={setDistance}

@@ -13,10 +13,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { screenReader } from '../../platform/device/screenReader';
 import { mouseDrag } from '../../platform/views/mouseDrag';
 import { Colors } from '../styles/Colors';
 import { type AutomationProperties, testProperties } from '../styles/testProperties';
+import { useScreenReader } from '../styles/useScreenReader';
 import { Text } from '../text/Text';
 
 const restMs = 100;
@@ -111,7 +111,6 @@ const steps: Readonly<Record<string, number>> = { increment: 1, decrement: -1, A
  * needs the rows themselves.
  */
 const describeSlider = ({ label, items = [], onValueChange }: Props, selected: number) => {
-  if (!screenReader.isOn) return undefined;
   const step = (name: string) => {
     const item = items[selected + (steps[name] ?? 0)];
     if (item && name in steps) onValueChange(item.value);
@@ -142,12 +141,13 @@ export const WheelPicker = (props: Props) => {
     const item = items[row];
     if (item) onValueChange(item.value);
   });
+  const isRead = useScreenReader();
   const row = { subTitle: props.subTitle, itemPosition };
   return (
-    <View {...describeSlider(props, selected)} style={styles.window}>
+    <View {...(isRead && describeSlider(props, selected))} style={styles.window}>
       <ScrollView
         {...testProperties('rangeScroller')}
-        aria-hidden={screenReader.isOn}
+        aria-hidden={isRead}
         tabIndex={-1}
         ref={list}
         style={styles.list}

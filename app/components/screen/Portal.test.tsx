@@ -28,3 +28,12 @@ test('a dialog that fails can be closed, and leaves the screens below it usable'
   expect(screen.getByText('Emergency SOS')).toBeOnTheScreen();
   jest.restoreAllMocks();
 });
+
+test('the screens have a view of their own on the phone, before a dialog shuts them off', () => {
+  render(
+    <PortalHost>
+      <Text>Emergency SOS</Text>
+    </PortalHost>,
+  );
+  expect(screen.toJSON()).toMatchObject({ children: [{ props: { collapsable: false } }] });
+});

@@ -17,10 +17,11 @@ import { Colors } from '../styles/Colors';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Fade } from './Fade';
 import { FailedCard } from './FailedCard';
+import { SecondTapShield } from './SecondTapShield';
 
 interface Layer {
   children: ReactNode;
-  /** What a screen reader calls it, where it has no heading. */
+  /** What a screen reader says when it opens; its heading when absent. */
   label?: string;
   /** What a press beside its content does. */
   onDismiss?: () => void;
@@ -112,13 +113,15 @@ export const PortalHost = ({ children, above }: PortalHostProps) => {
   // One veil for all that is open: it lies below the uppermost layer, so that two don't add up to black.
   const veil = hasVeil && <Fade key="veil" isShown={isDimmed} durationMs={fadeMs} style={styles.veil} />;
   drawn.splice(isDimmed ? dimming : drawn.length, 0, veil);
+  const [id, uppermost] = piled.at(-1) ?? [];
   return (
     <PortalContext.Provider value={registry}>
-      <FocusArea isClosed={layers.size > 0} style={styles.screens}>
-        {children}
-      </FocusArea>
-      {drawn}
-      {above}
+      <SecondTapShield top={id} isUnasked={uppermost?.weight !== undefined} above={above}>
+        <FocusArea isClosed={layers.size > 0} style={styles.screens}>
+          {children}
+        </FocusArea>
+        {drawn}
+      </SecondTapShield>
     </PortalContext.Provider>
   );
 };

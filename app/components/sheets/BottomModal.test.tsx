@@ -33,10 +33,10 @@ test('a sheet is drawn above the screens, follows its owner and tells when it ha
   fireEvent.press(screen.getByText('ADD'));
   expect(screen.getByText('Count 1')).toBeTruthy();
   fireEvent.press(screen.getByText('ADD'));
-  expect(screen.getByText('Sheet')).toBeTruthy();
+  expect(screen.getByText('SHEET')).toBeTruthy();
   expect(backgroundPress).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(500));
-  expect(screen.queryByText('Sheet')).toBeNull();
+  expect(screen.queryByText('SHEET')).toBeNull();
   expect(screen.getByText('Screen')).toBeTruthy();
   expect(backgroundPress).toHaveBeenCalledTimes(1);
 });

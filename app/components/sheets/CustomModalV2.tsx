@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type DimensionValue, Pressable, StyleSheet, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
-import { animation } from '../../platform/views/animation';
 import { Touchable } from '../buttons/Touchable';
 import { CustomModal } from '../dialogs/CustomModal';
 import { noOutline } from '../forms/inputBase';
@@ -10,10 +9,11 @@ import { Colors } from '../styles/Colors';
 import { POPUP_HEIGHT } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
+import { spring } from './spring';
 
 /** Springs a value to another one without bouncing. */
 const animate = (value: Animated.Value, toValue: number): void =>
-  Animated.spring(value, { toValue, bounciness: 0, ...animation }).start();
+  Animated.spring(value, { toValue, bounciness: 0, ...spring }).start();
 
 interface ButtonWithoutBackgroundProps {
   onPress: () => void;

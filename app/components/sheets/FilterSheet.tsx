@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { localeStrings } from '../../localization/localeStrings';
-import { animation } from '../../platform/views/animation';
 import { Button } from '../buttons/Button';
 import { CustomModal } from '../dialogs/CustomModal';
 import { useWindowInsets } from '../screen/useWindowInsets';
@@ -10,6 +9,7 @@ import { Colors } from '../styles/Colors';
 import { FILTER_HEIGHT } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
+import { spring } from './spring';
 
 const slideMs = 300;
 
@@ -18,12 +18,12 @@ const useSlide = (onClosed: () => void) => {
   const [offset] = useState(() => new Animated.Value(FILTER_HEIGHT));
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
-    Animated.spring(offset, { toValue: 0, bounciness: 0, ...animation }).start();
+    Animated.spring(offset, { toValue: 0, bounciness: 0, ...spring }).start();
     return () => clearTimeout(closing.current);
   }, [offset]);
   const close = () => {
     if (closing.current) return;
-    Animated.spring(offset, { toValue: FILTER_HEIGHT, bounciness: 0, ...animation }).start();
+    Animated.spring(offset, { toValue: FILTER_HEIGHT, bounciness: 0, ...spring }).start();
     closing.current = setTimeout(onClosed, slideMs);
   };
   return { offset, close };

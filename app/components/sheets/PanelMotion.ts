@@ -1,7 +1,7 @@
 import { Animated } from 'react-native';
 
 import { createObservable } from '../../core/utils/observable';
-import { animation } from '../../platform/views/animation';
+import { spring } from './spring';
 
 /** How far up a panel can be, as visible heights in points. */
 export interface PanelRange {
@@ -216,9 +216,7 @@ export class PanelMotion {
       damping: 2 * rate,
       mass: 1,
       overshootClamping: true,
-      restDisplacementThreshold: 0.5,
-      restSpeedThreshold: 10,
-      ...animation,
+      ...spring,
     }).start(({ finished }) => {
       if (finished) onArrived?.();
     });

@@ -1,4 +1,4 @@
-import { Children, type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { Children, type ReactNode, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
@@ -129,7 +129,8 @@ const ReadPanel = ({ motion, style, onLayout, children }: Props) => {
 
 /** Cards that slide up over a map: they follow the finger, glide on and come to rest. */
 export const SlidingPanel = (props: Props) => {
-  const [Panel] = useState(() => (screenReader.needsScrollView ? ReadPanel : DraggedPanel));
+  const isRead = useSyncExternalStore(screenReader.subscribe, () => screenReader.needsScrollView);
+  const Panel = isRead ? ReadPanel : DraggedPanel;
   return <Panel {...props} />;
 };
 

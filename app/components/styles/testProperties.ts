@@ -1,4 +1,4 @@
-import { BundleId } from '../../core/config/AppConfig';
+import { AppConfig, BundleId } from '../../core/config/AppConfig';
 import { applicationInfo } from '../../platform/device/applicationInfo';
 import { screenReader } from '../../platform/device/screenReader';
 
@@ -15,21 +15,25 @@ interface Options {
   label?: string;
 }
 
+/** People who use the application by their voice, or have it read to them from now on, need to hear what things are. */
+const isForDriver = (): boolean => AppConfig.DevBuild && !screenReader.isOn;
+
 /**
- * What makes a control findable for an automation driver, and readable for a screen reader. On Android drivers
- * look for the label: it is the id, unless the screen is read to somebody. True stands for `isGroup`.
+ * What makes a control findable for an automation driver, and readable for a screen reader. In development builds for
+ * Android the label is the id, too: some drivers look there. In releases they find the `testID` as the resource's id.
+ * True stands for `isGroup`.
  */
 export const testProperties = (name: string, options: boolean | Options = false): AutomationProperties => {
   const { isGroup, label } = typeof options === 'object' ? options : { isGroup: options, label: undefined };
   const id = name.replace(/[^A-Za-z0-9_]/g, '');
   // Drivers look at the parts of a control, a screen reader at the whole with its role and state.
-  const grouping = isGroup && !screenReader.isOn ? { accessible: false as const } : {};
+  const grouping = isGroup && isForDriver() ? { accessible: false as const } : {};
   const spoken = label ? { accessibilityLabel: label } : {};
   if (applicationInfo.os === 'ios') return { ...grouping, ...spoken, testID: id };
   return {
     ...grouping,
     testID: `${BundleId}:id/${id}`,
-    ...(screenReader.isOn ? spoken : { accessibilityLabel: id }),
+    ...(isForDriver() ? { accessibilityLabel: id } : spoken),
   };
 };
 

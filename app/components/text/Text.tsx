@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -7,6 +7,7 @@ import {
   type TextStyle,
 } from 'react-native';
 
+import { localeStrings } from '../../localization/localeStrings';
 import { textDefaults } from '../../platform/views/textDefaults';
 import { Colors } from '../styles/Colors';
 import { Padding } from '../styles/sizes';
@@ -16,7 +17,7 @@ import { face, FontSize, letterSpacing } from './FontFamily';
 /** Blue texts are darker than blue grounds: they can be read on white, off-white and grey. */
 const textColors = { ...Colors, primary: '#2F6DB3' } as const;
 
-const wordsOnButton = { color: textColors.white, textAlign: 'center', textTransform: 'uppercase' } as const;
+const wordsOnButton = { color: textColors.white, textAlign: 'center' } as const;
 
 /** What a text is. Each kind sets face, weight, size and colour together. */
 export const textKinds = {
@@ -34,7 +35,6 @@ export const textKinds = {
     fontSize: FontSize.Medium,
     color: textColors.white,
     textAlign: 'center',
-    textTransform: 'uppercase',
   },
   strong: { ...face.bold, fontSize: FontSize.Medium, color: textColors.blackBoldText },
   body: { ...face.regular, fontSize: FontSize.Medium, color: textColors.blackBoldText },
@@ -74,6 +74,7 @@ export const textKinds = {
 
 export type TextKind = keyof typeof textKinds;
 
+const inCapitals: ReadonlySet<TextKind> = new Set(['band', 'button', 'sheetButton', 'answer']);
 const headings: ReadonlySet<TextKind> = new Set(['display', 'notice', 'title', 'heading', 'band']);
 
 interface Props extends Omit<TextProps, 'style'> {
@@ -81,6 +82,8 @@ interface Props extends Omit<TextProps, 'style'> {
   /** The automation id. */
   id?: string;
   color?: keyof typeof Colors;
+  /** As the words on buttons and bands always are. */
+  isInCapitals?: boolean;
   style?: StyleProp<TextStyle>;
   children?: ReactNode;
 }
@@ -95,14 +98,39 @@ const kindStyles = StyleSheet.create<Record<TextKind, TextStyle>>(textKinds);
 const colorStyles = StyleSheet.create(
   Object.fromEntries(Object.entries(textColors).map(([name, color]) => [name, { color }])),
 );
-const alignStyles = StyleSheet.create({ start: { textAlign: textDefaults.align.start } });
+const { align, overflow, hasPhoneCapitals } = textDefaults;
+const baseStyles = StyleSheet.create({
+  text: { textAlign: align.start, overflow },
+  capitals: { textTransform: 'uppercase' },
+});
+
+const write = (text: ReactNode): ReactNode =>
+  typeof text === 'string' ? localeStrings.inCapitals(text) : text;
 
 /** Every text that a person reads. A style beside it sets its place, not its look. */
-export const Text = ({ kind = 'body', id, color, style, ...props }: Props) => (
+export const Text = ({
+  kind = 'body',
+  id,
+  color,
+  style,
+  isInCapitals = inCapitals.has(kind),
+  children,
+  ...props
+}: Props) => (
   <PlatformText
     role={roleOf(kind, !!props.onPress)}
     {...(id ? testProperties(id) : undefined)}
+    // A phone says nothing of an "alert" by itself.
+    accessibilityLiveRegion={props.role === 'alert' ? 'polite' : undefined}
     {...props}
-    style={[alignStyles.start, kindStyles[kind], color && colorStyles[color], style]}
-  />
+    style={[
+      baseStyles.text,
+      isInCapitals && baseStyles.capitals,
+      kindStyles[kind],
+      color && colorStyles[color],
+      style,
+    ]}
+  >
+    {isInCapitals && hasPhoneCapitals ? Children.map(children, write) : children}
+  </PlatformText>
 );

@@ -73,6 +73,8 @@ export const StorageKeys = Object.freeze({
   ACCOUNT_LIST: 'account_list',
   /** In the secure storage, too: what the session brings that is about to begin. */
   NEXT_SESSION: 'NEXT_SESSION',
+  /** In the secure storage, too: where the code went that somebody is about to sign in with. */
+  REQUESTED_CODE: 'REQUESTED_CODE',
   /** There are still things of the last person on the phone. */
   IS_CLEARING_UP: 'IS_CLEARING_UP',
   /** In the secure storage, too: sessions that the person has left and the service still keeps. */

@@ -2,7 +2,9 @@ import { getApplicationName, getBrand } from './AppConfig';
 import { readDeploymentSettings } from './deploymentSettings';
 
 it('talks to the own machine unless a deployment is given', () => {
-  const { hosts } = readDeploymentSettings({ origin: 'http://halvern.phone.alerts.localhost:4000' });
+  const origin = 'http://halvern.phone.alerts.localhost:4000';
+  const { hosts, keys } = readDeploymentSettings({ origin, mapToken: 'pk.own' });
+  expect(keys.mapbox).toBe('pk.own');
   expect(hosts.Qarn.ProdEU).toBe('http://halvern.phone.alerts.localhost:4000/services/ProdEU/qarn');
   expect(hosts.WSRiskIntelligenceApi.Prod).toBe(
     'ws://halvern.phone.alerts.localhost:4000/services/Prod/riskintelligence',

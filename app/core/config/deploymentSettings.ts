@@ -32,7 +32,7 @@ const localHosts = (origin: string): DeploymentSettings['hosts'] => {
 };
 
 /** The back end of this repository, which serves the application itself, too. */
-const localDeployment = (origin: string): DeploymentSettings => {
+const localDeployment = (origin: string, mapToken: string): DeploymentSettings => {
   const places = `${origin}/services/${Environment.Prod}/places`;
   // Each brand has its own texts.
   const legal = (application: string) => `${pageHost(origin, 'account')}/legal/${application}`;
@@ -41,7 +41,7 @@ const localDeployment = (origin: string): DeploymentSettings => {
   return {
     hosts: localHosts(origin),
     keys: {
-      mapbox: 'local',
+      mapbox: mapToken,
       riskLine: 'local',
       riskLineCompany: 'local',
       locationIq: 'local',
@@ -83,7 +83,7 @@ const localDeployment = (origin: string): DeploymentSettings => {
 
 /** A record of the deployment counts as a whole: none of its hosts falls back to the local machine. */
 export const readDeploymentSettings = (settings: Readonly<Record<string, unknown>>): DeploymentSettings => ({
-  ...localDeployment(String(settings.origin)),
+  ...localDeployment(String(settings.origin), String(settings.mapToken ?? 'local')),
   ...(settings.deployment as Partial<DeploymentSettings> | undefined),
 });
 

@@ -62,7 +62,10 @@ export interface SupportContacts {
   vynSupportEmail: string;
 }
 
-/** What the file of `ALERTS_SETTINGS` holds. Each of these records may be left out. */
+/**
+ * What the file of `ALERTS_SETTINGS` holds. `deployment.example.json` has what no build can do without; the rest may be left
+ * out. An empty text says that the deployment has no such thing.
+ */
 export interface DeploymentSettings {
   hosts: HostSettings;
   keys: ServiceKeys;

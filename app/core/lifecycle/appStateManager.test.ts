@@ -5,7 +5,7 @@ import { startApp } from '../../../test/startApp';
 import { connectionManager } from '../network/connectionManager';
 import { appStateManager } from './appStateManager';
 
-it('asks once on a return, and looks again at what has changed behind its own prompt', async () => {
+it('asks once a run on a return, and looks again at what has changed behind its own prompt', async () => {
   await startApp();
   phone.permissions.location = phone.reply = 'denied';
   const callback = jest.fn();
@@ -17,8 +17,8 @@ it('asks once on a return, and looks again at what has changed behind its own pr
 
   phone.setAppState('background');
   phone.setAppState('active');
-  await waitFor(() => expect(callback).toHaveBeenCalledTimes(4));
-  expect(phone.questions).toHaveLength(2);
+  await waitFor(() => expect(callback).toHaveBeenCalledTimes(3));
+  expect(phone.questions).toHaveLength(1);
   appStateManager.removeAppStateListener(callback);
 });
 

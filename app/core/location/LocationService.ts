@@ -162,11 +162,17 @@ const follow = (): (() => void) => {
   };
 };
 
-const getPositionBackground = (): Promise<ReadResult<Coordinates>> =>
-  position.currentInBackground({ ...readOptions, highAccuracy: false }).then(
+/** Satellites take their time in a pocket. */
+const preciseOptions = { highAccuracy: true, timeout: 15_000 };
+
+/** Where the phone is while nobody looks at it. The precise position costs more battery, and falls back to a rough one. */
+const getPositionBackground = ({ isPrecise = false } = {}): Promise<ReadResult<Coordinates>> => {
+  const read = () => position.currentInBackground({ ...readOptions, highAccuracy: false });
+  return (isPrecise ? position.currentInBackground(preciseOptions).catch(read) : read()).then(
     (data) => ({ success: true, data: keepPosition(data).coords }),
     (error: PositionError) => ({ success: false, error }),
   );
+};
 
 const checkLocationPermission = async (): Promise<boolean> => {
   if (!isIOS) return (await permissions.check('fineLocation')) === 'granted';

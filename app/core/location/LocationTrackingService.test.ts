@@ -3,8 +3,9 @@ import { startApp } from '../../../test/startApp';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import { setRIConfiguration } from '../../risk-intelligence/state/profileRIReducer';
 import { fillPorts } from '../ports';
+import { changeSetting_LocationReporting, changeSetting_PreciseLocation } from '../settings/settingsService';
 import { getLocationTrackingForUser, syncUserIdsForLocationTracking } from './getLocationTrackingForUser';
-import { configureBackgroundFetch, startMonitoringAndroid } from './LocationTrackingService';
+import { configureBackgroundFetch, startMonitoringAndroid, trackLocation } from './LocationTrackingService';
 
 const locationTask = 'com.halvern.locationTrackingTask';
 const timerTask = 'com.halvern.updateVizeZiduvLocationTask';
@@ -37,6 +38,27 @@ it('reports the location of a person who allows it', async () => {
   await syncUserIdsForLocationTracking(false);
   expect(await getLocationTrackingForUser()).toBe(false);
   expect(phone.storage.has('USERS_WITH_LOCATION_REPORTING_ON')).toBe(false);
+});
+
+it('reports the precise position to whom the person allows it', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
+  [phone.position, phone.positionByMasts] = [
+    { latitude: 10, longitude: 20 },
+    { latitude: 11, longitude: 21 },
+  ];
+  const reported = async () => Object.values(await app.locations()).map((place) => Object(place).latitude);
+  await app.dispatch(changeSetting_LocationReporting(true));
+  expect(await reported()).toEqual([11]);
+  await app.dispatch(changeSetting_PreciseLocation(true));
+  await trackLocation();
+  expect(await reported()).toEqual([10]);
+});
+
+it('stays off for somebody whose position nobody takes', async () => {
+  const app = await startApp();
+  await app.dispatch(changeSetting_LocationReporting(true));
+  expect([app.getState().settingsReducer.isLocationReporting, phone.backgroundTasks]).toEqual([false, {}]);
 });
 
 it('finishes an event whose work fails', async () => {

@@ -71,15 +71,26 @@ const reportingRate = (): number => {
   return rate > 0 ? rate : (shortestFetchMinutes * Time.minute) / Time.second;
 };
 
+const { LocationTaskId, UpdateVizeZiduvLocationTaskId } = BackgroundFetchTaskIds;
+
+const pauses: Readonly<Record<string, () => number>> = {
+  [LocationTaskId]: () => reportingRate() * Time.second,
+  [UpdateVizeZiduvLocationTaskId]: () => Constants.FIVE_MINUTE_MILLISECONDS,
+};
+
+/** Sees to the next run of a task that goes on until it is stopped, after its usual pause or a given one. */
+export const repeatTask = async (taskId: string, delayMs = pauses[taskId]?.()): Promise<void> => {
+  if (delayMs !== undefined) await backgroundTasks.schedule({ taskId, delayMs });
+};
+
 /** Repeats the given task of a timer, else the location reports, until it is stopped. */
-export const startMonitoringAndroid = async (taskId?: string): Promise<void> => {
-  const rate = reportingRate();
-  await configureBackgroundFetch((rate * Time.second) / Time.minute);
-  const task = taskId
-    ? { taskId, delayMs: Constants.FIVE_MINUTE_MILLISECONDS }
-    : { taskId: BackgroundFetchTaskIds.LocationTaskId, delayMs: rate * Time.second };
-  await backgroundTasks.schedule(task);
-  log('BACKGROUND TASK', 'scheduled', task.taskId);
+export const startMonitoringAndroid = async (
+  taskId: string = LocationTaskId,
+  delayMs?: number,
+): Promise<void> => {
+  await configureBackgroundFetch((reportingRate() * Time.second) / Time.minute);
+  await repeatTask(taskId, delayMs);
+  log('BACKGROUND TASK', 'scheduled', taskId);
 };
 
 /** The reports that go out while the application is in the background. */

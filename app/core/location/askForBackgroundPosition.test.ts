@@ -1,5 +1,6 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
+import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import { runTimer } from '../../safety/timer/sosTimerService';
 import { ports } from '../ports';
 import { changeSetting_LocationReporting } from '../settings/settingsService';
@@ -10,6 +11,7 @@ it.each([
   ['a timer', (app: App) => app.dispatch(runTimer({ hour: 1, minute: 0 }))],
 ])('%s ask for the position in the background, once it is allowed in front', async (_name, start) => {
   const app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
   Object.assign(phone.permissions, { location: 'blocked', backgroundLocation: 'denied' });
   await start(app);
   expect(phone.questions).toEqual([]);

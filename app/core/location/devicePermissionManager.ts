@@ -7,6 +7,7 @@ import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { isIOS } from '../config/AppConfig';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
+import { authorizationManager } from '../network/authorizationManager';
 import { ports } from '../ports';
 import { isSignedIn } from '../session/sessionReducer';
 import { readStoredJson } from '../settings/readStoredJson';
@@ -68,15 +69,19 @@ const noteAndroidsAnswer = async (status: PushPermission): Promise<void> => {
 };
 
 /**
- * Sees to it that the newest push token is known, unless the first start is still to ask whether the phone may notify. The
- * phone may have renewed it while the application was closed.
+ * Sees to it that the newest push token is known: the phone may have renewed it while the application was closed. That asks
+ * whether the phone may notify, so it waits where the page about it is still to come.
  */
 const getNotificationPermissions = async (): Promise<void> => {
   const status = await pushMessaging.permissionStatus();
   await noteAndroidsAnswer(status);
   const isFirstInstall = currentStore.getState().appReducer.isFirstInstall === true;
   await logMarks({ platform: applicationInfo.os, notifications: status, isFirstInstall });
-  if (!(status === 'NOT_DETERMINED' && isFirstInstall)) await ports.getPushToken();
+  const isPageToCome =
+    status === 'NOT_DETERMINED' &&
+    !isSignedIn(currentStore.getState()) &&
+    (await keyValueStorage.get(NOTIFICATION_ONBOARDING_DONE)) === null;
+  if (!isPageToCome) await ports.getPushToken();
 };
 
 const [stronger, weaker]: [PermissionName, PermissionName] = isIOS
@@ -86,12 +91,17 @@ const [stronger, weaker]: [PermissionName, PermissionName] = isIOS
 let isAllowed = false;
 let isAlwaysAllowed = false;
 
+/** Whether the person who is signed in has been asked in this run. Android 10 and earlier would ask at each return. */
+let wasAsked = () => false;
+
 /** Asks the person only when they are signed in and have refused nothing for good. */
 const readPermissions = async (mayAsk: boolean) => {
   const answers = { stronger: await permissions.check(stronger), weaker: await permissions.check(weaker) };
   const canAsk = answers.stronger === 'denied' && answers.weaker === 'denied';
-  if (mayAsk && canAsk && isSignedIn(currentStore.getState()))
+  if (mayAsk && canAsk && !wasAsked() && isSignedIn(currentStore.getState())) {
+    wasAsked = authorizationManager.watchSession();
     answers.stronger = await permissions.request(stronger);
+  }
   return answers;
 };
 

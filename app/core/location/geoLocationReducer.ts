@@ -67,14 +67,17 @@ const roughFrom = 200;
 
 export const isRough = ({ accuracy }: Coordinates): boolean => Number(accuracy) > roughFrom;
 
+/** A reading doesn't rule out that the phone is still at the former place. */
+export const mayBeAt = (former: Coordinates, found: Coordinates): boolean =>
+  getDistance(former, found, 'km') * 1000 < Number(found.accuracy);
+
 /**
  * A rough reading doesn't take the place of a good one of the same minute. In a house or a cellar
  * the good one holds for some minutes more, unless the rough one contradicts it.
  */
 export const chooseBetter = (former: PhonePosition | undefined, found: PhonePosition): PhonePosition => {
   if (!former || isRough(former) || !isRough(found)) return found;
-  const mayBeThere = getDistance(former, found, 'km') * 1000 < Number(found.accuracy);
-  const holdsFor = (mayBeThere ? 5 : 1) * Time.minute;
+  const holdsFor = (mayBeAt(former, found) ? 5 : 1) * Time.minute;
   return Math.abs(found.takenAt - former.takenAt) < holdsFor ? former : found;
 };
 

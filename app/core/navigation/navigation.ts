@@ -152,9 +152,8 @@ export const navigation = {
   resetRootToLogin,
   navigateWebTab,
   getParam,
-  goBack: (): void => {
-    moveTo(screenTracking.currentScreen)(CommonActions.goBack());
-  },
+  /** Also without a network: what was there is there, and from every screen a way leads home to the SOS. */
+  goBack: (): void => dispatchInPlace(CommonActions.goBack()),
   setParams: (params: object): void => dispatchInPlace(CommonActions.setParams(params)),
   dispatch: (action: NavigationAction): void => dispatchNavigation(action),
   get currentScreen(): string {

@@ -1,3 +1,5 @@
+import axios from 'axios';
+
 import { type Echo, startEchoServer } from '../../../test/echoServer';
 import { nothing, type Read } from '../utils/readers';
 import { authorizationManager } from './authorizationManager';
@@ -92,6 +94,10 @@ describe('authorization', () => {
     expect(headers).toMatchObject({ accept: 'text/html' });
   });
 
+  it.each(['none', undefined] as const)('has the phone keep nothing of a reply (%s)', async (tokenType) => {
+    expect(await headersOf({ tokenType })).toMatchObject({ 'cache-control': 'no-store' });
+  });
+
   it('sends no header when nobody is signed in', async () => {
     await authorizationManager.clearAll();
     expect(await headersOf({ tokenType: 'riskLine' })).not.toHaveProperty('authorization');
@@ -164,4 +170,15 @@ it('hands nothing to the next person that somebody before them has asked for', a
   await authorizationManager.clearAll();
   await authorizationManager.setToken('access_token', 'another');
   expect(await late).toEqual({ fate: 'unknown' });
+});
+
+it('knows what never left the phone', async () => {
+  const post = (path: string) => client().post(path, nothing);
+  expect(await post('/drop')).toEqual({ fate: 'unknown' });
+  const noNetwork = axios.interceptors.request.use(() => Promise.reject(new Error('No network')));
+  expect(await post('/x')).toEqual({ fate: 'unknown', hasStayed: true });
+  // Nothing tells how far a request with an identity gets.
+  const guarded = client({ headers: { 'Identity-Token': 'jwt' } });
+  expect(await guarded.post('/x', nothing)).toEqual({ fate: 'unknown' });
+  axios.interceptors.request.eject(noNetwork);
 });

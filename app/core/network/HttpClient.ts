@@ -63,6 +63,14 @@ const addressOf = ({ request, config }: AxiosResponse): string =>
 
 type WriteOptions = Pick<RequestConfig, 'headers'>;
 
+/** How far a request has got. */
+interface Journey {
+  /** Something of what it is to bring may have reached somebody. */
+  hasLeft: boolean;
+  /** It goes out once more, with a newer token. */
+  isSecond?: true;
+}
+
 /**
  * JSON over HTTP, for one base address and one kind of token. A call never fails. Its fate is unknown, too, when somebody
  * else has answered, or the person has signed out meanwhile.
@@ -96,40 +104,67 @@ export class HttpClient {
   /** What the service has said. `read` brings the body of a success into shape. */
   async request<Data>(config: RequestConfig, read: Read<Data>): Promise<Reply<Data>> {
     const logger = loggerRequest(config);
-    const reply = await this.exchange(config, logger);
-    if (!reply) return { fate: 'unknown' };
+    const journey = this.setOut(config);
+    const reply = await this.exchange(config, logger, journey);
+    if (!reply) return { fate: 'unknown', ...(!journey.hasLeft && { hasStayed: true }) };
     const { status, data } = reply;
     const judged = judgeReply({ status, data, address: addressOf(reply) }, read);
     if (judged.fate === 'unknown' && status < 300) logger.unusedLog('unreadable');
     return judged;
   }
 
-  private async exchange(request: RequestConfig, logger: Logger): Promise<AxiosResponse | undefined> {
+  private get isGuarded(): boolean {
+    return Boolean(this.options.headers?.[RequestHeader.IDENTITY_TOKEN]);
+  }
+
+  /** Of a request that follows no redirect nobody tells how far it gets: it counts as gone. */
+  private setOut({ body }: RequestConfig): Journey {
+    return { hasLeft: body === undefined || this.isGuarded };
+  }
+
+  private async exchange(
+    request: RequestConfig,
+    logger: Logger,
+    journey: Journey,
+  ): Promise<AxiosResponse | undefined> {
     try {
-      return await this.send(request, logger);
+      return await this.send(request, logger, journey);
     } catch (error) {
       return void logger.errLog(error);
     }
   }
 
-  private async send(request: RequestConfig, logger: Logger) {
-    const { tokenType = 'accessToken', onUnauthorized } = this.options;
+  private async send(
+    request: RequestConfig,
+    logger: Logger,
+    journey: Journey,
+  ): Promise<AxiosResponse | undefined> {
+    const { tokenType = 'accessToken', token, onUnauthorized } = this.options;
     const isSameSession = authorizationManager.watchSession();
     const authorization = authorize(this.options);
     logger.reqLog();
-    const reply = await this.transmit(request, authorization);
+    const reply = await this.transmit(request, authorization, journey);
     logger.resLog(reply);
     // Before anybody is signed out: somebody else's page says nothing about the person, whatever its status.
     if (isWebPage(reply.data) && !request.isForPage) return void logger.unusedLog('a web page');
     if (reply.status === HttpStatusCode.UNAUTHORIZED) {
       if (authorization === getAuthorization(tokenType)) await onUnauthorized?.();
-      return reply;
+      const next = token === undefined && isSameSession() ? getAuthorization(tokenType) : undefined;
+      const isRenewed = authorization !== undefined && next !== undefined && next !== authorization;
+      // The same person has another token by now: what the old one was refused goes out again, once.
+      if (!isRenewed || journey.isSecond) return reply;
+      Object.assign(journey, this.setOut(request), { isSecond: true });
+      return this.send(request, logger, journey);
     }
     // The next person must not get what somebody before them has asked for.
     return authorization && !isSameSession() ? undefined : reply;
   }
 
-  private async transmit(request: RequestConfig, authorization?: string): Promise<AxiosResponse> {
+  private async transmit(
+    request: RequestConfig,
+    authorization: string | undefined,
+    journey: Journey,
+  ): Promise<AxiosResponse> {
     const { method, path, query, body, headers } = request;
     const { tokenType, timeoutMs = longestRequestMs } = this.options;
     const transport = await loadTransport();
@@ -139,14 +174,16 @@ export class HttpClient {
       url: joinUrl(this.baseUrl, path, query),
       data: body,
       headers: {
-        ...(tokenType === 'none' ? undefined : commonHeaders),
+        ...(tokenType === 'none' ? replyCache.headersPastOthers : commonHeaders),
         ...(authorization && { [RequestHeader.AUTHORIZATION]: authorization }),
         ...this.options.headers,
         ...headers,
       },
       timeout: timeoutMs,
+      // Phone and browser tell of the first byte that goes out, and of none without a way to the service.
+      ...(!journey.hasLeft && { onUploadProgress: () => void (journey.hasLeft = true) }),
       // Nobody else gets the person's identity.
-      ...(this.options.headers?.[RequestHeader.IDENTITY_TOKEN] && redirects.refused),
+      ...(this.isGuarded && redirects.refused),
       // No service wants a cookie in a header. To look for one, the library would hold every request back.
       xsrfCookieName: '',
       validateStatus: () => true,

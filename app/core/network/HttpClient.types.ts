@@ -17,7 +17,7 @@ export interface RequestConfig {
 export interface HttpClientOptions {
   /** Sent beside those that every service gets. */
   headers?: Headers;
-  /** "none" is for outside services: nothing of the person and no header but the client's own reaches them. */
+  /** "none" is for outside services: nothing of the person reaches them, and none of the headers that every service gets. */
   tokenType?: TokenKind | 'none';
   /** Somebody is about to sign in, or to leave: this goes out in place of what the phone holds; null: nothing does. */
   token?: string | null;

@@ -33,6 +33,18 @@ it('restores every token, also when one was set before', async () => {
   expect([store.accessToken, store.deviceToken]).toEqual(['stored', 'new device']);
 });
 
+it('takes over what an earlier version has kept readable, but nothing older than its own', async () => {
+  const readable = ['access_token', 'jwt', 'account_list', 'RI_CONTENT_KEY'];
+  readable.forEach((key) => phone.storage.set(key, `readable ${key}`));
+  phone.secrets.set('jwt', 'newer');
+  const store = start();
+  await store.restoreStorage();
+  expect([store.accessToken, store.jwtToken]).toEqual(['readable access_token', 'newer']);
+  expect(phone.secrets.get('account_list')).toBe('readable account_list');
+  expect(phone.secrets.get('RI_CONTENT_KEY')).toBe('readable RI_CONTENT_KEY');
+  expect(readable.filter((key) => phone.storage.has(key))).toEqual([]);
+});
+
 it('reads storage once for all callers; a token that the phone cannot decipher is none', async () => {
   ['jwt', 'access_token', 'RISK_LINE'].forEach((key) => phone.secrets.set(key, 'stored'));
   phone.unreadable = ['jwt', 'RISK_LINE'];

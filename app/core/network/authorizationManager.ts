@@ -1,3 +1,4 @@
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
@@ -23,6 +24,16 @@ const keysOfSession = [
   StorageKeys.RIVO_TOKEN,
 ] as const;
 export type SessionTokens = Partial<Record<(typeof keysOfSession)[number], string>>;
+
+const formerlyReadable = [...storedKeys, StorageKeys.ACCOUNT_LIST, StorageKeys.RI.CONTENT_KEY] as const;
+
+/** Earlier versions kept them in plain storage: whoever updates stays signed in, and nothing stays readable. */
+const hideSecret = async (key: (typeof formerlyReadable)[number]): Promise<void> => {
+  const readable = await keyValueStorage.get(key);
+  if (readable === null) return;
+  if (readable && !(await secureStorage.get(key))) await secureStorage.set(key, readable);
+  await keyValueStorage.remove(key);
+};
 
 /** The token store: reads from memory, keeps every token in the phone's secure storage. */
 class AuthorizationManager {
@@ -115,6 +126,9 @@ class AuthorizationManager {
   }
 
   private async restore(): Promise<void> {
+    await this.writes.run(() =>
+      Promise.all(formerlyReadable.map((key) => attempt('TOKENS', () => hideSecret(key)))),
+    );
     const values = await Promise.all(storedKeys.map((key) => secureStorage.get(key)));
     storedKeys.forEach((key, index) => {
       const value = values[index];

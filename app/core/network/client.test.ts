@@ -1,8 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { passTime } from '../../../test/passTime';
 import { type App, startApp } from '../../../test/startApp';
+import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import { toggleSOSModal } from '../../safety/state/sosReducer';
 import { fillPorts } from '../ports';
+import { Time } from '../utils/dayjs';
 import { nothing } from '../utils/readers';
 import { authorizationManager } from './authorizationManager';
 import { client, mobileServiceClientNoLogout, selfPortalClient } from './client';
@@ -48,7 +51,7 @@ it('leaves a new session alone when the request belonged to the former one', asy
   await refuse(app);
   const late = ask();
   await new Promise(setImmediate);
-  await authorizationManager.setToken('access_token', 'second');
+  await authorizationManager.changeSession({ access_token: 'second' });
   expect(await late).toMatchObject({ status: 401 });
   expect(app.screens).toEqual([]);
 });
@@ -77,4 +80,21 @@ it('has a refusal of the other services checked, one at a time', async () => {
   expect((await app.requests('contact'))[0]?.headers.authorization).toBe(
     `Bearer ${authorizationManager.jwtToken}`,
   );
+});
+
+it('has another token of risk intelligence from the account, and sends again what the ended one was refused', async () => {
+  const app = await startApp({ person: 'sam' });
+  const refuseToken = async (times: number) => {
+    await authorizationManager.setToken('RIVO_TOKEN', 'ended');
+    await app.reply({ method: 'PUT', path: '/users/_myself', status: 401, times });
+    return RiskIntelligenceApiService.putInPanic();
+  };
+  expect(await refuseToken(1)).toMatchObject({ fate: 'taken' });
+  // The new one is refused, too.
+  passTime(Time.hour);
+  expect(await refuseToken(2)).toMatchObject({ reason: 'signedOut' });
+  expect([await app.requests('/authenticated'), await app.requests('PUT')]).toMatchObject([
+    { length: 2 },
+    { length: 4 },
+  ]);
 });

@@ -5,9 +5,12 @@ import { screenTracking } from '../navigation/screenTracking';
 import { ports } from '../ports';
 import { session } from '../session/session';
 import { currentStore } from '../store/currentStore';
+import { untilState } from '../store/untilState';
 import { attempt } from '../utils/attempt';
+import { Time } from '../utils/dayjs';
 import { sleep } from '../utils/withTimeout';
-import { HttpClient } from './HttpClient';
+import { authorizationManager } from './authorizationManager';
+import { HttpClient, longestAnswerMs } from './HttpClient';
 import type { HttpClientOptions } from './HttpClient.types';
 import { sessionManager } from './sessionManager';
 
@@ -50,10 +53,29 @@ export const client = (baseUrl?: string, options?: HttpClientOptions): HttpClien
 
 const reportUnauthorized = (): void => sessionManager.setMaybeTimedOut(true);
 
+let renewal: { refused?: string; begunAt: number; done: Promise<unknown> } | undefined;
+
+/**
+ * The token of risk intelligence has an end of its own, and only the account brings another one. Should the service refuse
+ * that, too, nobody asks for a third one at once.
+ */
+const renewRiskToken = async (): Promise<void> => {
+  const refused = authorizationManager.rivoToken;
+  if (!renewal || Math.abs(Date.now() - renewal.begunAt) > Time.minute)
+    renewal = { refused, begunAt: Date.now(), done: currentStore.dispatch(ports.getProfileRI()) };
+  if (renewal.refused !== refused) return;
+  // With the account come many other things, which send the new token themselves.
+  const hasCome = untilState(() => authorizationManager.rivoToken !== refused, longestAnswerMs);
+  await Promise.race([renewal.done, hasCome]);
+};
+
 /** The same, for services whose 401 needn't be the end: the session manager has it checked. */
 export const mobileServiceClientNoLogout = (baseUrl?: string, options?: HttpClientOptions): HttpClient =>
   new HttpClient(baseUrl || globalBaseUrls.currentEnvironment, {
-    onUnauthorized: reportUnauthorized,
+    onUnauthorized: () => {
+      reportUnauthorized();
+      return options?.tokenType === 'rivoToken' ? renewRiskToken() : undefined;
+    },
     ...options,
   });
 

@@ -22,9 +22,9 @@ export type Reply<Data = unknown> =
   | { fate: 'refused'; isFinal: boolean; reason: Reason; status: number; words?: unknown }
   /**
    * It may have arrived: no reply, somebody else's page, a service that gave up, a body without sense. `isOver`: what the
-   * service hasn't got by now doesn't come any more.
+   * service hasn't got by now doesn't come any more. `hasStayed`: it surely never left the phone.
    */
-  | { fate: 'unknown'; status?: number; isOver?: true };
+  | { fate: 'unknown'; status?: number; isOver?: true; hasStayed?: true };
 
 /** It broke while it was at work: nobody knows how far it got. */
 const broken = 500;
@@ -68,6 +68,10 @@ export const judgeReply = <Data>(
 /** The data of a success; nothing when the service has said no, or nobody knows. */
 export const dataOf = <Data>(reply: Reply<Data>): Data | undefined =>
   reply.fate === 'taken' ? reply.data : undefined;
+
+/** The service surely hasn't done it, and may the next time. */
+export const canFollow = (reply: Reply): boolean =>
+  reply.fate === 'refused' ? !reply.isFinal : reply.fate === 'unknown' && reply.hasStayed === true;
 
 /** What `core/sent` wants to know of a request. */
 export const outcomeOf = (reply: Reply): { fate: Reply['fate']; isFinal: boolean } => ({

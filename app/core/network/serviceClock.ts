@@ -7,6 +7,7 @@ const longestWayMs = 5 * Time.second;
 
 /** How far the services' clock is ahead of the phone's. */
 let gap = 0;
+let heardAt = -Infinity;
 
 /** Takes the time from a reply to a request that left the phone at `sentAt`. */
 export const hearServiceTime = (date: unknown, sentAt: number): void => {
@@ -14,6 +15,7 @@ export const hearServiceTime = (date: unknown, sentAt: number): void => {
   if (Number.isNaN(told) || now < sentAt || now - sentAt > longestWayMs) return;
   const found = told - now;
   gap = Math.abs(found) < smallestGapMs ? 0 : found;
+  heardAt = now;
 };
 
 /**
@@ -21,3 +23,8 @@ export const hearServiceTime = (date: unknown, sentAt: number): void => {
  * sounds an alarm, or ends it, goes by this one.
  */
 export const serviceNow = (): number => Date.now() + gap;
+
+/** Whether a service has told it in the last minute. Else it may be the phone's own word alone, or the phone's clock has been set. */
+export const isServiceTimeFresh = (): boolean => Math.abs(Date.now() - heardAt) < Time.minute;
+/** What the phone's own clock shows at an instant of theirs. What the phone itself is to do then goes by it. */
+export const toPhoneTime = (instant: number): number => instant - gap;

@@ -4,6 +4,7 @@ import { secureStorage } from '../../platform/storage/secureStorage';
 import { StorageKeys } from '../config/StorageKeys';
 import { appStateManager } from '../lifecycle/appStateManager';
 import { authorizationManager } from '../network/authorizationManager';
+import { connectionManager } from '../network/connectionManager';
 import { ports } from '../ports';
 import { readStoredJson } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
@@ -11,6 +12,7 @@ import type { AppThunk } from '../store/types';
 import { attempt } from '../utils/attempt';
 import { createLock } from '../utils/createLock';
 import { Time } from '../utils/dayjs';
+import { goesOutByItself, isStillWanted } from './callsForHelp';
 import { setSent } from './sentReducer';
 import type { Outcome, Sent, SentContent, SentKind, SentKinds, SentWork } from './types';
 
@@ -88,7 +90,13 @@ const findWork = async <Kind extends SentKind>({ kind }: Sent<Kind>): Promise<Se
 };
 
 /** What the last step has found no longer holds. */
-const noFindings = { reason: undefined, isFinal: undefined, isOwed: undefined, parts: undefined };
+const noFindings = {
+  reason: undefined,
+  isFinal: undefined,
+  isOwed: undefined,
+  isWaiting: undefined,
+  parts: undefined,
+};
 
 /**
  * Takes one step of something that was sent, and keeps what has come of it, unless another step has begun meanwhile. When
@@ -120,7 +128,7 @@ const take =
 export const noteSent =
   <Kind extends SentKind>(
     id: string,
-    found: Partial<Pick<Outcome<Kind>, 'content' | 'parts'>>,
+    found: Partial<Pick<Outcome<Kind>, 'content' | 'parts' | 'isWaiting'>>,
   ): AppThunk<Promise<void>> =>
   (dispatch) =>
     dispatch(change((all) => all.map((sent) => (sent.id === id ? ({ ...sent, ...found } as Sent) : sent))));
@@ -132,13 +140,16 @@ const createId = (): string => {
   return `${Date.now()}-${count}`;
 };
 
+/** What nobody has got yet isn't owed any more when something newer counts. */
+const putOff = (sent: Sent): Sent => (sent.isWaiting ? { ...sent, isOwed: false, isWaiting: false } : sent);
+
 /** The newest of a subject counts: nobody is asked about an answer that they have changed since. */
 const supersede =
   ({ id, accountId, subject }: Sent): Change =>
   (all) =>
     all.map((sent) =>
       sent.subject === subject && sent.accountId === accountId && sent.id !== id
-        ? { ...sent, isRead: true, isReplaced: true }
+        ? { ...putOff(sent), isRead: true, isReplaced: true }
         : sent,
     );
 
@@ -166,7 +177,8 @@ export const send =
   async (dispatch, getState) => {
     const [id, now] = [createId(), Date.now()];
     const { accountId } = getState().sentReducer;
-    const facts = { id, accountId, sentAt: now, triedSince: now, subject: subject ?? id };
+    const isWaiting = goesOutByItself(kind);
+    const facts = { id, accountId, sentAt: now, triedSince: now, subject: subject ?? id, isWaiting };
     const sent = { ...facts, ...sending, kind, fate: 'underWay' } as unknown as Sent;
     begin(sent);
     await dispatch(change((all) => [...supersede(sent)(all), sent]));
@@ -178,7 +190,7 @@ export const sendAgain =
   (sent: Sent): AppThunk<Promise<Outcome['fate']>> =>
   async (dispatch) => {
     const isNew = { fate: 'underWay', reason: undefined, isRead: false, isReplaced: false } as const;
-    const next = { ...sent, ...isNew, sentAt: Date.now() };
+    const next = { ...sent, ...isNew, isWaiting: goesOutByItself(sent.kind), sentAt: Date.now() };
     begin(sent);
     await dispatch(change((all) => supersede(next)(replace(next)(all))));
     return (await dispatch(take('send', next))).fate;
@@ -196,6 +208,31 @@ export const forgetSent =
   (dispatch) =>
     dispatch(change((all) => all.filter((sent) => !isGone(sent))));
 
+/**
+ * Comes right before the request of a call for help: from now on it may have arrived, and the phone knows that. Returns
+ * what has become of one that isn't wanted any more.
+ */
+export const beginRequest =
+  <Kind extends SentKind>(
+    id: string,
+    content: SentContent[Kind],
+  ): AppThunk<Promise<Outcome<Kind> | undefined>> =>
+  async (dispatch, getState) => {
+    const sent = getState().sentReducer.all.find((each) => each.id === id);
+    if (!sent || sent.isReplaced) return { fate: 'refused', isRead: true };
+    // The phone may have slept over it.
+    if (!isStillWanted(sent)) return { fate: 'refused', isRead: false };
+    await dispatch(noteSent<Kind>(id, { content, isWaiting: false }));
+    return undefined;
+  };
+
+/** Nobody has got what waits: it goes out as at the press, or the person says whether they still want it. */
+const resume = (sent: Sent): AppThunk<Promise<unknown>> => {
+  if (!sent.isWaiting) return take('goOn', sent);
+  if (isStillWanted(sent)) return take('send', sent);
+  return change(replace({ ...sent, ...noFindings, fate: 'refused', isRead: false }));
+};
+
 /** Goes on with everything of the person that nobody looks after at the moment, or with some of it. */
 export const resumeSent =
   (isMeant: (sent: Sent) => boolean = () => true): AppThunk<Promise<void>> =>
@@ -203,7 +240,7 @@ export const resumeSent =
     const left = getState().sentReducer.mine.filter(
       (sent) => (sent.fate === 'underWay' || sent.isOwed) && !isRunning(sent) && isMeant(sent),
     );
-    await Promise.all(left.map((sent) => dispatch(take('goOn', sent))));
+    await Promise.all(left.map((sent) => dispatch(resume(sent))));
   };
 
 /** What has gone out in the last minute may arrive any moment. */
@@ -220,7 +257,7 @@ export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getSt
   const left = (Array.isArray(stored) ? stored : []).filter(({ id }) => !all.some((sent) => sent.id === id));
   const isCutOff = ({ isUrgent, fate }: Sent): boolean => isUrgent === true && fate === 'underWay';
   const known = left.map((sent): Sent =>
-    isCutOff(sent) ? { ...sent, fate: 'unknown', isOwed: true } : sent,
+    isCutOff(sent) ? { ...sent, fate: sent.isWaiting ? 'refused' : 'unknown', isOwed: true } : sent,
   );
   dispatch(setSent([...known, ...all]));
 };
@@ -235,5 +272,7 @@ export const followSent = (): void => {
   reachability.subscribe(({ isConnected }) => void (isConnected && resume()));
   appStateManager.addAppStateListener(resume);
   // Nobody should read "not confirmed", or an old state of things, until they come back to the application.
-  setInterval(() => void attempt(tag, () => currentStore.dispatch(resumeSent(mayJustArrive))), lookPauseMs);
+  const isDue = (sent: Sent): boolean =>
+    mayJustArrive(sent) || (sent.isWaiting === true && connectionManager.isNetworkConnected);
+  setInterval(() => void attempt(tag, () => currentStore.dispatch(resumeSent(isDue))), lookPauseMs);
 };

@@ -16,6 +16,8 @@ export type Fate = 'underWay' | 'taken' | 'refused' | 'unknown';
 export interface SentPart {
   what: string;
   fate: Fate;
+  /** As of the whole. */
+  isWaiting?: boolean;
 }
 
 /** What an area finds out about something that was sent. */
@@ -30,6 +32,11 @@ interface Findings {
    * for the network. The area goes on with it at each start, sign-in and return of the network.
    */
   isOwed?: boolean;
+  /**
+   * Of a call for help: its request hasn't begun yet, or surely nobody has taken it. It goes out without another press as
+   * soon as it can, for some minutes.
+   */
+  isWaiting?: boolean;
   parts?: readonly SentPart[];
 }
 

@@ -4,7 +4,6 @@ import { Constants } from '../config/Constants';
 import { StorageKeys } from '../config/StorageKeys';
 import { readStoredJson, storedFlag } from '../settings/readStoredJson';
 import { featureManager } from '../store/featureManager';
-import { Time } from '../utils/dayjs';
 import { accountOf, marksOf } from './sessionReducer';
 import type { Session } from './types';
 
@@ -63,8 +62,5 @@ export const readSession = async (): Promise<Session> => {
   if (loginType !== Constants.INITIATOR || !featureManager.IsHVApp) return { who: 'recipient', account };
   const isAtConsole = (await keyValueStorage.get(StorageKeys.USER_TYPE)) === Constants.INITIATOR;
   const consoleSince = await readConsoleStart();
-  const isOver = Date.now() - consoleSince > Constants.SESSION_EXPIRED_TIMEOUT * Time.minute;
-  // The console says itself that its session is over. Who only receives alerts goes on without it.
-  if (isOver && !isAtConsole) return { who: 'recipient', account };
   return { who: 'sender', account, side: isAtConsole ? 'console' : 'home', consoleSince };
 };

@@ -157,13 +157,15 @@ export const changeSetting_GhostingLocation =
     if (isIOS) await SharedGroupService.saveRIConfig();
   };
 
+/** Only who has an account for it can report: for anybody else it stays off. */
 export const changeSetting_LocationReporting =
   (allow: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(changeLocationReporting(allow));
-    if (allow) await askForBackgroundPosition();
     await syncUserIdsForLocationTracking(allow);
-    await setupLocationTracking(allow);
+    const isOn = (await getLocationTrackingForUser()) === 'true';
+    dispatch(changeLocationReporting(isOn));
+    if (isOn) await askForBackgroundPosition();
+    await setupLocationTracking(isOn);
   };
 
 export const changeSetting_PreciseLocation =

@@ -52,11 +52,17 @@ type Handlers<State, Actions, Results> = {
   ) => Answer<State, Actions, Type, Results[Type]>;
 };
 
-/** A reducer from its initial state and a table of handlers. An action without a handler changes nothing. */
+const read = <State extends object>(state: State | (() => State)): State =>
+  typeof state === 'function' ? state() : state;
+
+/**
+ * A reducer from its initial state and a table of handlers. An action without a handler changes nothing. A state that
+ * begins with what the phone says is made when it is needed.
+ */
 export const createReducer =
-  <State, Actions>(initialState: State) =>
+  <State extends object, Actions>(initialState: State | (() => State)) =>
   <Results extends Partial<Record<keyof Actions, State>>>(handlers: Handlers<State, Actions, Results>) =>
-  (state: State = initialState, action: UnknownAction = { type: '' }): State => {
+  (state: State = read(initialState), action: UnknownAction = { type: '' }): State => {
     const handler = Object.hasOwn(handlers, action.type) ? handlers[action.type as keyof Results] : undefined;
     return handler ? (handler(state, action as never) as State) : state;
   };

@@ -1,36 +1,15 @@
 import { links } from '../../platform/device/links';
 import { isIOS } from '../config/AppConfig';
 import { ports } from '../ports';
+import { toDialable } from './phoneNumbers';
 
-/** The keys of a telephone from 2 to 9. */
-const keys = ['ABC', 'DEF', 'GHI', 'JKL', 'MNO', 'PQRS', 'TUV', 'WXYZ'];
-
-const keyOf = (letter: string): string =>
-  String(keys.findIndex((letters) => letters.includes(letter.toUpperCase())) + 2);
-
-/** "555 0100 ext. 12": a comma is the pause before an extension. */
-const extension = /(?<=\d)\s*(?:ext\.?|x)\s*(?=\d+\s*$)/i;
-
-/** Before a number "*" and "#" are orders to the network, such as one that forwards all calls. Behind it they are codes. */
-const beforeNumber = /^(\+?)[+*#,;]*/;
-
-/** "#" would end the address; the other signs of a number may stand in it. */
-const dialable = (text: string): string => {
-  const [number = ''] = text.split('?');
-  return number
-    .replace(extension, ',')
-    .replace(/[a-z]/gi, keyOf)
-    .replace(/[^\d+*#,;]/g, '')
-    .replace(beforeNumber, '$1')
-    .replaceAll('#', '%23');
-};
-
-/**
- * Opens the phone's dialer. Numbers come from alerts and services, so only the signs of a number go on; letters
- * are dialled by their keys, as in "+1 800-FLOWERS".
- */
-export const GotoDialer = (number: string): void => {
-  links.open(`${isIOS ? 'telprompt' : 'tel'}://${dialable(number)}`).catch(() => ports.tellLinkFailed());
+/** Opens the phone's dialer, with a number as it is written anywhere. */
+export const GotoDialer = (text: string): void => {
+  const number = toDialable(text);
+  if (!number) return ports.tellLinkFailed();
+  // "#" would end the address.
+  const address = `${isIOS ? 'telprompt' : 'tel'}://${number.replaceAll('#', '%23')}`;
+  links.open(address).catch(() => ports.tellLinkFailed());
 };
 
 /** The dialer of the Farovia support card. */

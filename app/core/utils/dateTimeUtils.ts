@@ -6,10 +6,7 @@ import { clockLooks } from './clock';
 import { dayjs, TimeFormat } from './dayjs';
 import { formatString } from './formatString';
 import { utcInstantOf } from './instantOf';
-
-/** The catalog writes every number with the digits 0 to 9, and years by the common calendar. */
-const writerOf = (options: Intl.DateTimeFormatOptions): Intl.DateTimeFormat =>
-  new Intl.DateTimeFormat(`${dayjs.locale()}-u-ca-gregory-nu-latn`, options);
+import { dateFormat, writeYear } from './languageFormats';
 
 const shortDay = { day: 'numeric', month: 'short' } as const;
 /** It stays in the zone in which it was made. */
@@ -18,7 +15,7 @@ let writer: { madeFor: string; day: Intl.DateTimeFormat } | undefined;
 /** "21. Dez.", "21 Dec", "12月21日": as the language writes it. */
 const dayAndMonth = (time: Dayjs): string => {
   const madeFor = `${dayjs.locale()} ${clockLooks.get()}`;
-  if (writer?.madeFor !== madeFor) writer = { madeFor, day: writerOf(shortDay) };
+  if (writer?.madeFor !== madeFor) writer = { madeFor, day: dateFormat(shortDay) };
   return writer.day.format(time.toDate());
 };
 
@@ -61,7 +58,7 @@ const shortForms = {
 const localForms: typeof shortForms = {
   time: (time) => time.format(TimeFormat.LOCALE_TIME_FORMAT),
   day: dayAndMonth,
-  dayAndYear: (time) => writerOf({ ...shortDay, year: 'numeric' }).format(time.toDate()),
+  dayAndYear: (time) => writeYear(dateFormat({ ...shortDay, year: 'numeric' }), time.toDate()),
   date: (time) => time.format(TimeFormat.LOCALE_DATE_FORMAT),
   longDate: (time) => time.format('LL'),
   longDateAndTime: (time) => time.format('LLL'),
@@ -72,9 +69,9 @@ const formsOfLanguage = () => (dayjs.locale() === 'en' ? shortForms : localForms
 /** "1:05 PM", or as the language writes a time. */
 export const formatClockTime = (time: ServiceTime): string => formsOfLanguage().time(toLocalTime(time));
 
-/** The phone's zone at that time, as the language names it: "GMT", "MEZ", "UTC+13". */
-export const formatZone = (time: ServiceTime): string =>
-  writerOf({ timeZoneName: 'short' })
+/** A zone at that time, as the language names it: "GMT", "MEZ", "UTC+13". Without one, the phone's. */
+export const formatZone = (time: ServiceTime, timeZone?: string): string =>
+  dateFormat({ timeZoneName: 'short', timeZone })
     .formatToParts(toLocalTime(time).toDate())
     .find(({ type }) => type === 'timeZoneName')?.value ?? '';
 

@@ -79,17 +79,59 @@ export const getAverageCoordinate = (points: readonly LngLat[]): LngLat => [
   mean(points.map(([, latitude]) => latitude)),
 ];
 
-/** Counts the edges that a line from the point towards the east crosses: an odd number means inside. */
-export const isPointInPolygon = ([x, y]: LngLat, ring: readonly LngLat[]): boolean => {
-  let isInside = false;
-  ring.forEach(([x1, y1], index) => {
-    const [x2, y2] = ring[(index + 1) % ring.length] ?? [x1, y1];
-    if (y1 > y !== y2 > y && x < ((x2 - x1) * (y - y1)) / (y2 - y1) + x1) isInside = !isInside;
+const wholeTurn = 360;
+
+/**
+ * A ring that the date line doesn't cut in two, on the side of a point. An edge goes the shorter way round, but for one from
+ * -180 to 180: such an area is as wide as the world.
+ */
+const unroll = ([x]: LngLat, ring: readonly LngLat[]): LngLat[] => {
+  let turns = 0;
+  const whole = ring.map(([longitude, latitude], index): LngLat => {
+    const way = longitude - (ring[index - 1]?.[0] ?? longitude);
+    if (Math.abs(way) < wholeTurn) turns -= Math.round(way / wholeTurn);
+    return [longitude + turns * wholeTurn, latitude];
   });
-  return isInside;
+  const longitudes = whole.map(([longitude]) => longitude);
+  const middle = (Math.min(...longitudes) + Math.max(...longitudes)) / 2;
+  const shift = Math.round((x - middle) / wholeTurn) * wholeTurn;
+  return whole.map(([longitude, latitude]) => [longitude + shift, latitude]);
 };
 
-/** Whether an area touches a circle: a point of one lies in the other. */
-export const isAreaNear = (area: readonly LngLat[], circle: readonly LngLat[]): boolean =>
-  area.some((point) => isPointInPolygon(point, circle)) ||
-  (area.length > 2 && circle.some((point) => isPointInPolygon(point, area)));
+type Edge = [from: LngLat, to: LngLat];
+
+const edgesOf = (ring: readonly LngLat[]): Edge[] =>
+  ring.map((corner, index) => [corner, ring[(index + 1) % ring.length] ?? corner]);
+
+/** Counts the edges that a line from the point towards the east crosses: an odd number means inside. */
+const isInside = ([x, y]: LngLat, edges: readonly Edge[]): boolean =>
+  edges.filter(([[x1, y1], [x2, y2]]) => y1 > y !== y2 > y && x < ((x2 - x1) * (y - y1)) / (y2 - y1) + x1)
+    .length %
+    2 ===
+  1;
+
+export const isPointInPolygon = (point: LngLat, ring: readonly LngLat[]): boolean =>
+  isInside(point, edgesOf(unroll(point, ring)));
+
+/** The point of an edge that is nearest to another one. */
+const nearestOn = ([x, y]: LngLat, [[x1, y1], [x2, y2]]: Edge): LngLat => {
+  // Towards the poles a degree of longitude gets shorter.
+  const width = Math.cos(toRadians(y));
+  const [dx, dy] = [(x2 - x1) * width, y2 - y1];
+  const length = dx ** 2 + dy ** 2;
+  const part = length > 0 ? ((x - x1) * width * dx + (y - y1) * dy) / length : 0;
+  const share = Math.min(Math.max(part, 0), 1);
+  return [x1 + share * (x2 - x1), y1 + share * (y2 - y1)];
+};
+
+const toPoint = ([longitude, latitude]: LngLat): Point => ({ longitude, latitude });
+
+/** The way to the nearest edge of an area, and 0 inside it. One or two points have no area: the nearer one counts. */
+export const distanceToArea = (place: Point, ring: readonly LngLat[], unit?: string): number => {
+  const point: LngLat = [place.longitude, place.latitude];
+  const edges = edgesOf(unroll(point, ring));
+  const hasArea = ring.length > 2;
+  if (hasArea && isInside(point, edges)) return 0;
+  const points = edges.map((edge) => (hasArea ? nearestOn(point, edge) : edge[0]));
+  return Math.min(...points.map((each) => getDistance(place, toPoint(each), unit)));
+};

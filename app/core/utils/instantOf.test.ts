@@ -17,6 +17,11 @@ it.each(['2026-01-01T10:00:00', '2026-01-01T10:00:00.1234567', '2026-01-01T11:00
   (text) => expect(new Date(utcInstantOf(text)).toISOString()).toMatch(/^2026-01-01T10:00:00/),
 );
 
+it('reads the time of a zone that the phone is too old to know by its own clock', () => {
+  const text = '2026-01-01T10:00:00';
+  expect(instantOf(text, 'Europe/Newtown')).toBe(new Date(text).getTime());
+});
+
 it('reads the times of trips in the zone of the phone', () => {
   expect(readServiceTime('2026-01-01T10:00:00.0000000')).toBe(new Date(2026, 0, 1, 10).getTime());
   expect([readServiceTime(), readServiceTime('soon')]).toEqual([undefined, undefined]);

@@ -9,11 +9,11 @@ const readable = <Time>(time: Time): Time | string =>
 export const utcInstantOf = (time?: ServiceTime | null): number =>
   dayjs.utc(readable(time) ?? undefined).valueOf();
 
-const hasOffset = (text: string): boolean => /(Z|[+-]\d{2}:?\d{2})$/i.test(text);
+/** Whether a text says by which clock it is to be read. */
+export const hasOffset = (text: string): boolean => /(Z|[+-]\d{2}:?\d{2})$/i.test(text);
 
-/** How far the clocks of a zone are ahead of UTC at an instant, in milliseconds. */
-const offsetAt = (instant: number, timeZone: string): number => {
-  const facts = new Intl.DateTimeFormat('en-US', {
+const clockOf = (timeZone?: string): Intl.DateTimeFormat =>
+  new Intl.DateTimeFormat('en-US', {
     timeZone,
     calendar: 'gregory',
     numberingSystem: 'latn',
@@ -24,7 +24,20 @@ const offsetAt = (instant: number, timeZone: string): number => {
     hour: 'numeric',
     minute: 'numeric',
     second: 'numeric',
-  }).formatToParts(instant);
+  });
+
+/** An old phone may not know the zone's name yet: its own clock is the likeliest then. */
+const findClock = (timeZone: string): Intl.DateTimeFormat => {
+  try {
+    return clockOf(timeZone);
+  } catch {
+    return clockOf();
+  }
+};
+
+/** How far the clocks of a zone are ahead of UTC at an instant, in milliseconds. */
+export const offsetAt = (instant: number, timeZone: string): number => {
+  const facts = findClock(timeZone).formatToParts(instant);
   const read = (type: string): number => Number(facts.find((part) => part.type === type)?.value);
   const [year, month, day] = [read('year'), read('month') - 1, read('day')];
   const shown = Date.UTC(year, month, day, read('hour'), read('minute'), read('second'));

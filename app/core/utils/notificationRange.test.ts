@@ -1,5 +1,9 @@
 import { position } from '../../platform/location/position';
 import { joinFeatures } from '../../start/joinFeatures';
+import { getLocationPermission } from '../location/geoLocationReducer';
+import { LocationService } from '../location/LocationService';
+import { currentStore } from '../store/currentStore';
+import { Time } from './dayjs';
 import { circleToPolygon, getAverageCoordinate, getDistance, type LngLat } from './geodesy';
 import { isEventNearUser } from './notificationRange';
 
@@ -58,6 +62,18 @@ it('is near without an area, and as long as nobody knows where the person is', a
   expect(await isEventNearUser(state(), alert())).toBe(true);
   expect(read).not.toHaveBeenCalled();
   expect(await isEventNearUser(state(), alert([[0, 0]]))).toBe(true);
+});
+
+it('counts as near when the phone was found too long ago to know where it is, wherever the person has checked in', async () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - Time.hour);
+  await LocationService.getPositionBackground();
+  clock.mockRestore();
+  read.mockRejectedValue({ code: 3 });
+  const checkedIn = { latitude: 0, longitude: 0, address: 'Here' };
+  currentStore.dispatch(getLocationPermission({ checkedIn }));
+  expect(await isEventNearUser(state(), alert(square(9, 9, 1)))).toBe(true);
+  read.mockResolvedValue({ latitude: 0, longitude: 0 });
+  expect(await isEventNearUser(state(), alert(square(9, 9, 1)))).toBe(false);
 });
 
 describe('an alert', () => {

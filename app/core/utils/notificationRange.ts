@@ -1,7 +1,7 @@
 import type { Coordinates } from '../../platform/location/position.types';
-import { LocationService } from '../location/LocationService';
+import { isRecent, LocationService } from '../location/LocationService';
 import { currentStore } from '../store/currentStore';
-import { circleToPolygon, isAreaNear, type LngLat } from './geodesy';
+import { distanceToArea, type LngLat } from './geodesy';
 
 interface NotificationRange {
   measurementDistance?: string | number | null;
@@ -9,26 +9,27 @@ interface NotificationRange {
   measurement?: string | null;
 }
 
-const metres: Readonly<Record<string, number>> = Object.freeze({ km: 1000, miles: 1609.344 });
-const edges = 62;
+/**
+ * The places around which something counts as near: that of the phone, and that of a check-in. Nothing while nobody knows
+ * where the phone is: the person may have come a long way since.
+ */
+export const readNearPlaces = async (): Promise<readonly Coordinates[] | undefined> => {
+  const { success } = await LocationService.getPositionBackground();
+  const { phone, places } = currentStore.getState().geoLocationReducer;
+  return success || isRecent(phone?.takenAt) ? places : undefined;
+};
 
-const circleAround = (
-  { latitude, longitude }: Coordinates,
+/** Whether one of the areas reaches into the range around one of the places. */
+export const areShapesNear = (
+  shapes: readonly LngLat[][],
+  places: readonly Coordinates[],
   { measurementDistance, measurement }: NotificationRange,
-): LngLat[] => {
-  const radius = Number(measurementDistance) * (metres[measurement ?? ''] ?? NaN);
-  return circleToPolygon([longitude, latitude], radius, edges);
-};
-
-/** The notification range as rings: around the phone, and around the place where the person has checked in. */
-export const readRangeCircles = async (range: NotificationRange): Promise<LngLat[][]> => {
-  await LocationService.getPositionBackground();
-  return currentStore.getState().geoLocationReducer.places.map((place) => circleAround(place, range));
-};
-
-/** Whether one of the shapes reaches into the range. */
-export const areShapesNear = (shapes: readonly LngLat[][], circles: readonly LngLat[][]): boolean =>
-  shapes.some((shape) => circles.some((circle) => isAreaNear(shape, circle)));
+): boolean =>
+  shapes.some((shape) =>
+    places.some(
+      (place) => distanceToArea(place, shape, measurement ?? undefined) <= Number(measurementDistance),
+    ),
+  );
 
 interface RangeState {
   featuresReducer: { isNotificationRange: boolean };
@@ -61,7 +62,7 @@ export const isEventNearUser = async (
   if (!permissionsReducer.featurePermissions.isNotificationRangeOn) return true;
   const shapes = getShapes(alert);
   if (shapes.length === 0) return true;
-  const circles = await readRangeCircles(settingsReducer);
+  const places = await readNearPlaces();
   // Nobody knows where the person is: they may be right there.
-  return circles.length === 0 || areShapesNear(shapes, circles);
+  return !places || areShapesNear(shapes, places, settingsReducer);
 };

@@ -16,5 +16,5 @@ it.each([
 });
 
 it('asks for whole days of the phone', () => {
-  expect(queryOf(second, fifth)).toBe(`time_start=${seconds(2)}&time_end=${seconds(5)}`);
+  expect(queryOf(second, fifth)).toBe(`time_start=${seconds(2)}&time_end=${seconds(6) - 1}`);
 });

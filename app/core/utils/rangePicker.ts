@@ -22,8 +22,6 @@ export const describeRange = ({ start, end }: DateRange): string => {
   return end ? joinDays(show(start), show(end)) : show(start);
 };
 
-const midnight = (day: string): number => dayjs(day).startOf('day').unix();
-
-/** The local midnights of both days in seconds. */
+/** From the beginning of the first day to the end of the last one, in seconds. */
 export const queryOf = (start: string, end: string): string =>
-  `time_start=${midnight(start)}&time_end=${midnight(end)}`;
+  `time_start=${dayjs(start).startOf('day').unix()}&time_end=${dayjs(end).endOf('day').unix()}`;

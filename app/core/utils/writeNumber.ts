@@ -1,4 +1,5 @@
 import { dayjs } from './dayjs';
+import { numberFormat } from './languageFormats';
 
 let writer: { language: string; format: (value: number) => string } | undefined;
 
@@ -6,8 +7,7 @@ let writer: { language: string; format: (value: number) => string } | undefined;
 export const writeNumber = (value: number): string => {
   const language = dayjs.locale();
   if (writer?.language !== language) {
-    // The catalog writes every number with the digits 0 to 9.
-    const { format } = new Intl.NumberFormat(`${language}-u-nu-latn`);
+    const { format } = numberFormat();
     writer = { language, format };
   }
   return writer.format(value);

@@ -166,6 +166,7 @@ export const cs_CZ: LocaleTable = {
     'Aplikace Ardenix žádá o přístup k vaší poloze, abychom vám mohli poskytovat přesná hlášení, upozornění podle místa a lepší ochranu. Některé volitelné funkce mohou vyžadovat odesílání údajů o poloze na servery Ardenix, aby bylo možné rozpoznat události, které se vás mohou týkat.',
   locationReasonTextFarovia:
     'Aplikace Farovia v2 by Vyn žádá o přístup k vaší poloze, abychom vám mohli poskytovat přesná hlášení, upozornění podle místa a lepší ochranu. Volitelné funkce aplikace Farovia v2 by Vyn používají údaje o poloze k rozpoznání událostí, které se vás mohou týkat, i když je aplikace zavřená nebo ji nepoužíváte.',
+  locationWhenClosedText: 'Vaše poloha se k tomu používá, i když je aplikace zavřená nebo se nepoužívá.',
   viewInSettingsText: 'Zobrazit v Nastavení',
   locationServiceText: 'Polohové služby',
   geolocationOptinText: 'Sdílet moji polohu',
@@ -241,6 +242,7 @@ export const cs_CZ: LocaleTable = {
   notSentText: 'Neodesláno',
   notConfirmedText: 'Odeslání není potvrzeno',
   waitsForSignInText: 'Počká to v tomto telefonu, dokud se znovu nepřihlásíte.',
+  callWaitsText: 'Čeká to v tomto telefonu a odešle se to, jakmile to půjde.',
   alertClosedText: 'Na toto upozornění už nelze odpovědět.',
   alertGoneText: 'Toto upozornění už není k dispozici.',
   alertRestMissingText: 'Odpovědi a soubory se nepodařilo načíst.',

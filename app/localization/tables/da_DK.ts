@@ -169,6 +169,7 @@ export const da_DK: LocaleTable = {
     'Ardenix beder om adgang til din lokation, så vi kan give dig præcise oplysninger, vigtige beskeder for dit område og bedre beskyttelse. Nogle valgfrie funktioner kan kræve, at lokationsdata sendes til serverne hos Ardenix for at finde begivenheder, der kan berøre dig.',
   locationReasonTextFarovia:
     "Farovia v2 af Vyn beder om adgang til din lokation, så vi kan give dig præcise oplysninger, vigtige beskeder for dit område og bedre beskyttelse. Farovia v2 af Vyn's valgfrie funktioner bruger lokationsdata til at finde begivenheder, der kan berøre dig, også når appen er lukket eller ikke er i brug.",
+  locationWhenClosedText: 'Din lokation bruges til dette, også når appen er lukket eller ikke er i brug.',
   viewInSettingsText: 'Vis i Indstillinger',
   locationServiceText: 'Lokationstjenester',
   geolocationOptinText: 'Del min lokation',
@@ -244,6 +245,7 @@ export const da_DK: LocaleTable = {
   notSentText: 'Ikke sendt',
   notConfirmedText: 'Ikke bekræftet',
   waitsForSignInText: 'Det venter på denne telefon, indtil du logger ind igen.',
+  callWaitsText: 'Det venter på denne telefon og sendes så snart som muligt.',
   alertClosedText: 'Denne vigtige besked kan ikke længere besvares.',
   alertGoneText: 'Denne vigtige besked er ikke længere tilgængelig.',
   alertRestMissingText: 'Svar og filer kunne ikke indlæses.',

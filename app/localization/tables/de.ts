@@ -172,6 +172,8 @@ export const de: LocaleTable = {
     'Ardenix bittet um Zugriff auf Ihren Standort, damit wir Ihnen genaue Meldungen, Warnungen für Ihr Gebiet und besseren Schutz bieten können. Für einige optionale Funktionen müssen Standortdaten möglicherweise an die Server von Ardenix gesendet werden, um Ereignisse zu erkennen, die Sie betreffen können.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn bittet um Zugriff auf Ihren Standort, damit wir Ihnen genaue Meldungen, Warnungen für Ihr Gebiet und besseren Schutz bieten können. Optionale Funktionen von Farovia v2 by Vyn verwenden Standortdaten, um Ereignisse zu erkennen, die Sie betreffen können, auch wenn die App geschlossen ist oder nicht verwendet wird.',
+  locationWhenClosedText:
+    'Ihr Standort wird dafür auch verwendet, wenn die App geschlossen ist oder nicht benutzt wird.',
   viewInSettingsText: 'In den Einstellungen anzeigen',
   locationServiceText: 'Standortdienste',
   geolocationOptinText: 'Meinen Standort teilen',
@@ -247,6 +249,7 @@ export const de: LocaleTable = {
   notSentText: 'Nicht gesendet',
   notConfirmedText: 'Nicht bestätigt',
   waitsForSignInText: 'Das wartet auf diesem Telefon, bis Sie sich wieder anmelden.',
+  callWaitsText: 'Das wartet auf diesem Telefon und wird so bald wie möglich gesendet.',
   alertClosedText: 'Auf diese Warnung kann nicht mehr geantwortet werden.',
   alertGoneText: 'Diese Warnung ist nicht mehr verfügbar.',
   alertRestMissingText: 'Antworten und Dateien konnten nicht geladen werden.',

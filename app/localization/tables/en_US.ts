@@ -218,6 +218,7 @@ export const en_US = {
     "Ardenix is requesting access to your location so that we can provide accurate reporting, geo-fenced alerts, and better protection. Some opt in features may require location data to be sent to Ardenix's servers in order to identify events that may affect you.",
   locationReasonTextFarovia:
     'Farovia v2 by Vyn is requesting access to your location so that we can provide accurate reporting, geo-fenced alerts, and better protection. Opt-in features use location data in order to identify events that may affect you even when the app is closed or not in use.',
+  locationWhenClosedText: 'Your location is used for this even when the app is closed or not in use.',
   viewInSettingsText: 'View in Settings',
   locationServiceText: 'Location Services',
   geolocationOptinText: 'Share my location',
@@ -307,6 +308,7 @@ export const en_US = {
   notSentText: 'Not sent',
   notConfirmedText: 'Not confirmed',
   waitsForSignInText: 'It waits on this phone until you sign in again.',
+  callWaitsText: 'It waits on this phone and is sent as soon as possible.',
   alertClosedText: 'This Alert no longer takes replies.',
   alertGoneText: 'This Alert is no longer available.',
   alertRestMissingText: 'Replies and files could not be loaded.',

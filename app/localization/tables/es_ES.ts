@@ -170,6 +170,8 @@ export const es_ES: LocaleTable = {
     'Ardenix solicita acceso a su ubicación para ofrecerle informes precisos, alertas por zona geográfica y una mejor protección. Algunas funciones opcionales pueden requerir el envío de datos de ubicación a los servidores de Ardenix para identificar eventos que puedan afectarle.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn solicita acceso a su ubicación para ofrecerle informes precisos, alertas por zona geográfica y una mejor protección. Algunas funciones opcionales envían datos de ubicación a los servidores de Farovia v2 by Vyn para identificar eventos que puedan afectarle, incluso cuando la aplicación está cerrada o no se usa.',
+  locationWhenClosedText:
+    'Su ubicación se utiliza para ello incluso cuando la aplicación está cerrada o no se está usando.',
   viewInSettingsText: 'Ver en Configuración',
   locationServiceText: 'Servicios de localización',
   geolocationOptinText: 'Compartir mi ubicación',
@@ -245,6 +247,7 @@ export const es_ES: LocaleTable = {
   notSentText: 'No enviado',
   notConfirmedText: 'Sin confirmar',
   waitsForSignInText: 'Esperará en este teléfono hasta que vuelva a iniciar sesión.',
+  callWaitsText: 'Espera en este teléfono y se enviará lo antes posible.',
   alertClosedText: 'Esta alerta ya no admite respuestas.',
   alertGoneText: 'Esta alerta ya no está disponible.',
   alertRestMissingText: 'No se pudieron cargar las respuestas ni los archivos.',

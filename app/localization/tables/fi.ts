@@ -166,6 +166,8 @@ export const fi: LocaleTable = {
     'Ardenix pyytää lupaa käyttää sijaintiasi, jotta voimme tarjota tarkkoja raportteja, aluekohtaisia hälytyksiä ja parempaa suojaa. Jotkin valinnaiset toiminnot voivat edellyttää sijaintitietojen lähettämistä Ardenixin palvelimille, jotta sinuun mahdollisesti vaikuttavat tapahtumat voidaan tunnistaa.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn pyytää lupaa käyttää sijaintiasi, jotta voimme tarjota tarkkoja raportteja, aluekohtaisia hälytyksiä ja parempaa suojaa. Valinnaiset toiminnot lähettävät sijaintitietoja Farovia v2 by Vyn:n palvelimille, jotta sinuun mahdollisesti vaikuttavat tapahtumat voidaan tunnistaa myös silloin, kun sovellus on suljettu tai se ei ole käytössä.',
+  locationWhenClosedText:
+    'Sijaintiasi käytetään tähän myös silloin, kun sovellus on suljettu tai ei ole käytössä.',
   viewInSettingsText: 'Näytä asetuksissa',
   locationServiceText: 'Sijaintipalvelut',
   geolocationOptinText: 'Jaa sijaintini',
@@ -241,6 +243,7 @@ export const fi: LocaleTable = {
   notSentText: 'Ei lähetetty',
   notConfirmedText: 'Ei vahvistettu',
   waitsForSignInText: 'Se odottaa tässä puhelimessa, kunnes kirjaudut uudelleen sisään.',
+  callWaitsText: 'Se odottaa tässä puhelimessa ja lähetetään mahdollisimman pian.',
   alertClosedText: 'Tähän hälytykseen ei voi enää vastata.',
   alertGoneText: 'Tämä hälytys ei ole enää saatavilla.',
   alertRestMissingText: 'Vastauksia ja tiedostoja ei voitu ladata.',

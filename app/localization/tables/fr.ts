@@ -173,6 +173,8 @@ export const fr: LocaleTable = {
     'Ardenix demande l’accès à votre localisation afin de vous fournir des rapports précis, des alertes géolocalisées et une meilleure protection. Certaines fonctions facultatives peuvent nécessiter l’envoi de données de localisation sur les serveurs d’Ardenix pour identifier les événements susceptibles de vous toucher.',
   locationReasonTextFarovia:
     'Farovia v2 par Vyn demande l’accès à votre localisation afin de vous fournir des rapports précis, des alertes géolocalisées et une meilleure protection. Certaines fonctions facultatives envoient des données de localisation sur les serveurs de Farovia v2 par Vyn pour identifier les événements susceptibles de vous toucher, même lorsque l’application est fermée ou n’est pas utilisée.',
+  locationWhenClosedText:
+    'Votre localisation est utilisée à cet effet même lorsque l’application est fermée ou n’est pas utilisée.',
   viewInSettingsText: 'Afficher dans les paramètres',
   locationServiceText: 'Services de localisation',
   geolocationOptinText: 'Partager ma localisation',
@@ -248,6 +250,7 @@ export const fr: LocaleTable = {
   notSentText: 'Non envoyé',
   notConfirmedText: 'Non confirmé',
   waitsForSignInText: 'Cela attend sur ce téléphone jusqu’à votre prochaine connexion.',
+  callWaitsText: 'Cela attend sur ce téléphone et sera envoyé dès que possible.',
   alertClosedText: 'Cette alerte n’accepte plus de réponses.',
   alertGoneText: 'Cette alerte n’est plus disponible.',
   alertRestMissingText: 'Les réponses et les fichiers n’ont pas pu être chargés.',

@@ -168,6 +168,8 @@ export const hu_HU: LocaleTable = {
     'Az Ardenix hozzáférést kér az Ön helyadataihoz, hogy pontos jelentéseket, területhez kötött figyelmeztetéseket és jobb védelmet nyújthassunk. Egyes választható funkciókhoz szükség lehet arra, hogy a helyadatokat elküldjük az Ardenix szervereire, és így felismerjük az Önt érintő eseményeket.',
   locationReasonTextFarovia:
     'A Farovia v2 by Vyn hozzáférést kér az Ön helyadataihoz, hogy pontos jelentéseket, területhez kötött figyelmeztetéseket és jobb védelmet nyújthassunk. A Farovia v2 by Vyn választható funkciói akkor is használják a helyadatokat az Önt érintő események felismeréséhez, ha az alkalmazás be van zárva vagy nincs használatban.',
+  locationWhenClosedText:
+    'Ehhez akkor is használjuk az Ön helyadatait, amikor az alkalmazás be van zárva vagy nincs használatban.',
   viewInSettingsText: 'Megtekintés a Beállításokban',
   locationServiceText: 'Helymeghatározó szolgáltatások',
   geolocationOptinText: 'Helyem megosztása',
@@ -242,6 +244,7 @@ export const hu_HU: LocaleTable = {
   notSentText: 'Nincs elküldve',
   notConfirmedText: 'Nincs megerősítve',
   waitsForSignInText: 'Ezen a telefonon vár, amíg újra be nem jelentkezik.',
+  callWaitsText: 'Ezen a telefonon vár, és amint lehet, elküldjük.',
   alertClosedText: 'Erre a figyelmeztetésre már nem lehet válaszolni.',
   alertGoneText: 'Ez a figyelmeztetés már nem érhető el.',
   alertRestMissingText: 'A válaszokat és a fájlokat nem sikerült betölteni.',

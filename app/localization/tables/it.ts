@@ -168,6 +168,8 @@ export const it: LocaleTable = {
     'Ardenix richiede l’accesso alla tua posizione per fornire segnalazioni accurate, avvisi basati su Geofence e una protezione migliore. Alcune funzioni facoltative possono richiedere l’invio dei dati sulla posizione ai server Ardenix per individuare gli eventi che potrebbero riguardarti.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn richiede l’accesso alla tua posizione per fornire segnalazioni accurate, avvisi basati su Geofence e una protezione migliore. Alcune funzioni facoltative inviano i dati sulla posizione ai server Farovia v2 by Vyn per individuare gli eventi che potrebbero riguardarti, anche quando l’app è chiusa o non in uso.',
+  locationWhenClosedText:
+    'La tua posizione viene utilizzata a questo scopo anche quando l’app è chiusa o non è in uso.',
   viewInSettingsText: 'Vedi in Impostazioni',
   locationServiceText: 'Servizi di localizzazione',
   geolocationOptinText: 'Condividi la mia posizione',
@@ -243,6 +245,7 @@ export const it: LocaleTable = {
   notSentText: 'Non inviato',
   notConfirmedText: 'Non confermato',
   waitsForSignInText: 'Resterà in attesa su questo telefono finché non accederà di nuovo.',
+  callWaitsText: 'È in attesa su questo telefono e sarà inviato appena possibile.',
   alertClosedText: 'Questo avviso non accetta più risposte.',
   alertGoneText: 'Questo avviso non è più disponibile.',
   alertRestMissingText: 'Impossibile caricare le risposte e i file.',

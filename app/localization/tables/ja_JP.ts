@@ -168,6 +168,7 @@ export const ja_JP: LocaleTable = {
     'Ardenix は、正確な報告、場所に応じたアラート、より確かな保護を提供するため、位置情報へのアクセスを求めています。任意で有効にする一部の機能では、影響が及ぶ可能性のあるイベントを特定するため、位置情報を Ardenix のサーバーに送信することがあります。',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn は、正確な報告、場所に応じたアラート、より確かな保護を提供するため、位置情報へのアクセスを求めています。任意で有効にする機能では、影響が及ぶ可能性のあるイベントを特定するため、アプリを閉じているときや使用していないときも、位置情報を Farovia v2 by Vyn のサーバーに送信します。',
+  locationWhenClosedText: 'このため、アプリを閉じているときや使用していないときも、位置情報を使用します。',
   viewInSettingsText: '設定で表示',
   locationServiceText: '位置情報サービス',
   geolocationOptinText: '位置情報を共有',
@@ -242,6 +243,7 @@ export const ja_JP: LocaleTable = {
   notSentText: '送信されていません',
   notConfirmedText: '送信を確認できません',
   waitsForSignInText: '再度サインインするまで、この端末に保存されます。',
+  callWaitsText: 'この端末に保存されており、可能になり次第送信されます。',
   alertClosedText: 'このアラートにはもう返信できません。',
   alertGoneText: 'このアラートは現在利用できません。',
   alertRestMissingText: '返信とファイルを読み込めませんでした。',

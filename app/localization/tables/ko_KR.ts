@@ -164,6 +164,7 @@ export const ko_KR: LocaleTable = {
     'Ardenix는 정확한 보고, 위치에 따른 알람, 더 나은 보호를 제공하기 위해 귀하의 위치에 대한 액세스를 요청합니다. 일부 선택 기능은 귀하에게 영향을 줄 수 있는 이벤트를 파악하기 위해 위치 데이터를 Ardenix의 서버로 보내야 할 수 있습니다.',
   locationReasonTextFarovia:
     'Vyn에 의해 Farovia 버전 2는 정확한 보고, 위치에 따른 알람, 더 나은 보호를 제공하기 위해 귀하의 위치에 대한 액세스를 요청합니다. 선택 기능은 귀하에게 영향을 줄 수 있는 이벤트를 파악하기 위해 앱이 닫혀 있거나 사용 중이 아닐 때에도 위치 데이터를 Vyn에 의해 Farovia 버전 2의 서버로 보냅니다.',
+  locationWhenClosedText: '이를 위해 앱이 닫혀 있거나 사용 중이 아닐 때에도 귀하의 위치를 사용합니다.',
   viewInSettingsText: '설정에서 보기',
   locationServiceText: '위치 서비스',
   geolocationOptinText: '내 위치 공유하기',
@@ -238,6 +239,7 @@ export const ko_KR: LocaleTable = {
   notSentText: '전송되지 않음',
   notConfirmedText: '전송 확인 안 됨',
   waitsForSignInText: '다시 로그인할 때까지 이 휴대폰에서 대기합니다.',
+  callWaitsText: '이 휴대폰에서 대기 중이며 가능한 한 빨리 전송됩니다.',
   alertClosedText: '이 알람에는 더 이상 회신할 수 없습니다.',
   alertGoneText: '이 알람은 더 이상 사용할 수 없습니다.',
   alertRestMissingText: '회신과 파일을 불러올 수 없습니다.',

@@ -166,6 +166,7 @@ export const nb_NO: LocaleTable = {
     'Ardenix ber om tilgang til plasseringen din, slik at vi kan gi deg nøyaktig rapportering, varsler for området du er i og bedre beskyttelse. Noen valgfrie funksjoner kan kreve at plasseringsdata sendes til Ardenixs servere for å finne hendelser som kan påvirke deg.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn ber om tilgang til plasseringen din, slik at vi kan gi deg nøyaktig rapportering, varsler for området du er i og bedre beskyttelse. Noen valgfrie funksjoner kan kreve at plasseringsdata sendes til Farovia v2 by Vyns servere for å finne hendelser som kan påvirke deg, også når appen er lukket eller ikke er i bruk.',
+  locationWhenClosedText: 'Plasseringen din brukes til dette også når appen er lukket eller ikke er i bruk.',
   viewInSettingsText: 'Vis i Innstillinger',
   locationServiceText: 'Stedstjenester',
   geolocationOptinText: 'Del plasseringen min',
@@ -241,6 +242,7 @@ export const nb_NO: LocaleTable = {
   notSentText: 'Ikke sendt',
   notConfirmedText: 'Ikke bekreftet',
   waitsForSignInText: 'Det venter på denne telefonen til du logger på igjen.',
+  callWaitsText: 'Det venter på denne telefonen og sendes så snart som mulig.',
   alertClosedText: 'Dette varselet kan ikke lenger besvares.',
   alertGoneText: 'Dette varselet er ikke lenger tilgjengelig.',
   alertRestMissingText: 'Svar og filer kunne ikke lastes inn.',

@@ -168,6 +168,8 @@ export const nl: LocaleTable = {
     'Ardenix vraagt toegang tot uw locatie zodat we nauwkeurige rapportage, geografisch afgebakende waarschuwingen en betere bescherming kunnen bieden. Sommige optionele functies kunnen vereisen dat locatiegegevens worden verzonden naar de servers van Ardenix om gebeurtenissen te identificeren die op u van invloed kunnen zijn.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn vraagt toegang tot uw locatie zodat we nauwkeurige rapportage, geografisch afgebakende waarschuwingen en betere bescherming kunnen bieden. Sommige optionele functies kunnen vereisen dat locatiegegevens worden verzonden naar de servers van Farovia v2 by Vyn om gebeurtenissen te identificeren die op u van invloed kunnen zijn, ook wanneer de app gesloten is of niet wordt gebruikt.',
+  locationWhenClosedText:
+    'Uw locatie wordt hiervoor ook gebruikt wanneer de app gesloten is of niet in gebruik is.',
   viewInSettingsText: 'Bekijken in Instellingen',
   locationServiceText: 'Locatievoorzieningen',
   geolocationOptinText: 'Mijn locatie delen',
@@ -243,6 +245,7 @@ export const nl: LocaleTable = {
   notSentText: 'Niet verzonden',
   notConfirmedText: 'Niet bevestigd',
   waitsForSignInText: 'Dit wacht op deze telefoon tot u zich opnieuw aanmeldt.',
+  callWaitsText: 'Dit wacht op deze telefoon en wordt zo snel mogelijk verzonden.',
   alertClosedText: 'Op deze waarschuwing kan niet meer worden geantwoord.',
   alertGoneText: 'Deze waarschuwing is niet meer beschikbaar.',
   alertRestMissingText: 'Antwoorden en bestanden konden niet worden geladen.',

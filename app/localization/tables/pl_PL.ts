@@ -166,6 +166,8 @@ export const pl_PL: LocaleTable = {
     'Ardenix prosi o dostęp do Twojej lokalizacji, aby zapewniać dokładne raporty, alerty geofence oraz lepszą ochronę. Niektóre funkcje opcjonalne mogą wymagać wysłania danych lokalizacji do serwerów Ardenix, aby umożliwić rozpoznawanie zdarzeń, które Ciebie dotyczą.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn prosi o dostęp do Twojej lokalizacji, aby zapewniać dokładne raporty, alerty geofence oraz lepszą ochronę. Niektóre funkcje opcjonalne mogą wymagać wysłania danych lokalizacji do serwerów Farovia v2 by Vyn, aby umożliwić rozpoznawanie zdarzeń, które Ciebie dotyczą. Dotyczy to także sytuacji, gdy aplikacja jest zamknięta lub nieużywana.',
+  locationWhenClosedText:
+    'Twoja lokalizacja jest w tym celu używana także wtedy, gdy aplikacja jest zamknięta lub nieużywana.',
   viewInSettingsText: 'Wyświetl w Ustawieniach',
   locationServiceText: 'Usługi lokalizacji',
   geolocationOptinText: 'Udostępniaj moją lokalizację',
@@ -241,6 +243,7 @@ export const pl_PL: LocaleTable = {
   notSentText: 'Nie wysłano',
   notConfirmedText: 'Nie potwierdzono',
   waitsForSignInText: 'Poczeka na tym telefonie, aż zalogujesz się ponownie.',
+  callWaitsText: 'Czeka na tym telefonie i zostanie wysłane najszybciej, jak to możliwe.',
   alertClosedText: 'Na ten alert nie można już odpowiedzieć.',
   alertGoneText: 'Ten alert nie jest już dostępny.',
   alertRestMissingText: 'Nie udało się załadować odpowiedzi i plików.',

@@ -170,6 +170,8 @@ export const pt_BR: LocaleTable = {
     'Ardenix está solicitando acesso à sua localização para poder emitir um relatório preciso, alertas geográficos e mais proteção. Alguns atributos opcionais podem exigir que os seus dados de localização sejam enviados para os servidores do Ardenix a fim de identificar as ocorrências que poderão afetar você.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn está solicitando acesso à sua localização para poder emitir um relatório preciso, alertas geográficos e mais proteção. Alguns atributos opcionais podem exigir que os seus dados de localização sejam enviados para o Farovia v2 by Vyn a fim de identificar as ocorrências que poderão afetar você. Isso também acontece quando o aplicativo está fechado ou não está em uso.',
+  locationWhenClosedText:
+    'Sua localização é usada para isso mesmo quando o aplicativo está fechado ou não está em uso.',
   viewInSettingsText: 'Ver nas Configurações',
   locationServiceText: 'Serviços de localização',
   geolocationOptinText: 'Compartilhar a minha localização',
@@ -245,6 +247,7 @@ export const pt_BR: LocaleTable = {
   notSentText: 'Não enviado',
   notConfirmedText: 'Não confirmado',
   waitsForSignInText: 'Isso aguardará neste telefone até que você faça login novamente.',
+  callWaitsText: 'Isso aguarda neste telefone e será enviado assim que possível.',
   alertClosedText: 'Este alerta não aceita mais respostas.',
   alertGoneText: 'Este alerta não está mais disponível.',
   alertRestMissingText: 'Não foi possível carregar as respostas e os arquivos.',

@@ -171,6 +171,8 @@ export const pt_PT: LocaleTable = {
     'Ardenix está a pedir acesso à sua localização para lhe podermos fornecer comunicações exatas, alertas de áreas geográficas demarcadas e melhor proteção. Algumas funções opcionais podem requerer o envio de dados de localização para os servidores do Ardenix para identificar eventos que possam afetá-lo.',
   locationReasonTextFarovia:
     'O Farovia v2 da Vyn está a pedir acesso à sua localização para lhe podermos fornecer comunicações exatas, alertas de áreas geográficas demarcadas e melhor proteção. Algumas funções opcionais podem requerer o envio de dados de localização para os servidores do Farovia v2 da Vyn para identificar eventos que possam afetá-lo. Isto também acontece quando a aplicação está fechada ou não está a ser utilizada.',
+  locationWhenClosedText:
+    'A sua localização é utilizada para este fim mesmo quando a aplicação está fechada ou não está a ser utilizada.',
   viewInSettingsText: 'Ver em Definições',
   locationServiceText: 'Serviços de localização',
   geolocationOptinText: 'Partilhar a minha localização',
@@ -246,6 +248,7 @@ export const pt_PT: LocaleTable = {
   notSentText: 'Não enviado',
   notConfirmedText: 'Não confirmado',
   waitsForSignInText: 'Isto aguardará neste telemóvel até que volte a iniciar sessão.',
+  callWaitsText: 'Isto aguarda neste telemóvel e será enviado assim que possível.',
   alertClosedText: 'Este alerta já não aceita respostas.',
   alertGoneText: 'Este alerta já não está disponível.',
   alertRestMissingText: 'Não foi possível carregar as respostas e os ficheiros.',

@@ -168,6 +168,8 @@ export const ro_RO: LocaleTable = {
     'Ardenix vă solicită accesul la locație, astfel încât să vă putem oferi rapoarte precise, alerte limitate geografic și o protecție mai bună. Unele funcții opționale pot necesita trimiterea datelor de locație către serverele Ardenix pentru a identifica evenimentele care vă pot afecta.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn vă solicită accesul la locație, astfel încât să vă putem oferi rapoarte precise, alerte limitate geografic și o protecție mai bună. Unele funcții opționale pot necesita trimiterea datelor de locație către serverele Farovia v2 by Vyn pentru a identifica evenimentele care vă pot afecta. Acest lucru se întâmplă și când aplicația este închisă sau nu este folosită.',
+  locationWhenClosedText:
+    'Locația dvs. este folosită în acest scop chiar și atunci când aplicația este închisă sau nu este utilizată.',
   viewInSettingsText: 'Vedeți în Setări',
   locationServiceText: 'Servicii de localizare',
   geolocationOptinText: 'Partajați locația mea',
@@ -243,6 +245,7 @@ export const ro_RO: LocaleTable = {
   notSentText: 'Netrimis',
   notConfirmedText: 'Neconfirmat',
   waitsForSignInText: 'Așteaptă pe acest telefon până vă conectați din nou.',
+  callWaitsText: 'Așteaptă pe acest telefon și va fi trimis cât mai curând.',
   alertClosedText: 'Această alertă nu mai acceptă răspunsuri.',
   alertGoneText: 'Această alertă nu mai este disponibilă.',
   alertRestMissingText: 'Răspunsurile și fișierele nu au putut fi încărcate.',

@@ -167,6 +167,7 @@ export const sv_SE: LocaleTable = {
     'Ardenix begär behörighet till din plats så att vi kan ge korrekt rapportering, geostängslade larm och bättre skydd. En del valfria funktioner kan kräva att platsdata skickas till Ardenixs servrar för att identifiera händelser som kan påverka dig.',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn begär behörighet till din plats så att vi kan ge korrekt rapportering, geostängslade larm och bättre skydd. En del valfria funktioner kan kräva att platsdata skickas till Farovia v2 by Vyns servrar för att identifiera händelser som kan påverka dig, även när appen är stängd eller inte används.',
+  locationWhenClosedText: 'Din plats används för detta även när appen är stängd eller inte används.',
   viewInSettingsText: 'Visa i Inställningar',
   locationServiceText: 'Platstjänster',
   geolocationOptinText: 'Dela min plats',
@@ -242,6 +243,7 @@ export const sv_SE: LocaleTable = {
   notSentText: 'Inte skickat',
   notConfirmedText: 'Inte bekräftat',
   waitsForSignInText: 'Det väntar på den här telefonen tills du loggar in igen.',
+  callWaitsText: 'Det väntar på den här telefonen och skickas så snart som möjligt.',
   alertClosedText: 'Det går inte längre att svara på det här larmet.',
   alertGoneText: 'Det här larmet är inte längre tillgängligt.',
   alertRestMissingText: 'Svar och filer kunde inte läsas in.',

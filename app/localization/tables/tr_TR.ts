@@ -168,6 +168,7 @@ export const tr_TR: LocaleTable = {
     'Doğru raporlar, coğrafi kısıtlamalara tabi uyarılar ve daha iyi bir koruma sağlayabilmemiz için Ardenix tarafından konumunuza erişim talep edilmektedir. Bazı isteğe bağlı özellikler, sizi etkileyebilecek olayların belirlenmesi için konum verilerinizin Ardenix sunucularına gönderilmesini gerektirebilir.',
   locationReasonTextFarovia:
     'Doğru raporlar, coğrafi kısıtlamalara tabi uyarılar ve daha iyi bir koruma sağlayabilmemiz için Farovia v2 by Vyn tarafından konumunuza erişim talep edilmektedir. Bazı isteğe bağlı özellikler, sizi etkileyebilecek olayların belirlenmesi için konum verilerinizin Farovia v2 by Vyn sunucularına gönderilmesini gerektirebilir. Bu, uygulama kapalıyken veya kullanılmıyorken de geçerlidir.',
+  locationWhenClosedText: 'Uygulama kapalıyken veya kullanılmıyorken de konumunuz bu amaçla kullanılır.',
   viewInSettingsText: 'Ayarlarda Görüntüle',
   locationServiceText: 'Konum Servisleri',
   geolocationOptinText: 'Konumumu paylaş',
@@ -243,6 +244,7 @@ export const tr_TR: LocaleTable = {
   notSentText: 'Gönderilmedi',
   notConfirmedText: 'Onaylanmadı',
   waitsForSignInText: 'Yeniden oturum açana kadar bu telefonda bekler.',
+  callWaitsText: 'Bu telefonda bekliyor ve en kısa sürede gönderilecek.',
   alertClosedText: 'Bu Uyarı artık yanıt kabul etmiyor.',
   alertGoneText: 'Bu Uyarı artık kullanılamıyor.',
   alertRestMissingText: 'Yanıtlar ve dosyalar yüklenemedi.',

@@ -156,6 +156,7 @@ export const zh_CN: LocaleTable = {
     'Ardenix请求访问您的位置，以便我们提供准确的报告、基于地理围栏的警报和更好的保护。部分可选功能可能需要将位置数据发送到Ardenix的服务器，以识别可能影响您的事件。',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn请求访问您的位置，以便我们提供准确的报告、基于地理围栏的警报和更好的保护。即使应用已关闭或未在使用，可选功能也会使用位置数据，以识别可能影响您的事件。',
+  locationWhenClosedText: '即使应用已关闭或未在使用，您的位置也会用于上述用途。',
   viewInSettingsText: '在设置中查看',
   locationServiceText: '定位服务',
   geolocationOptinText: '共享我的位置',
@@ -229,6 +230,7 @@ export const zh_CN: LocaleTable = {
   notSentText: '未发送',
   notConfirmedText: '未确认',
   waitsForSignInText: '在您重新登录之前，它会保存在此手机上。',
+  callWaitsText: '它保存在此手机上，将尽快发送。',
   alertClosedText: '此警报不再接受回复。',
   alertGoneText: '此警报已不再可用。',
   alertRestMissingText: '无法加载回复和文件。',

@@ -157,6 +157,7 @@ export const zh_TW: LocaleTable = {
     'Ardenix要求取得您的位置，以便提供準確的回報、依地理範圍發送的警示，以及更完善的保護。部分自選功能可能需要將位置資料傳送到Ardenix的伺服器，以找出可能影響您的事件。',
   locationReasonTextFarovia:
     'Farovia v2 by Vyn要求取得您的位置，以便提供準確的回報、依地理範圍發送的警示，以及更完善的保護。即使應用程式已關閉或未使用，自選功能仍會使用位置資料，以找出可能影響您的事件。',
+  locationWhenClosedText: '即使應用程式已關閉或未在使用，您的位置也會用於上述用途。',
   viewInSettingsText: '在設定中檢視',
   locationServiceText: '定位服務',
   geolocationOptinText: '分享我的位置',
@@ -229,6 +230,7 @@ export const zh_TW: LocaleTable = {
   notSentText: '未傳送',
   notConfirmedText: '未確認',
   waitsForSignInText: '在您重新登入之前，它會保留在此手機上。',
+  callWaitsText: '它保留在此手機上，將儘快傳送。',
   alertClosedText: '這則警示不再接受回覆。',
   alertGoneText: '這則警示已無法使用。',
   alertRestMissingText: '無法載入回覆和檔案。',

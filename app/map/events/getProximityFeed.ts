@@ -1,6 +1,7 @@
 import { learn } from '../../core/known/learn';
 import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
+import type { Coordinates } from '../../platform/location/position.types';
 import { chooseService } from '../../risk-intelligence/shared/chooseService';
 import {
   addProximityFeedToEvent,
@@ -10,12 +11,25 @@ import {
   setEventsLoader,
 } from '../../risk-intelligence/shared/eventsRIReducer';
 import type { RIFeedMapEvent } from '../../risk-intelligence/types';
+import { getEventDistance } from '../shared/eventDistance';
 import { addListToPolygon } from '../shared/mapReducer';
 import { RIEventToDefaultEvent, RIEventToDefaultEventToMap } from './mappers';
 
 const mostEvents = 100;
 
-/** Nothing without an answer. */
+/** Too many for the phone: the nearest ones stay. They keep their order. */
+const chooseNearest = (
+  events: readonly RIFeedMapEvent[],
+  places: readonly Coordinates[],
+): readonly RIFeedMapEvent[] => {
+  if (events.length <= mostEvents) return events;
+  const measured = events.map((event) => ({ event, distance: getEventDistance(event, places) ?? 0 }));
+  measured.sort((one, other) => one.distance - other.distance);
+  const nearest = new Set(measured.slice(0, mostEvents).map(({ event }) => event));
+  return events.filter((event) => nearest.has(event));
+};
+
+/** Newest first; nothing without an answer. */
 const fetchReports = async (radiusKm: number): Promise<RIFeedMapEvent[] | undefined> => {
   const service = await chooseService();
   const layers = dataOf(await service.getLayers());
@@ -24,20 +38,20 @@ const fetchReports = async (radiusKm: number): Promise<RIFeedMapEvent[] | undefi
   return reports
     ?.map(RIEventToDefaultEvent)
     .sort((one, other) => Number(other.issueTimeLocal ?? 0) - Number(one.issueTimeLocal ?? 0))
-    .slice(0, mostEvents)
     .map(RIEventToDefaultEventToMap);
 };
 
 /** Puts the events on the map in place of those of the load before. */
 const show =
-  (events: RIFeedMapEvent[]): AppThunk =>
+  (reports: readonly RIFeedMapEvent[]): AppThunk =>
   (dispatch, getState) => {
+    const events = chooseNearest(reports, getState().geoLocationReducer.places);
     Object.keys(listFeedOnly(getState().eventsRIReducer)).forEach((id) => dispatch(deleteEventRI({ id })));
     const live = getState().eventsRIReducer.events;
     // The real-time service keeps its events on the map itself.
     const others = events.filter(({ id }) => !Object.hasOwn(live, id));
     dispatch(addListToPolygon({ marker: Object.fromEntries(others.map((event) => [event.id, event])) }));
-    dispatch(getProximityFeedEvents(events));
+    dispatch(getProximityFeedEvents([...events]));
     others.forEach((event) => dispatch(addProximityFeedToEvent(event)));
   };
 

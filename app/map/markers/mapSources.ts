@@ -1,8 +1,8 @@
-import type { Feature } from 'geojson';
+import type { Feature, Geometry } from 'geojson';
 
 import { Colors } from '../../components/styles/Colors';
 import { Constants } from '../../core/config/Constants';
-import { circleToPolygon, type LngLat } from '../../core/utils/geodesy';
+import { circleToPolygon } from '../../core/utils/geodesy';
 import type {
   MapExpression,
   MapLayer,
@@ -164,35 +164,38 @@ const toTap =
     );
   };
 
-/** Nobody should take the middle of a district for the house where somebody is. */
-const showSurroundings = (center: LngLat, radius: number): MapSource => ({
-  id: 'personAreaShapeSrc',
-  data: toCollection([
-    {
-      type: 'Feature',
-      geometry: { type: 'Polygon', coordinates: [circleToPolygon(center, radius, 64)] },
-      properties: {},
-    },
-  ]),
-  isGround: true,
-  layers: [
-    { id: 'personArea', kind: 'fill', style: layerStyles.personArea },
-    { id: 'personAreaBorder', kind: 'line', style: layerStyles.personAreaBorder },
-  ],
-});
+const toPerson = (geometry: Geometry): Feature => ({ type: 'Feature', geometry, properties: {} });
 
-/** Lies below the markers, and the names of towns make room for it. */
-const showPerson = (coordinates: LngLat): MapSource => ({
-  id: 'personShapeSrc',
-  data: toCollection([{ type: 'Feature', geometry: { type: 'Point', coordinates }, properties: {} }]),
-  layers: [
+/**
+ * Nobody should take the middle of a district for the house where somebody is. The dot lies below the markers, and the
+ * names of towns make room for it. Both are always there, if empty: a phone puts what comes later on top.
+ */
+const showPerson = (person: PersonOnMap | undefined): MapSource[] => {
+  const area = person?.radius ? [circleToPolygon(person.position, person.radius, 64)] : undefined;
+  const dot = area ? undefined : person?.position;
+  return [
     {
-      id: 'person',
-      kind: 'symbol',
-      style: { iconImage: 'person', iconSize: 0.2, iconAllowOverlap: true },
+      id: 'personAreaShapeSrc',
+      data: toCollection(area ? [toPerson({ type: 'Polygon', coordinates: area })] : []),
+      isGround: true,
+      layers: [
+        { id: 'personArea', kind: 'fill', style: layerStyles.personArea },
+        { id: 'personAreaBorder', kind: 'line', style: layerStyles.personAreaBorder },
+      ],
     },
-  ],
-});
+    {
+      id: 'personShapeSrc',
+      data: toCollection(dot ? [toPerson({ type: 'Point', coordinates: dot })] : []),
+      layers: [
+        {
+          id: 'person',
+          kind: 'symbol',
+          style: { iconImage: 'person', iconSize: 0.2, iconAllowOverlap: true },
+        },
+      ],
+    },
+  ];
+};
 
 /** The sources of the event map, the lowest first. */
 export const toSources = (
@@ -225,9 +228,7 @@ export const toSources = (
     layers: [{ id: 'circleFill', kind: 'circle', style: layerStyles.circleShape }],
     onTap: toTap('Area', onPressMapEvent),
   },
-  ...(person
-    ? [person.radius ? showSurroundings(person.position, person.radius) : showPerson(person.position)]
-    : []),
+  ...showPerson(person),
   { id: 'tripShapeSrc', data: toCollection(markers.filter(isTripStop)), layers: stopLayers },
   {
     id: 'eventMarkerShapeSrc',

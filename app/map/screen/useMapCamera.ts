@@ -17,12 +17,12 @@ import { getCanterPosition } from '../shared/toMapFeatures';
 import type { EventSelection } from '../types';
 import { findFreePart, type Flight, flyTo, flyToBox, flyToOutline, type FreePart, lookAt } from './flights';
 
-/** The box around a selected event's area; one point has none. */
+/** The box around all areas of a selected event; one point has none. */
 const getBox = ({ polygon, boundaries }: EventSelection): [LngLat, LngLat] | undefined => {
   if (!polygon || !boundaries) return undefined;
-  const points = boundaries[0]?.shapes.flatMap(({ coordinates }) => coordinates) ?? [];
+  const points = boundaries.flatMap(({ shapes }) => shapes).flatMap(({ coordinates }) => coordinates);
   if (polygon.length < 2 && points.length === 0) return undefined;
-  const box = polygon.length > 1 ? getBound(polygon) : getBoundTEMP(points);
+  const box = points.length > 0 ? getBoundTEMP(points) : getBound(polygon);
   return String(box[0]) === String(box[1]) ? undefined : box;
 };
 
@@ -32,7 +32,7 @@ const getFlight = (event: EventSelection): Flight | undefined => {
   const box = getBox(event);
   if (box) return flyToBox(box, BOUND_PADDING);
   const fly = id === Constants.COUNTRY_POLYGON ? flyToOutline : flyTo;
-  if (centerPoint && zoomLevel) return fly(centerPoint, zoomLevel);
+  if (centerPoint && zoomLevel !== undefined) return fly(centerPoint, zoomLevel);
   return longitude && latitude ? flyTo([longitude, latitude], Constants.ZOOM_LEVEL_RECENT_EVENT) : undefined;
 };
 

@@ -6,6 +6,7 @@ import { CustomModalV2 } from '../../components/sheets/CustomModalV2';
 import { FILTER_HEIGHT } from '../../components/styles/sizes';
 import type { LoadState } from '../../core/known/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { plainText } from '../../core/utils/plainText';
 import { localeStrings } from '../../localization/localeStrings';
 import { clearMapDetails } from '../panel/clearMapDetails';
 import type { LocationSearchResult, PlaceOfInterest } from '../types';
@@ -42,7 +43,8 @@ const useSearch = () => {
   };
   const search = async (text: string): Promise<void> => {
     dispatch(filterLocationSearchString(text));
-    await Promise.all([run(getPlaces(text)), text === '' && listCountries(text)]);
+    const wanted = text.trim();
+    await Promise.all([run(getPlaces(wanted)), wanted === '' && listCountries(wanted)]);
   };
   return { search, listCountries, load, hasCountryList: isTravelCityIntelOn !== true };
 };
@@ -85,13 +87,13 @@ export const LocationSearch = (props: Props) => {
   const { search, listCountries, load, hasCountryList } = useSearch();
   const { close, pick, pickPlaceOfInterest } = usePicks(props);
   const openResults = () => {
-    void listCountries(searchString);
+    void listCountries(searchString.trim());
     dispatch(shouldOpenSearchList(true));
   };
   const type = (text: string) => {
     // People who came here with the keyboard haven't touched the field.
     if (!showResultList) dispatch(shouldOpenSearchList(true));
-    void search(text.trim());
+    void search(text);
   };
   const closeResults = () => {
     Keyboard.dismiss();
@@ -99,8 +101,8 @@ export const LocationSearch = (props: Props) => {
   };
   const submit = () => {
     const [only, ...others] = filteredCountries;
-    const isNamed = only?.name.toLowerCase() === searchString.toLowerCase();
-    if (only && others.length === 0 && isNamed) void pick(only);
+    const isNamed = only && plainText(only.name) === plainText(searchString.trim());
+    if (isNamed && others.length === 0) void pick(only);
   };
   return (
     <CustomModalV2
@@ -123,7 +125,7 @@ export const LocationSearch = (props: Props) => {
             onSubmitEditing={submit}
             onClear={() => void search('')}
           />
-          {showResultList && (searchString !== '' || hasCountryList) ? (
+          {showResultList && (searchString.trim() !== '' || hasCountryList) ? (
             <SearchResults
               load={load}
               onRetry={() => search(searchString)}

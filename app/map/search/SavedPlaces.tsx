@@ -6,8 +6,10 @@ import { Colors } from '../../components/styles/Colors';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
+import { useLoaded } from '../../core/known/useLoaded';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
+import { findRiskLevel } from '../../risk-intelligence/shared/loadPlaceReports';
 import { SeverityColors } from '../markers/SeverityColors';
 import { RiskPill } from '../panel/place/RiskPill';
 import type { LocationSearchResult, PlaceOfInterest } from '../types';
@@ -58,6 +60,14 @@ const PlaceRow = ({ id, name, color, onPress, children }: RowProps) => (
   </Touchable>
 );
 
+/** The level as the service has it now. The kept one is that of the day on which somebody has opened the place. */
+const RiskToday = ({ place, id }: { place: PlaceOfInterest; id: string }) => {
+  const { code, name, type, center: centerPoint } = place;
+  const { value } = useLoaded(() => findRiskLevel({ code, name, type, centerPoint }), `${code} ${name}`);
+  const level = value?.toLowerCase();
+  return level ? <RiskPill id={id} level={level} color={SeverityColors[level]} /> : null;
+};
+
 interface Props {
   onPickRecent: (place: LocationSearchResult) => void;
   onPickPlaceOfInterest: (place: PlaceOfInterest) => void;
@@ -96,11 +106,7 @@ export const SavedPlaces = ({ onPickRecent, onPickPlaceOfInterest }: Props) => {
             color="primary"
             onPress={() => onPickPlaceOfInterest(place)}
           >
-            <RiskPill
-              id={`PlaceOfInterestSeverity${index}`}
-              level={place.severity}
-              color={SeverityColors[place.severity]}
-            />
+            <RiskToday id={`PlaceOfInterestSeverity${index}`} place={place} />
           </PlaceRow>
         ))}
       </Section>

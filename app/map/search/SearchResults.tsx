@@ -9,6 +9,7 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import type { Known, LoadState } from '../../core/known/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { searchFor } from '../../core/utils/plainText';
 import { localeStrings } from '../../localization/localeStrings';
 import type { LocationSearchResult } from '../types';
 import type { LocationSearchState } from './locationSearchReducer';
@@ -22,7 +23,7 @@ interface RowProps {
 }
 
 const ResultRow = memo(function ResultRow({ place, text, index, onPick }: RowProps) {
-  const [before, match, after] = splitAtMatch(place.name, text);
+  const [before, match, after] = splitAtMatch(place.name, text.trim());
   return (
     <Touchable
       {...testProperties(`conLocationSearchResult${index}`, true)}
@@ -56,15 +57,14 @@ interface Props {
   onPick: (place: LocationSearchResult) => void;
 }
 
-const isIn = (name: string, text: string): boolean => name.toLowerCase().includes(text.toLowerCase());
-
 /** What was found for another text stays only as long as it matches this one, too. */
 const readResults = (
   { filteredCountries: found, searchString: text }: LocationSearchState,
   load: LoadState,
 ): Known<LocationSearchResult[]> => {
   if (load === 'done') return { value: found, load };
-  const matching = load === 'failed' ? [] : found.filter(({ name }) => isIn(name, text));
+  const isMeant = searchFor(text);
+  const matching = load === 'failed' ? [] : found.filter(({ name }) => isMeant(name));
   return { value: matching.length > 0 ? matching : undefined, load };
 };
 

@@ -1,6 +1,12 @@
 import { getSearchString } from '../../core/places/getSearchString';
+import type { LngLat } from '../../core/utils/geodesy';
 import type { OutlinedPlace } from '../api/LocationIqApiService';
-import { getGeoDataBasedOnMaping, getPlaceType, getZoomLevel } from './locationIqHelpers';
+import {
+  createCityGeometricData,
+  getGeoDataBasedOnMaping,
+  getPlaceType,
+  getZoomLevel,
+} from './locationIqHelpers';
 import { splitAtMatch } from './splitAtMatch';
 
 it.each([
@@ -31,7 +37,7 @@ it('takes the first answer that has a border, the name, the country and the kind
     display_name: 'Paris, France',
     lat: '0',
     lon: '0',
-    boundingbox: [],
+    boundingbox: ['48', '49', '2', '3'],
     address: { country_code: 'fr' },
     geojson: { type: 'Polygon', coordinates: [] },
   };
@@ -40,15 +46,45 @@ it('takes the first answer that has a border, the name, the country and the kind
     { ...place, type: 'river' },
     { ...place, display_name: 'Lyon, France' },
     { ...place, address: { country_code: 'us' } },
+    // Another town of that name.
+    { ...place, boundingbox: ['43', '44', '5', '6'] },
     // The state around a city of the same name.
     { ...place, type: 'administrative', address: { country_code: 'fr', state: 'Paris' } },
   ];
-  const paris = { name: 'Paris, Île-de-France, France', code: 'fr', type: 'place' };
+  const centerPoint: LngLat = [2.35, 48.86];
+  const paris = { name: 'Paris, Île-de-France, France', code: 'fr', type: 'place', centerPoint };
   expect(getGeoDataBasedOnMaping([...others, place], paris)).toBe(place);
   expect(getGeoDataBasedOnMaping(others, paris)).toBeUndefined();
   const region = { ...paris, type: 'region' };
   expect(getGeoDataBasedOnMaping([place, ...others], region)).toBe(others.at(-1));
   expect(getGeoDataBasedOnMaping([place], region)).toBe(place);
+});
+
+it('shows the whole of a region on both sides of the date line', () => {
+  const ring = (west: number, east: number) => [
+    [
+      [west, 51],
+      [east, 51],
+      [east, 71],
+      [west, 51],
+    ],
+  ];
+  const alaska: OutlinedPlace = {
+    type: 'administrative',
+    display_name: 'Alaska, United States',
+    lat: '64',
+    lon: '-152',
+    boundingbox: ['51', '71', '-180', '180'],
+    geojson: { type: 'MultiPolygon', coordinates: [ring(-180, -130), ring(172, 180)] },
+  };
+  const picked = {
+    name: 'Alaska',
+    code: 'us',
+    type: 'region',
+    centerPoint: [-152, 64] as LngLat,
+    zoomLevel: 3,
+  };
+  expect(createCityGeometricData(alaska, picked).searchData?.zoomLevel).toBeCloseTo(1.63, 1);
 });
 
 it.each([

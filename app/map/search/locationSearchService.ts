@@ -5,6 +5,8 @@ import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { createTurns } from '../../core/utils/createTurns';
+import { searchFor } from '../../core/utils/plainText';
+import { namesOf } from '../../localization/countryNames';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { findMadeUpPlace } from '../../risk-intelligence/shared/chooseService';
 import { loadPlaceReports, selectPlace } from '../../risk-intelligence/shared/loadPlaceReports';
@@ -35,8 +37,9 @@ export const filterCountryNames =
     const isNewest = startSearch();
     const countries = await loadCountries().catch(() => undefined);
     if (!isNewest()) return undefined;
-    const isMeant = ({ name }: LocationSearchResult) => name.toLowerCase().includes(text.toLowerCase());
-    if (countries) dispatch(filterLocationSearchResults(countries.filter(isMeant)));
+    const isMeant = searchFor(text);
+    const found = countries?.filter(({ name, code }) => isMeant(name, namesOf(code.toUpperCase())));
+    if (found) dispatch(filterLocationSearchResults(found));
     return countries !== undefined;
   };
 

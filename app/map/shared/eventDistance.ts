@@ -1,25 +1,18 @@
 import { Constants } from '../../core/config/Constants';
-import { getDistance, isPointInPolygon } from '../../core/utils/geodesy';
+import { distanceToArea, getDistance } from '../../core/utils/geodesy';
 import { kilometresPerMile } from '../../core/utils/getDistanceString';
 import type { Coordinates } from '../../platform/location/position.types';
 import type { EventSelection } from '../types';
+import { areasOf } from './areasOf';
 
-type Placed = Pick<EventSelection, 'distance' | 'polygon' | 'latitude' | 'longitude'>;
+type Placed = Pick<EventSelection, 'distance' | 'polygon' | 'boundaries' | 'latitude' | 'longitude'>;
 
-const distanceFrom = (
-  place: Coordinates,
-  { polygon, latitude, longitude }: Placed,
-  unit?: string,
-): number | undefined => {
-  const corners = (polygon ?? []).map(({ lat, lon }) => ({ latitude: lat, longitude: lon }));
-  const isInside = isPointInPolygon(
-    [place.longitude, place.latitude],
-    corners.map((corner) => [corner.longitude, corner.latitude]),
-  );
-  if (isInside) return 0;
-  const hasPoint = typeof latitude === 'number' && typeof longitude === 'number';
-  const points = corners.length > 0 || !hasPoint ? corners : [{ latitude, longitude }];
-  return points.length > 0 ? Math.min(...points.map((point) => getDistance(place, point, unit))) : undefined;
+const distanceFrom = (place: Coordinates, event: Placed, unit?: string): number | undefined => {
+  const areas = areasOf(event);
+  if (areas.length > 0) return Math.min(...areas.map((area) => distanceToArea(place, area, unit)));
+  const { latitude, longitude } = event;
+  if (typeof latitude !== 'number' || typeof longitude !== 'number') return undefined;
+  return getDistance(place, { latitude, longitude }, unit);
 };
 
 /**

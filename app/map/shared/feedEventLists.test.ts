@@ -14,7 +14,8 @@ it.each([
   ['one that is over', { ...event, expireTimeLocal: inMinutes(-1) }, 0],
   ['one without an end', { ...event, expireTimeLocal: undefined }, 0],
   ['one without a beginning', { ...event, issueTimeLocal: undefined }, 0],
-  ['one without a place', { ...event, latitude: 0 }, 0],
+  ['one on the equator', { ...event, latitude: 0 }, 1],
+  ['one without a place', { ...event, latitude: 0, longitude: 0 }, 0],
 ])('lists %s', (_case, each, count) => {
   expect(getFeedEvents([each])).toHaveLength(count);
 });

@@ -18,10 +18,14 @@ export const sortFeedEventsByMostRecent = <Event extends { issueTimeLocal?: stri
     .sort((a, b) => b.time - a.time)
     .map(({ event }) => event);
 
+/** Some services write 0 and 0 for an event without a place. */
+const hasPlace = (latitude?: number, longitude?: number): boolean =>
+  latitude !== undefined && longitude !== undefined && Boolean(latitude || longitude);
+
 /** The events that have a place and a time, and aren't over. */
 export const getFeedEvents = <Event extends EventSelection>(events: readonly Event[] = []): Event[] =>
   events.filter(({ latitude, longitude, issueTimeLocal, expireTimeLocal }) =>
-    Boolean(latitude && longitude && issueTimeLocal && timeOf(expireTimeLocal) > serviceNow()),
+    Boolean(hasPlace(latitude, longitude) && issueTimeLocal && timeOf(expireTimeLocal) > serviceNow()),
   );
 
 /** The events of the countries whose code holds the text, in any letter case. */

@@ -3,9 +3,11 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import { phone } from '../../../test/phone';
 import { WithStore } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
+import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import { restoreSettings } from '../../core/settings/settingsService';
 import { Time } from '../../core/utils/dayjs';
+import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import { sendLocation } from '../../risk-intelligence/profile/sendLocation';
 import { getProximityFeed } from '../events/getProximityFeed';
@@ -52,4 +54,41 @@ it('tells what happens where the phone is now, not where it was when it last rep
   await waitFor(() =>
     expect(result.current.map((event) => event.eventDescription)).toEqual(['Explosion in Berlin']),
   );
+});
+
+const titles = () => {
+  const { result } = renderHook(useFeedEvents, { wrapper: WithStore });
+  return result.current.map((event) => event.eventDescription);
+};
+
+it('finds what happens after a flight over the ocean, and among many other events', async () => {
+  const app = await startAsSam();
+  const others = Array.from({ length: 120 }, (_, at) => ({
+    id: `other${at}`,
+    title: 'Elsewhere',
+    latitude: 48 + at / 100,
+    longitude: 10,
+  }));
+  const leak = {
+    id: 'leak',
+    title: 'Gas leak',
+    latitude: 40.72,
+    longitude: -74,
+    start: Date.now() / 1000 - 7200,
+    until: Date.now() / 1000 + 7200,
+  };
+  await app.data('riskEvents', [leak, ...others]);
+  const { id, contentKey } = app.getState().profileRIReducer;
+  phone.position = { latitude: 52.52, longitude: 13.405 };
+  await sendLocation(id, contentKey, { ghosted: false });
+
+  phone.position = { latitude: 40.7128, longitude: -74.006 };
+  await LocationService.getPositionBackground();
+  await app.dispatch(loadEvents());
+  await waitFor(() => expect(titles()).toEqual(['Gas leak']));
+
+  // A new sign-in remembers no report of its own, though the service may have one.
+  await keyValueStorage.remove(StorageKeys.RI.REPORTED_PLACE);
+  await app.dispatch(loadEvents());
+  await waitFor(() => expect(titles()).toEqual(['Gas leak']));
 });

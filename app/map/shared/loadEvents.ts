@@ -1,6 +1,5 @@
 import { getArdenixEvents } from '../../alerts/shared/getArdenixEvents';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import type { GeoLocationState } from '../../core/location/geoLocationReducer';
 import { ports } from '../../core/ports';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { featureManager } from '../../core/store/featureManager';
@@ -11,10 +10,21 @@ import { getDistanceInKm } from '../../core/utils/getDistanceString';
 import type { Coordinates } from '../../platform/location/position.types';
 import { hasReports, readEvents } from './knownEvents';
 
-/** Kilometres that the person has gone since the service has heard where they are. */
-const measureWay = async ({ phone }: GeoLocationState): Promise<number> => {
+/** Kilometres. Over a longer way the service may measure otherwise than the phone, by more than the chosen distance. */
+const longestWay = 300;
+const leeway = 1.05;
+
+const everywhere = 0;
+
+/**
+ * The radius to ask for. The service measures from where the person has last reported to be; the phone leaves out what is too
+ * far from where they are now. Unless that report is known to come from around here, everything is asked for.
+ */
+const findRadius = async (reachKm: number, places: readonly Coordinates[]): Promise<number> => {
   const reported = await readStoredJson<Coordinates>(StorageKeys.RI.REPORTED_PLACE);
-  return phone && reported ? getDistance(phone, reported, 'km') : 0;
+  if (reachKm === everywhere || !reported || places.length === 0) return everywhere;
+  const wayKm = Math.max(...places.map((place) => getDistance(place, reported, 'km')));
+  return wayKm < longestWay ? reachKm + Math.ceil(wayKm * leeway) : everywhere;
 };
 
 /** When a load has ended last. The first one belongs to the start, which has ways of its own. */
@@ -28,10 +38,9 @@ export const loadEvents = (): AppThunk<Promise<void>> => async (dispatch, getSta
   if (hasReports(getState())) {
     const { filters, measurement } = getState().settingsReducer;
     const reachKm = Number(getDistanceInKm(filters.distance, measurement));
-    // The service measures from the last report. The phone leaves out what is too far from where it is now.
-    const wayKm = reachKm > 0 ? Math.ceil(await measureWay(getState().geoLocationReducer)) : 0;
+    const radiusKm = await findRadius(reachKm, getState().geoLocationReducer.places);
     const { getProximityFeed } = await import('../events/getProximityFeed');
-    await dispatch(getProximityFeed(reachKm + wayKm));
+    await dispatch(getProximityFeed(radiusKm));
   }
   loadedAt = Date.now();
 };

@@ -1,4 +1,5 @@
 import type { EventSelection, MapFeature } from '../types';
+import { getEventDistance } from './eventDistance';
 import { toMapFeatures } from './toMapFeatures';
 
 const square = [
@@ -73,4 +74,22 @@ it('closes an outline once and names an unknown kind after its code', () => {
   const { data } = draw({ ...flood, phenomena: 'XYZ', polygon: [...square, { lat: 0, lon: 0 }] });
   expect(data.polygon.e?.geometry?.coordinates).toHaveProperty('0.length', 5);
   expect(data.marker.e).toHaveProperty('properties.icon', 'XYZ');
+});
+
+it('draws every area of an alert, and measures to the nearest', () => {
+  const area = (west: number) => ({
+    shapes: [
+      {
+        coordinates: [
+          { latitude: 0, longitude: west },
+          { latitude: 0, longitude: west + 1 },
+          { latitude: 1, longitude: west },
+        ],
+      },
+    ],
+  });
+  const alert = { ...flood, boundaries: [area(0), area(10)] };
+  const { data } = draw(alert);
+  expect(data.polygon.e?.geometry).toMatchObject({ type: 'MultiPolygon', coordinates: { length: 2 } });
+  expect(getEventDistance(alert, [{ latitude: 0.2, longitude: 10.2 }])).toBe(0);
 });

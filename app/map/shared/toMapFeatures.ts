@@ -7,21 +7,31 @@ import {
   type CollectionType,
   type EventFeatures,
   type EventSelection,
+  type Geometry,
   type MapFeature,
   type MapFeatureProperties,
   type PolygonData,
 } from '../types';
+import { areasOf } from './areasOf';
 
 const fewestCorners = 3;
 
-/** The outline of an event's area, closed. Fewer than three corners have no area. */
-const getAreaFeature = ({ polygon }: EventSelection): MapFeature | undefined => {
-  const points = (polygon ?? []).map(({ lon, lat }): LngLat => [lon, lat]);
+/** An outline, closed. Fewer than three corners have no area. */
+const toRings = (points: LngLat[]): LngLat[][] => {
   const [first] = points;
-  if (!first || new Set(points.map(String)).size < fewestCorners) return undefined;
-  const isClosed = String(points.at(-1)) === String(first);
-  const ring = isClosed ? points : [...points, first];
-  return { type: 'Feature', geometry: { type: 'Polygon', coordinates: [ring] } };
+  if (!first || new Set(points.map(String)).size < fewestCorners) return [];
+  return [String(points.at(-1)) === String(first) ? points : [...points, first]];
+};
+
+/** All areas of an event. */
+const getAreaFeature = (event: EventSelection): MapFeature | undefined => {
+  const [first, ...others] = areasOf(event).flatMap(toRings);
+  if (!first) return undefined;
+  const geometry: Geometry =
+    others.length === 0
+      ? { type: 'Polygon', coordinates: [first] }
+      : { type: 'MultiPolygon', coordinates: [first, ...others].map((ring) => [ring]) };
+  return { type: 'Feature', geometry };
 };
 
 /** The middle of an event's area, else its point. An event without either has no place. */
@@ -100,7 +110,7 @@ const setCollectionType = (data: PolygonData, event: EventFeatures): CollectionT
   const drawn = {
     marker,
     radius: marker && marker.properties?.radius ? marker : undefined,
-    polygon: event.features.find(({ geometry }) => geometry?.type === 'Polygon'),
+    polygon: event.features.find(({ geometry }) => geometry && geometry.type !== 'Point'),
   };
   let last: CollectionType | undefined;
   for (const bucket of ['marker', 'radius', 'polygon'] as const) {

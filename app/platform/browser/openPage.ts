@@ -45,14 +45,24 @@ export interface OpenPage {
 /** Shows an address in the frame and passes what happens there to the current properties. */
 export const openPage = (frame: HTMLIFrameElement, address: string, props: () => Events): OpenPage => {
   let page: string | undefined;
+  let expected = '';
   const send = (command: PhoneCommand): void => {
     if (page) frame.contentWindow?.postMessage(command, page);
+  };
+  /** Android asks for the target of a redirect, too, and shows nothing of it when it is refused. */
+  const isRefused = (url: string): boolean => {
+    const isRedirect = url !== expected;
+    expected = url;
+    return isRedirect && !mayOpen(url, props());
   };
   const receive = ({ source, origin, data }: MessageEvent<unknown>): void => {
     if (source !== frame.contentWindow || !isFromPage(data)) return;
     page = origin;
-    if (data.kind === 'start') send({ bridge: 'phone', kind: 'hello' });
-    else react(props(), data, trueAddress(data.url, origin), send);
+    if (data.kind === 'start') return send({ bridge: 'phone', kind: 'hello' });
+    const url = trueAddress(data.url, origin);
+    if (data.kind === 'request') expected = data.target;
+    if (data.kind === 'begin' && isRefused(url)) frame.src = 'about:blank';
+    else react(props(), data, url, send);
   };
   // Pages of others don't carry the bridge: all that is known of them is that they have loaded.
   const loaded = (): void => {
@@ -62,6 +72,7 @@ export const openPage = (frame: HTMLIFrameElement, address: string, props: () =>
   frame.addEventListener('load', loaded);
   report(props(), address, true);
   frame.src = address;
+  expected = frame.src;
   const close = (): void => {
     window.removeEventListener('message', receive);
     frame.removeEventListener('load', loaded);

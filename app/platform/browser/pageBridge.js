@@ -24,10 +24,9 @@
     run: ({ text }) => (0, eval)(text),
     open: ({ target }) => {
       allowed = target;
-      window.location.href = target;
+      if (target === window.location.href) window.location.reload();
+      else window.location.href = target;
     },
-    reload: () => window.location.reload(),
-    stop: () => window.stop(),
   };
 
   window.addEventListener('message', ({ source, origin, data }) => {
@@ -38,14 +37,14 @@
 
   window.ReactNativeWebView = { postMessage: (data) => tell('message', { data: String(data) }) };
 
-  // The phone may refuse an address. Reloads, forms and steps back are not its business.
+  // The phone may refuse each address, as Android's web view has it: also that of a reload, not posted forms and steps back.
   const mayBeRefused = ({ cancelable, destination, formData, hashChange, navigationType }) =>
     phone &&
     cancelable &&
     !destination.sameDocument &&
     !formData &&
     !hashChange &&
-    ['push', 'replace'].includes(navigationType) &&
+    ['push', 'replace', 'reload'].includes(navigationType) &&
     destination.url !== allowed;
 
   window.navigation?.addEventListener('navigate', (event) => {

@@ -16,6 +16,4 @@ export type PageMessage = { bridge: 'page'; url: string } & (
 export type PhoneCommand =
   | { bridge: 'phone'; kind: 'hello' }
   | { bridge: 'phone'; kind: 'run'; text: string }
-  | { bridge: 'phone'; kind: 'open'; target: string }
-  | { bridge: 'phone'; kind: 'reload' }
-  | { bridge: 'phone'; kind: 'stop' };
+  | { bridge: 'phone'; kind: 'open'; target: string };

@@ -13,6 +13,11 @@ export interface PhoneSettings {
   notificationPermission: PushPermission;
   /** What the person says when an application wants to write into the calendar. */
   calendarPermission: 'AUTHORIZED' | 'DENIED';
+  /**
+   * A number that is dialled puts the dialer in front, until `setAppState('active')`. Whoever only tries the application
+   * has no dialer to come back from.
+   */
+  hasDialer: boolean;
   /** What the store offers; null: the look-up fails; absent: the running version. */
   storeVersion?: StoreVersion | null;
 }
@@ -22,6 +27,7 @@ const initial: PhoneSettings = {
   locationServicesOn: true,
   notificationPermission: 'AUTHORIZED',
   calendarPermission: 'AUTHORIZED',
+  hasDialer: false,
 };
 const kept = stored<Partial<PhoneSettings>>('settings', {});
 

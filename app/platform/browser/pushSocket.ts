@@ -1,4 +1,5 @@
 import type { PushMessage } from '../messages/pushMessaging.types';
+import { phoneClock } from './applicationTimers';
 import { createSignal } from './createSignal';
 import { isHost } from './phoneWindow';
 import { stored } from './stored';
@@ -36,7 +37,7 @@ const open = (): void => {
   connection.addEventListener('message', ({ data }) =>
     messageReceived.tell(JSON.parse(String(data)) as PushMessage),
   );
-  connection.addEventListener('close', () => setTimeout(open, pause));
+  connection.addEventListener('close', () => phoneClock.setTimeout(open, pause));
 };
 
 /** Once for the life of the page; it connects again by itself. */

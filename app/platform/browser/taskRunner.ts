@@ -1,4 +1,5 @@
 import type { PeriodicTask } from '../device/backgroundTasks.types';
+import { duringTask } from './applicationTimers';
 import { stored } from './stored';
 
 type Handler = (taskId: string) => Promise<void>;
@@ -32,6 +33,8 @@ export const runTask = async (taskId = fetchEvent, { closed = false } = {}): Pro
   const handler = closed ? handlers.closed : (handlers.running ?? handlers.closed);
   if (!handler) throw new Error('The application has no handler for background tasks');
   const finished = new Promise<void>((resolve) => finishers.set(taskId, resolve));
-  await handler(taskId);
-  await finished;
+  await duringTask(async () => {
+    await handler(taskId);
+    await finished;
+  });
 };

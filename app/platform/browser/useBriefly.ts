@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { phoneClock } from './applicationTimers';
 import type { Listener } from './createSignal';
 
 /** The last value told, for some seconds in which the page could be seen. */
@@ -12,15 +13,15 @@ export const useBriefly = <T>(
   useEffect(() => listen((told) => setValue(() => told)), [listen]);
   useEffect(() => {
     if (value === undefined) return;
-    let timer: ReturnType<typeof setTimeout> | undefined;
+    let timer: ReturnType<typeof phoneClock.setTimeout> | undefined;
     const start = (): void => {
-      clearTimeout(timer);
-      if (document.visibilityState === 'visible') timer = setTimeout(clear, durationMs);
+      phoneClock.clearTimeout(timer);
+      if (document.visibilityState === 'visible') timer = phoneClock.setTimeout(clear, durationMs);
     };
     start();
     document.addEventListener('visibilitychange', start);
     return () => {
-      clearTimeout(timer);
+      phoneClock.clearTimeout(timer);
       document.removeEventListener('visibilitychange', start);
     };
   }, [value, durationMs]);

@@ -1,5 +1,4 @@
 import { applicationId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
-import Constants from 'expo-constants';
 import { Platform } from 'react-native';
 
 import type { ApplicationInfo } from './applicationInfo.types';
@@ -16,6 +15,5 @@ export const applicationInfo: ApplicationInfo = {
   version: nativeApplicationVersion ?? '',
   buildNumber: nativeBuildVersion ?? '',
   osBuildId: () => Promise.resolve(osBuildId()),
-  webUserAgent: async () => (await Constants.getWebViewUserAgentAsync()) ?? '',
   storeVersion: lookUpStoreVersion,
 };

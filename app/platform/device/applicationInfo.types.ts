@@ -11,8 +11,6 @@ export interface ApplicationInfo {
   readonly version: string;
   readonly buildNumber: string;
   osBuildId(): Promise<string>;
-  /** The user agent of the system's web view. */
-  webUserAgent(): Promise<string>;
   /** What the application store offers; rejects when the look-up fails. */
   storeVersion(identifier: string): Promise<StoreVersion>;
 }

@@ -14,7 +14,6 @@ export const applicationInfo: ApplicationInfo = {
   version,
   buildNumber: '1',
   osBuildId: () => Promise.resolve('browser'),
-  webUserAgent: () => Promise.resolve(navigator.userAgent),
   storeVersion: () => {
     const { storeVersion } = readSettings();
     if (storeVersion === null) return Promise.reject(new Error('The store look-up failed'));

@@ -2,6 +2,7 @@ export interface BackgroundFetchOptions {
   minimumFetchIntervalMinutes: number;
 }
 
+/** It is repeated until it is stopped, as long as the application lives. A run in a new one has to schedule it again. */
 export interface PeriodicTask {
   taskId: string;
   delayMs: number;

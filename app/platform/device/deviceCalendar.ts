@@ -18,9 +18,11 @@ const findCalendar = async (): Promise<string> => {
 
 const hasEntry = async (id: string, { title, startDate, endDate }: CalendarEntry): Promise<boolean> => {
   const events = await getEventsAsync([id], startDate, endDate);
-  return events.some(
-    (event) => event.title === title && new Date(event.startDate).getTime() === startDate.getTime(),
-  );
+  return events.some((event) => {
+    const start = new Date(event.startDate).getTime();
+    // A phone with digits of its own writes them there, too.
+    return event.title === title && (Number.isNaN(start) || start === startDate.getTime());
+  });
 };
 
 export const deviceCalendar: DeviceCalendar = {

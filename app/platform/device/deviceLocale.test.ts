@@ -1,5 +1,6 @@
 import '../../../test/iPhone';
 
+import { phone } from '../../../test/phone';
 import { deviceLocale } from './deviceLocale';
 
 const mockSettings: Record<string, unknown> = {};
@@ -15,4 +16,14 @@ it.each([
 ])('reads the locale of an iPhone with %j', (settings, locale) => {
   Object.assign(mockSettings, settings);
   expect(deviceLocale.localeIdentifier()).toBe(locale);
+});
+
+it('does nothing more behind a restart, which takes its time to end this run', async () => {
+  jest.useFakeTimers();
+  const goOn = jest.fn();
+  void deviceLocale.restartApplication().then(goOn);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(phone.events).toMatchObject([{ kind: 'restart' }]);
+  expect(goOn).not.toHaveBeenCalled();
+  jest.useRealTimers();
 });

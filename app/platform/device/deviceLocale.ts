@@ -13,6 +13,9 @@ const readAppleLocale = (): string | null => {
   return typeof locale === 'string' ? locale : null;
 };
 
+/** By then a run that restarts has ended. */
+const endMs = 1000;
+
 export const deviceLocale: DeviceLocale = {
   localeIdentifier: () =>
     Platform.OS === 'ios' ? readAppleLocale() : (I18nManager.getConstants().localeIdentifier ?? null),
@@ -20,8 +23,16 @@ export const deviceLocale: DeviceLocale = {
     return I18nManager.isRTL;
   },
   allowRTL: (allowed) => I18nManager.allowRTL(allowed),
-  forceRTL: (forced) => I18nManager.forceRTL(forced),
-  restartApplication: () => reloadAppAsync(),
+  forceRTL: (forced) => {
+    I18nManager.forceRTL(forced);
+    // As in a browser: what a style has on the left stays there. "start" and "end" turn round.
+    I18nManager.swapLeftAndRightInRTL(false);
+  },
+  restartApplication: async () => {
+    await reloadAppAsync();
+    // It has only begun. Until then this run mustn't go on, nor write what the next one reads.
+    await new Promise((resolve) => setTimeout(resolve, endMs));
+  },
   // A phone reads and writes in its own language.
   announceLanguage: () => undefined,
 };

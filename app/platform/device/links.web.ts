@@ -1,5 +1,7 @@
+import { chooseState } from '../browser/appStateSwitch';
 import type { PhoneEventKind } from '../browser/phoneEvents';
 import { recordEvent } from '../browser/phoneEvents';
+import { readSettings } from '../browser/phoneSettings';
 import type { Links } from './links.types';
 
 const kinds: Record<string, PhoneEventKind> = {
@@ -18,6 +20,7 @@ export const links: Links = {
     const kind = kindOf(url);
     if (!kind) return Promise.reject(new Error('No application opens this address'));
     recordEvent(kind, url);
+    if (kind === 'dial' && readSettings().hasDialer) chooseState('background');
     if (kind === 'link') window.open(url, '_blank', 'noopener');
     return Promise.resolve();
   },

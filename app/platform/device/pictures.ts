@@ -1,3 +1,4 @@
+import { Directory, File, Paths } from 'expo-file-system';
 import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
 import {
   getCameraPermissionsAsync,
@@ -6,6 +7,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { Image } from 'react-native';
 
 import { files } from '../storage/files';
 import { takeOver } from '../storage/openFolder';
@@ -36,6 +38,21 @@ const toPictures = async (assets: ImagePickerAsset[] | null, options: PictureOpt
 const mayUseCamera = async (): Promise<boolean> =>
   (await getCameraPermissionsAsync()).granted || (await requestCameraPermissionsAsync()).granted;
 
+/**
+ * When the phone has ended the application, not its screen alone, the library knows nothing of the photo. It lies where the
+ * camera was to write it: the newest file, and an empty one when the person has taken none.
+ */
+const findLeftPhoto = async (): Promise<ImagePickerAsset[]> => {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  const left = (folder.exists ? folder.list() : []).filter((entry) => entry instanceof File);
+  left.sort((one, other) => (other.modificationTime ?? 0) - (one.modificationTime ?? 0));
+  const [newest, ...others] = left;
+  for (const file of others) file.delete();
+  if (!newest?.size) return [];
+  const { uri, size: fileSize } = newest;
+  return [{ uri, fileSize, mimeType: jpeg, ...(await Image.getSize(uri)) }];
+};
+
 export const pictures: Pictures = {
   takePhoto: async (options) => {
     if (!(await mayUseCamera())) throw new Error('Camera permission not granted');
@@ -48,6 +65,6 @@ export const pictures: Pictures = {
   },
   takeUpPhotos: async (options) => {
     const result = await getPendingResultAsync();
-    return toPictures(result && 'assets' in result ? result.assets : null, options);
+    return toPictures(result && 'assets' in result ? result.assets : await findLeftPhoto(), options);
   },
 };

@@ -1,10 +1,13 @@
 import type { Notification, NotificationContentInput, NotificationResponse } from 'expo-notifications';
 import {
   addNotificationResponseReceivedListener,
+  AndroidImportance,
   cancelScheduledNotificationAsync,
   clearLastNotificationResponse,
   dismissNotificationAsync,
   getLastNotificationResponse,
+  getNotificationChannelAsync,
+  getPermissionsAsync,
   getPresentedNotificationsAsync,
   SchedulableTriggerInputTypes,
   scheduleNotificationAsync,
@@ -29,27 +32,33 @@ const toContent = (notification: LocalNotification): NotificationContentInput =>
 const isOwn = ({ request: { trigger } }: Notification): boolean =>
   trigger === null || !('type' in trigger) || trigger.type !== 'push';
 
-/** With the application in front the system asks us what to show. */
+/**
+ * With the application in front the system asks us what to show. What plays no sound there makes no banner and doesn't vibrate
+ * either, whatever its channel says; so the sound is left to the channel.
+ */
 const showInFront = (): void =>
   setNotificationHandler({
     handleNotification: (notification) =>
       Promise.resolve({
         shouldShowBanner: isOwn(notification),
         shouldShowList: isOwn(notification),
-        shouldPlaySound: false,
+        shouldPlaySound: isOwn(notification),
         shouldSetBadge: false,
       }),
   });
 
 const toInfo = (data: unknown): NotificationUserInfo => (data ?? {}) as NotificationUserInfo;
 
+/** The tap that starts the application may be told twice: as the last one, and as an event right after it. */
+const sameTapMs = 3000;
+
 const onTap: LocalNotifications['onTap'] = (listener) => {
   showInFront();
-  const told = new Set<string>();
+  let last = { key: '', time: 0 };
   const tell = ({ notification }: NotificationResponse): void => {
-    const key = `${notification.request.identifier} ${notification.date}`;
-    if (told.has(key) || !isOwn(notification)) return;
-    told.add(key);
+    const [key, time] = [`${notification.request.identifier} ${notification.date}`, Date.now()];
+    if ((key === last.key && time - last.time < sameTapMs) || !isOwn(notification)) return;
+    last = { key, time };
     clearLastNotificationResponse();
     listener({ userInteraction: true, data: toInfo(notification.request.content.data) });
   };
@@ -64,6 +73,10 @@ export const localNotifications: LocalNotifications = {
     // The library counts two words more than the system below "low".
     const settings = { name, importance: importance + 2, enableVibrate: vibrate };
     await setNotificationChannelAsync(id, playSound ? settings : { ...settings, sound: null });
+  },
+  mayShow: async (channelId) => {
+    const { granted } = await getPermissionsAsync();
+    return granted && (await getNotificationChannelAsync(channelId))?.importance !== AndroidImportance.NONE;
   },
   onTap,
   post: async ({ id, ...notification }) => {

@@ -38,6 +38,8 @@ export interface DeliveredNotification {
 
 export interface LocalNotifications {
   createChannel(channel: NotificationChannel): Promise<void>;
+  /** Whether the phone's owner lets it show what comes by this channel. */
+  mayShow(channelId: string): Promise<boolean>;
   /** Also told of the tap that started the application. */
   onTap(listener: (notification: TappedNotification) => void): () => void;
   post(notification: LocalNotification): Promise<void>;

@@ -1,3 +1,4 @@
+import { readSettings } from '../browser/phoneSettings';
 import { addToSchedule, unschedule } from '../browser/schedule';
 import { listenToTaps, postToTray, readTray, removeFromTray } from '../browser/tray';
 import type { LocalNotifications } from './localNotifications.types';
@@ -6,6 +7,7 @@ const quietChannels = new Set<string>();
 
 export const localNotifications: LocalNotifications = {
   createChannel: async ({ id, importance }) => void (importance < 3 && quietChannels.add(id)),
+  mayShow: async () => readSettings().notificationPermission !== 'DENIED',
   onTap: listenToTaps,
   post: async (notification) => postToTray(notification, quietChannels.has(notification.channelId)),
   schedule: async (notification) => addToSchedule(notification),

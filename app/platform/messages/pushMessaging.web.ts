@@ -1,3 +1,4 @@
+import { duringTask } from '../browser/applicationTimers';
 import { currentState } from '../browser/appStateSwitch';
 import { createSignal } from '../browser/createSignal';
 import { changeSettings, readSettings } from '../browser/phoneSettings';
@@ -24,7 +25,7 @@ export const pushMessaging: PushMessaging = {
   setBackgroundHandler: (handler) => {
     messageReceived.listen((message) => {
       if (currentState() === 'active' && arrivedInFront.count() > 0) arrivedInFront.tell(message);
-      else void handler(message).catch(() => undefined);
+      else void duringTask(() => handler(message)).catch(() => undefined);
     });
     connectPush();
   },

@@ -19,14 +19,22 @@ const toOpenFolder = async ({ url, name, headers }: DownloadRequest): Promise<st
   return file.uri;
 };
 
+/** A second "plan.pdf" gets a number. The system would give it one itself, and not say so. */
+const findFreePath = async (name: string): Promise<string> => {
+  const [, stem, ending] = /^(.+?)(\.[^.]*)?$/.exec(name) ?? [];
+  const { exists, dirs } = ReactNativeBlobUtil.fs;
+  const at = (count: number) => `${dirs.LegacyDownloadDir}/${stem}${count ? `-${count}` : ''}${ending ?? ''}`;
+  let count = 0;
+  while (await exists(at(count))) count += 1;
+  return at(count);
+};
+
 /**
  * The system's download manager shows the progress itself. Before Android 10 it has to be told the place, from where no
  * other application may read: there the person looks at a copy.
  */
 const toDownloads = async ({ url, name, headers, description }: DownloadRequest): Promise<string> => {
-  const path = isBeforeAndroid10()
-    ? `${ReactNativeBlobUtil.fs.dirs.LegacyDownloadDir}/${checkFileName(name)}`
-    : undefined;
+  const path = isBeforeAndroid10() ? await findFreePath(checkFileName(name)) : undefined;
   const addAndroidDownloads = {
     ...(path && { path }),
     useDownloadManager: true,
@@ -108,6 +116,8 @@ export const files: Files = {
     return keeping;
   },
   find: async (path) => {
+    // What the last run has left there goes with the first use: it must not be found before.
+    openFolder();
     const file = fileAt(path);
     if (file.exists) return file.uri;
     const kept = findKept(file);

@@ -19,11 +19,11 @@ export const takeOver = async (uri: string): Promise<string> => {
   return copy.uri;
 };
 
-/** The one document that the viewer shows, or has shown last. */
-export const shownDocument = 'shown.pdf';
-
-/** The system's views keep copies of what they have fetched. Those of pictures make their folder anew when it is gone. */
+/**
+ * The system's views keep copies of what they have fetched. Those of pictures make their folder anew when it is gone; in
+ * "http-cache" earlier versions have left replies of the services.
+ */
 export const removeShown = async (): Promise<void> => {
-  const copies = [new Directory(Paths.cache, 'image_cache'), new File(Paths.cache, shownDocument)];
-  for (const copy of copies) if (copy.exists) copy.delete();
+  const folders = ['image_cache', 'http-cache'].map((name) => new Directory(Paths.cache, name));
+  for (const folder of folders) if (folder.exists) folder.delete();
 };

@@ -12,6 +12,8 @@ export const FocusArea: PlatformFocusArea = ({ isClosed = false, isDialog, label
   return (
     <View
       {...view}
+      // Else the phone makes a view for it only when it closes, and moves everything in it there: a map starts anew.
+      collapsable={false}
       aria-hidden={isClosed}
       accessibilityViewIsModal={isDialog && !isClosed}
       onAccessibilityEscape={onEscape}

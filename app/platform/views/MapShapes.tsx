@@ -2,7 +2,8 @@ import type { CircleLayerStyle, FillLayerStyle, LineLayerStyle, SymbolLayerStyle
 import { CircleLayer, FillLayer, LineLayer, ShapeSource, SymbolLayer } from '@rnmapbox/maps';
 import type { Feature } from 'geojson';
 import type { ComponentProps } from 'react';
-import { useRef } from 'react';
+import { memo, useRef } from 'react';
+import { PixelRatio } from 'react-native';
 
 import type { MapExpression, MapLayer, MapSource } from './MapView.types';
 
@@ -28,7 +29,11 @@ const drawLayer = (layer: MapLayer, isGround = false) => {
 const toClusterProperties = (most: Record<string, MapExpression>) =>
   Object.fromEntries(Object.entries(most).map(([name, value]) => [name, ['max', value]]));
 
-export const MapShapes = ({ source }: { source: MapSource }) => {
+/** What a finger covers, which the library wants in the screen's own dots. */
+const finger = PixelRatio.getPixelSizeForLayoutSize(44);
+
+/** Drawing turns all features into text: only what has changed is drawn. */
+export const MapShapes = memo(function MapShapes({ source }: { source: MapSource }) {
   const shapes = useRef<ShapeSource>(null);
   const { id, data, layers, isGround, cluster, tileMaxZoom, tolerance, onTap } = source;
   const tap = async (features: Feature[]): Promise<void> => {
@@ -45,11 +50,13 @@ export const MapShapes = ({ source }: { source: MapSource }) => {
       clusterRadius={cluster?.radius}
       clusterMaxZoomLevel={cluster?.maxZoom}
       clusterProperties={cluster?.most && toClusterProperties(cluster.most)}
-      maxZoomLevel={tileMaxZoom}
+      // One zoom more than there are clusters: what lies closer is that zoom's tile, stretched.
+      maxZoomLevel={cluster ? cluster.maxZoom + 1 : tileMaxZoom}
       tolerance={tolerance}
+      hitbox={{ width: finger, height: finger }}
       onPress={onTap && (({ features }) => void tap(features).catch(() => undefined))}
     >
       {layers.map((layer) => drawLayer(layer, isGround))}
     </ShapeSource>
   );
-};
+});

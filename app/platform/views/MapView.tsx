@@ -18,6 +18,8 @@ const fixed = {
   rotateEnabled: false,
   pitchEnabled: false,
   compassEnabled: true,
+  // The map always looks north, and the corner is the sources'.
+  compassFadeWhenNorth: true,
   compassPosition: { bottom: 8, right: 8 },
   attributionEnabled: true,
   attributionPosition: { bottom, right: 8 },
@@ -26,17 +28,25 @@ const fixed = {
   scaleBarPosition: { bottom, left: 8 },
 };
 
+/**
+ * The token comes first: a map without one ends the application, and the switch makes a map of its own to be reached. That
+ * one is never closed. A service that needs no token must have a word in its place.
+ */
 const prepare = async (): Promise<void> => {
+  await Mapbox.setAccessToken(mapService.accessToken() || 'none');
   Mapbox.setTelemetryEnabled(false);
-  await Mapbox.setAccessToken(mapService.accessToken());
 };
 
-/** A map that is drawn before its service knows the token stays empty. */
+let preparing: Promise<void> | undefined;
+
 const useReady = (): boolean => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    const go = (): void => setIsReady(true);
-    prepare().then(go, go);
+    preparing ??= prepare();
+    preparing.then(
+      () => setIsReady(true),
+      () => undefined,
+    );
   }, []);
   return isReady;
 };
@@ -94,6 +104,9 @@ export const MapView: PlatformMapView = (props) => {
   const isReady = useReady();
   const events = useEvents(props);
   const { camera, pin, pictures, sources = [], canZoom = true, canScroll = true } = props;
+  const [start] = useState({ centerCoordinate: camera.center, zoomLevel: camera.zoom });
+  // What the camera is told earlier is lost.
+  const [isThere, setIsThere] = useState(false);
   const style = [{ flex: 1 }, props.style];
   if (!isReady) return <View style={style} />;
   return (
@@ -102,14 +115,19 @@ export const MapView: PlatformMapView = (props) => {
       {...events}
       testID={props.testID}
       style={style}
-      styleURL={props.look === 'street' ? Mapbox.StyleURL.Street : mapService.styleUrl()}
+      // Without one it is the library's own, with streets.
+      styleURL={mapService.styleUrl()}
       scaleBarUnits={props.scaleUnit ?? 'metric'}
       zoomEnabled={canZoom}
       scrollEnabled={canScroll}
+      gestureSettings={{ quickZoomEnabled: canZoom }}
+      onDidFinishLoadingStyle={() => setIsThere(true)}
     >
       {pictures && <Images images={pictures} />}
       <Camera
-        ref={(handle) => props.onCamera?.(handle && toHandle(handle))}
+        ref={(handle) => props.onCamera?.(isThere && handle ? toHandle(handle) : null)}
+        // Without it the map comes flying from the middle of the world.
+        defaultSettings={start}
         centerCoordinate={camera.center}
         zoomLevel={camera.zoom}
         animationDuration={camera.animationMs}

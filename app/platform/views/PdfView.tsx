@@ -1,32 +1,58 @@
-import { useEffect } from 'react';
+import { File } from 'expo-file-system';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 import Pdf from 'react-native-pdf';
 
-import { shownDocument } from '../storage/openFolder';
-import type { PdfView as PlatformPdfView } from './PdfView.types';
+import { openFolder } from '../storage/openFolder';
+import type { PdfView as PlatformPdfView, PdfViewProps } from './PdfView.types';
 
 const fitWidth = 0;
 
-/** What only the person may read doesn't stay on the phone when the view closes. */
-const removeShownFile = (): void => {
-  const { dirs, unlink } = ReactNativeBlobUtil.fs;
-  unlink(`${dirs.CacheDir}/${shownDocument}`).catch(() => undefined);
+let count = 0;
+
+/**
+ * The document on the phone, as soon as it is there. What only the person may read goes with the view, however much of it
+ * has come: the view would fetch it itself, but on after its end, and into the file of the next one.
+ */
+const useLocalDocument = ({ url, headers, onFail }: PdfViewProps): string | undefined => {
+  const [uri, setUri] = useState<string>();
+  const key = JSON.stringify(headers);
+  useEffect(() => {
+    count += 1;
+    const file = new File(openFolder(), `document-${count}.pdf`);
+    const download = ReactNativeBlobUtil.config({ path: file.uri.replace('file://', '') }).fetch(
+      'GET',
+      url,
+      key ? (JSON.parse(key) as Record<string, string>) : undefined,
+    );
+    let isOpen = true;
+    const show = (status: number): void => (status < 300 ? setUri(file.uri) : onFail());
+    download.then(
+      (reply) => isOpen && show(reply.info().status),
+      () => isOpen && onFail(),
+    );
+    return () => {
+      isOpen = false;
+      void download.cancel();
+      if (file.exists) file.delete();
+    };
+  }, [url, key, onFail]);
+  return uri;
 };
 
-export const PdfView: PlatformPdfView = ({ url, headers, placeholder, onPressLink, onFail }) => {
-  useEffect(() => removeShownFile, []);
+export const PdfView: PlatformPdfView = (props) => {
+  const uri = useLocalDocument(props);
+  if (!uri) return props.placeholder;
   return (
     <Pdf
-      source={{ uri: url, headers, cache: false, cacheFileName: shownDocument }}
+      source={{ uri }}
       fitPolicy={fitWidth}
       spacing={0}
-      // The headers may carry a person's token: only to a server that proves who it is.
-      trustAllCerts={false}
-      renderActivityIndicator={() => placeholder}
+      renderActivityIndicator={() => props.placeholder}
       style={styles.fill}
-      onError={onFail}
-      onPressLink={onPressLink}
+      onError={props.onFail}
+      onPressLink={props.onPressLink}
     />
   );
 };

@@ -2,6 +2,7 @@ import type { ComponentType, PropsWithChildren } from 'react';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { installTimers } from '../browser/applicationTimers';
 import { phoneLevers } from '../browser/phoneLevers.web';
 import { PhoneOverlay } from '../browser/PhoneOverlay';
 import { isHost } from '../browser/phoneWindow';
@@ -15,6 +16,7 @@ const PhoneScreen = ({ children }: PropsWithChildren) => {
   useState(() => {
     document.documentElement.dir = direction.dir;
     window.phone = phoneLevers;
+    installTimers();
   });
   useEffect(runSchedule, []);
   return (

@@ -22,6 +22,8 @@ const toEvents = (props: WebViewProps): NativeProps => ({
   onLoadProgress: ({ nativeEvent: { url, progress } }) => props.onLoadProgress?.({ url, progress }),
   onLoadEnd: () => props.onLoadEnd?.(),
   onError: () => props.onLoadError?.(),
+  // The phone has ended the page to have its memory: the view stays white.
+  onRenderProcessGone: () => props.onLoadError?.(),
   // What shows then is the server's own word, and nothing that a person could use.
   onHttpError: ({ nativeEvent }) => {
     if (nativeEvent.statusCode >= 500) props.onLoadError?.();
@@ -35,8 +37,7 @@ export const WebView: PlatformWebView = ({ ref, ...props }) => {
   useImperativeHandle(ref, () => ({
     // The library wants a value that it can write down.
     runScript: (text) => view.current?.injectJavaScript(`${text}\n;true;`),
-    reload: () => view.current?.reload(),
-    stopLoading: () => view.current?.stopLoading(),
+    clearCache: () => view.current?.clearCache(true),
   }));
   return (
     <NativeWebView
@@ -46,7 +47,9 @@ export const WebView: PlatformWebView = ({ ref, ...props }) => {
       testID={props.testID}
       source={{ uri: props.address }}
       style={props.style}
-      userAgent={props.userAgent}
+      applicationNameForUserAgent={props.agentName}
+      downloadingMessage={props.downloadTexts?.[0]}
+      lackPermissionToDownloadMessage={props.downloadTexts?.[1]}
       injectedJavaScript={props.loadScript && `${props.loadScript}\n;true;`}
       androidLayerType={props.softwareDrawing ? 'software' : 'none'}
     />

@@ -4,8 +4,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface WebViewHandle {
   /** Runs the text in the page that shows now; nothing comes back. */
   runScript(text: string): void;
-  reload(): void;
-  stopLoading(): void;
+  /** What all web views have kept of the pages that they have shown. */
+  clearCache(): void;
 }
 
 export interface WebMessage {
@@ -26,15 +26,19 @@ export interface WebViewProps {
   address: string;
   ref?: Ref<WebViewHandle>;
   style?: StyleProp<ViewStyle>;
-  userAgent?: string;
+  /** What the pages' servers read behind the name of the system's web view. */
+  agentName?: string;
   /** Runs in every page that finishes loading. */
   loadScript?: string;
   /** For views without a size, which Android otherwise doesn't draw at all. */
   softwareDrawing?: boolean;
-  /** Whether a page's address may be opened. Not asked for reloads, nor for those that `mayOpen` decides. */
+  /**
+   * Whether a page's address may be opened. Asked for everything that the page itself leads to: links, its own reload and
+   * each redirect, which may come back to the same address. Not asked for those that `mayOpen` decides.
+   */
   onRequest?(url: string): boolean;
-  /** The phone has nothing that takes a telephone number or mail address of the page. */
-  onLinkFailed?(): void;
+  /** The page wants to have a telephone number or mail address opened: "tel:", "mailto:". */
+  onLink?(url: string): void;
   onNavigation?(navigation: WebNavigation): void;
   onMessage?(message: WebMessage): void;
   /** progress: 0 to 1 */
@@ -42,6 +46,8 @@ export interface WebViewProps {
   onLoadEnd?(): void;
   onLoadError?(): void;
   onFileDownload?(url: string): void;
+  /** What Android says when it saves a file of the page, and when it may not. */
+  downloadTexts?: readonly [saving: string, refusal: string];
 }
 
 export type WebView = (props: WebViewProps) => ReactNode;

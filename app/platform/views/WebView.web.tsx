@@ -21,8 +21,8 @@ export const WebView: PlatformWebView = ({ ref, testID, style, address, ...event
   }, [address]);
   useImperativeHandle(ref, () => ({
     runScript: (text) => page.current?.send({ bridge: 'phone', kind: 'run', text }),
-    reload: () => page.current?.send({ bridge: 'phone', kind: 'reload' }),
-    stopLoading: () => page.current?.send({ bridge: 'phone', kind: 'stop' }),
+    // The browser's own affair.
+    clearCache: () => undefined,
   }));
   return (
     <View testID={testID} style={[styles.view, style]}>

@@ -13,6 +13,8 @@ const withDefaults = (Original: ComponentType<object>, defaults: TextDefaultProp
 export const textDefaults: TextDefaults = {
   // The phone turns "right" round with the layout.
   align: { start: undefined, end: 'right' },
+  overflow: 'visible',
+  hasPhoneCapitals: true,
   // React no longer reads `defaultProps` of function components, and libraries draw texts too.
   // So the toolkit itself hands out components that add the defaults.
   extend: (defaults) => {

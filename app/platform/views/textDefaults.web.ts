@@ -7,6 +7,9 @@ import type { TextDefaults } from './textDefaults.types';
  */
 export const textDefaults: TextDefaults = {
   align: deviceLocale.isRTL ? { start: 'right', end: 'left' } : { start: undefined, end: 'right' },
+  // A browser cuts nothing of a letter, and needs the edge for the "…" of a long text.
+  overflow: undefined,
+  hasPhoneCapitals: false,
   extend: () => {
     if (!deviceLocale.isRTL) return;
     const sheet = document.createElement('style');

@@ -1,5 +1,3 @@
-import { phone } from '../../../test/phone';
-import { links } from '../device/links';
 import { mayOpen } from './webAddresses';
 
 it.each([
@@ -12,18 +10,11 @@ it.each([
   ['file:///data/data/com.halvern.alerting/', false, []],
   ['nonsense', false, []],
 ])('lets a page go to %s: %s', (url, isOpened, handedOn) => {
-  expect(mayOpen(url)).toBe(isOpened);
-  expect(phone.events.map(({ detail }) => detail)).toEqual(handedOn);
+  const forPhone: string[] = [];
+  expect(mayOpen(url, { onLink: (link) => forPhone.push(link) })).toBe(isOpened);
+  expect(forPhone).toEqual(handedOn);
 });
 
 it('leaves pages to the screen', () => {
   expect(mayOpen('https://elsewhere.test/', { onRequest: (url) => !url.includes('elsewhere') })).toBe(false);
-});
-
-it('tells of a number that nothing on the phone takes', async () => {
-  jest.spyOn(links, 'open').mockRejectedValueOnce(new Error('No application'));
-  const onLinkFailed = jest.fn();
-  expect(mayOpen('tel:+15550100', { onLinkFailed })).toBe(false);
-  await Promise.resolve();
-  expect(onLinkFailed).toHaveBeenCalled();
 });

@@ -2,37 +2,41 @@ import { showToast } from '../../components/toast/toasts';
 import { tellBetterPlaces } from '../../core/location/helpPlace';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
-import { dataOf } from '../../core/network/judgeReply';
-import { forgetSent, noteSent, sendAgain } from '../../core/sent/sent';
+import { canFollow, dataOf } from '../../core/network/judgeReply';
+import { isStillWanted, judgeCall } from '../../core/sent/callsForHelp';
+import { beginRequest, forgetSent, noteSent, sendAgain } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
 import { isHidden } from '../../core/settings/settingsReducer';
 import type { AppThunk } from '../../core/store/types';
 import { untilState } from '../../core/store/untilState';
 import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
-import { withTimeout } from '../../core/utils/withTimeout';
+import { within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { getContacts, getProfileRI } from '../profile/getProfileRI';
 import { sendLocation } from '../profile/sendLocation';
+import { askStatus } from '../shared/askStatus';
 import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import { setPanicStatus } from '../state/panicAlertsRIReducer';
 import type { RIEmergencyContact, RIUserSettings } from '../types';
-import { untilPlaceIsKnown } from './untilPlaceIsKnown';
 
 type KnownFate = Exclude<Fate, 'underWay'>;
 
 /** Declares the person's panic. It counts only once the service has taken it. */
-const putUserInPanic = (): AppThunk<Promise<KnownFate>> => async (dispatch) => {
-  const { fate } = await RiskIntelligenceApiService.putInPanic();
-  if (fate === 'taken') dispatch(setPanicStatus(true));
-  return fate;
+const putUserInPanic = (): AppThunk<Promise<SentPart>> => async (dispatch) => {
+  const reply = await RiskIntelligenceApiService.putInPanic();
+  if (reply.fate === 'taken') dispatch(setPanicStatus(true));
+  return { what: localeStrings.notSafeText, fate: reply.fate, isWaiting: canFollow(reply) };
 };
 
+const nameOf = ({ name, phone }: RIEmergencyContact): string => name || phone;
+
 /** Tells an emergency contact of the person's panic. */
-const sendEmergency = async ({ name, phone }: RIEmergencyContact): Promise<SentPart> => ({
-  what: name || phone,
-  fate: (await RiskIntelligenceApiService.sendEmergency(phone)).fate,
-});
+const sendEmergency = async (contact: RIEmergencyContact): Promise<SentPart> => {
+  const reply = await RiskIntelligenceApiService.sendEmergency(contact.phone);
+  const isWaiting = canFollow(reply);
+  return { what: nameOf(contact), fate: isWaiting ? 'refused' : reply.fate, isWaiting };
+};
 
 /** The contacts may not have come with the profile: then they are loaded now. */
 const findContacts =
@@ -41,7 +45,11 @@ const findContacts =
     return getState().panicAlertsRIReducer.contactsList;
   };
 
-const contactsMissing = (): SentPart => ({ what: localeStrings.contactsText, fate: 'refused' });
+const contactsMissing = (): SentPart => ({
+  what: localeStrings.contactsText,
+  fate: 'refused',
+  isWaiting: true,
+});
 
 const joinFates = (parts: readonly SentPart[]): KnownFate => {
   if (parts.every(({ fate }) => fate === 'taken')) return 'taken';
@@ -61,18 +69,9 @@ const isNewest =
   (dispatch) =>
     dispatch(findNewest(sent))?.id === sent.id;
 
-/**
- * What the service knows of the person, when a call, or its end, has had no answer: the red bar goes by that. Nothing while
- * it doesn't say, or when they have pressed something else since.
- */
-const readStatus =
-  (sent: Sent): AppThunk<Promise<RIUserSettings | undefined>> =>
-  async (dispatch) => {
-    const status = dataOf(await RiskIntelligenceApiService.getUserSettings());
-    if (!status || !dispatch(isNewest(sent))) return undefined;
-    dispatch(setPanicStatus(status.panicked));
-    return status;
-  };
+/** What the service knows of the person, when a call, or its end, has had no answer. Nothing while it doesn't say. */
+const readStatus = (): AppThunk<Promise<RIUserSettings | undefined>> => async (dispatch) =>
+  dataOf(await dispatch(askStatus()));
 
 /** It isn't there. After a while it doesn't come any more, and the person has to say whether they still want it. */
 const judgeMissing = ({ sentAt }: Sent, status: RIUserSettings | undefined) =>
@@ -80,7 +79,7 @@ const judgeMissing = ({ sentAt }: Sent, status: RIUserSettings | undefined) =>
 
 /** What is known of the messages to others when the panic itself has arrived. */
 const listArrived = ({ parts = [], content: { contacts } }: Sent<'panic'>): SentPart[] => {
-  const others = contacts?.map(({ name, phone }): SentPart => ({ what: name || phone, fate: 'unknown' }));
+  const others = contacts?.map((contact): SentPart => ({ what: nameOf(contact), fate: 'unknown' }));
   const unknown: SentPart[] = others ?? [{ what: localeStrings.contactsText, fate: 'unknown' }];
   return [
     { what: localeStrings.notSafeText, fate: 'taken' },
@@ -96,9 +95,6 @@ const forgetPanic = (): AppThunk<Promise<Outcome<'panic'>>> => async (dispatch) 
   return { fate: 'taken', isRead: true };
 };
 
-/** Later than this the person may be at home again: nobody is alarmed without another press. */
-const longestWaitMs = Time.hour;
-
 /** An SOS may come before the account. Without one there is nobody to tell of a panic. */
 const findAccount = (): AppThunk<Promise<'there' | 'none' | 'unknown'>> => async (dispatch, getState) => {
   const hasToken = () => authorizationManager.rivoToken !== undefined;
@@ -112,41 +108,81 @@ const findAccount = (): AppThunk<Promise<'there' | 'none' | 'unknown'>> => async
   return hasToken() ? 'there' : 'unknown';
 };
 
-/** The panic, and a message to each emergency contact, side by side. Another try repeats what hasn't arrived. */
+/** Nobody knows whether those have heard of it who were about to be told when the application ended. */
+const listTold = ({ parts, content: { contacts } }: Sent<'panic'>): readonly SentPart[] | undefined => {
+  const toUnknown = (what: string): SentPart => ({ what, fate: 'unknown', isWaiting: false });
+  return parts ?? (contacts && [localeStrings.notSafeText, ...contacts.map(nameOf)].map(toUnknown));
+};
+
+const placePatienceMs = 1000;
+
+/** Helpers should know where to go, but nothing waits for that: a late report goes out behind the panic. */
+const untilPlaceIsKnown = (): Promise<unknown> => {
+  const isLookedFor = ({ kind, content }: Sent): boolean => kind === 'panicPlace' && !content.place;
+  return within(
+    untilState(({ sentReducer }) => !sentReducer.mine.some(isLookedFor)),
+    placePatienceMs,
+  );
+};
+
+/** Without a press nobody gets a second message: only what surely hasn't arrived goes out again. */
+const isSettled = ({ fate }: Sent, part: SentPart | undefined): part is SentPart =>
+  part?.fate === 'taken' || (fate !== 'underWay' && part?.isWaiting === false);
+
+/** What hasn't arrived is told in the words of the whole. */
+const joinParts = (parts: readonly SentPart[]): Omit<Outcome<'panic'>, 'content'> => {
+  const isWaiting = parts.some((part) => part.isWaiting);
+  const reason = isWaiting ? localeStrings.callWaitsText : undefined;
+  return {
+    fate: joinFates(parts),
+    parts,
+    isWaiting,
+    isOwed: isWaiting || parts[0]?.fate === 'unknown',
+    reason,
+  };
+};
+
+/**
+ * The panic, and a message to each emergency contact, side by side. Another try repeats what hasn't arrived. The panic is a
+ * state: it does no harm when it arrives twice.
+ */
 export const panicWork: SentWork<'panic'> = {
-  send:
-    ({ id, content, parts: before = [] }) =>
-    async (dispatch) => {
-      const account = await dispatch(findAccount());
-      if (account === 'unknown')
-        return { fate: 'unknown', isOwed: true, content: { ...content, isWaiting: true } };
-      if (account === 'none') return dispatch(forgetPanic());
-      await untilPlaceIsKnown();
-      const [declared] = before;
-      const declaring = declared?.fate === 'taken' ? declared.fate : dispatch(putUserInPanic());
-      const contacts = content.contacts ?? (await dispatch(findContacts()));
-      const telling = contacts?.map((contact, index) => {
-        const told = before[index + 1];
-        return told?.fate === 'taken' ? told : sendEmergency(contact);
-      });
-      const others = await Promise.all(telling ?? [contactsMissing()]);
-      const list = (fate: Fate): SentPart[] => [{ what: localeStrings.notSafeText, fate }, ...others];
-      // The panic may hang longer than the messages.
-      await dispatch(noteSent<'panic'>(id, { content: { contacts }, parts: list('underWay') }));
-      const parts = list(await declaring);
-      const fate = joinFates(parts);
-      if (fate === 'taken') showToast('success', localeStrings.riAnswerTitle);
-      return { fate, parts, content: { contacts }, isOwed: parts[0]?.fate === 'unknown' };
-    },
+  send: (sent) => async (dispatch) => {
+    const { id, content, parts: before } = sent;
+    const account = await dispatch(findAccount());
+    if (account === 'unknown')
+      return {
+        fate: 'unknown',
+        isOwed: true,
+        isWaiting: true,
+        reason: localeStrings.callWaitsText,
+        parts: before,
+      };
+    if (account === 'none') return dispatch(forgetPanic());
+    await untilPlaceIsKnown();
+    const end = await dispatch(beginRequest<'panic'>(id, content));
+    if (end) return end;
+    const [declared, ...heard] = before ?? [];
+    const declaring = declared?.fate === 'taken' ? declared : dispatch(putUserInPanic());
+    const contacts = content.contacts ?? (await dispatch(findContacts()));
+    const telling = contacts?.map((contact, index) => {
+      const told = heard[index];
+      return isSettled(sent, told) ? told : sendEmergency(contact);
+    });
+    const others = await Promise.all(telling ?? [contactsMissing()]);
+    const underWay = { what: localeStrings.notSafeText, fate: 'underWay' } as const;
+    // The panic may hang longer than the messages.
+    await dispatch(noteSent<'panic'>(id, { content: { contacts }, parts: [underWay, ...others] }));
+    const outcome = joinParts([await declaring, ...others]);
+    if (outcome.fate === 'taken') showToast('success', localeStrings.riAnswerTitle);
+    return { ...outcome, content: { contacts } };
+  },
   goOn: (sent) => async (dispatch) => {
-    if (sent.content.isWaiting) {
-      const isWanted = dispatch(isNewest(sent)) && Date.now() - sent.sentAt < longestWaitMs;
-      return isWanted ? dispatch(panicWork.send(sent)) : { fate: 'unknown' };
-    }
-    const status = await dispatch(readStatus(sent));
-    if (!status?.panicked) return { ...judgeMissing(sent, status), parts: sent.parts };
-    const parts = listArrived(sent);
-    return { fate: joinFates(parts), parts };
+    const status = await dispatch(readStatus());
+    if (status?.panicked && dispatch(isNewest(sent))) return joinParts(listArrived(sent));
+    const isWanted = dispatch(isNewest(sent)) && isStillWanted(sent);
+    const parts = listTold(sent);
+    return isWanted ? dispatch(panicWork.send({ ...sent, parts })) : { fate: 'unknown', parts };
   },
 };
 
@@ -155,8 +191,9 @@ const followPanic: SentWork<'panicPlace'>['send'] = (sent) => (dispatch, getStat
   dispatch(
     tellBetterPlaces(sent, async (place) => {
       const { id, contentKey } = getState().profileRIReducer;
-      const ghosted = isHidden(getState().settingsReducer);
-      return (await sendLocation(id, contentKey, { ghosted, position: place.position })) ? place : undefined;
+      // Whoever hides otherwise wants to be found now.
+      const report = { ghosted: false, position: place.position };
+      return (await sendLocation(id, contentKey, report)) ? place : undefined;
     }),
   );
 
@@ -188,7 +225,7 @@ const keepNewerPanic =
     const newer = dispatch(findNewest(sent));
     if (newer?.kind !== 'panic') return { fate: 'unknown' };
     if (newer.fate === 'underWay') return { fate: 'unknown', isOwed: true };
-    const status = dataOf(await RiskIntelligenceApiService.getUserSettings());
+    const status = await dispatch(readStatus());
     const [declared, ...others] = newer.parts ?? [];
     if (status?.panicked === false && declared?.fate === 'taken' && dispatch(isNewest(newer)))
       await dispatch(sendAgain({ ...newer, parts: [{ ...declared, fate: 'unknown' }, ...others] }));
@@ -200,16 +237,19 @@ export const safeWork: SentWork<'safe'> = {
     const { isPanic } = getState().panicAlertsRIReducer;
     const { sosSliderText, eventEndedText, replySubmittedText } = localeStrings;
     await dispatch(reportPlace());
-    const { fate } = await RiskIntelligenceApiService.checkIn();
-    if (!dispatch(isNewest(sent))) return { fate, isOwed: fate !== 'refused' };
-    if (fate !== 'taken') return { fate, isOwed: fate === 'unknown' };
+    const end = await dispatch(beginRequest<'safe'>(sent.id, null));
+    if (end) return end;
+    const outcome = judgeCall(await RiskIntelligenceApiService.checkIn());
+    if (!dispatch(isNewest(sent))) return { fate: outcome.fate, isOwed: outcome.fate !== 'refused' };
+    if (outcome.fate !== 'taken') return { isOwed: outcome.fate === 'unknown', ...outcome };
     dispatch(setPanicStatus(false));
     return dispatch(noteSafe(isPanic ? `${sosSliderText}: ${eventEndedText}` : replySubmittedText));
   },
   goOn: (sent) => async (dispatch) => {
     if (!dispatch(isNewest(sent))) return dispatch(keepNewerPanic(sent));
-    const status = await dispatch(readStatus(sent));
-    const isSettled = !!status && !status.panicked && !status.checkin_requested;
-    return isSettled ? dispatch(noteSafe(localeStrings.replySubmittedText)) : judgeMissing(sent, status);
+    const status = await dispatch(readStatus());
+    const hasArrived = !!status && !status.panicked && !status.checkin_requested;
+    if (hasArrived) return dispatch(noteSafe(localeStrings.replySubmittedText));
+    return isStillWanted(sent) ? dispatch(safeWork.send(sent)) : { fate: 'unknown' };
   },
 };

@@ -10,13 +10,9 @@ import { isHidden } from '../../core/settings/settingsReducer';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
+import { askStatus } from '../shared/askStatus';
 import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
-import {
-  getContactsError,
-  getContactsPending,
-  getContactsSuccess,
-  setPanicStatus,
-} from '../state/panicAlertsRIReducer';
+import { getContactsError, getContactsPending, getContactsSuccess } from '../state/panicAlertsRIReducer';
 import {
   clearRIUserProfile,
   setContentKey,
@@ -73,11 +69,10 @@ const getContentKey =
 
 /** Loads the person's own settings. */
 const getUserSettings = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const reply = await RiskIntelligenceApiService.getUserSettings();
+  const reply = await dispatch(askStatus());
   if (reply.fate !== 'taken') return hasAnswered(reply);
-  const { panicked, ghosting } = reply.data;
+  const { ghosting } = reply.data;
   dispatch(setUserOwnConfig(reply.data));
-  dispatch(setPanicStatus(panicked));
   if (ghosting !== undefined && !isGhostingOwed(getState())) await storeGhostingSetting(ghosting, dispatch);
   return true;
 };

@@ -23,6 +23,7 @@ it.each([
 const start = async () => {
   const app = await startApp({ person: 'sam' });
   await authorizationManager.setToken('RIVO_TOKEN', 'rivo');
+  await app.reply({ method: 'POST', path: '/locations/*', status: 200 });
   return app;
 };
 

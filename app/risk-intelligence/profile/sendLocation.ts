@@ -3,6 +3,7 @@ import { bytesToUtf8, concatBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
 
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
+import { currentStore } from '../../core/store/currentStore';
 import { log, logFault } from '../../core/utils/log';
 import { battery } from '../../platform/device/battery';
 import type { Coordinates } from '../../platform/location/position.types';
@@ -70,7 +71,8 @@ interface ReportOptions {
 }
 
 const findPosition = async (): Promise<Coordinates> => {
-  const position = await LocationService.getPositionBackground();
+  const { isPreciseLocation: isPrecise } = currentStore.getState().settingsReducer;
+  const position = await LocationService.getPositionBackground({ isPrecise });
   if (!position.success) throw new Error(`No position, code ${position.error.code}`);
   return position.data;
 };

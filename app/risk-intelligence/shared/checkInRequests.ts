@@ -6,9 +6,11 @@ import {
   RespondType,
 } from '../../alerts/types';
 import { dataOf, judgeReply, type Reply } from '../../core/network/judgeReply';
+import { currentStore } from '../../core/store/currentStore';
 import { textOf } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
 import type { RIFeedItem } from '../types';
+import { askStatus } from './askStatus';
 import { RiskIntelligenceApiService } from './RiskIntelligenceApiService';
 
 const automated = 'AUTOMATED';
@@ -62,11 +64,12 @@ export const RICheckInRequestsToAlerts = (items: readonly RIFeedItem[]): AlertLi
 
 /** Whether the service still waits for word from the person. As long as nobody knows, it does. */
 const isAsking = async (): Promise<boolean> =>
-  Boolean(dataOf(await RiskIntelligenceApiService.getUserSettings())?.checkin_requested ?? true);
+  Boolean(dataOf(await currentStore.dispatch(askStatus()))?.checkin_requested ?? true);
 
-/** A question that nobody has answered is an unread alert. */
+/** A question that nobody has answered is an unread alert. With the answer comes whether a panic goes on. */
 const markAnswered = async (alerts: AlertListItem[]): Promise<AlertListItem[]> => {
-  if (!alerts.some(({ isCheckInRequest }) => isCheckInRequest)) return alerts;
+  const { isPanic } = currentStore.getState().panicAlertsRIReducer;
+  if (!isPanic && !alerts.some(({ isCheckInRequest }) => isCheckInRequest)) return alerts;
   const responded = !(await isAsking());
   return alerts.map((alert) => (alert.isCheckInRequest ? { ...alert, responded, read: responded } : alert));
 };

@@ -6,7 +6,7 @@ import { SeverityColors } from '../../map/markers/SeverityColors';
 import { listCountryRisks } from '../../map/panel/place/riskRows';
 import type { LocationSearchResult } from '../../map/types';
 import { getProfileRI } from '../profile/getProfileRI';
-import { loadCovidReport, loadPlaceReports, selectPlace } from './loadPlaceReports';
+import { findRiskLevel, loadCovidReport, loadPlaceReports, selectPlace } from './loadPlaceReports';
 import { addCountryGeometries, addSelectedCountry } from './riskLineReducer';
 
 let app: App;
@@ -122,4 +122,29 @@ it('finds the report of a city by its code, by its place, or by the first word o
     expect.stringMatching(/v1\/cities$/),
     expect.stringContaining('/countries/DEU/cities/FRA'),
   ]);
+});
+
+it('finds the report of a region by its place alone: a city elsewhere may have its name', async () => {
+  await look(place('Washington, United States', 'us', { type: 'region', centerPoint: [-120.7, 47.7] }));
+  expect((await app.requests('/risk-reports/')).map(({ path }) => path)).toEqual([
+    expect.stringMatching(/v1\/cities$/),
+  ]);
+});
+
+it.each([
+  [
+    'a country',
+    place('France', 'fr'),
+    { path: '/countries/FRA', body: { summary: { risk_level: 'Extreme' } } },
+  ],
+  [
+    'a city',
+    place('Paris, France', 'fr', { type: 'place' }),
+    { path: '/cities/PAR', body: { id: 1, name: 'Paris', risk_level_id: 5 } },
+  ],
+])('knows how high the risk of %s is today', async (_case, picked, reply) => {
+  await app.reply({ method: 'GET', ...reply });
+  expect(await findRiskLevel(picked)).toBe('Extreme');
+  await app.reply({ method: 'GET', path: reply.path, drop: true });
+  expect(await findRiskLevel({ ...picked, centerPoint: undefined })).toBeUndefined();
 });

@@ -31,16 +31,21 @@ const reportOf = <Report>(reply: Reply<Report | null>): Report | null | undefine
 
 const mapIso2ToIso3 = (code = ''): string | undefined => countryCodes[code.toLowerCase()];
 
-/** First by the city's code, then by its place, then by the code that the first word of its name has. */
+/**
+ * First by the city's code, then by its place, then by the code that the first word of its name has. A region often has the
+ * name of a city elsewhere: its place alone counts.
+ */
 const findCityReport = async (place: SelectedPlace): Promise<CityReport | null | undefined> => {
   const { name = '', centerPoint } = place;
   const service = await chooseService();
   const iso3 = mapIso2ToIso3(place.code);
+  const isRegion = place.type === PlaceTypes.Region;
   const [code, otherCode] = [0, 1].map((attempts) => {
     const [city = ''] = getSearchString(name, attempts).split(',');
     return Object.hasOwn(cityNameToIataCodeMap, city) ? cityNameToIataCodeMap[city] : undefined;
   });
-  const askFor = (iata?: string) => (iso3 && iata ? [() => service.getCityReportUsingIATA(iso3, iata)] : []);
+  const askFor = (iata?: string) =>
+    iso3 && iata && !isRegion ? [() => service.getCityReportUsingIATA(iso3, iata)] : [];
   const requests = [
     ...askFor(code),
     ...(centerPoint ? [() => service.getCityReportUsingCoordinates(centerPoint)] : []),
@@ -57,6 +62,21 @@ const findCityReport = async (place: SelectedPlace): Promise<CityReport | null |
 };
 
 const isCountry = ({ type }: SelectedPlace): boolean => !type || type === PlaceTypes.Country;
+
+const findCountryReport = async ({ code }: SelectedPlace): Promise<CountryReport | null | undefined> => {
+  const iso3 = mapIso2ToIso3(code);
+  return iso3 ? reportOf(await (await chooseService()).getCountryReport(iso3)) : null;
+};
+
+/** How high the risk of a place is today. Null where there is no report, nothing without an answer. */
+export const findRiskLevel = async (place: SelectedPlace): Promise<string | null | undefined> => {
+  if (isCountry(place)) {
+    const report = await findCountryReport(place);
+    return report && (report.summary?.risk_level ?? null);
+  }
+  const report = await findCityReport(place);
+  return report && (levelOfCity(report) ?? null);
+};
 
 interface Wanted {
   place: SelectedPlace;
@@ -91,8 +111,7 @@ const rateOutline =
 type PartOfReport = (wanted: Wanted) => AppThunk<Promise<boolean>>;
 
 const loadCountry: PartOfReport = (wanted) => async (dispatch) => {
-  const iso3 = mapIso2ToIso3(wanted.place.code);
-  const report = iso3 ? reportOf(await (await chooseService()).getCountryReport(iso3)) : null;
+  const report = await findCountryReport(wanted.place);
   if (report && wanted.isWanted()) {
     dispatch(addCountryReport(report.chapters ?? []));
     dispatch(addCountrySummary(report.summary ?? {}));

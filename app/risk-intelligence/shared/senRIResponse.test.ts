@@ -139,6 +139,7 @@ it.each([
     await waitFor(() => expect(app.unsent()[0]).toBe('Not confirmed'));
     const read = { method: 'GET', path: myself[1] };
     await app.reply({ ...read, body: { panicked: isPanic ? 0 : 1, checkin_requested: 1 } });
+    await app.reply({ method: 'PUT', path: myself[1], drop: true });
     await app.dispatch(resumeSent(mayJustArrive));
     expect([app.isPanic(), app.unsent()[0]]).toEqual([!isPanic, 'Not confirmed']);
     await app.reply({ ...read, body: status });

@@ -1,15 +1,15 @@
-import { send } from '../../core/sent/sent';
+import { untilOut } from '../../core/sent/callsForHelp';
+import { forgetSent, send } from '../../core/sent/sent';
 import type { Fate, Sent } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
-import { untilPlaceIsKnown } from '../panic/untilPlaceIsKnown';
 
 /** The answers to the safety question by their numbers. All but the first one call for help. */
 export const iAmSafe = 1;
 export const needsHelp = 2;
 
 /** "I am safe" settles a panic that nobody has confirmed, and the other way round. */
-const subject = 'safety';
+export const subject = 'safety';
 
 /** The organisation has it, whatever has become of the messages to others. */
 export const hasOrganisationGot = ({ fate, parts }: Sent): boolean =>
@@ -41,8 +41,17 @@ const declarePanic = (): AppThunk<Promise<Answer>> => async (dispatch, getState)
   const arrival = dispatch(
     send('panic', { what: notSafeText, content: { contacts }, subject, isUrgent: true }),
   );
-  await untilPlaceIsKnown();
+  await untilOut('panic');
   return { arrival };
+};
+
+/** The person is safe before anybody has heard of their call for help: it doesn't go out any more. */
+export const callOff = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+  const isCall = ({ kind }: Sent): boolean => kind === 'sos' || kind === 'panic';
+  const isHeard = getState().sentReducer.mine.some((sent) => sent.kind === 'panic' && !sent.isWaiting);
+  return dispatch(
+    forgetSent((sent) => (isCall(sent) ? sent.isWaiting === true : sent.kind === 'panicPlace' && !isHeard)),
+  );
 };
 
 /**
@@ -53,6 +62,7 @@ export const senRIResponse =
   (index: number): AppThunk<Promise<Answer>> =>
   async (dispatch) => {
     if (index !== iAmSafe) return dispatch(declarePanic());
+    void dispatch(callOff());
     const what = localeStrings.iAmSafeText;
     return { arrival: dispatch(send('safe', { what, content: null, subject, isUrgent: true })) };
   };

@@ -1,7 +1,12 @@
+import { useEffect } from 'react';
+
 import { hideModal, showModal } from '../../components/dialogs/showModal';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
+import { askStatus } from '../../risk-intelligence/shared/askStatus';
 import { iAmSafe, isAnswering, needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { SOSBanner } from './SOSBanner';
 
@@ -30,9 +35,24 @@ const askWhetherSafe = (): AppThunk => (dispatch) => {
   );
 };
 
+/** Another phone, or the security desk, may have ended it. Nobody should wait for help that doesn't come any more. */
+const useFollow = (): void => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const ask = () => void dispatch(askStatus());
+    const timer = setInterval(ask, Time.minute);
+    appStateManager.addAppStateListener(ask);
+    return () => {
+      clearInterval(timer);
+      appStateManager.removeAppStateListener(ask);
+    };
+  }, [dispatch]);
+};
+
 /** Says that the person has declared a panic. */
 export const SOSPanicBanner = () => {
   const dispatch = useAppDispatch();
+  useFollow();
   const isUnderWay = useAppSelector(isAnswering);
   const text = localeStrings.riAnswerTitle;
   return (

@@ -10,31 +10,25 @@ import { Text } from '../../components/text/Text';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useKeptState } from '../../core/navigation/screenMemory';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { isLongEnough, plainText, searchFor } from '../../core/utils/plainText';
+import { nameCountries, type NamedCountry } from '../../localization/countryNames';
 import { localeStrings } from '../../localization/localeStrings';
 import { builtInEmergencyNumbers } from '../numbers/builtInEmergencyNumbers.data';
 import { getEmergencyNumbersByCountryCode, showSOSModal } from '../sos/sosService';
 import { showVizeZiduv } from '../state/sosReducer';
 
-interface SOSCountry {
-  code: string;
-  name: string;
-}
-
-/** The countries that the phone knows numbers of, in the table's order and in the person's language. */
-const listCountries = (): SOSCountry[] =>
-  builtInEmergencyNumbers.map(({ code, name }) => ({
-    code,
-    name: localeStrings.textFor(`countryCodeName${code}`) ?? name ?? code,
-  }));
+type SOSCountry = NamedCountry;
 
 const shortestQuery = 3;
 
-/** Two letters are too few to search for. */
+/** Two letters are too few to search for. A country that is called so, like "UK", comes first. */
 export const filteredSOSCountryCode = (rows: readonly SOSCountry[], query: string): readonly SOSCountry[] => {
-  const wanted = query.toUpperCase();
-  return query.length < shortestQuery
-    ? rows
-    : rows.filter(({ name, code }) => `${name} ${code}`.toUpperCase().includes(wanted));
+  const isMeant = searchFor(query);
+  if (isLongEnough(query, shortestQuery))
+    return rows.filter(({ name, code, words }) => isMeant(`${name} ${code}`, words));
+  const called = plainText(query);
+  const isCalledSo = ({ words = '' }: SOSCountry) => plainText(words).split(', ').includes(called);
+  return query ? [...rows.filter(isCalledSo), ...rows.filter((row) => !isCalledSo(row))] : rows;
 };
 
 interface RowProps {
@@ -70,7 +64,7 @@ export const SOSCountryCodeScreen = ({ navigation }: ScreenProps<'SOSCountryCode
     (state) => state.sosReducer,
   );
   const isTimerRunning = useAppSelector((state) => state.sosTimerReducer.isRun);
-  const [countries] = useState(listCountries);
+  const [countries] = useState(() => nameCountries(builtInEmergencyNumbers));
   const [query, setQuery] = useState('');
   const [chosen, setChosen] = useKeptState('chosen', () =>
     (sosSelectedCode ?? locationBySelectedCountry?.countryCode)?.toUpperCase(),

@@ -21,6 +21,9 @@ const findList = async (): Promise<readonly EmergencyNumberEntry[]> => {
   return fetched.length > 0 ? fetched : builtInEmergencyNumbers;
 };
 
+/** Mobile phones take it for an emergency call everywhere. */
+const everywhere = { emergencyNumbers: [{ name: 'emergency', number: '112' }] };
+
 /** The rows of a country. Names count only beside a code: some are spelled differently. The phone knows more countries. */
 export const getEmergencyNumbersForPlace = async ({
   countryCode,
@@ -32,8 +35,8 @@ export const getEmergencyNumbersForPlace = async ({
       ({ code, name, emergencyNumbers }) =>
         emergencyNumbers.length > 0 && (isSame(code, countryCode) || isSame(name, country)),
     );
-  const found = findIn(await findList());
-  return found.length > 0 ? found : findIn(builtInEmergencyNumbers);
+  const lists = [await findList(), builtInEmergencyNumbers, [{ ...everywhere, code: countryCode }]];
+  return lists.map(findIn).find((found) => found.length > 0) ?? [];
 };
 
 export const getStoredCustomEmergencyNumber = async (): Promise<string | undefined> =>

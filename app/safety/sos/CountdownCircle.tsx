@@ -4,8 +4,8 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Colors } from '../../components/styles/Colors';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
+import { useScreenReader } from '../../components/styles/useScreenReader';
 import { Text } from '../../components/text/Text';
-import { screenReader } from '../../platform/device/screenReader';
 import { animation } from '../../platform/views/animation';
 
 /** The whole circle stands for so many seconds. */
@@ -78,10 +78,10 @@ export const CountdownCircle = ({ seconds, label, onComplete }: Props) => {
   }, [share, seconds]);
   const color = left > 6 ? Colors.fireButtonColor : lateColor;
   return (
-    <View accessible={screenReader.isOn} role="timer" aria-label={`${label} ${left}`} style={styles.circle}>
+    <View accessible={useScreenReader()} role="timer" aria-label={`${label} ${left}`} style={styles.circle}>
       <HalfRing side="right" share={share} color={color} />
       <HalfRing side="left" share={share} color={color} />
-      <Text {...testProperties('txtSOSCountDownNumber')} kind="title">
+      <Text {...testProperties('txtSOSCountDownNumber')} kind="title" role={undefined}>
         {left}
       </Text>
     </View>

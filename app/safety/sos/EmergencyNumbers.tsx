@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
@@ -72,7 +73,8 @@ export const listEmergencyButtons = (
 interface Props {
   /** The one number that an organisation has for a panic. */
   panicNumber?: string;
-  onPress: (number?: string) => void;
+  /** Ends when the dialer opens. */
+  onPress: (number?: string) => unknown;
 }
 
 /**
@@ -87,8 +89,14 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
     ? listOwnButtons(panicNumber, 'SOSPanicNumber')
     : listEmergencyButtons({ ...sos, isPanic }, isSOSMultipleNumber);
   const isUnderWay = sos.isSOSSent && !sos.isSOSTaken;
+  const [dialling, setDialling] = useState<string>();
+  const press = async (id: string, number?: string) => {
+    if (number) setDialling(id);
+    await onPress(number);
+    setDialling(undefined);
+  };
   return buttons.map(({ id, text, color, number }, index) => {
-    const isBusy = !number && isUnderWay;
+    const isBusy = number ? dialling === id : isUnderWay;
     return (
       <Button
         key={index}
@@ -99,7 +107,7 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
         svgIcon={number && <SVGImageAssets.PhoneCallIcon style={styles.icon} />}
         buttonStyle={[styles.button, number && styles.call, { backgroundColor: color }]}
         textStyle={number && (text.length < longText ? styles.number : styles.words)}
-        handlePress={() => onPress(number)}
+        handlePress={() => void press(id, number)}
       />
     );
   });

@@ -48,7 +48,7 @@ export const SOSDialog = () => {
   const isVisible = useAppSelector((state) => state.sosReducer.isSOSModalVisible);
   const panicNumber = useAppSelector(findPanicNumber) ?? undefined;
   const call = (number?: string) =>
-    void dispatch(panicNumber ? callNativeDialerRI(panicNumber) : callForHelp(number));
+    dispatch(panicNumber ? callNativeDialerRI(panicNumber) : callForHelp(number));
   return (
     <SOSModal
       isVisible={isVisible}

@@ -12,6 +12,7 @@ import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/views/LinearGradient';
+import { callOff } from '../../risk-intelligence/shared/senRIResponse';
 import { CountdownCircle } from './CountdownCircle';
 import { useSOS } from './readSOS';
 import { SOSLocationView } from './SOSLocationView';
@@ -48,10 +49,19 @@ const useSearch = (isVisible: boolean): void => {
 export const SOSModal = (props: Props) => {
   const { isVisible, emergencyNumbers, panicNumber, countdown, onVizeZiduvComplete, onCancel } = props;
   const { vizeZiduvWillActivateIn, cancel, closeText } = localeStrings;
-  const { isSOSSent } = useSOS(panicNumber ? 'panic' : 'sos');
+  const { isSOSSent, wait } = useSOS(panicNumber ? 'panic' : 'sos');
+  const dispatch = useAppDispatch();
   useSearch(isVisible);
+  // A finger that happens to touch the screen mustn't stop the timer.
+  const backgroundPress = countdown === undefined ? onCancel : undefined;
   return (
-    <BottomModal isVisible={isVisible} automationId="SOS" weight="sos" backgroundPress={onCancel}>
+    <BottomModal
+      isVisible={isVisible}
+      label={countdown === undefined ? undefined : `${vizeZiduvWillActivateIn} ${countdown}`}
+      automationId="SOS"
+      weight="sos"
+      backgroundPress={backgroundPress}
+    >
       <View {...testProperties('conSOSModal', true)} style={styles.card}>
         <LinearGradient colors={gradient} style={styles.header}>
           <Text kind="band" id="txtSOSHeading">
@@ -72,16 +82,30 @@ export const SOSModal = (props: Props) => {
             </View>
           )}
           <SOSLocationView panicNumber={panicNumber} />
+          {wait && (
+            <Text kind="label" id="txtSOSWait" style={styles.wait}>
+              {wait}
+            </Text>
+          )}
           {emergencyNumbers}
         </ScrollView>
         <View style={styles.footer}>
+          {wait && (
+            <Button
+              {...footerButton}
+              automationId="SOSCallOff"
+              text={cancel}
+              handlePress={() => {
+                void dispatch(callOff());
+                onCancel();
+              }}
+            />
+          )}
           <Button
+            {...footerButton}
             automationId="SOSCancel"
-            look="quiet"
-            isInSheet
-            // Nothing calls off what is on its way.
-            text={isSOSSent ? localeStrings.inCapitals(closeText) : cancel}
-            buttonStyle={styles.cancel}
+            // Nothing calls off what is on its way, and whoever closes the dialog doesn't call off what waits.
+            text={isSOSSent || wait ? localeStrings.inCapitals(closeText) : cancel}
             handlePress={onCancel}
           />
         </View>
@@ -114,6 +138,15 @@ const styles = StyleSheet.create({
     marginBottom: isSmall ? 2 : 12,
   },
   centred: { flexShrink: 1, textAlign: 'center' },
-  footer: { paddingHorizontal: 16, paddingTop: 10, paddingBottom: isSmall ? 10 : 16 },
-  cancel: { marginTop: 0 },
+  footer: {
+    flexDirection: 'row',
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingTop: 10,
+    paddingBottom: isSmall ? 10 : 16,
+  },
+  cancel: { flex: 1, marginTop: 0 },
+  wait: { marginTop: 8 },
 });
+
+const footerButton = { look: 'quiet', isInSheet: true, buttonStyle: styles.cancel } as const;

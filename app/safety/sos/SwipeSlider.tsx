@@ -4,8 +4,8 @@ import { type AccessibilityActionEvent, Animated, StyleSheet, View } from 'react
 import { Spinner } from '../../components/screen/Spinner';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
+import { useScreenReader } from '../../components/styles/useScreenReader';
 import { Text } from '../../components/text/Text';
-import { screenReader } from '../../platform/device/screenReader';
 import { SliderProperties } from './SliderProperties';
 import { forward, goal, type Listeners, type SliderThumb } from './SliderThumb';
 
@@ -68,7 +68,7 @@ export const SwipeSlider = ({ title, isBusy, onPress, thumb, ...listeners }: Pro
     <View
       {...testProperties('conSOSSlider', { isGroup: true, label: title })}
       {...useSteps(thumb, listeners, onPress)}
-      accessible={screenReader.isOn}
+      accessible={useScreenReader()}
       tabIndex={0}
       role="slider"
       aria-valuemin={0}

@@ -4,6 +4,7 @@ import { isRecent } from '../../core/location/LocationService';
 import type { Sent } from '../../core/sent/types';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
+import { localeStrings } from '../../localization/localeStrings';
 import type { Coordinates } from '../../platform/location/position.types';
 import { hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
 import { countryPoints } from '../numbers/countryPoints.data';
@@ -76,6 +77,13 @@ const findPlaced = ({ sentReducer }: Known, kind: Call['kind']): Sent<'sos' | 'p
   return sentReducer.mine.findLast((sent): sent is Sent<typeof placed> => sent.kind === placed);
 };
 
+/** Why the call hasn't gone out yet. It does so by itself, also when the dialog is closed. */
+const describeWait = ({ sentReducer }: Known, kind: Call['kind']): string | undefined => {
+  const isWaiting = (sent: Sent) => sent.kind === kind && sent.isWaiting === true && sent.fate !== 'underWay';
+  const call = sentReducer.mine.findLast(isWaiting);
+  return call && `${localeStrings.notSentText}. ${call.reason ?? ''}`;
+};
+
 /** What the SOS shows, each thing from where it is known. */
 export const readSOS = (state: Known, kind: Call['kind'] = 'sos') => {
   const { sosReducer: sos, geoLocationReducer } = state;
@@ -97,6 +105,7 @@ export const readSOS = (state: Known, kind: Call['kind'] = 'sos') => {
     isSearching: maySearch && isLookedFor,
     isSOSSent: !!call,
     isSOSTaken,
+    wait: describeWait(state, kind),
   };
 };
 

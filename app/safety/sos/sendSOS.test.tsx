@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { openSent } from '../../../test/openSent';
+import { passTime } from '../../../test/passTime';
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
@@ -30,21 +31,6 @@ const timer = {
   timeZoneStr: '',
   eventTimerType: 1,
 };
-
-const timerFunctions = [
-  'setTimeout',
-  'clearTimeout',
-  'setInterval',
-  'clearInterval',
-  'setImmediate',
-] as const;
-
-/** Moves the clock alone. */
-const passTime = (milliseconds: number) =>
-  jest.useFakeTimers({
-    doNotFake: [...timerFunctions, 'clearImmediate', 'nextTick', 'queueMicrotask', 'performance'],
-    now: Date.now() + milliseconds,
-  });
 
 /** Every test begins some minutes after the last: nothing that was read then is fresh any more. */
 let minutes = 0;
@@ -82,12 +68,13 @@ it.each([
   ['refused', { status: 403 }, 'Not sent'],
   ['unanswered', { drop: true }, 'Not confirmed'],
   ['taken by a service that breaks', { status: 500 }, 'Not confirmed'],
-])('says when an SOS is %s; the dialer waits for nothing', async (_case, reply, title) => {
+])('says when an SOS is %s, also below the dialer', async (_case, reply, title) => {
   const app = await start();
   app.dispatch(setSOSTimerRun(timer));
   await app.reply({ ...sos, ...reply });
-  app.dispatch(callForHelp('112'));
+  const dialling = app.dispatch(callForHelp('112'));
   expect(app.flags()).toEqual([true, false]);
+  await dialling;
   expect(phone.events).toMatchObject([{ kind: 'dial' }]);
   await waitFor(() => expect(app.told()).toBe(title), { timeout: 5000 });
   expect(app.flags()).toEqual([false, false]);
@@ -110,7 +97,7 @@ it('declares a panic, too, as long as nobody knows whether the organisation want
   const app = await start();
   app.dispatch(developerToggles.toggleRIPanicNumber(true));
   await app.reply({ method: 'GET', path: '/authenticated', drop: true });
-  app.dispatch(callForHelp('112'));
+  await app.dispatch(callForHelp('112'));
   await waitFor(() => expect(app.told()).toBe('Not confirmed'));
   expect(await app.alerts()).toHaveLength(1);
   expect(await app.requests('PUT')).toEqual([]);
@@ -132,14 +119,14 @@ it('says no more of an SOS once the alert of a timer is out', async () => {
 it('counts as sent when the service has it', async () => {
   const app = await start();
   await app.reply({ ...sos, delayMs: 100, status: 201 });
-  app.dispatch(callForHelp());
+  void app.dispatch(callForHelp());
   await waitFor(() => expect(app.flags()).toEqual([true, true]));
   expect(app.told()).toBeUndefined();
   expect(phone.events).toEqual([]);
   const [request] = await app.requests('POST');
   expect(request?.body).toMatchObject(phone.position ?? {});
   // From now on a number is only called.
-  app.dispatch(callForHelp('112'));
+  await app.dispatch(callForHelp('112'));
   expect(app.flags()).toEqual([true, true]);
   expect(phone.events).toMatchObject([{ kind: 'dial' }]);
   expect(await app.requests('POST')).toHaveLength(1);
@@ -150,7 +137,7 @@ const marseille = { latitude: 43.2965, longitude: 5.3698 };
 it('looks for the position once more with the press', async () => {
   const app = await start({ position: undefined });
   phone.position = marseille;
-  app.dispatch(callForHelp());
+  void app.dispatch(callForHelp());
   await waitFor(() => expect(app.flags()).toEqual([true, true]));
   expect(await app.alerts()).toEqual([marseille]);
 });
@@ -233,13 +220,13 @@ it.each([
 
 it('sends help to the chosen country when the phone has no position, and nowhere without one', async () => {
   const app = await start({ isLocationOn: false }, null);
-  app.dispatch(callForHelp());
+  void app.dispatch(callForHelp());
   await waitFor(() => expect(app.told()).toBe('Not sent'));
   expect(await app.requests('POST')).toEqual([]);
 
   // Places all over the world are called Albania: no search for the name decides where help goes.
   await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'AL', country: 'Albanien' }));
-  app.dispatch(callForHelp());
+  void app.dispatch(callForHelp());
   await waitFor(() => expect(app.flags()).toEqual([true, true]));
   const [place] = await app.alerts();
   expect([Math.round(place?.latitude ?? 0), Math.round(place?.longitude ?? 0)]).toEqual([41, 20]);
@@ -249,9 +236,9 @@ it('keeps nobody from a number while the alert is on its way', async () => {
   const app = await start();
   await app.reply({ ...sos, delayMs: 500 });
   render(<EmergencyNumbers onPress={(number) => app.dispatch(callForHelp(number))} />);
-  fireEvent.press(screen.getByText('Send SOS Alert Only'));
+  fireEvent.press(screen.getByText('SEND SOS ALERT ONLY'));
   fireEvent.press(screen.getByText('EMERGENCY SERVICES'));
-  expect(phone.events).toMatchObject([{ kind: 'dial' }]);
+  await waitFor(() => expect(phone.events).toMatchObject([{ kind: 'dial' }]));
   await waitFor(() => expect(app.flags()).toEqual([true, true]));
   expect(await app.alerts()).toHaveLength(1);
 });

@@ -1,8 +1,10 @@
 import { showToast } from '../../components/toast/toasts';
+import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { type HelpPlace, isExact, tellBetterPlaces } from '../../core/location/helpPlace';
 import { isRecent, LocationService } from '../../core/location/LocationService';
-import { noteSent, send } from '../../core/sent/sent';
-import type { Fate, SentWork } from '../../core/sent/types';
+import { judgeCall, untilOut } from '../../core/sent/callsForHelp';
+import { beginRequest, send } from '../../core/sent/sent';
+import type { Fate, Outcome, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
 import { GotoDialer } from '../../core/utils/GotoDialer';
@@ -15,8 +17,7 @@ import { describePlace } from './describePlace';
 import { findCall, findHelpPlace } from './readSOS';
 import { getSOSPlace } from './sosService';
 
-const alertOrganisation = async ({ position }: HelpPlace) =>
-  (await SOSServiceApi.sendSOSLocationApi(position)).fate;
+const alertOrganisation = ({ position }: HelpPlace) => SOSServiceApi.sendSOSLocationApi(position);
 
 /** The phone's place, which is looked for once more unless it has just been found; else the country. */
 const findPlace =
@@ -27,22 +28,31 @@ const findPlace =
     return findHelpPlace(getState(), then);
   };
 
+/** Nobody can be sent to nowhere. As soon as the phone finds itself, it goes out; else the person names their country. */
+const waitForPlace = (): AppThunk<Outcome<'sos'>> => (_dispatch, getState) => {
+  const maySearch = !isLocationRefused(getState().geoLocationReducer);
+  const reason = localeStrings.unknownLocationText;
+  return { fate: 'refused', reason, isOwed: maySearch, isWaiting: maySearch };
+};
+
 export const sosWork: SentWork<'sos'> = {
   send:
     ({ id, content }) =>
     async (dispatch) => {
       const place = await dispatch(findPlace(content.place));
-      if (!place) return { fate: 'refused', reason: localeStrings.unknownLocationText };
-      await dispatch(noteSent<'sos'>(id, { content: { place } }));
-      const fate = await alertOrganisation(place);
-      if (fate === 'taken') showToast('success', localeStrings.SOSAlertSent);
-      return { fate, isOwed: fate === 'taken' && !isExact(place) };
+      if (!place) return dispatch(waitForPlace());
+      const end = await dispatch(beginRequest<'sos'>(id, { place }));
+      if (end) return end;
+      const outcome = judgeCall(await alertOrganisation(place));
+      if (outcome.fate !== 'taken') return outcome;
+      showToast('success', localeStrings.SOSAlertSent);
+      return { fate: 'taken', isOwed: !isExact(place) };
     },
   /** The organisation knows only a country, an old place or a district: the exact one follows when the phone has found it. */
   goOn: (sent) => async (dispatch) => {
     if (sent.fate !== 'taken') return { fate: 'unknown' };
     const tell = async (place: HelpPlace) => {
-      if ((await alertOrganisation(place)) !== 'taken') return undefined;
+      if ((await alertOrganisation(place)).fate !== 'taken') return undefined;
       const told = { ...place, address: await within(getSOSPlace(place.position)) };
       showToast(
         'success',
@@ -65,15 +75,17 @@ export const doSendSOSNotification = (): AppThunk<Promise<Fate>> => (dispatch, g
 };
 
 /**
- * Alerts the organisation and opens the dialer, which waits for nothing. Without a number it only alerts. While the alert
- * is on its way, and once the organisation has it, the numbers are only called.
+ * Alerts the organisation, and opens the dialer when the alert is on its way. Without a number it only alerts. While the
+ * alert is on its way, and once the organisation has it, the numbers are only called.
  */
 export const callForHelp =
-  (number?: string): AppThunk =>
-  (dispatch, getState) => {
+  (number?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     if (!findCall(getState(), 'sos')) {
       void dispatch(doSendSOSNotification());
       if (mayWantPanic(getState())) void dispatch(senRIResponse(needsHelp));
     }
-    if (number) GotoDialer(number);
+    if (!number) return;
+    await untilOut('sos');
+    GotoDialer(number);
   };

@@ -38,9 +38,8 @@ it.each([
     null,
     ['AMBULANCE 112', 'FIRE 112', 'POLICE 110', alertOnly],
   ],
-  ['two for everything', { countryCode: 'NO', country: 'Norway' }, null, ['112', '110', alertOnly]],
   ['the organisation, too', { countryCode: 'FR', country: 'France' }, '555', [services, alertOnly]],
-  ['no number at all', { countryCode: 'GL', country: 'Greenland' }, null, [alertOnly]],
+  ['no number that is known', { countryCode: 'AQ', country: 'Antarctica' }, null, ['112', alertOnly]],
 ])('offers what there is to call in a country with %s', async (_case, place, ownNumber, buttons) => {
   const app = await start(ownNumber);
   await app.reply({ ...reversed, body: place });
@@ -71,7 +70,7 @@ it('offers the built-in numbers when the list is damaged and the service fails',
   for (const path of ['/emergencyNumbers', '/emergencyNumbers/version'])
     await app.reply({ method: 'GET', path, status: 500 });
   await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'AM', country: 'Armenia' }));
-  expect(offered(app)).toEqual(['103', alertOnly]);
+  expect(offered(app)).toEqual(['AMBULANCE 103', 'FIRE 101', 'POLICE 102', alertOnly]);
   expect(phone.storage.get('@EMERGENCY_NUMBER_LIST')).toBe('[{');
 });
 
@@ -151,11 +150,17 @@ it.each([
   expect(readSOS(app.getState()).place).toMatchObject({ position, isHere: false });
 });
 
-it('searches from the third letter on, in names and codes', () => {
+it('searches from the third letter on, in all names and codes, and puts a short name first', () => {
   const rows = [
     { code: 'FR', name: 'France' },
     { code: 'US', name: 'United States' },
+    { code: 'GB', name: 'Vereinigtes Königreich', words: 'United Kingdom, UK' },
   ];
-  const found = (query: string) => filteredSOSCountryCode(rows, query).map(({ code }) => code);
-  expect(['us', 'ted', ' fr', 'xyz'].map(found)).toEqual([['FR', 'US'], ['US'], ['FR'], []]);
+  const found = (query: string) =>
+    filteredSOSCountryCode(rows, query)
+      .map(({ code }) => code)
+      .join(' ');
+  expect(found('us')).toBe('FR US GB');
+  expect(found('uk')).toBe('GB FR US');
+  expect(['ted', ' fr', 'kon', 'xyz'].map(found)).toEqual(['US GB', 'FR', 'GB', '']);
 });

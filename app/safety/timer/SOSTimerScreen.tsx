@@ -14,11 +14,13 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text, textKinds } from '../../components/text/Text';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { devicePermissionManager } from '../../core/location/devicePermissionManager';
+import { LocationService } from '../../core/location/LocationService';
 import type { ScreenProps } from '../../core/navigation/ScreenEntry';
 import { useKeptState } from '../../core/navigation/screenMemory';
 import { ports } from '../../core/ports';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
+import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { LeftToRightView } from '../../platform/views/LeftToRightView';
 import type { RecentTimer } from '../types';
@@ -64,7 +66,9 @@ const Timer = ({ value, setTime }: TimerProps) => (
         onValueChange={(hour) => setTime({ ...value, hour: Number(hour) })}
       />
     </View>
-    <Text kind="title">:</Text>
+    <Text kind="title" role={undefined}>
+      :
+    </Text>
     <View style={styles.wheel}>
       <WheelPicker
         automationId="SOSTimerMinute"
@@ -120,15 +124,18 @@ const TimerForm = () => {
   const isPanic = useAppSelector((state) => state.panicAlertsRIReducer.isPanic);
   const [time, setTime] = useKeptState('time', (): RecentTimer => ({ hour: 0, minute: 0 }));
   const [recentTimer, readRecentTimers] = useRecentTimers();
-  const [submit, isBusy] = useSingleRun(async () => {
+  const startOrStop = async () => {
     await dispatch(isRun ? cancelTimer(timer) : runTimer(time));
     await readRecentTimers();
-  });
+  };
+  const [submit, isBusy] = useSingleRun(startOrStop, Time.second);
   // People who have left the screen meanwhile find it so, too.
   const isUnderWay = useAppSelector((state) => isChanging(state, timer.eventTimerId));
   const isWaiting = isBusy || isUnderWay;
   const isEmpty = time.hour === 0 && time.minute === 0;
   const isDisabled = isPanic || (!isRun && isEmpty);
+  // Help will go to where the phone is at the start.
+  useEffect(() => (isRun ? undefined : LocationService.follow()), [isRun]);
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>

@@ -5,6 +5,7 @@ import { isSender } from '../../core/session/sessionReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { restoreSOSTimer, showStoredTimer } from './sosTimerService';
+import { timerNotice } from './timerNotice';
 
 /**
  * Draws nothing. It brings the running timer back after a restart, and follows what becomes of it elsewhere: with each
@@ -18,9 +19,13 @@ export const TimerKeeper = () => {
     const restore = async () => {
       await attempt('SOS TIMER', () => dispatch(restoreSOSTimer()));
     };
+    const comeBack = () => {
+      void timerNotice.hide();
+      return restore();
+    };
     void attempt('SOS TIMER', () => dispatch(showStoredTimer())).then(restore);
-    appStateManager.addAppStateListener(restore);
-    return () => appStateManager.removeAppStateListener(restore);
+    appStateManager.addAppStateListener(comeBack);
+    return () => appStateManager.removeAppStateListener(comeBack);
   }, [dispatch, isConnected, hasConsole]);
   return null;
 };

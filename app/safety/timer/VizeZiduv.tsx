@@ -1,12 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { Constants } from '../../core/config/Constants';
+import { longestAnswerMs } from '../../core/network/HttpClient';
 import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
-import { hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
+import { callOff, hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
 import { fullCircle } from '../sos/CountdownCircle';
 import { EmergencyNumbers } from '../sos/EmergencyNumbers';
 import { callForHelp } from '../sos/sendSOS';
@@ -19,14 +20,27 @@ import {
   showVizeZiduv,
 } from '../state/sosReducer';
 import { showNotificationSOSTimer } from './keepTimer';
-import { cancelTimer, finishTimer } from './sosTimerService';
-import { getTimeForTimer } from './timerTime';
+import { cancelTimer, finishTimer, restoreSOSTimer } from './sosTimerService';
+import { clockGap, getTimeForTimer } from './timerTime';
 import { useTimeLeft } from './useTimeLeft';
 
 const warningMs = Constants.SHOW_VIZE_ZIDUV_MODAL_TIMEOUT * Time.second;
 
 const isArrivedCall = (sent: Sent): boolean =>
   (sent.kind === 'sos' || sent.kind === 'panic') && hasOrganisationGot(sent);
+
+/** So long before a timer's end, an answer about it still comes in time. */
+const lastLookMs = longestAnswerMs + clockGap;
+
+/** It may have been stopped on another phone: nobody should be told of an alert that nobody raises. */
+const useLastLook = (): void => {
+  const dispatch = useAppDispatch();
+  const timer = useAppSelector((state) => state.sosTimerReducer);
+  const isDue = useTimeLeft(timer) <= lastLookMs && timer.isRun;
+  useEffect(() => {
+    if (isDue) void attempt('SOS TIMER', () => dispatch(restoreSOSTimer()));
+  }, [dispatch, isDue, timer.eventTimerId]);
+};
 
 /** Opens the warning once for each timer, when its last seconds begin. */
 const useTrigger = (): void => {
@@ -97,11 +111,12 @@ const Warning = () => {
   }, [dispatch, hasTime]);
   const cancel = () => {
     dispatch(close());
+    void dispatch(callOff());
     void dispatch(cancelTimer(timer));
   };
   const call = (number?: string) => {
     dispatch(close());
-    dispatch(callForHelp(number));
+    return dispatch(callForHelp(number));
   };
   return (
     <SOSModal
@@ -118,6 +133,7 @@ const Warning = () => {
 /** Asks in the last seconds of a timer whether the person is safe. */
 export const VizeZiduv = () => {
   const isVisible = useAppSelector((state) => state.sosReducer.isVizeZiduvModalVisible);
+  useLastLook();
   useTrigger();
   useReminder();
   useStopByCall();

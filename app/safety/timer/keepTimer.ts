@@ -5,6 +5,7 @@ import { SharedGroupService } from '../../core/lifecycle/SharedGroupService';
 import { locationManager } from '../../core/location/locationManager';
 import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
 import { dataOf } from '../../core/network/judgeReply';
+import { serviceNow, toPhoneTime } from '../../core/network/serviceClock';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk } from '../../core/store/types';
 import { attemptEach } from '../../core/utils/attempt';
@@ -16,30 +17,26 @@ import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import { reminderId } from '../shared/endSOSTimer';
 import { setSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, StoredTimer } from '../types';
+import { endOf, getReportPause } from './timerTime';
 
 const reminderMs = 15 * Time.minute;
 
 /** Reminds of a timer a quarter of an hour before its end, unless it is as short as that. The last one counts. */
-export const showNotificationSOSTimer = async ({
-  timeStampStart,
-  timeStampEnd,
-  timeZoneStr,
-}: EventTimer): Promise<void> => {
-  const end = instantOf(timeStampEnd, timeZoneStr);
-  const date = end - reminderMs;
-  if (date <= Math.max(instantOf(timeStampStart, timeZoneStr), Date.now())) return;
+export const showNotificationSOSTimer = async (timer: EventTimer): Promise<void> => {
+  const time = endOf(timer) - reminderMs;
+  if (time <= Math.max(instantOf(timer.timeStampStart, timer.timeZoneStr), serviceNow())) return;
   await localNotificationSchedule({
     id: String(reminderId),
-    date: new Date(date),
+    date: new Date(toPhoneTime(time)),
     message: localeStrings.SOS_TIMER_NOTIFICATION_PUSH,
     userInfo: { type: reminderId },
   });
 };
 
 /** The service hears where the person is for as long as the record of the timer lies on the phone. */
-const startPositionUpdates = async (): Promise<void> => {
+const startPositionUpdates = async (timer: EventTimer): Promise<void> => {
   const task = BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId;
-  if (!isIOS) return LocationTrackingService.startMonitoringAndroid(task);
+  if (!isIOS) return LocationTrackingService.startMonitoringAndroid(task, getReportPause(timer));
   await locationManager.setup();
   return locationManager.startMonitoringIOS();
 };
@@ -50,18 +47,25 @@ export const findAlertId = async (): Promise<string | undefined> =>
 
 const readStoredTimer = (): Promise<StoredTimer | undefined> => readStoredJson(StorageKeys.VIZE_ZIDUV_TIMER);
 
-const writeRecord = async (timer: EventTimer, notificationUUID?: string): Promise<void> => {
-  const record: StoredTimer = { ...timer, notificationUUID };
+const writeRecord = async (record: StoredTimer): Promise<void> => {
   await keyValueStorage.set(StorageKeys.VIZE_ZIDUV_TIMER, JSON.stringify(record));
-  if (isIOS) await SharedGroupService.saveVizeZiduvConfig(timer, notificationUUID);
+  if (isIOS) await SharedGroupService.saveVizeZiduvConfig(record, record.notificationUUID);
 };
 
-/** The name of the alert may be slow to come, and the timer may have been stopped meanwhile. */
+/** What the phone knows of a timer besides what the service says. */
+export type TimerFacts = Pick<StoredTimer, 'notificationUUID' | 'place'>;
+
+/** Adds to the record of a timer, unless that was stopped meanwhile. */
+export const noteTimer = async ({ eventTimerId }: EventTimer, facts: TimerFacts): Promise<void> => {
+  const stored = await readStoredTimer();
+  if (stored?.eventTimerId === eventTimerId) await writeRecord({ ...stored, ...facts });
+};
+
+/** The name of the alert may be slow to come. */
 export const nameAlert = async (timer: EventTimer): Promise<string | undefined> => {
-  const alertId = await findAlertId();
-  const isKept = (await readStoredTimer())?.eventTimerId === timer.eventTimerId;
-  if (alertId && isKept) await writeRecord(timer, alertId);
-  return alertId;
+  const notificationUUID = await findAlertId();
+  if (notificationUUID) await noteTimer(timer, { notificationUUID });
+  return notificationUUID;
 };
 
 /**
@@ -69,16 +73,16 @@ export const nameAlert = async (timer: EventTimer): Promise<string | undefined> 
  * of the position.
  */
 export const keepTimer =
-  (timer: EventTimer, alertId?: string): AppThunk<Promise<void>> =>
+  (timer: EventTimer, facts: TimerFacts = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isShown = getState().sosTimerReducer.eventTimerId === timer.eventTimerId;
     if (!isShown) dispatch(setSOSTimerRun(timer));
     const stored = await readStoredTimer();
     const isNew = stored?.eventTimerId !== timer.eventTimerId;
     await attemptEach('SOS TIMER', [
-      () => isNew && writeRecord(timer, alertId),
+      () => isNew && writeRecord({ ...timer, ...facts }),
       () => showNotificationSOSTimer(timer),
-      () => (isNew || !isShown) && startPositionUpdates(),
-      () => (isNew ? alertId : stored.notificationUUID) ?? nameAlert(timer),
+      () => (isNew || !isShown) && startPositionUpdates(timer),
+      () => (isNew ? facts : stored).notificationUUID ?? nameAlert(timer),
     ]);
   };

@@ -207,7 +207,7 @@ it('says at the end of a timer that the alert is out, in place of what had faile
   await app.dispatch(cancelTimer(running(app)));
   await app.reply({ method: 'GET', path: '/checkin/disable', status: 500 });
   await app.dispatch(sendCheckOut());
-  expect(told(app).description2).toMatch(/^✗ STOP TIMER\n\? CHECK OUT/);
+  expect(told(app).description2).toBe('STOP TIMER');
   await app.dispatch(finishTimer(running(app)));
   expect([told(app).title, running(app).isRun]).toEqual(['Emergency SOS Active', false]);
   told(app).listButtons?.[0]?.onPressButton?.();

@@ -5,6 +5,7 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { learn } from '../../core/known/learn';
 import { askForBackgroundPosition } from '../../core/location/askForBackgroundPosition';
 import { isRecent } from '../../core/location/LocationService';
+import { toPhoneTime } from '../../core/network/serviceClock';
 import { markRead, send } from '../../core/sent/sent';
 import type { Sent } from '../../core/sent/types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
@@ -12,7 +13,6 @@ import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt, attemptEach } from '../../core/utils/attempt';
 import { formatLongDateAndTime } from '../../core/utils/dateTimeUtils';
 import { dayjs } from '../../core/utils/dayjs';
-import { instantOf } from '../../core/utils/instantOf';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { clearTimer } from '../shared/endSOSTimer';
@@ -22,7 +22,7 @@ import { getActiveTimers } from './getActiveTimers';
 import { keepTimer } from './keepTimer';
 import { cashRecentTimer } from './recentTimers';
 import { showNextTimer } from './showNextTimer';
-import { clockGap, getTimeForTimer, isOver } from './timerTime';
+import { clockGap, endOf, getTimeForTimer, isOver } from './timerTime';
 
 /** Whether the service hasn't answered yet to the start of a timer, or to the stop of this one. */
 export const isChanging = ({ sentReducer }: RootState, timerId: string): boolean =>
@@ -80,14 +80,14 @@ const settleOthers =
 const tellAlert =
   (timer: EventTimer): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const end = instantOf(timer.timeStampEnd, timer.timeZoneStr);
+    const end = endOf(timer);
     const id = `ended ${timer.eventTimerId}`;
     const close = () => {
       dispatch(hideModal(id));
       void attempt('SOS TIMER', () => keyValueStorage.remove(StorageKeys.ENDED_TIMER));
     };
     const { riAnswerTitle, okText, SOSTimer } = localeStrings;
-    dispatch(settleOthers(end));
+    dispatch(settleOthers(toPhoneTime(end)));
     dispatch(
       showModal({
         id,

@@ -1,12 +1,15 @@
-import type { PhonePosition } from '../../core/location/geoLocationReducer';
+import { endConsole } from '../../auth/shared/endConsole';
+import { isRough, type PhonePosition } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { dataOf, outcomeOf } from '../../core/network/judgeReply';
+import { dataOf, outcomeOf, type Reply } from '../../core/network/judgeReply';
+import { serviceNow } from '../../core/network/serviceClock';
 import { noteSent } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
-import { followZone } from '../../core/utils/clock';
+import { attempt } from '../../core/utils/attempt';
 import { dayjs, Time } from '../../core/utils/dayjs';
+import { offsetAt } from '../../core/utils/instantOf';
 import { within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
@@ -14,9 +17,11 @@ import { clearTimer } from '../shared/endSOSTimer';
 import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, RecentTimer } from '../types';
 import { getActiveTimers } from './getActiveTimers';
-import { findAlertId, keepTimer } from './keepTimer';
+import { findAlertId, keepTimer, type TimerFacts } from './keepTimer';
 import { showNextTimer } from './showNextTimer';
+import { timerNotice } from './timerNotice';
 import { clockGap, getTimeForTimer, isOver } from './timerTime';
+import { updateVizeZiduvLocation } from './updateVizeZiduvLocation';
 
 type KnownFate = Exclude<Fate, 'underWay'>;
 
@@ -25,34 +30,55 @@ const serviceTime = 'YYYY-MM-DDTHH:mm:ss';
 /** The service hears of a newer position every few minutes: until then the last one will do, unless it is older. */
 const oldestMs = Time.hour;
 
+/** It is where the phone is, and not just the district. */
+const isExact = (phone: PhonePosition): boolean => isRecent(phone.takenAt, Time.minute) && !isRough(phone);
+
+/** The phone is followed while the timer's page is open: mostly nobody has to wait before they put it away. */
 const findPosition = (): AppThunk<Promise<PhonePosition | undefined>> => async (_dispatch, getState) => {
+  const { phone: known } = getState().geoLocationReducer;
+  if (known && isExact(known)) return known;
   await within(LocationService.getPosition());
   const { phone } = getState().geoLocationReducer;
   return isRecent(phone?.takenAt, oldestMs) ? phone : undefined;
 };
 
 const describeStart = ({ hour, minute }: RecentTimer, alertId: string, position: PhonePosition) => {
-  // Clock and zone go out together.
-  followZone();
-  const start = dayjs();
+  const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+  // After a flight the script's own clock may still be that of the last zone: text and zone must come from one source.
+  const write = (instant: number) => dayjs.utc(instant + offsetAt(instant, timeZone)).format(serviceTime);
+  const start = serviceNow();
   return {
     SavedIncidentAlertId: alertId,
-    TimeStampStart: start.format(serviceTime),
-    TimeStampEnd: start.add(hour, 'hour').add(minute, 'minute').format(serviceTime),
+    TimeStampStart: write(start),
+    TimeStampEnd: write(start + hour * Time.hour + minute * Time.minute),
     Latitude: position.latitude,
     Longitude: position.longitude,
-    TimeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+    TimeZone: timeZone,
     EventTimerType: 1,
   };
 };
 
+/**
+ * This service ends no session. The mobile service does, if it is over. Otherwise only the identity has ended, without which
+ * no try succeeds.
+ */
+const askToSignIn =
+  (reply: Reply, isSameSession: () => boolean): AppThunk<Promise<string | undefined>> =>
+  async (dispatch) => {
+    if (reply.fate !== 'refused' || reply.reason !== 'signedOut') return undefined;
+    await VizeZiduvApiService.getNotificationUUID();
+    if (!isSameSession()) return undefined;
+    await dispatch(endConsole());
+    return localeStrings.timeoutMessage;
+  };
+
 /** When the answer to a start is lost, the list of the timers that run may still have it. */
 const findStarted =
-  (end: string, alertId?: string): AppThunk<Promise<Outcome<'startTimer'>>> =>
+  (end: string, facts?: TimerFacts): AppThunk<Promise<Outcome<'startTimer'>>> =>
   async (dispatch) => {
     const running = await getActiveTimers();
     const timer = running?.find(({ timeStampEnd }) => timeStampEnd === end);
-    if (timer) await dispatch(keepTimer(timer, alertId));
+    if (timer) await dispatch(keepTimer(timer, facts));
     else return running ? { fate: 'refused' } : { fate: 'unknown', isOwed: true };
     return { fate: 'taken' };
   };
@@ -69,30 +95,46 @@ const judgeLater = <Kind extends 'startTimer' | 'stopTimer'>(
     ? { fate: 'unknown', isOwed: true }
     : found;
 
+type Step<Kind extends 'startTimer' | 'stopTimer'> = SentWork<Kind>['send'];
+
+/** The person may have put the phone away meanwhile. */
+const withNotice =
+  <Kind extends 'startTimer' | 'stopTimer'>(step: Step<Kind>): Step<Kind> =>
+  (sent) =>
+  async (dispatch) => {
+    const outcome = await dispatch(step(sent));
+    await timerNotice.show(sent.what, outcome);
+    return outcome;
+  };
+
 export const startTimerWork: SentWork<'startTimer'> = {
-  send:
-    ({ id, content }) =>
-    async (dispatch) => {
-      // Another try must not start a second one.
-      const before = content.end ? await dispatch(findStarted(content.end)) : undefined;
-      if (before && before.fate !== 'refused') return before;
-      const locating = dispatch(findPosition());
-      const alertId = await findAlertId();
-      if (!alertId) return { fate: 'refused' };
-      const position = await locating;
-      if (!position) return { fate: 'refused', reason: localeStrings.locationNotDetectedText };
-      const request = describeStart(content, alertId, position);
-      const told = { ...content, end: request.TimeStampEnd };
-      await dispatch(noteSent<'startTimer'>(id, { content: told }));
-      const reply = await VizeZiduvApiService.startTimer(request);
-      const timer = dataOf(reply)?.timer;
-      if (timer) {
-        await dispatch(keepTimer(timer, alertId));
-        return { fate: 'taken' };
-      }
-      const found = await dispatch(findStarted(request.TimeStampEnd, alertId));
-      return reply.fate === 'refused' && found.fate !== 'taken' ? outcomeOf(reply) : found;
-    },
+  send: withNotice<'startTimer'>(({ id, content }) => async (dispatch) => {
+    const isSameSession = authorizationManager.watchSession();
+    // Another try must not start a second one.
+    const before = content.end ? await dispatch(findStarted(content.end)) : undefined;
+    if (before && before.fate !== 'refused') return before;
+    const locating = dispatch(findPosition());
+    const alertId = await findAlertId();
+    if (!alertId) return { fate: 'refused' };
+    const position = await locating;
+    if (!position) return { fate: 'refused', reason: localeStrings.locationNotDetectedText };
+    const request = describeStart(content, alertId, position);
+    const told = { ...content, end: request.TimeStampEnd };
+    await dispatch(noteSent<'startTimer'>(id, { content: told }));
+    const facts: TimerFacts = { notificationUUID: alertId, place: { ...position, isTold: true } };
+    const reply = await VizeZiduvApiService.startTimer(request);
+    const timer = dataOf(reply)?.timer;
+    if (timer) {
+      await dispatch(keepTimer(timer, facts));
+      if (!isExact(position)) void attempt('SOS TIMER', updateVizeZiduvLocation);
+      return { fate: 'taken' };
+    }
+    const reason = await dispatch(askToSignIn(reply, isSameSession));
+    const found = await dispatch(findStarted(request.TimeStampEnd, facts));
+    if (reply.fate !== 'refused' || found.fate === 'taken') return found;
+    // There is none for another try to look for.
+    return { ...outcomeOf(reply), reason, content: { ...content, end: undefined } };
+  }),
   // Before its end was known, nothing had gone out.
   goOn: (sent) => async (dispatch) => {
     const { end } = sent.content;
@@ -112,16 +154,15 @@ interface StopResult {
   reason?: string;
 }
 
-const stopOnService = async (timer: EventTimer): Promise<StopResult> => {
-  const isSameSession = authorizationManager.watchSession();
-  const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
-  if (reply.fate === 'taken') return { fate: reply.fate };
-  const isSignedOut = reply.fate === 'refused' && reply.reason === 'signedOut';
-  // This service ends no session. The mobile service does, if it is over, and then the person is asked to sign in.
-  if (isSignedOut) await VizeZiduvApiService.getNotificationUUID();
-  const reason = isSignedOut && isSameSession() ? localeStrings.timeoutMessage : undefined;
-  return { fate: await findStopped(timer, reply.fate), reason };
-};
+const stopOnService =
+  (timer: EventTimer): AppThunk<Promise<StopResult>> =>
+  async (dispatch) => {
+    const isSameSession = authorizationManager.watchSession();
+    const reply = await VizeZiduvApiService.stopTimer(timer.eventTimerId);
+    if (reply.fate === 'taken') return { fate: reply.fate };
+    const reason = await dispatch(askToSignIn(reply, isSameSession));
+    return { fate: await findStopped(timer, reply.fate), reason };
+  };
 
 /** One that couldn't be stopped goes on being shown, since the service will raise its alert. */
 const takeFate =
@@ -143,15 +184,19 @@ const takeFate =
 /** An answer that is on its way at the end of a timer still counts. */
 const graceMs = 1000;
 
+/** For so long a stop goes out again by itself, since it does no harm twice. Later the person may count on the timer. */
+const wantedMs = 10 * Time.minute;
+
 export const stopTimerWork: SentWork<'stopTimer'> = {
-  send:
-    ({ content: timer }) =>
-    async (dispatch) => {
-      const stopping = withTimeout(stopOnService(timer), getTimeForTimer(timer) + graceMs);
-      return dispatch(takeFate(timer, await stopping.catch(() => ({ fate: 'unknown' as const }))));
-    },
+  send: withNotice<'stopTimer'>(({ content: timer }) => async (dispatch) => {
+    const stopping = withTimeout(dispatch(stopOnService(timer)), getTimeForTimer(timer) + graceMs);
+    return dispatch(takeFate(timer, await stopping.catch(() => ({ fate: 'unknown' as const }))));
+  }),
   goOn: (sent) => async (dispatch) => {
-    const fate = await findStopped(sent.content, 'unknown');
-    return judgeLater(sent, await dispatch(takeFate(sent.content, { fate })));
+    const timer = sent.content;
+    const isWanted = isRecent(sent.sentAt, wantedMs);
+    const isStopped = isWanted && (await VizeZiduvApiService.stopTimer(timer.eventTimerId)).fate === 'taken';
+    const fate = isStopped ? 'taken' : await findStopped(timer, 'unknown');
+    return judgeLater(sent, await dispatch(takeFate(timer, { fate })));
   },
 };

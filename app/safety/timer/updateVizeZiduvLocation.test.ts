@@ -1,9 +1,13 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { hideUIModal } from '../../components/dialogs/modalReducer';
+import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { startMonitoringAndroid } from '../../core/location/LocationTrackingService';
 import { formatLongDateAndTime } from '../../core/utils/dateTimeUtils';
 import { runTimer, showStoredTimer } from './sosTimerService';
+import { getReportPause } from './timerTime';
 import { updateVizeZiduvLocation } from './updateVizeZiduvLocation';
 
 const timerTask = 'com.halvern.updateVizeZiduvLocationTask';
@@ -74,4 +78,69 @@ it('says nothing of a timer that was stopped elsewhere', async () => {
   await app.reply({ method: 'PATCH', path: '/eventTimer/*', status: 404 });
   await phone.runBackgroundTask(timerTask);
   expect([phone.storage.has('VIZE_ZIDUV_TIMER'), phone.storage.has('ENDED_TIMER')]).toEqual([false, false]);
+  expect([app.getState().sosTimerReducer.isRun, phone.scheduled, phone.backgroundTasks]).toEqual([
+    false,
+    [],
+    {},
+  ]);
+});
+
+const summit = { latitude: 47.57, longitude: 12.93, accuracy: 8 };
+const valley = { latitude: 47.595, longitude: 12.96, accuracy: 5000 };
+
+/** A timer in the mountains. The phone has forgotten where it was at the start. */
+const startOnSummit = async () => {
+  const app = await startApp({ person: 'sam' });
+  phone.position = summit;
+  await app.dispatch(runTimer({ hour: 1, minute: 0 }));
+  app.dispatch(setPhonePosition({ ...summit, takenAt: 0 }));
+  const told = async () => {
+    const places = (await app.requests('PATCH')).map(({ body }) => Object(body) as typeof summit);
+    return places.map(({ latitude }) => latitude);
+  };
+  return { ...app, told };
+};
+
+it.each([
+  ['not to the middle of a district in which they are', valley, undefined, []],
+  ['to a place that the phone finds by satellites alone', { ...summit, latitude: 47.58 }, valley, [47.58]],
+  ['to a district in which they were not before', { ...valley, accuracy: 500 }, undefined, [47.595]],
+])('sends help to where the person is: %s', async (_case, position, positionByMasts, latitudes) => {
+  const { told } = await startOnSummit();
+  Object.assign(phone, { position, positionByMasts });
+  await phone.runBackgroundTask(timerTask);
+  expect(await told()).toEqual(latitudes);
+});
+
+it('begins with the place for which the last run had no network any more', async () => {
+  const { told, reply } = await startOnSummit();
+  await reply({ method: 'PATCH', path: '/eventTimer/*', drop: true });
+  for (const latitude of [47.58, 47.59]) {
+    phone.position = { ...summit, latitude };
+    await phone.runBackgroundTask(timerTask);
+  }
+  expect(await told()).toEqual([47.58, 47.58, 47.59]);
+});
+
+it('hears of the timer at each wake-up while nobody looks at the application, and never only once', async () => {
+  const { told } = await startOnSummit();
+  await phone.runBackgroundTask();
+  expect(await told()).toEqual([]);
+  phone.setAppState('background');
+  await phone.runBackgroundTask();
+  expect(await told()).toEqual([47.57]);
+  // The phone ends a run that takes too long.
+  phone.isSearching = true;
+  void phone.runBackgroundTask(timerTask);
+  await waitFor(() => expect(phone.backgroundTasks).toHaveProperty([timerTask]));
+});
+
+it.each([
+  [60, 5],
+  [6, 5],
+  [4, 3],
+  [1, 5],
+])('with %d minutes left, looks for the person again in %d', (left, pause) => {
+  const timeStampEnd = new Date(Date.now() + left * 60_000).toJSON();
+  expect(Math.round(getReportPause({ timeStampEnd, timeZoneStr: '' }) / 60_000)).toBe(pause);
 });

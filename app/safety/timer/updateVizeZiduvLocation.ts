@@ -1,19 +1,26 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { isRough, mayBeAt } from '../../core/location/geoLocationReducer';
 import { LocationService } from '../../core/location/LocationService';
-import { BackgroundFetchTaskIds, LocationTrackingService } from '../../core/location/LocationTrackingService';
+import {
+  BackgroundFetchTaskIds,
+  LocationTrackingService,
+  repeatTask,
+} from '../../core/location/LocationTrackingService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
-import { instantOf } from '../../core/utils/instantOf';
+import { currentStore } from '../../core/store/currentStore';
 import { log } from '../../core/utils/log';
 import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
+import { clearTimer } from '../shared/endSOSTimer';
+import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { StoredTimer } from '../types';
-import { nameAlert } from './keepTimer';
+import { nameAlert, noteTimer } from './keepTimer';
+import { clockGap, getReportPause, getTimeForTimer } from './timerTime';
 
 const timerTag = 'TIMER LOCATION';
 
-const isRunning = ({ timeStampEnd, timeZoneStr }: StoredTimer): boolean =>
-  instantOf(timeStampEnd, timeZoneStr) > Date.now();
+const isRunning = (timer: StoredTimer): boolean => getTimeForTimer(timer) > 0;
 
 const updateOf = async (timer: StoredTimer, { latitude, longitude }: Coordinates) => ({
   timeStampStart: timer.timeStampStart,
@@ -26,35 +33,55 @@ const updateOf = async (timer: StoredTimer, { latitude, longitude }: Coordinates
   longitude,
 });
 
-const forgetTimer = (): Promise<void> => keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER);
+/** It was stopped elsewhere, and will raise nothing. The open application shows it no longer, either. */
+const forgetTimer = async ({ eventTimerId }: StoredTimer): Promise<void> => {
+  const { dispatch, getState } = currentStore;
+  if (getState().sosTimerReducer.eventTimerId === eventTimerId) dispatch(stopSOSTimerRun());
+  await clearTimer();
+};
 
 /** The service has raised its alert. The person reads so at the next start. */
 const endTimer = async (timer: StoredTimer): Promise<void> => {
   // The open application may have told it meanwhile.
   if (!(await keyValueStorage.get(StorageKeys.VIZE_ZIDUV_TIMER))) return;
   await keyValueStorage.set(StorageKeys.ENDED_TIMER, JSON.stringify(timer));
-  await forgetTimer();
+  await keyValueStorage.remove(StorageKeys.VIZE_ZIDUV_TIMER);
 };
 
+/** Tells the service where help is to go. Returns whether the timer still runs. */
+const tellPlace = async (timer: StoredTimer, place: Coordinates): Promise<boolean> => {
+  const reply = await VizeZiduvApiService.updateTimer(timer.eventTimerId, await updateOf(timer, place));
+  if (reply.fate === 'taken') await noteTimer(timer, { place: { ...place, isTold: true } });
+  const isGone = reply.fate === 'refused' && reply.reason === 'notThere';
+  if (isGone) await (getTimeForTimer(timer) > clockGap ? forgetTimer : endTimer)(timer);
+  return !isGone;
+};
+
+/** A rough position says less than an exact one that it doesn't contradict. */
+const saysLess = (found: Coordinates, last: Coordinates): boolean =>
+  isRough(found) && !isRough(last) && mayBeAt(last, found);
+
 const sendPosition = async (timer: StoredTimer): Promise<void> => {
-  const result = await LocationService.getPositionBackground();
-  if (!result.success) return log(timerTag, 'no position, code', result.error.code);
+  const finding = LocationService.getPositionBackground({ isPrecise: true });
+  const { place } = timer;
+  // A phone at rest has a network for some seconds only: what the last run has found too late goes first.
+  if (place?.isTold === false && !(await tellPlace(timer, place))) return undefined;
+  const found = await finding;
+  if (!found.success) return log(timerTag, 'no position, code', found.error.code);
   // Reading the position takes seconds, in which the timer can end.
   if (!isRunning(timer)) return endTimer(timer);
-  const update = await updateOf(timer, result.data);
-  const reply = await VizeZiduvApiService.updateTimer(timer.eventTimerId, update);
-  if (reply.fate !== 'refused' || reply.reason !== 'notThere') return undefined;
-  // One that was stopped elsewhere will raise nothing.
-  return isRunning(timer) ? forgetTimer() : endTimer(timer);
+  if (place && saysLess(found.data, place)) return undefined;
+  await noteTimer(timer, { place: { ...found.data, isTold: false } });
+  return void (await tellPlace(timer, found.data));
 };
+
+const task = BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId;
 
 /** Tells the service where the person is while a timer runs. Without a timer the task stops itself. */
 export const updateVizeZiduvLocation = async (): Promise<void> => {
   const timer = await readStoredJson<StoredTimer>(StorageKeys.VIZE_ZIDUV_TIMER);
-  if (!timer)
-    return LocationTrackingService.stopMonitoringAndroid(
-      BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId,
-    );
+  if (!timer) return LocationTrackingService.stopMonitoringAndroid(task);
   if (!isRunning(timer)) return endTimer(timer);
+  await repeatTask(task, getReportPause(timer));
   return sendPosition(timer);
 };

@@ -37,6 +37,14 @@ it('leads the next request and the next start to the chosen stack; a release goe
   expect(globalBaseUrls.currentEnvironment).toMatch('/Prod/');
 });
 
+it('puts the chosen environment in force, also after another one', async () => {
+  await open();
+  for (const name of ['Beta', 'ProdEU']) {
+    fireEvent.press(byId(`conDevMenu${name}`));
+    await waitFor(() => expect(globalBaseUrls.currentEnvironment).toMatch(`/${name}/`));
+  }
+});
+
 it('switches a feature at once and for the next start; a release heeds no switch', async () => {
   const { dispatch, getState } = await open();
   fireEvent.press(byId('swtDevMenuUseMockData'));

@@ -25,7 +25,8 @@ export const chooseEnvironment = async (
   env: Environment,
   ssl: Pick<Stacks, 'isSslHV' | 'isSslSE'>,
 ): Promise<void> => {
-  putInForce({ env, envName: env, seEnvName: env, ...ssl });
+  const { isSslHV, isSslSE } = ssl;
+  putInForce({ env, envName: env, seEnvName: env, isSslHV, isSslSE });
   await keyValueStorage.set(StorageKeys.CURRENT_ENVIRONMENT, env);
   await keyValueStorage.set(StorageKeys.CURRENT_URL, globalBaseUrls.currentEnvironment);
 };

@@ -17,6 +17,7 @@ import { isAtConsole } from '../../core/session/sessionReducer';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { logFault } from '../../core/utils/log';
+import { searchFor } from '../../core/utils/plainText';
 import { searchLanguageCode, selectLanguageCode } from '../../localization/languageCodeReducer';
 import { isArabic } from '../../localization/languageList';
 import { doneCodeSelection, getLanguageCodes } from '../../localization/languageService';
@@ -41,8 +42,8 @@ const acceptLanguage = (): AppThunk<Promise<void>> => async (dispatch, getState)
 /** The rows whose name or region code contains the text. */
 const filteredLanguages = (languages: readonly LanguageEntry[], query: string): readonly LanguageEntry[] => {
   if (!query) return languages;
-  const wanted = query.toUpperCase();
-  return languages.filter(({ name, code }) => `${name} ${code}`.toUpperCase().includes(wanted));
+  const isMeant = searchFor(query);
+  return languages.filter(({ name, code }) => isMeant(`${name} ${code}`));
 };
 
 /** The region code of the row that is marked. */

@@ -6,8 +6,15 @@ import { BottomModal } from '../../components/sheets/BottomModal';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { StorageKeys } from '../../core/config/StorageKeys';
-import { changeMeasurement, changeMeasurementDistance } from '../../core/settings/settingsReducer';
+import {
+  changeMeasurement,
+  changeMeasurementDistance,
+  setRIDistanceFilter,
+} from '../../core/settings/settingsReducer';
+import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { attempt } from '../../core/utils/attempt';
+import { convertDistance } from '../../core/utils/getDistanceString';
 import { log } from '../../core/utils/log';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
@@ -70,6 +77,25 @@ const SelectUnitsMeasurement = ({ current, choose }: { current: string; choose: 
   </View>
 );
 
+/** The distances stay as long as they were. */
+const changeUnit =
+  (unit: string): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) => {
+    const { measurementDistance = Constants.DEFAULT_DISTANCE_HALVERN, filters } = getState().settingsReducer;
+    const range = convertDistance(measurementDistance, unit);
+    const filter = convertDistance(filters.distance, unit);
+    dispatch(changeMeasurement(unit));
+    dispatch(changeMeasurementDistance(range));
+    dispatch(setRIDistanceFilter(filter));
+    return attempt('SETTINGS: unit', () =>
+      Promise.all([
+        keyValueStorage.set(StorageKeys.MEASUREMENT, unit),
+        keyValueStorage.set(StorageKeys.MEASUREMENT_DISTANCES, range),
+        keyValueStorage.set(StorageKeys.FILTERS.DISTANCE, filter),
+      ]),
+    );
+  };
+
 interface UnitsSheetProps {
   isVisible: boolean;
   onClose: () => void;
@@ -81,10 +107,7 @@ export const UnitsSheet = ({ isVisible, onClose }: UnitsSheetProps) => {
   const current = useAppSelector((state) => state.settingsReducer.measurement ?? Constants.MILES);
   const choose = (unit: string) => {
     onClose();
-    dispatch(changeMeasurement(unit));
-    keyValueStorage
-      .set(StorageKeys.MEASUREMENT, unit)
-      .catch(() => log('SETTINGS', 'the unit could not be kept'));
+    if (unit !== current) void dispatch(changeUnit(unit));
   };
   return (
     <BottomModal

@@ -139,12 +139,13 @@ interface Extras {
 const findAllowed = () => {
   const { featuresReducer: developer, permissionsReducer } = currentStore.getState();
   const person = permissionsReducer.featurePermissions;
+  const hasRiskAccount = authorizationManager.rivoToken !== undefined;
   return {
     BASED_ALERT: true,
-    GHOSTING_LOCATION: person.isRIGhostingOn && Boolean(authorizationManager.rivoToken),
+    GHOSTING_LOCATION: person.isRIGhostingOn && hasRiskAccount,
     PRECISE_LOCATION_SHARING:
       developer.isPreciseLocationSharing && person.isPreciseLocationOn && person.isTravelCountryIntelOn,
-    LOCATION_REPORTING: person.isLocationReportingOn,
+    LOCATION_REPORTING: person.isLocationReportingOn && hasRiskAccount,
     NOTIFICATION_RANGE: developer.isNotificationRange && person.isNotificationRangeOn,
     ALLOW_COMMUNITY_BASED_EVENTS: featureManager.IsArdenixApp,
     WEATHER: developer.isWeather && Boolean(screenRegistry.find(screenNames.Subscriptions)),

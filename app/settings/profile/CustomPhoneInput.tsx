@@ -6,8 +6,8 @@ import { CustomLabeledDropdown } from '../../components/forms/CustomLabeledDropd
 import { InputValidationErrorMessage } from '../../components/forms/InputValidationErrorMessage';
 import { KeyboardType } from '../../components/forms/KeyboardType';
 import { FieldLabel } from '../../components/forms/LabeledField';
-import { bringsDialCode } from '../../components/forms/readPhoneNumber';
 import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
+import { bringsDialCode } from '../../core/utils/phoneNumbers';
 import { localeStrings } from '../../localization/localeStrings';
 import { LeftToRightView } from '../../platform/views/LeftToRightView';
 import type { PhoneParts } from './profileFormUtils';

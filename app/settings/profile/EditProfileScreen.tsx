@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { FormScrollView } from '../../components/forms/FormScrollView';
+import { AboveKeyboard } from '../../components/screen/AboveKeyboard';
 import { Loader } from '../../components/screen/Loading';
 import { WhenKnown } from '../../components/screen/WhenKnown';
 import { Colors } from '../../components/styles/Colors';
@@ -132,7 +133,7 @@ export const EditProfileScreen = (props: ScreenProps<'EditProfile'>) => {
     if (isRegistration) void rememberRegistration(true);
   }, [isRegistration]);
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <WhenKnown of={page} none={null} onRetry={loadAgain}>
         {(known) => <Form {...known} {...saving} change={change} />}
       </WhenKnown>
@@ -143,7 +144,7 @@ export const EditProfileScreen = (props: ScreenProps<'EditProfile'>) => {
         onDone={loaded && (() => void save(loaded))}
       />
       <Loader visible={isSending && !isSlow} />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 };
 

@@ -43,6 +43,11 @@ interface FieldProps {
   onChange: (value: string) => void;
 }
 
+/** What is picked, and needn't be there, can be taken back. */
+const optional = ({ row, onChange }: FieldProps) => ({
+  onClear: row.isRequired ? undefined : () => onChange(''),
+});
+
 const common = ({ row, title, errorMessage: message }: FieldProps) => ({
   uniqueId: String(getGeneralFieldKey(row)),
   label: title,
@@ -98,6 +103,7 @@ const ListField = (props: FieldProps) => {
   return (
     <CustomLabeledDropdown<CustomFieldItem>
       {...common(props)}
+      {...optional(props)}
       isMandatoryField={props.row.isRequired}
       showLogoRight
       dataSource={items}
@@ -122,6 +128,7 @@ const CheckboxField = ({ title, value, onChange }: FieldProps) => (
 const TimeField = (props: FieldProps) => (
   <CustomLabeledTimePicker
     {...common(props)}
+    {...optional(props)}
     isRequired={props.row.isRequired}
     defaultValue={props.value ? getDateFor(textOf(props.value)) : undefined}
     onSelectItem={(_id, time) => props.onChange(timeText(new Date(time)))}
@@ -131,8 +138,10 @@ const TimeField = (props: FieldProps) => (
 const DateField = (props: FieldProps) => (
   <CustomLabeledDatePicker
     {...common(props)}
+    {...optional(props)}
     isMandatory={props.row.isRequired}
-    defaultValue={textOf(props.value) || undefined}
+    // No day is chosen yet, also not today.
+    defaultValue={textOf(props.value) || null}
     onSelectDate={(_id, day) => props.onChange(dateText(new Date(day)))}
   />
 );

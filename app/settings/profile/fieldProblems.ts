@@ -1,4 +1,4 @@
-import { readPhoneNumber } from '../../components/forms/readPhoneNumber';
+import { readPhoneNumber } from '../../core/utils/phoneNumbers';
 import { isRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
 import type { ContactProfile, ContactProfileForm, ProfileDeviceField, ProfileGeneralField } from '../types';

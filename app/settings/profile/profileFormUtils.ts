@@ -1,5 +1,6 @@
 import { Constants } from '../../core/config/Constants';
 import { dayjs, MeridiemType } from '../../core/utils/dayjs';
+import { phoneCountry } from '../../core/utils/phoneNumbers';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
 import { ContactPropertyId, CustomFieldType } from '../contactWords';
@@ -119,6 +120,7 @@ export interface PhoneParts {
 /** "+44-2079460100" in its two parts. */
 export const parsePhoneNumber = (text = ''): PhoneParts => {
   const dash = text.indexOf('-');
-  if (text.length <= 2 || !text.startsWith('+') || dash < 0) return { dialCode: '+1', phoneNumber: '' };
+  if (text.length <= 2 || !text.startsWith('+') || dash < 0)
+    return { dialCode: phoneCountry().dialCode, phoneNumber: '' };
   return { dialCode: text.slice(0, dash), phoneNumber: text.slice(dash + 1) };
 };

@@ -15,6 +15,7 @@ import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { GotoDialer } from '../../core/utils/GotoDialer';
+import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { links } from '../../platform/device/links';
 import { CardContainer, Header } from '../kit/CardContainer';
@@ -79,7 +80,7 @@ const rowsOf = (contact: SupportContact, changeLocation?: () => void) => [
     key="telephone"
     automationId={ids.telephone}
     title={contact.telephoneLabel}
-    description={contact.telephoneText}
+    description={isolate(contact.telephoneText)}
     disableChevron
     onPress={() => GotoDialer(contact.dialerNumber)}
   />,

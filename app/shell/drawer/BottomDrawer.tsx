@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 
 import { useWindowInsets } from '../../components/screen/useWindowInsets';
+import { spring } from '../../components/sheets/spring';
 import { Colors } from '../../components/styles/Colors';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -17,7 +18,6 @@ import { featureManager } from '../../core/store/featureManager';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { useObservable } from '../../core/utils/observable';
 import { localeStrings } from '../../localization/localeStrings';
-import { animation } from '../../platform/views/animation';
 import { FocusArea } from '../../platform/views/FocusArea';
 import { DrawerGroup, DrawerMenuItem } from './DrawerMenuItem';
 import { InitiatorDrawerMenu, InitiatorTabs } from './InitiatorDrawerMenu';
@@ -115,7 +115,7 @@ const useDrawerSlide = (isOpen: boolean): Animated.Value => {
     const way = isOpen
       ? { toValue: 0, bounciness: bounciness.up }
       : { toValue: offscreen, bounciness: bounciness.down };
-    Animated.spring(offset, { ...way, ...animation }).start();
+    Animated.spring(offset, { ...way, ...spring }).start();
   }, [offset, isOpen]);
   return offset;
 };

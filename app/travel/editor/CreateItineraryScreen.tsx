@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../components/buttons/Button';
 import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { Touchable } from '../../components/buttons/Touchable';
 import { AlertDialog } from '../../components/dialogs/AlertDialog';
 import { FormScrollView } from '../../components/forms/FormScrollView';
+import { AboveKeyboard } from '../../components/screen/AboveKeyboard';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { Loader } from '../../components/screen/Loading';
 import { ButtonWithoutBackground } from '../../components/sheets/CustomModalV2';
@@ -114,7 +115,7 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
     if (id !== deleteAll) dispatch(setIsCollapsedForAllSegment(id === collapseAll));
   };
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <AboveKeyboard style={styles.page}>
       <EditorHeader
         isEditing={isEditing}
         onMenu={() => setOverlay('menu')}
@@ -145,7 +146,7 @@ export const CreateItineraryScreen = ({ screenType }: ScreenProps<'CreateItinera
       <AlertDialog visible={overlay === 'discard'} {...discardItineraryDialog(discard, close)} />
       <AlertDialog visible={overlay === 'empty'} {...emptyItineraryDialog(close)} />
       <Loader visible={isWaiting} />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 };
 

@@ -9,7 +9,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { localeStrings } from '../../localization/localeStrings';
-import { deleteItineraryDialog } from './itineraryDialogs';
+import { deletePartDialog } from './itineraryDialogs';
 import { MenuOptionsControl } from './MenuOptionsControl';
 
 interface Props {
@@ -79,7 +79,7 @@ export const ExpanderControl = (props: Props) => {
           onClose={() => setIsMenuShown(false)}
         />
       )}
-      <AlertDialog visible={isAsking} {...deleteItineraryDialog(confirm, () => setIsAsking(false))} />
+      <AlertDialog visible={isAsking} {...deletePartDialog(label, confirm, () => setIsAsking(false))} />
     </View>
   );
 };

@@ -9,8 +9,11 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { formatClockTime, formatZone } from '../../core/utils/dateTimeUtils';
 import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { readServiceTime } from '../../core/utils/instantOf';
+import { isLongEnough } from '../../core/utils/plainText';
 import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
+import { fromPlaceClock } from '../shared/placeClock';
+import { readPlaceClock } from '../shared/portalZones';
 import {
   deleteAccommodationSegmentData,
   deleteFlightSegmentData,
@@ -21,8 +24,9 @@ import {
   updateFlightSegmentData,
   updateTrainSegmentData,
 } from '../state/segmentsReducer';
-import type { CarUISegment, FieldValue } from '../types';
+import type { CarUISegment, FieldValue, FlightUISegment } from '../types';
 import { dropSolvedProblems } from './checkItinerary';
+import { type PartZones, zonesOfFlight, zonesOfStay, zonesOfTrain } from './editorZones';
 import { ExpanderControl } from './ExpanderControl';
 import { joinDateAndTime } from './joinDateAndTime';
 import { clearLookups } from './lookups';
@@ -59,7 +63,7 @@ const useSearch = (lookUp?: LookUp, isEager = false) => {
   };
   const { later, now, cancel } = useAfterPause(pauseMs, (text: string) => void ask(text));
   const search = (text: string): void => {
-    const isEnough = lookUp !== undefined && text.length >= shortest;
+    const isEnough = lookUp !== undefined && isLongEnough(text, shortest);
     latest.current = text;
     setState(isEnough ? 'running' : 'none');
     if (isEnough) return isEager ? now(text) : later(text);
@@ -72,39 +76,50 @@ const useSearch = (lookUp?: LookUp, isEager = false) => {
   };
 };
 
-/** The clocks of the phone's zone change between one day and another. */
-const readZone = (day: FieldValue, time: FieldValue): string | undefined =>
+/** By the clock of its place, which changes between one day and another. */
+const readZone = (day: FieldValue, time: FieldValue, zone?: string): string | undefined =>
   typeof time === 'number'
-    ? formatZone(joinDateAndTime(typeof day === 'number' ? day : time, time).valueOf())
+    ? formatZone(
+        fromPlaceClock(joinDateAndTime(typeof day === 'number' ? day : time, time).valueOf(), zone),
+        zone,
+      )
     : undefined;
 
-interface Definition<Key extends string> {
+interface Definition<Key extends string, Item> {
   fields: readonly FieldOf<Key>[];
+  /** Whose clock its times go by. */
+  zonesOf: (item: Item, flights: readonly FlightUISegment[]) => PartZones;
   logo: ReactNode;
   update: (change: SegmentChange<Key | 'shouldCollapse'>) => { type: string };
   remove: (id: number) => { type: string };
 }
 
-interface FieldProps<Key extends string> {
+interface FieldProps<Key extends string, Item> {
   field: FieldOf<Key>;
-  item: Segment<Key>;
+  item: Item;
   readonly: boolean;
 }
 
 /** A card whose fields go into the store one by one. */
-const makeCard = <Key extends string>({ fields, logo, update, remove }: Definition<Key>) => {
-  const Field = ({ field, item, readonly }: FieldProps<Key>) => {
+const makeCard = <Key extends string, Item extends Segment<Key>>(definition: Definition<Key, Item>) => {
+  const { fields, zonesOf, logo, update, remove } = definition;
+  const Field = ({ field, item, readonly }: FieldProps<Key, Item>) => {
     const dispatch = useAppDispatch();
     const { search, remoteSearch } = useSearch(
       field.kind === 'list' ? field.lookUp : undefined,
       field.kind === 'list' && field.isEager,
     );
     const found = useAppSelector((state) => (field.kind === 'list' ? field.found?.(state) : undefined));
+    const flights = useAppSelector((state) => state.TravelItineraryReducer.flightSegments);
     return (
       <SegmentField
         field={field}
         value={item[field.key]}
-        zone={field.kind === 'time' ? readZone(item[field.on], item[field.key]) : undefined}
+        zone={
+          field.kind === 'time'
+            ? readZone(item[field.on], item[field.key], zonesOf(item, flights)[field.at])
+            : undefined
+        }
         openAt={field.kind === 'date' && field.after ? item[field.after] : undefined}
         entries={found ?? routeDirections()}
         errorMessage={item.errors[field.key]}
@@ -118,7 +133,7 @@ const makeCard = <Key extends string>({ fields, logo, update, remove }: Definiti
       />
     );
   };
-  return memo(function SegmentCard({ item, readonly = false }: CardProps<Segment<Key>>) {
+  return memo(function SegmentCard({ item, readonly = false }: CardProps<Item>) {
     const dispatch = useAppDispatch();
     const { id, shouldCollapse } = item;
     return (
@@ -144,6 +159,7 @@ const logoSize = { width: 24, height: 24 };
 
 export const FlightDetailsCard = makeCard({
   fields: flightFields,
+  zonesOf: zonesOfFlight,
   logo: <SVGImageAssets.Airplane {...logoSize} />,
   update: updateFlightSegmentData,
   remove: deleteFlightSegmentData,
@@ -151,6 +167,7 @@ export const FlightDetailsCard = makeCard({
 
 export const TrainDetailsCard = makeCard({
   fields: trainFields,
+  zonesOf: zonesOfTrain,
   logo: <SVGImageAssets.Train {...logoSize} />,
   update: updateTrainSegmentData,
   remove: deleteTrainSegmentData,
@@ -158,15 +175,17 @@ export const TrainDetailsCard = makeCard({
 
 export const AccommodationDetailsCard = makeCard({
   fields: accommodationFields,
+  zonesOf: zonesOfStay,
   logo: <SVGImageAssets.Apartment {...logoSize} />,
   update: updateAccommodationSegmentData,
   remove: deleteAccommodationSegmentData,
 });
 
-const showMoment = (text?: string): string => {
-  const time = readServiceTime(text);
-  if (time === undefined) return '';
-  return `${dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT)} @ ${formatClockTime(time)} ${formatZone(time)}`;
+const showMoment = (text?: string, zone?: string): string => {
+  const [instant, clock] = [readServiceTime(text), readPlaceClock(text, zone)];
+  if (instant === undefined || clock === undefined) return '';
+  const day = dayjs(clock).format(TimeFormat.LOCALE_DATE_FORMAT);
+  return `${day} @ ${formatClockTime(clock)} ${formatZone(instant, zone)}`;
 };
 
 /** Rentals come from the travel agency: they can only be read. */
@@ -175,9 +194,9 @@ export const CarDetailsCard = memo(function CarDetailsCard({ item }: CardProps<C
   const { id, shouldCollapse } = item;
   const rows = [
     [localeStrings.pickUp, item.startLocationName],
-    [localeStrings.pickUpDateAndTime, showMoment(item.startDateTimeUTC)],
+    [localeStrings.pickUpDateAndTime, showMoment(item.startDateTimeUTC, item.startLocationTimeZone)],
     [localeStrings.dropOff, item.stopLocationName],
-    [localeStrings.dropOffDateAndTime, showMoment(item.stopDateTimeUTC)],
+    [localeStrings.dropOffDateAndTime, showMoment(item.stopDateTimeUTC, item.stopLocationTimeZone)],
   ] as const;
   return (
     <ExpanderControl

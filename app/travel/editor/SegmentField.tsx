@@ -44,6 +44,8 @@ interface TimeField<Key> {
   kind: 'time';
   /** The field with its day. */
   on: Key;
+  /** Whose clock it is: a journey ends in another place than it begins. */
+  at: 'start' | 'end';
 }
 
 export type FieldOf<Key extends string> = (ListField | PlainField | DateField<Key> | TimeField<Key>) & {

@@ -4,6 +4,7 @@ import type { AppThunk } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
+import { fromPlaceClock } from '../shared/placeClock';
 import {
   setErrorsFlightSegments,
   setErrorsHotelSegments,
@@ -19,6 +20,8 @@ import type {
   TrainUISegment,
   UITimeValue,
 } from '../types';
+import { zonesOfFlight } from './editorZones';
+import { joinDateAndTime } from './joinDateAndTime';
 
 type Errors = Record<string, string>;
 type Problem = TextKey | undefined;
@@ -105,12 +108,22 @@ const crossesDateLine = ({ departureAirport, arrivalAirport }: FlightUISegment):
   return start === undefined || end === undefined || start - end > 180;
 };
 
+/** By the clocks of both airports, where they are known: a short flight to the west can land before it has left. */
+const isInOrder = (flight: FlightUISegment): boolean => {
+  const { departureDate, departureTime, arrivalDate, arrivalTime } = flight;
+  const { start, end } = zonesOfFlight(flight);
+  if (!start || !end || !isSet(departureDate, departureTime, arrivalDate, arrivalTime)) return false;
+  const departure = fromPlaceClock(joinDateAndTime(departureDate, departureTime).valueOf(), start);
+  return departure < fromPlaceClock(joinDateAndTime(arrivalDate, arrivalTime).valueOf(), end);
+};
+
 /**
  * People type the times of their ticket, each by the clock of its place. Over the date line a flight lands up to a day before
  * it has left.
  */
 const checkFlightTimes = (flight: FlightUISegment) => {
   const { arrivalDate } = flight;
+  if (isInOrder(flight)) return {};
   if (!arrivalDate || !crossesDateLine(flight)) return checkJourney(flight);
   return checkJourney({ ...flight, arrivalDate: dayjs(arrivalDate).add(1, 'day').valueOf() });
 };

@@ -3,15 +3,24 @@ import { localeStrings } from '../../localization/localeStrings';
 
 const button = (text: string, onPressButton: () => void) => ({ text, autoText: text, onPressButton });
 
-/** Asks before a part of a trip, or all of it, is deleted. */
-export const deleteItineraryDialog = (onDelete: () => void, onCancel: () => void): UIModalConfig => ({
-  title: localeStrings.deleteItinerary,
-  description: localeStrings.itineraryDeletionMessage,
+/** Asks before a part of a trip is deleted, by its name. */
+export const deletePartDialog = (
+  name: string,
+  onDelete: () => void,
+  onCancel: () => void,
+): UIModalConfig => ({
+  title: name,
   isHorizontal: true,
   listButtons: [
     button(localeStrings.cancel, onCancel),
     { ...button(localeStrings.deleteAlertButtonText, onDelete), isDefault: true, isDestructive: true },
   ],
+});
+
+/** Asks before a whole trip is deleted. */
+export const deleteItineraryDialog = (onDelete: () => void, onCancel: () => void): UIModalConfig => ({
+  ...deletePartDialog(localeStrings.deleteItinerary, onDelete, onCancel),
+  description: localeStrings.itineraryDeletionMessage,
 });
 
 export const discardItineraryDialog = (onDiscard: () => void, onCancel: () => void): UIModalConfig => ({

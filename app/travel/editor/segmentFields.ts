@@ -39,10 +39,10 @@ export const flightFields: readonly FieldOf<Edited<FlightUISegment>>[] = [
   },
   { kind: 'text', key: 'flightNumber', label: 'flightNumber' },
   { ...date, key: 'departureDate', label: 'departureDate', heading: 'departure' },
-  { ...time, key: 'departureTime', on: 'departureDate', label: 'departureTime' },
+  { ...time, key: 'departureTime', on: 'departureDate', at: 'start', label: 'departureTime' },
   { ...airport, key: 'departureAirport', label: 'departureAirport' },
   { ...date, key: 'arrivalDate', after: 'departureDate', label: 'arrivalDate', heading: 'arrival' },
-  { ...time, key: 'arrivalTime', on: 'arrivalDate', label: 'arrivalTime' },
+  { ...time, key: 'arrivalTime', on: 'arrivalDate', at: 'end', label: 'arrivalTime' },
   { ...airport, key: 'arrivalAirport', label: 'arrivalAirport' },
 ];
 
@@ -58,19 +58,19 @@ export const trainFields: readonly FieldOf<Edited<TrainUISegment>>[] = [
   },
   { kind: 'text', key: 'trainNumber', label: 'trainNumber' },
   { ...date, key: 'departureDate', label: 'departureDate', heading: 'departure' },
-  { ...time, key: 'departureTime', on: 'departureDate', label: 'departureTime' },
+  { ...time, key: 'departureTime', on: 'departureDate', at: 'start', label: 'departureTime' },
   { ...station, key: 'departureRailwayStation', label: 'departureRailwayStation' },
   { ...date, key: 'arrivalDate', after: 'departureDate', label: 'arrivalDate', heading: 'arrival' },
-  { ...time, key: 'arrivalTime', on: 'arrivalDate', label: 'arrivalTime' },
+  { ...time, key: 'arrivalTime', on: 'arrivalDate', at: 'end', label: 'arrivalTime' },
   { ...station, key: 'arrivalRailwayStation', label: 'arrivalRailwayStation' },
 ];
 
 export const accommodationFields: readonly FieldOf<Edited<AccommodationUISegment>>[] = [
   { kind: 'text', key: 'accommodationName', label: 'accommodationName' },
   { ...date, key: 'checkInDate', label: 'checkInDate' },
-  { ...time, key: 'checkInTime', on: 'checkInDate', label: 'checkInTime' },
+  { ...time, key: 'checkInTime', on: 'checkInDate', at: 'start', label: 'checkInTime' },
   { ...date, key: 'checkOutDate', after: 'checkInDate', label: 'checkOutDate' },
-  { ...time, key: 'checkOutTime', on: 'checkOutDate', label: 'checkOutTime' },
+  { ...time, key: 'checkOutTime', on: 'checkOutDate', at: 'end', label: 'checkOutTime' },
   { kind: 'phone', key: 'phoneNumber', label: 'mobilePhoneNumberText', isOptional: true },
   {
     kind: 'list',

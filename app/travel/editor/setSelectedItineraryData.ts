@@ -1,6 +1,7 @@
 import { Constants } from '../../core/config/Constants';
-import { readServiceTime } from '../../core/utils/instantOf';
 import { localeStrings } from '../../localization/localeStrings';
+import type { Landing } from '../shared/placeClock';
+import { readLandings, readPlaceClock, zoneOfPart, zonesOfFlight, zonesOfRoute } from '../shared/portalZones';
 import { type SelectedItinerary, TravelItineraryAction } from '../state/TravelItineraryReducer';
 import type {
   AccommodationUISegment,
@@ -38,12 +39,16 @@ const flightCardTitle = (
 const noErrors = <Field extends string>(...fields: Field[]): Record<Field, string> =>
   Object.fromEntries(fields.map((field) => [field, ''])) as Record<Field, string>;
 
-const readDateTime = (text?: string): UITimeValue => readServiceTime(text) ?? '';
+const readDateTime = (text?: string, zone?: string): UITimeValue => readPlaceClock(text, zone) ?? '';
 
 /** A stay of the portal for the editor; without one an empty stay. */
-export const getAccommodationSegment = (segment: HotelSegment = {}): Omit<AccommodationUISegment, 'id'> => {
-  const checkIn = readDateTime(segment.startDateTimeUTC);
-  const checkOut = readDateTime(segment.stopDateTimeUTC);
+export const getAccommodationSegment = (
+  segment: HotelSegment = {},
+  landings: readonly Landing[] = [],
+): Omit<AccommodationUISegment, 'id'> => {
+  const zone = zoneOfPart(segment, landings);
+  const checkIn = readDateTime(segment.startDateTimeUTC, zone);
+  const checkOut = readDateTime(segment.stopDateTimeUTC, zone);
   return {
     expanderLabel: segment.hotelName || localeStrings.defaultAccommodationTitle,
     accommodationName: segment.hotelName ?? '',
@@ -86,10 +91,15 @@ interface Journey extends JourneyTimes {
   routeDirection: RouteDirection;
 }
 
+interface Zones {
+  start?: string;
+  stop?: string;
+}
+
 /** What flights and trains share. Date and time of one moment hold the same value. */
-const readJourney = (segment: AirSegment | RailSegment): Journey => {
-  const departure = readDateTime(segment.startDateTimeUTC);
-  const arrival = readDateTime(segment.stopDateTimeUTC);
+const readJourney = (segment: AirSegment | RailSegment, { start, stop }: Zones): Journey => {
+  const departure = readDateTime(segment.startDateTimeUTC, start);
+  const arrival = readDateTime(segment.stopDateTimeUTC, stop);
   return {
     routeDirection: nameDirection(routeData[segment.returnSegment === true ? 0 : 1]),
     departureDate: departure,
@@ -99,21 +109,31 @@ const readJourney = (segment: AirSegment | RailSegment): Journey => {
   };
 };
 
-const readAirport = (code?: string, name = '', country?: string): PickedItem | '' =>
-  code ? { name, code, country } : '';
+const readAirport = (code?: string, name = '', country?: string, timeZone?: string): PickedItem | '' =>
+  code ? { name, code, country, ...(timeZone && { timeZone }) } : '';
 
 /** A flight of the portal for the editor; without one an empty flight. */
 export const getAirUISegment = (segment: AirSegment = {}): Omit<FlightUISegment, 'id'> => {
   const { startLocationCode, stopLocationCode, flightNumber = '', carrier, carrierCode } = segment;
   const fallback = localeStrings.defaultFlightTitle;
   return {
-    ...readJourney(segment),
+    ...readJourney(segment, zonesOfFlight(segment)),
     expanderLabel: flightCardTitle(startLocationCode, stopLocationCode, flightNumber, fallback),
     confirmationNumber: '',
     airLine: carrier ? { name: carrier, code: carrierCode } : {},
     flightNumber,
-    departureAirport: readAirport(startLocationCode, segment.startLocationName, segment.startCountry),
-    arrivalAirport: readAirport(stopLocationCode, segment.stopLocationName, segment.stopCountry),
+    departureAirport: readAirport(
+      startLocationCode,
+      segment.startLocationName,
+      segment.startCountry,
+      segment.startLocationTimeZone,
+    ),
+    arrivalAirport: readAirport(
+      stopLocationCode,
+      segment.stopLocationName,
+      segment.stopCountry,
+      segment.stopLocationTimeZone,
+    ),
     shouldCollapse: false,
     errors: noErrors(
       'confirmationNumber',
@@ -129,24 +149,45 @@ export const getAirUISegment = (segment: AirSegment = {}): Omit<FlightUISegment,
   };
 };
 
-export const getCarSegment = (segment: CarSegment = {}): Omit<CarUISegment, 'id'> => ({
-  ...segment,
-  shouldCollapse: false,
-});
+export const getCarSegment = (
+  segment: CarSegment = {},
+  landings: readonly Landing[] = [],
+): Omit<CarUISegment, 'id'> => {
+  const { start, stop } = zonesOfRoute(segment, landings);
+  return {
+    ...segment,
+    startLocationTimeZone: start,
+    stopLocationTimeZone: stop,
+    shouldCollapse: false,
+  };
+};
 
-const readStation = (code?: string, name = '', code_type?: string): PickedItem | '' =>
-  code ? { name, code, code_type } : '';
+const readStation = (code?: string, name = '', code_type?: string, timeZone?: string): PickedItem | '' =>
+  code ? { name, code, code_type, ...(timeZone && { timeZone }) } : '';
 
 /** A train of the portal for the editor; without one an empty train. */
-export const getTrainSegment = (segment: RailSegment = {}): Omit<TrainUISegment, 'id'> => {
+export const getTrainSegment = (
+  segment: RailSegment = {},
+  landings: readonly Landing[] = [],
+): Omit<TrainUISegment, 'id'> => {
   const { startLocationCode: from, stopLocationCode: to, trainNumber = '', operator } = segment;
   return {
-    ...readJourney(segment),
+    ...readJourney(segment, zonesOfRoute(segment, landings)),
     expanderLabel: flightCardTitle(from, to, trainNumber, localeStrings.defaultTrainTitle),
     railway: operator ? { name: operator } : '',
     trainNumber,
-    departureRailwayStation: readStation(from, segment.startLocationName, segment.startLocationCodeType),
-    arrivalRailwayStation: readStation(to, segment.stopLocationName, segment.stopLocationCodeType),
+    departureRailwayStation: readStation(
+      from,
+      segment.startLocationName,
+      segment.startLocationCodeType,
+      segment.startLocationTimeZone,
+    ),
+    arrivalRailwayStation: readStation(
+      to,
+      segment.stopLocationName,
+      segment.stopLocationCodeType,
+      segment.stopLocationTimeZone,
+    ),
     shouldCollapse: false,
     errors: noErrors(
       'railway',
@@ -162,15 +203,20 @@ export const getTrainSegment = (segment: RailSegment = {}): Omit<TrainUISegment,
 };
 
 /** Opens an itinerary of the portal in the editor. Reading it takes clock and language, so it is done here. */
-export const setSelectedItineraryData = (itinerary: PortalItinerary) => ({
-  type: TravelItineraryAction.SET_SELECTED_ITINERARY_DATA,
-  payload: {
+export const setSelectedItineraryData = (itinerary: PortalItinerary) => {
+  const landings = readLandings(itinerary);
+  const toStay = (stay: HotelSegment) => getAccommodationSegment(stay, landings);
+  const toTrain = (train: RailSegment) => getTrainSegment(train, landings);
+  const toCar = (car: CarSegment) => getCarSegment(car, landings);
+  const payload: SelectedItinerary = {
     id: itinerary.id,
     tripName: itinerary.tripName,
     recordLocator: itinerary.recordLocator,
+    passengers: itinerary.passengers ?? [],
     flightSegments: convertToUIData(itinerary.airSegments, getAirUISegment),
-    hotelSegments: convertToUIData(itinerary.hotelSegments, getAccommodationSegment),
-    carSegments: convertToUIData(itinerary.carSegments, getCarSegment),
-    trainSegments: convertToUIData(itinerary.railSegments, getTrainSegment),
-  } satisfies SelectedItinerary,
-});
+    hotelSegments: convertToUIData(itinerary.hotelSegments, toStay),
+    carSegments: convertToUIData(itinerary.carSegments, toCar),
+    trainSegments: convertToUIData(itinerary.railSegments, toTrain),
+  };
+  return { type: TravelItineraryAction.SET_SELECTED_ITINERARY_DATA, payload };
+};

@@ -10,6 +10,7 @@ import { LoadFailed } from '../../components/screen/LoadFailed';
 import { WhenKnown } from '../../components/screen/WhenKnown';
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { NoResultFound } from '../../components/search/ResultsNotFound';
+import { ButtonWithoutBackground } from '../../components/sheets/CustomModalV2';
 import { Colors } from '../../components/styles/Colors';
 import { Margin, Padding, spaceBelowPage } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -48,7 +49,7 @@ const TravelItem = ({ item }: { item: RIItineraryDisplay }) => {
     <TripRow
       title={item.name}
       text={item.address}
-      days={`${localeStrings.start} ${showDay(item.start)}   ${localeStrings.end} ${showDay(item.finish)}`}
+      days={`${localeStrings.start} ${showDay(item.startClock)}   ${localeStrings.end} ${showDay(item.finishClock)}`}
       onPress={() => dispatch(openAgencyTrip(item.id))}
     />
   );
@@ -61,7 +62,7 @@ const useTripSearch = () => {
   const [searchText] = useState(recall);
   const [isSearching, setIsSearching] = useState(Boolean(searchText));
   const { later, now } = useAfterPause(Constants.SEARCHBAR_DELAY_TIMEOUT_MILISECOND, (typed: string) => {
-    dispatch(filterRITravelItineraries(typed.trim().toLowerCase()));
+    dispatch(filterRITravelItineraries(typed.trim()));
     setIsSearching(typed !== '');
     keep(typed);
   });
@@ -103,10 +104,10 @@ const useTrips = () => {
   const load = (wanted = days) => dispatch(getTravelItineraries(accountId, wanted?.query));
   const begin = useEffectEvent(() => load());
   useEffect(() => void begin(), []);
-  const choose = (wanted: ChosenDays) => {
+  const choose = (wanted?: ChosenDays) => {
     setDays(wanted);
     keep(wanted);
-    void load(wanted);
+    void dispatch(getTravelItineraries(accountId, wanted?.query));
   };
   // What is known of the coming trips says nothing of other days.
   const trips = days && known.load !== 'done' ? { load: known.load } : known;
@@ -138,9 +139,11 @@ const Body = ({ trips, days, load, isSearching }: BodyProps) => {
           ListHeaderComponent={
             <>
               {trips.load === 'failed' && <LoadFailed isInCard onRetry={load} />}
-              <Text kind="label" role="heading" style={styles.title}>
-                {days ?? localeStrings.upcomingTravel}
-              </Text>
+              {!days && (
+                <Text kind="label" role="heading" style={styles.title}>
+                  {localeStrings.upcomingTravel}
+                </Text>
+              )}
             </>
           }
           ListEmptyComponent={NothingFound}
@@ -150,6 +153,16 @@ const Body = ({ trips, days, load, isSearching }: BodyProps) => {
     </WhenKnown>
   );
 };
+
+/** Stands there also when there are no trips in them: it is the way back to the coming ones. */
+const DaysInForce = ({ days, onClear }: { days: string; onClear: () => void }) => (
+  <View style={styles.days}>
+    <Text kind="label" role="heading" style={styles.daysText}>
+      {days}
+    </Text>
+    <ButtonWithoutBackground label={localeStrings.clearText} color="primary" onPress={onClear} />
+  </View>
+);
 
 /** For people of whom nobody can be asked whether they have trips. */
 const ProtectedTrips = () => {
@@ -194,6 +207,7 @@ export const AgencyTrips = () => {
           onFilterButtonPress={() => setIsFilterOpen(true)}
         />
       </HeaderLine>
+      {!isProtected && trips.days && <DaysInForce days={trips.days} onClear={() => choose()} />}
       {isProtected ? <ProtectedTrips /> : <Body {...trips} isSearching={isSearching} />}
       {isFilterOpen && <FilterCalendarModal close={() => setIsFilterOpen(false)} onFinish={choose} />}
     </View>
@@ -204,5 +218,12 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.dashboardBackground },
   list: { flexGrow: 1, padding: Padding.Medium, paddingBottom: spaceBelowPage },
   title: { marginBottom: Margin.Small },
+  days: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: Padding.Medium,
+    paddingHorizontal: Padding.Medium,
+  },
+  daysText: { flex: 1 },
   signIn: { alignSelf: 'center', minWidth: 200, marginTop: 32 },
 });

@@ -1,25 +1,33 @@
 import { TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
-import { readServiceTime } from '../../core/utils/instantOf';
+import { readLandings, readPlaceClock, zoneOfPart, zonesOfFlight, zonesOfRoute } from '../shared/portalZones';
 import type { PortalItinerary } from '../types';
 
 export interface PortalRow {
   tripName: string;
-  /** Milliseconds; absent when no segment says it. */
+  /** By the clocks of the places, as they stand on the tickets; absent when no segment says it. */
   startTime?: number;
   endTime?: number;
   itinerary: PortalItinerary;
 }
 
-const readTimes = (texts: (string | undefined)[]): number[] =>
-  texts.map((text) => readServiceTime(text)).filter((time) => time !== undefined);
-
 const retrieveItineraryStartAndEndTimes = (
   itinerary: PortalItinerary,
 ): Pick<PortalRow, 'startTime' | 'endTime'> => {
   const { hotelSegments = [], airSegments = [], railSegments = [], carSegments = [] } = itinerary;
-  const segments = [...hotelSegments, ...airSegments, ...railSegments, ...carSegments];
-  const starts = readTimes(segments.map(({ startDateTimeUTC }) => startDateTimeUTC));
-  const ends = readTimes(segments.map(({ stopDateTimeUTC }) => stopDateTimeUTC));
+  const landings = readLandings(itinerary);
+  const parts = [
+    ...hotelSegments.map((stay) => {
+      const zone = zoneOfPart(stay, landings);
+      return { part: stay, zones: { start: zone, stop: zone } };
+    }),
+    ...airSegments.map((flight) => ({ part: flight, zones: zonesOfFlight(flight) })),
+    ...[...railSegments, ...carSegments].map((route) => ({
+      part: route,
+      zones: zonesOfRoute(route, landings),
+    })),
+  ];
+  const starts = parts.flatMap(({ part, zones }) => readPlaceClock(part.startDateTimeUTC, zones.start) ?? []);
+  const ends = parts.flatMap(({ part, zones }) => readPlaceClock(part.stopDateTimeUTC, zones.stop) ?? []);
   return {
     ...(starts.length > 0 && { startTime: Math.min(...starts) }),
     ...(ends.length > 0 && { endTime: Math.max(...ends) }),

@@ -13,11 +13,14 @@ import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { joinDays } from '../../core/utils/joinDays';
 import { localeStrings } from '../../localization/localeStrings';
 import type { CalendarEntry } from '../../platform/device/deviceCalendar.types';
+import { findZone, toPlaceClock } from '../shared/placeClock';
 import type { RIItineraryItem } from '../types';
 import { addToCalendar, copyAddress } from './keepTripPart';
 
-const showDay = (time: number): string => dayjs(time).format(TimeFormat.LOCALE_DATE_FORMAT);
-const showTime = (time: number): string => `${formatClockTime(time)} ${formatZone(time)}`;
+const showDay = (time: number, zone?: string): string =>
+  dayjs(toPlaceClock(time, zone)).format(TimeFormat.LOCALE_DATE_FORMAT);
+const showTime = (time: number, zone?: string): string =>
+  `${formatClockTime(toPlaceClock(time, zone))} ${formatZone(time, zone)}`;
 const joined = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' - ');
 
 interface RowProps {
@@ -109,6 +112,7 @@ type ItemOf<Type> = Extract<RIItineraryItem, { type: Type }>;
 
 export const FlightDetails = memo(function FlightDetails({ item }: { item: ItemOf<'airport'> }) {
   const { flight, start, end } = item;
+  const zone = findZone(undefined, flight.departure_airport);
   const entry = {
     title: joined(flight.arrival_name, flight.departure_name),
     startDate: new Date(start),
@@ -119,8 +123,8 @@ export const FlightDetails = memo(function FlightDetails({ item }: { item: ItemO
       icon={<SVGImageAssets.FlightDetails width={24} height={24} />}
       title={localeStrings.flightDetails}
     >
-      <Row isHalf label={localeStrings.departureDate} value={showDay(start)} />
-      <Row isHalf label={localeStrings.departureTime} value={showTime(start)} />
+      <Row isHalf label={localeStrings.departureDate} value={showDay(start, zone)} />
+      <Row isHalf label={localeStrings.departureTime} value={showTime(start, zone)} />
       <CalendarButton entry={entry} />
       <Row
         label={localeStrings.departureAirport}
@@ -138,7 +142,7 @@ export const FlightDetails = memo(function FlightDetails({ item }: { item: ItemO
 });
 
 export const LodgingDetails = memo(function LodgingDetails({ item }: { item: ItemOf<'hotel'> }) {
-  const { stay, start, end } = item;
+  const { stay, start, end, zone } = item;
   const { name = '', address } = stay;
   const entry = { title: name, startDate: new Date(start), endDate: new Date(end), location: address };
   return (
@@ -147,7 +151,7 @@ export const LodgingDetails = memo(function LodgingDetails({ item }: { item: Ite
       title={localeStrings.lodgingDetails}
     >
       <Row label={localeStrings.hotelName} value={name} />
-      <Row label={localeStrings.dates} value={joinDays(showDay(start), showDay(end))}>
+      <Row label={localeStrings.dates} value={joinDays(showDay(start, zone), showDay(end, zone))}>
         <CalendarButton entry={entry} />
       </Row>
       <Row label={localeStrings.address} value={address}>

@@ -1,4 +1,4 @@
-import { phone } from '../../../test/phone';
+import { phone, recordEvent } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { addToCalendar } from './keepTripPart';
@@ -18,6 +18,13 @@ describe('a part of a trip', () => {
     await app.dispatch(addToCalendar(entry));
     expect(saved()).toMatchObject([{ data: { ...entry, calendarId: 'own' } }]);
     expect(app.getState().modalReducer.uiTempModalConfig.title).toBe('Added to Calendar');
+  });
+
+  it('goes there once on a phone that writes dates with digits of its own', async () => {
+    const app = await startApp();
+    recordEvent('calendar', entry.title, { ...entry, startDate: '٢٠٢٧-٠١-٠٥T١٤:٠٠:٠٠.٠٠٠Z' });
+    await app.dispatch(addToCalendar(entry));
+    expect(saved()).toHaveLength(1);
   });
 
   it('leads to the settings where the person has forbidden the calendar', async () => {

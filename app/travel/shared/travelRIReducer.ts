@@ -1,4 +1,5 @@
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
+import { searchFor } from '../../core/utils/plainText';
 import type { RIItinerary } from '../types';
 
 export interface TravelRIState {
@@ -36,7 +37,6 @@ export const setRITravelItineraries = action('SET_RI_TRAVEL_ITINERARIES', 'paylo
 export const clearRITravelItineraries = action('CLEAR_RI_TRAVEL_ITINERARIES');
 export const setRITravelItinerary = action('SET_RI_TRAVEL_ITINERARY', 'payload');
 export const clearRITravelItinerary = action('CLEAR_RI_TRAVEL_ITINERARY');
-/** Takes the text trimmed and in lower case. */
 export const filterRITravelItineraries = action('FILTER_RI_TRAVEL_ITINERARIES', 'payload');
 export const setShowItineraryDetails = action('SET_SHOWN_ITINERARY_DETAILS', 'payload');
 export const toggleItinerary = action('TOGGLE_ITINERARY_POPUP', 'payload');
@@ -53,14 +53,15 @@ const byStart = (a: RIItinerary, b: RIItinerary): number => {
   return first === second ? 0 : first - second;
 };
 
-const matches =
-  (text: string) =>
-  ({ name, flights, hotel_stays }: RIItinerary): boolean =>
-    [
+const matches = (text: string) => {
+  const isMeant = searchFor(text);
+  return ({ name, flights, hotel_stays }: RIItinerary): boolean =>
+    isMeant(
       name,
       ...(flights ?? []).flatMap(({ airline_name, flight_number }) => [airline_name, flight_number]),
       ...(hotel_stays ?? []).flatMap((stay) => [stay.address, stay.name]),
-    ].some((field) => field?.toLowerCase().includes(text));
+    );
+};
 
 const into = payloadInto<TravelRIState>();
 

@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 
 import { TRAVEL_ITINERARY_OPTIONS, TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
-import type { PortalItinerary, TravelLookupItem, UISegments } from '../types';
+import type { ItineraryPassenger, PortalItinerary, TravelLookupItem, UISegments } from '../types';
 import { emptySegments, SegmentAction, segmentsReducer } from './segmentsReducer';
 
 interface CheckedText {
@@ -20,6 +20,8 @@ export interface TravelItineraryState extends UISegments {
   draft: number;
   recordLocator: CheckedText;
   travelPurpose: CheckedText;
+  /** Of a loaded itinerary: they all stay on it when it is changed. */
+  passengers: readonly ItineraryPassenger[];
   airportData: TravelLookupItem[];
   airlineData: TravelLookupItem[];
   railwayStationList: TravelLookupItem[];
@@ -33,7 +35,13 @@ export interface TravelItineraryState extends UISegments {
 }
 
 const emptyText: CheckedText = { text: '', errorMessage: '' };
-const emptyItinerary = { ...emptySegments, id: '', recordLocator: emptyText, travelPurpose: emptyText };
+const emptyItinerary = {
+  ...emptySegments,
+  id: '',
+  recordLocator: emptyText,
+  travelPurpose: emptyText,
+  passengers: [],
+};
 
 const initialState: TravelItineraryState = {
   ...emptyItinerary,
@@ -77,6 +85,7 @@ export interface SelectedItinerary extends UISegments {
   id: string;
   tripName: string;
   recordLocator: string;
+  passengers: readonly ItineraryPassenger[];
 }
 
 interface TypedText {

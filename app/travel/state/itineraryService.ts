@@ -7,6 +7,7 @@ import type { AppThunk, RootState } from '../../core/store/types';
 import { createTurns } from '../../core/utils/createTurns';
 import { dayjs } from '../../core/utils/dayjs';
 import { AccountPortalApiService, type TravellerKeys } from '../api/AccountPortalApiService';
+import { loadZones } from '../shared/placeClock';
 import type { CreateItineraryRequest, ItineraryTimeWindow, PortalItinerary } from '../types';
 import { findRIAccount } from './findRIAccount';
 import { setCompletedItineraries, setUpcomingItineraries, showLoader } from './TravelItineraryReducer';
@@ -54,7 +55,7 @@ type PortalRequest<Data> = (portal: Portal, traveller: TravellerKeys) => Promise
 const askQuietly =
   <Data>(request: PortalRequest<Data>): AppThunk<Promise<Reply<Data>>> =>
   async (dispatch, getState) => {
-    await dispatch(findContact());
+    await Promise.all([dispatch(findContact()), loadZones()]);
     const [portal, traveller] = [await choosePortal(getState()), readTraveller(getState())];
     // Of somebody without a name the portal would say that it knows no such trip.
     if (portal === AccountPortalApiService && !traveller.contactId) return { fate: 'unknown' };

@@ -115,7 +115,7 @@ export const ReportRecord = ({ title, source }: Props) => {
   if (isEmpty(source)) return null;
   return (
     <View style={styles.record}>
-      <Text kind="heading" style={styles.title}>
+      <Text kind="heading" isInCapitals>
         {title}
       </Text>
       <Content value={source} />
@@ -125,7 +125,6 @@ export const ReportRecord = ({ title, source }: Props) => {
 
 const styles = StyleSheet.create({
   record: { gap: 8 },
-  title: { textTransform: 'uppercase' },
   field: { gap: 4 },
   nested: { gap: 4, paddingStart: 12, borderStartWidth: 2, borderStartColor: Colors.dividerGray },
   entry: { gap: 8, paddingVertical: 8, borderTopWidth: 1, borderTopColor: Colors.dividerGray },

@@ -33,6 +33,7 @@ export const RiskPill = ({ level, color = unrated, id, textId = id, isLarge, chi
       kind={isLarge ? 'heading' : 'badge'}
       id={`txt${textId}`}
       color={isDarkLevel(level) ? 'white' : 'blackBoldText'}
+      isInCapitals
       style={styles.text}
     >
       {severityText(level ?? '') ?? (level || '---')}
@@ -46,5 +47,5 @@ const styles = StyleSheet.create({
   pill: { minWidth: 67, minHeight: 20, justifyContent: 'center', paddingHorizontal: 6, borderRadius: 10 },
   large: { minHeight: 35, borderRadius: 10 },
   end: { position: 'absolute', end: 12 },
-  text: { textAlign: 'center', textTransform: 'uppercase' },
+  text: { textAlign: 'center' },
 });

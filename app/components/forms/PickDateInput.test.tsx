@@ -1,4 +1,6 @@
-import { maskDate } from './PickDateInput';
+import { render, screen } from '@testing-library/react-native';
+
+import { maskDate, PickDateInput } from './PickDateInput';
 
 const type = (keys: string, order: string): string =>
   [...keys].reduce((text, key) => maskDate(key === '<' ? text.slice(0, -1) : text + key, text, order), '');
@@ -17,4 +19,15 @@ test.each([
   ['20270405<6', 'YYYY. MM. DD.', '2027. 04. 06.'],
 ])('%s typed in the order %s reads %s', (keys, order, text) => {
   expect(type(keys, order)).toBe(text);
+});
+
+it('opens the keyboard with the pen: in a field that can be typed into from its beginning', () => {
+  const actions = { setDateString: jest.fn(), startTyping: jest.fn(), finishTyping: jest.fn() };
+  const draw = (isEditable: boolean) => <PickDateInput {...actions} dateString="" isEditable={isEditable} />;
+  const field = () => screen.getByTestId(/inpPickDate$/);
+  const { rerender } = render(draw(false));
+  const shutOff = field();
+  rerender(draw(true));
+  expect(field()).not.toBe(shutOff);
+  expect(field()).toHaveProp('autoFocus', true);
 });

@@ -1,0 +1,125 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { createTestClient } from '../../../services/testClient';
+import { passTime } from '../../../test/passTime';
+import { phone } from '../../../test/phone';
+import { render } from '../../../test/render';
+import { startApp } from '../../../test/startApp';
+import { enterAccount } from '../../auth/shared/enterAccount';
+import { setPhonePosition } from '../../core/location/geoLocationReducer';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { followSent } from '../../core/sent/sent';
+import { developerToggles } from '../../core/store/featuresReducer';
+import { Time } from '../../core/utils/dayjs';
+import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { iAmSafe, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { callNativeDialerRI } from './callNativeDialerRI';
+import { callForHelp } from './sendSOS';
+import { SOSModal } from './SOSModal';
+import { getEmergencyNumbersByCountryCode } from './sosService';
+
+const paths = { sos: 'POST /api/sos', panic: 'PUT /beacon/1/users/_myself' } as const;
+type Kind = keyof typeof paths;
+
+/** Sam, whose phone takes its time to encipher what it writes down. */
+const start = async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
+  app.dispatch(developerToggles.toggleRIPanicNumber(false));
+  await app.dispatch(getEmergencyNumbersByCountryCode({ countryCode: 'FR', country: 'France' }));
+  followSent();
+  phone.secretsMs = 40;
+  const dialog = () => app.getState().modalReducer.uiModalConfig;
+  return {
+    ...app,
+    dialog,
+    press: (place: number) => dialog().listButtons?.[place]?.onPressButton?.(),
+    call: (kind: Kind) => app.dispatch(kind === 'sos' ? callForHelp('112') : callNativeDialerRI('112')),
+    calls: (kind: Kind) => app.requests(paths[kind]),
+  };
+};
+
+type App = Awaited<ReturnType<typeof start>>;
+
+it.each([
+  ['sos', 'the phone has no position yet', { isSearching: true }],
+  ['panic', 'the phone has no position yet', { isSearching: true }],
+  ['panic', 'the location is refused', { permissions: { location: 'blocked' } }],
+  ['panic', 'the location is switched off', { isLocationOn: false }],
+] as const)('the %s is on its way when the dialer opens, although %s', async (kind, _case, given) => {
+  const app = await start();
+  Object.assign(phone, given);
+  await app.call(kind);
+  expect([phone.events, phone.appState]).toMatchObject([[{ kind: 'dial' }], 'background']);
+  await waitFor(async () => expect(await app.calls(kind)).toHaveLength(1));
+});
+
+it.each(['sos', 'panic'] as const)('the %s goes out by itself when the network comes back', async (kind) => {
+  const app = await start();
+  phone.setNetwork(false);
+  await app.call(kind);
+  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
+  expect(app.dialog().description).toBe('It waits on this phone and is sent as soon as possible.');
+  // The phone is in a pocket by now.
+  phone.setNetwork(true);
+  await waitFor(() => expect(app.dialog().title).toBeUndefined());
+  expect(await app.calls(kind)).toHaveLength(1);
+});
+
+it('asks after ten minutes whether help is still wanted', async () => {
+  const app = await start();
+  phone.setNetwork(false);
+  await app.call('sos');
+  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
+  app.press(1);
+  passTime(25 * Time.minute);
+  phone.setNetwork(true);
+  await waitFor(() =>
+    expect(app.dialog()).toMatchObject({ title: 'Not sent', description: '25 minutes ago' }),
+  );
+  expect(await app.calls('sos')).toEqual([]);
+  app.press(0);
+  await waitFor(async () => expect(await app.calls('sos')).toHaveLength(1));
+});
+
+const cancel = async () => {
+  render(<SOSModal isVisible emergencyNumbers={null} onCancel={jest.fn()} />);
+  expect(screen.getByText('CLOSE')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('CANCEL'));
+};
+
+it.each([
+  ['CANCEL', cancel],
+  ['"I am safe"', (app: App) => void app.dispatch(senRIResponse(iAmSafe))],
+])('%s ends a call that nobody has heard yet', async (_case, end) => {
+  const app = await start();
+  phone.setNetwork(false);
+  await app.call('sos');
+  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
+  phone.setAppState('active');
+  await end(app);
+  phone.setNetwork(true);
+  await waitFor(async () => expect((await app.requests()).length).toBeGreaterThan(0));
+  expect(await app.calls('sos')).toEqual([]);
+});
+
+it('goes out after the sign-in that the end of the session asks for', async () => {
+  const app = await start();
+  await app.reply({ method: 'POST', path: '/api/sos', status: 401 });
+  await app.call('sos');
+  await waitFor(() => expect(app.getState().sessionReducer.who).toBe('nobody'));
+  const [account] = await createTestClient(app.port).signIn({ address: 'sam@acme.test' });
+  if (account) await app.dispatch(enterAccount(account as never));
+  await waitFor(async () => expect(await app.calls('sos')).toHaveLength(2));
+  await waitFor(() => expect(app.dialog().title).toBeUndefined());
+});
+
+it('a panic gets a new token below the dialer', async () => {
+  const app = await start();
+  passTime(Time.hour);
+  await authorizationManager.setToken('RIVO_TOKEN', 'ended');
+  app.dispatch(setPhonePosition({ latitude: 51, longitude: 0, takenAt: Date.now() }));
+  await app.call('panic');
+  await waitFor(() => expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true));
+  expect(app.dialog().title).toBeUndefined();
+});

@@ -1,0 +1,51 @@
+import { findZone, fromPlaceClock, type Landing, zoneAfter } from '../shared/placeClock';
+import type { AccommodationUISegment, FlightUISegment, PickedItem, TrainUISegment } from '../types';
+import { joinDateAndTime } from './joinDateAndTime';
+
+/** Whose clock the times of a part go by, at its beginning and at its end. */
+export interface PartZones {
+  start?: string;
+  end?: string;
+}
+
+const zoneOfAirport = (airport: PickedItem | ''): string | undefined =>
+  airport ? findZone(airport.timeZone, airport.code) : undefined;
+
+export const zonesOfFlight = ({ departureAirport, arrivalAirport }: FlightUISegment): PartZones => ({
+  start: zoneOfAirport(departureAirport),
+  end: zoneOfAirport(arrivalAirport),
+});
+
+/** Without a day and a time nobody knows when the traveller is there. */
+const landingsOf = (flights: readonly FlightUISegment[]): Landing[] =>
+  flights.flatMap((flight) => {
+    const { arrivalDate, arrivalTime } = flight;
+    if (arrivalDate === '' || arrivalTime === '') return [];
+    const zone = zonesOfFlight(flight).end;
+    return [{ at: fromPlaceClock(joinDateAndTime(arrivalDate, arrivalTime).valueOf(), zone), zone }];
+  });
+
+const zoneAt = (
+  date: AccommodationUISegment['checkInDate'],
+  time: AccommodationUISegment['checkInTime'],
+  flights: readonly FlightUISegment[],
+): string | undefined => {
+  if (date === '') return undefined;
+  const clock = joinDateAndTime(date, time === '' ? date : time).valueOf();
+  return zoneAfter(landingsOf(flights), (zone) => fromPlaceClock(clock, zone));
+};
+
+export const zonesOfStay = (
+  { checkInDate, checkInTime }: AccommodationUISegment,
+  flights: readonly FlightUISegment[],
+): PartZones => {
+  const zone = zoneAt(checkInDate, checkInTime, flights);
+  return { start: zone, end: zone };
+};
+
+export const zonesOfTrain = (train: TrainUISegment, flights: readonly FlightUISegment[]): PartZones => {
+  const { departureRailwayStation: from, arrivalRailwayStation: to } = train;
+  const start =
+    findZone(from ? from.timeZone : undefined) ?? zoneAt(train.departureDate, train.departureTime, flights);
+  return { start, end: findZone(to ? to.timeZone : undefined) ?? start };
+};

@@ -1,0 +1,92 @@
+import { signInAtCompany } from '../../e2e/screens/companySignIn';
+import { expect, test } from './fixtures';
+import { openHome, start } from './openHome';
+
+const answers = ['I am safe', 'I need help'];
+
+test('a new phone gets from its first page to the home screen with its map', async ({ phone }) => {
+  await openHome(phone);
+  await phone.see('Emergency SOS');
+  await phone.see('mapbox');
+});
+
+test('an alert is felt in every state of the application, and answered', async ({ phone, backEnd }) => {
+  await openHome(phone);
+  await backEnd.send({ title: 'Flood', message: 'Go upstairs', options: answers });
+  await phone.feel('Go upstairs');
+
+  phone.leave();
+  await backEnd.send({ title: 'Fire', message: 'Use the north stairs', options: answers });
+  await phone.feel('Use the north stairs');
+  await phone.tapNotice('Use the north stairs');
+  await phone.press('btnReplyButton');
+  await phone.press('I am safe');
+  await phone.press('btnConfirm');
+  await phone.see('REPLY SUBMITTED');
+
+  phone.close();
+  await backEnd.send({ title: 'Storm', message: 'Stay inside', options: answers });
+  await phone.feel('Stay inside');
+  phone.device.setNetwork(false);
+  await phone.tapNotice('Stay inside');
+  await phone.see('Stay inside');
+  phone.device.setNetwork(true);
+  await phone.press('btnAlertDetailBack');
+  await phone.see('Emergency SOS');
+});
+
+test('a person checks in until a day', async ({ phone }) => {
+  await openHome(phone);
+  await phone.press('CHECK IN');
+  await phone.press('NEXT');
+  await phone.press('conDatePicker');
+  await phone.press('31');
+  await phone.press('SELECT');
+  await phone.press('btnConfirmCheckIn');
+  await phone.press('btnOK');
+  await phone.see('CHECK OUT');
+});
+
+test('an SOS is sent while the dialler is in front', async ({ phone, backEnd }) => {
+  await openHome(phone);
+  await phone.swipe('sosSwipeButton');
+  await phone.press('EMERGENCY SERVICES');
+  await phone.until('the dialler', () => phone.device.opened.at(-1));
+  const calls = async () => (await backEnd.requests()).filter(({ path }) => path === '/api/sos');
+  await expect.poll(calls).toHaveLength(1);
+  expect(phone.device.state).toBe('background');
+  phone.open();
+  await phone.see('SOS Alert Sent');
+});
+
+test('a sender signs in on the page of their own company', async ({ phone, backEnd, context }) => {
+  await signInAtCompany(context, backEnd);
+  await start(phone);
+  await phone.type('inpWorkspace', 'acme');
+  await phone.press('NEXT');
+  await phone.press('lnkUserName');
+  const page = await phone.seePage();
+  await page.getByRole('link', { name: 'Continue as Sam' }).click();
+  await phone.see('imgBottomNavHome');
+});
+
+test('after a flight an alert has the time of the place', async ({ phone, backEnd }) => {
+  await openHome(phone);
+  phone.leave();
+  phone.device.zone = 'America/New_York';
+  const now = new Date().toLocaleString('en-US', { timeZone: 'America/New_York', timeStyle: 'short' });
+  await backEnd.send({ title: 'Flood', message: 'Go upstairs' });
+  phone.open();
+  await phone.see(`Today at ${now}`);
+});
+
+test('an SOS is sent before the phone has found its place', async ({ phone, backEnd }) => {
+  phone.device.position = undefined;
+  await openHome(phone);
+  await phone.swipe('sosSwipeButton');
+  await phone.press('EMERGENCY SERVICES');
+  await phone.until('the dialler', () => phone.device.opened.at(-1));
+  const calls = async () => (await backEnd.requests()).filter(({ path }) => path === '/api/sos');
+  await expect.poll(calls).toHaveLength(1);
+  expect(phone.device.state).toBe('background');
+});
