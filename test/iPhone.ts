@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import * as ReactNative from 'react-native';
 
 /**
  * Import this first, for its effect, and the application believes to run on iOS. What only exists there is noted
@@ -9,7 +9,8 @@ export const mockIPhone = {
   monitor: [] as string[],
 };
 
-Object.assign(Platform, { OS: 'ios' });
+Object.assign(ReactNative.Platform, { OS: 'ios' });
+Object.defineProperty(ReactNative, 'Settings', { value: { get: () => undefined } });
 jest.mock('../app/platform/location/nativeLocationMonitor', () => ({
   nativeLocationMonitor: {
     startMonitoring: () => Promise.resolve(mockIPhone.monitor.push('start')),
