@@ -12,6 +12,7 @@ import { scroll, search } from './inboxWork';
 import { longestFrame, median } from './measure';
 import { openFeed } from './openFeed';
 import { openInbox } from './openInbox';
+import { openPlainList } from './openPlainList';
 import { measureMap } from './panMap';
 import { serveFolder } from './serveFolder';
 import { measureFirstScreen, measureReturns, type Places } from './starts';
@@ -65,19 +66,28 @@ const lists: readonly List[] = [
   { name: 'scrolling, 5000 events', open: openFeed, count: 5000, work: scroll },
 ];
 
-const measureList = async (browser: Browser, port: number, { open, count, work }: List): Promise<number> => {
-  const page = await open(browser, port, count);
-  const frames: number[] = [];
-  for (let round = 0; round < 3; round += 1) frames.push(await longestFrame(page, () => work(page)));
-  await page.context().close();
-  return median(frames);
+/** Both are measured in turn: a busy moment hits both. */
+const compareList = async (
+  browser: Browser,
+  { blank, port }: Places,
+  { open, count, work }: List,
+): Promise<number> => {
+  const [own, plain] = [await open(browser, port, count), await openPlainList(browser, blank, count)];
+  const ratios: number[] = [];
+  for (let round = 0; round < 5; round += 1) {
+    const plainMs = await longestFrame(plain, () => work(plain));
+    ratios.push((await longestFrame(own, () => work(own))) / plainMs);
+  }
+  await Promise.all([own.context().close(), plain.context().close()]);
+  return median(ratios);
 };
 
-const listRows = async (browser: Browser, port: number): Promise<Row[]> => {
+/** Frames are compared with those of a plain list of as many rows, as starts are with a blank application. */
+const listRows = async (browser: Browser, places: Places): Promise<Row[]> => {
   const rows: Row[] = [];
   for (const list of lists) {
-    const value = await measureList(browser, port, list);
-    rows.push({ name: `${list.name}, longest frame`, value, unit: 'ms', goal: 50 });
+    const value = await compareList(browser, places, list);
+    rows.push({ name: `${list.name}, longest frame`, value, unit: 'times a plain list', goal: 2 });
   }
   return rows;
 };
@@ -114,11 +124,12 @@ const main = async (): Promise<void> => {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const { port } = services;
   const own = `http://halvern.phone.alerts.localhost:${port}`;
-  const starts = await startRows(browser, { own, blank: `http://localhost:${blank.port}`, port });
+  const places = { own, blank: `http://localhost:${blank.port}`, port };
+  const starts = await startRows(browser, places);
   const rows = [
     ...starts,
     bundle,
-    ...(await listRows(browser, port)),
+    ...(await listRows(browser, places)),
     await helpRow(browser, port),
     await mapRow(port),
   ];

@@ -5,7 +5,7 @@ import { settings } from './screens/settings';
 import { startSignedIn } from './screens/startSignedIn';
 import { travel, tripOnMap } from './screens/travel';
 
-const seconds = (text: string): number => Date.parse(text) / 1000;
+const inDays = (days: number): number => Math.round(Date.now() / 1000) + days * 24 * 3600;
 const at = ({ latitude, longitude }: { latitude: number; longitude: number }) => ({
   n: String(longitude),
   t: String(latitude),
@@ -16,7 +16,7 @@ const [london, berlin, newYork, madrid] = [
   { latitude: 40.76, longitude: -73.98 },
   { latitude: 40.5, longitude: -3.5 },
 ];
-const flightTo = (id: string, day: string, city: string, place: typeof london) => ({
+const flightTo = (id: string, day: number, city: string, place: typeof london) => ({
   id,
   name: `To ${city}`,
   bounds: {
@@ -29,8 +29,8 @@ const flightTo = (id: string, day: string, city: string, place: typeof london) =
     {
       id: `${id}-out`,
       itinerary_id: id,
-      departure_ts: seconds(`${day}T08:00:00Z`),
-      arrival_ts: seconds(`${day}T10:00:00Z`),
+      departure_ts: inDays(day),
+      arrival_ts: inDays(day) + 7200,
       departure_name: 'Heathrow Airport',
       arrival_name: `${city} Airport`,
       departure_location: at(london),
@@ -50,17 +50,13 @@ const stay = {
       hotel_id: 'h-1',
       name: 'Hotel Eleven Elms',
       address: '211 West 54th Street, New York',
-      start_ts: seconds('2027-01-04T14:00:00Z'),
-      end_ts: seconds('2027-01-06T10:00:00Z'),
+      start_ts: inDays(11),
+      end_ts: inDays(13),
       location: at(newYork),
     },
   ],
 };
-const trips = [
-  flightTo('madrid', '2027-01-10', 'Madrid', madrid),
-  stay,
-  flightTo('berlin', '2027-01-02', 'Berlin', berlin),
-];
+const trips = [flightTo('madrid', 17, 'Madrid', madrid), stay, flightTo('berlin', 9, 'Berlin', berlin)];
 
 test('the trips that an agency has booked go round on the map, each with its details', async ({
   phone,
@@ -118,7 +114,7 @@ test('lists come back where they were left, and as they were searched', async ({
     ...stay,
     id: `night ${night}`,
     name: `Night ${night}`,
-    hotel_stays: [{ ...stay.hotel_stays[0], start_ts: seconds('2027-01-04T14:00:00Z') + night }],
+    hotel_stays: [{ ...stay.hotel_stays[0], start_ts: inDays(11) + night }],
   }));
   await backEnd.reply({ method: 'GET', path: '/itineraries', status: 200, body: many, times: 9 });
   await startSignedIn(phone, backEnd, { address: 'sam@acme.test', consoleUser: 'sam' });

@@ -22,7 +22,7 @@ const bodiesTo = async (backEnd: BackEnd, path: string) =>
   (await requestsTo(backEnd, path)).map(({ body }) => body);
 
 test('the inbox joins the alerts of both services and searches them', async ({ phone, backEnd }) => {
-  const { open, messages, shown, badge, search, nothingFound, isBold } = inbox(phone);
+  const { open, row, messages, shown, badge, search, nothingFound, isBold } = inbox(phone);
   await backEnd.data('alerts', [alert('fire', 10), alert('noon', 12, { read: false })]);
   await backEnd.data('communityAlerts', [{ ...alert('eleven', 11, { read: false }), workspace: 'acme' }]);
   await backEnd.data('riskNotifications', []);
@@ -32,6 +32,8 @@ test('the inbox joins the alerts of both services and searches them', async ({ p
   await expect(badge).toHaveText('2');
   expect(await isBold(messages.nth(0))).toBe(true);
   expect(await isBold(messages.nth(2))).toBe(false);
+  await expect(row('noon')).toHaveAccessibleName(/^New Alert .*Message of noon$/);
+  await expect(row('fire')).not.toHaveAccessibleName(/New Alert/);
 
   await search.fill('OF FI');
   await expect.poll(shown).toEqual(['Message of fire']);
@@ -252,7 +254,7 @@ test('a community’s alert is on home at once, and read to its end without an i
   await expect.poll(() => tray(phone)).toEqual([`${evacuation.slice(0, 100)}...`]);
   await newAlert.click();
   await expect(message).toContainText('At the school.');
-  await expect(phone.getByText('Sign out to authenticate')).toBeVisible();
+  await expect(phone.getByRole('button', { name: 'SIGN IN' })).toBeVisible();
   await expect.poll(() => tray(phone)).toEqual([]);
   await back.click();
   await expect(noAlerts).toBeVisible();

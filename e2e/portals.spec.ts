@@ -112,7 +112,7 @@ test('what the services refuse and what a stranger says signs nobody in', async 
 
 test('a person signs in on the page of their company, and out of it', async ({ phone, backEnd }) => {
   const portal = portalPage(phone);
-  await signInAtCompany(phone, backEnd);
+  await signInAtCompany(phone.context(), backEnd);
   await openConsole(phone);
   await portal.page.getByRole('link', { name: 'Continue as Sam' }).click();
   await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();

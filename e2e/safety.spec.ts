@@ -299,7 +299,8 @@ test('a timer that nobody stops calls for help by itself', async ({ phone, backE
   await expect(sosTimer(phone).bar).toBeVisible();
   await expect(help.countdown).toHaveText('Emergency SOS will activate in:');
   // A touch beside the warning is no answer.
-  await phone.getByRole('dialog').click({ position: { x: 20, y: 120 } });
+  const warning = phone.getByRole('dialog', { name: 'Emergency SOS will activate in' });
+  await warning.click({ position: { x: 20, y: 120 } });
   await expect(help.countdown).toBeHidden({ timeout: 15_000 });
   await expect(sosTimer(phone).bar).toBeHidden();
   await expect(byId(phone, 'txtPopupTitle')).toHaveText('Emergency SOS Active');

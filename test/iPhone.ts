@@ -10,6 +10,10 @@ export const mockIPhone = {
 };
 
 Object.assign(Platform, { OS: 'ios' });
+jest.mock('react-native/Libraries/Settings/Settings', () => ({
+  __esModule: true,
+  default: { get: () => undefined },
+}));
 jest.mock('../app/platform/location/nativeLocationMonitor', () => ({
   nativeLocationMonitor: {
     startMonitoring: () => Promise.resolve(mockIPhone.monitor.push('start')),

@@ -193,10 +193,12 @@ const levers = {
     const run = closed ? handlers.headless : (handlers.fetch ?? handlers.headless);
     if (!run) throw new Error('Nobody takes background tasks: call ports.initBackgroundHandler()');
     const finished = new Promise<void>((resolve) => handlers.finish.set(name, resolve));
-    await phoneTimers.during(async () => {
+    const work = async () => {
       await run(name);
       await finished;
-    });
+    };
+    // The living application hears of it as of any event, which wakes no timer.
+    await (closed ? phoneTimers.during(work) : work());
   },
   /** The same phone, as new. Every test begins with one. */
   reset: (): void => {

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 
-import type { Page } from '@playwright/test';
+import type { BrowserContext } from '@playwright/test';
 
 import { createTestClient } from '../../services/testClient';
 import type { BackEnd } from '../fixtures';
@@ -15,19 +15,19 @@ const page = (body: string) => ({ contentType: 'text/html', body: `<script>${bri
  * A company whose people sign in on a page of its own: the console has none, and leads there at once. On that page one
  * link signs Sam in and leads back.
  */
-export const signInAtCompany = async (phone: Page, { port }: BackEnd): Promise<void> => {
+export const signInAtCompany = async (web: BrowserContext, { port }: BackEnd): Promise<void> => {
   const console = `http://acme.console.alerts.localhost:${port}/`;
-  await phone.route(new RegExp(`^${console}(index)?$`), async (route) => {
-    const cookies = await phone.context().cookies(console);
+  await web.route(new RegExp(`^${console}(index)?$`), async (route) => {
+    const cookies = await web.cookies(console);
     if (cookies.some(({ name }) => name === 'qarn-session')) return route.continue();
     return route.fulfill(page(`<script>location.replace('${company}')</script>`));
   });
-  await phone.route(company, (route) =>
+  await web.route(company, (route) =>
     route.fulfill(page(`<h1>Acme staff</h1><a href="${company}in">Continue as Sam</a>`)),
   );
-  await phone.route(`${company}in`, async (route) => {
+  await web.route(`${company}in`, async (route) => {
     const [name = '', value = ''] = (await createTestClient(port).openPortals('sam', 'acme')).split('=');
-    await phone.context().addCookies([{ name, value, domain: '.alerts.localhost', path: '/' }]);
+    await web.addCookies([{ name, value, domain: '.alerts.localhost', path: '/' }]);
     await route.fulfill({ status: 302, headers: { location: console } });
   });
 };

@@ -14,6 +14,11 @@ export interface Notice {
   staysWhenTapped: boolean;
 }
 
+interface Channel {
+  /** As the library counts it: 6 is "high". */
+  importance: number;
+}
+
 interface Question {
   about: Asked;
   allow(): void;
@@ -40,6 +45,25 @@ type State = 'active' | 'background';
 
 /** The phone itself: what outlives the application's runs. */
 export const createDevice = (application: Installed) => {
+  let lastQuestion = Promise.resolve();
+  /**
+   * The system's question covers the application until the person has answered. Who has allowed it already is shown nothing,
+   * and yet the application is paused for a moment.
+   */
+  const ask = (about: Asked): Promise<void> => {
+    const isInFront = device.state === 'active';
+    device.setState('background');
+    return new Promise((resolve) => {
+      const allow = (): void => {
+        device.question = undefined;
+        device.allowed.add(about);
+        if (isInFront) device.setState('active');
+        resolve();
+      };
+      if (device.allowed.has(about)) setTimeout(allow, pauseMs);
+      else device.question = { about, allow };
+    });
+  };
   const device = {
     application,
     stored: new Map<string, string>(),
@@ -51,7 +75,7 @@ export const createDevice = (application: Installed) => {
     isOnline: true,
     /** Of its clock. */
     zone: 'Europe/London',
-    /** Without one the phone goes on looking. */
+    /** Nothing while it doesn't know where it is. */
     position: { latitude: 51.5074, longitude: -0.1278 } as Position | undefined,
     pushToken: 'phone-1',
     /** The script's task that takes push messages, also when the application is closed. */
@@ -62,8 +86,8 @@ export const createDevice = (application: Installed) => {
     foregroundService: undefined as string | undefined,
     /** Periodic tasks that the system knows of, by name. */
     tasks: new Set<string>(),
-    /** By importance, as the library counts it: 6 is "high". */
-    channels: new Map<string, number>(),
+    /** Of notifications, by their ids. */
+    channels: new Map<string, Channel>(),
     tray: new Map<string, Notice>(),
     /** The tap that has started the application, as the library hands it over. */
     lastTap: undefined as object | undefined,
@@ -72,7 +96,7 @@ export const createDevice = (application: Installed) => {
     state: 'background' as State,
     behindSince: 0,
     /** What the application is told of. */
-    changes: new EventEmitter<{ state: [State]; network: [] }>(),
+    changes: new EventEmitter<{ state: [State]; network: []; position: [] }>().setMaxListeners(0),
     setState: (state: State): void => {
       if (device.state === state) return;
       device.state = state;
@@ -83,35 +107,24 @@ export const createDevice = (application: Installed) => {
       device.isOnline = isOnline;
       device.changes.emit('network');
     },
+    setPosition: (position: Position): void => {
+      device.position = position;
+      device.changes.emit('position');
+    },
     /** Another application, or a question of the system, lies over this one. */
     open: (what: string): void => {
       device.opened.push(what);
       device.setState('background');
     },
-    /**
-     * The system's question covers the application until the person has answered. Who has allowed it already is shown
-     * nothing, and yet the application is paused for a moment.
-     */
-    ask: (about: Asked): Promise<void> => {
-      const isInFront = device.state === 'active';
-      device.setState('background');
-      return new Promise((resolve) => {
-        const allow = (): void => {
-          device.question = undefined;
-          device.allowed.add(about);
-          if (isInFront) device.setState('active');
-          resolve();
-        };
-        if (device.allowed.has(about)) setTimeout(allow, pauseMs);
-        else device.question = { about, allow };
-      });
-    },
+    /** One question after the other. */
+    ask: (about: Asked): Promise<void> => (lastQuestion = lastQuestion.then(() => ask(about))),
     /** What a run leaves behind when it ends. */
     forgetRun: (): void => {
       device.changes.removeAllListeners();
       device.tasksUnderWay = 0;
       device.foregroundService = undefined;
       device.question = undefined;
+      lastQuestion = Promise.resolve();
     },
   };
   return device;

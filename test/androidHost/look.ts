@@ -24,8 +24,11 @@ const look = (node: ViewNode, parent = node, isBelowShut = false): Sight[] => {
   return [{ node, isShut }, ...node.children.flatMap((child) => look(child, node, isShut))];
 };
 
+/** Nobody looks for capitals: the application writes many buttons in them. */
 const fits = ({ node: { props }, words }: Sight, what: string): boolean =>
-  words === what || props.accessibilityLabel === what || String(props.testID).endsWith(`:id/${what}`);
+  words?.toLowerCase() === what.toLowerCase() ||
+  props.accessibilityLabel === what ||
+  String(props.testID).endsWith(`:id/${what}`);
 
 /** What has that text or automation id; of several the one on top. */
 export const findSight = (roots: ViewNode[], what: string): Sight | undefined =>

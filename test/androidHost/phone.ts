@@ -40,6 +40,8 @@ export const createPhone = ({ application, script, knowledge, port, web }: Optio
   const log: string[] = [];
   let run: Run | undefined;
   let isShown = false;
+  /** The end of the run has failed the test already. */
+  let isTold = false;
 
   const start = (): Run =>
     (run ??= startRun({ device, web, script, knowledge, log: (line) => void log.push(line) }));
@@ -62,7 +64,8 @@ export const createPhone = ({ application, script, knowledge, port, web }: Optio
     return [other, question, ...tray, ...words, ...pages].filter(Boolean).join(', ') || 'nothing';
   };
   const checkRun = (): void => {
-    const why = run?.whyEnded();
+    const why = isTold ? undefined : run?.whyEnded();
+    isTold ||= why !== undefined;
     if (why) throw new Error(`The application has closed itself.\n${why}`);
   };
   const until = async <Found>(wanted: string, find: () => Found | undefined): Promise<Found> => {
@@ -125,6 +128,11 @@ export const createPhone = ({ application, script, knowledge, port, web }: Optio
       device.lastTap = { notification, actionIdentifier: defaultTap };
       run?.emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', device.lastTap);
       open();
+    },
+    /** The alarm of a task goes off. The living application hears of it as of any event, which wakes no timer. */
+    ring: async (taskId: string): Promise<void> => {
+      await until(`an alarm for "${taskId}"`, () => device.tasks.delete(taskId) || undefined);
+      run?.emit('fetch', { taskId, timeout: false });
     },
     /** To another application. */
     leave: (): void => device.setState('background'),

@@ -63,7 +63,7 @@ export const AlertRest = (props: Props) => {
   if (shown.load === 'running')
     return shown.record ? <Spinner color={Colors.indicatorColor} style={styles.wait} /> : <Loading />;
   return (
-    <View role="alert" style={[styles.failure, !shown.record && styles.alone]}>
+    <View role="alert" aria-live="polite" style={[styles.failure, !shown.record && styles.alone]}>
       <Text kind={shown.record ? 'detail' : 'heading'} id="errorMessage" style={styles.text}>
         {describeFailure(props)}
       </Text>

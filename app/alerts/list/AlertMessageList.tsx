@@ -48,6 +48,8 @@ const AlertItem = memo(function AlertItem({ data, readStatusOn = false, isEditOn
   const isBold = readStatusOn && !data.read;
   return (
     <View style={styles.row}>
+      {/* Nobody hears bold letters. */}
+      {isBold && <Text style={styles.spoken}>{localeStrings.newAlert}</Text>}
       {featureManager.IsHVApp && !isEditOn && <Initials {...data} />}
       <View style={styles.texts}>
         <View style={styles.heading}>
@@ -255,6 +257,8 @@ const styles = StyleSheet.create({
     marginEnd: Padding.Regular,
     borderRadius: initialsSize / 2,
   },
+  /** Too small to be seen. A phone doesn't read what isn't there at all. */
+  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', fontSize: 1 },
   texts: { flex: 1 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: Padding.XSmall },
   sender: { flex: 1 },

@@ -3,11 +3,10 @@ import { StorageKeys } from '../../core/config/StorageKeys';
 import { LocationService } from '../../core/location/LocationService';
 import { configureBackgroundFetch } from '../../core/location/LocationTrackingService';
 import type { Reply } from '../../core/network/judgeReply';
-import { serviceNow } from '../../core/network/serviceClock';
+import { isServiceTimeFresh } from '../../core/network/serviceClock';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import { createLock } from '../../core/utils/createLock';
 import { isPointInPolygon, type LngLat } from '../../core/utils/geodesy';
-import { utcInstantOf } from '../../core/utils/instantOf';
 import { logFault } from '../../core/utils/log';
 import { withTimeout } from '../../core/utils/withTimeout';
 import { applicationState } from '../../platform/device/applicationState';
@@ -20,6 +19,7 @@ import { isGone } from '../api/alertClient';
 import { NotificationApiService } from '../api/NotificationApiService';
 import type { AlertDetailRecord, AlertId, PushPayload } from '../types';
 import { type GeofenceEntry, geofenceStore } from './geofenceStore';
+import { hasEnded } from './hasEnded';
 import { LocalPush } from './LocalPush';
 
 /** Half the width of the Web Mercator map in metres. */
@@ -124,9 +124,9 @@ const check = async ({ key, value, isShown }: GeofenceEntry, detail: Detail): Pr
   return claim(key) ? LocalPush.showLocalPush(value) : undefined;
 };
 
-/** After its end an alert is for nobody. */
-const isPast = ({ value: { expiration }, isShown }: GeofenceEntry): boolean =>
-  !isShown && !!expiration && utcInstantOf(expiration) < serviceNow();
+/** After its end an alert is for nobody. The phone's own clock isn't enough to throw one away. */
+const isPast = ({ value, isShown }: GeofenceEntry): boolean =>
+  !isShown && isServiceTimeFresh() && hasEnded(value);
 
 const orderMs = 2000;
 

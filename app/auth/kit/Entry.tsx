@@ -63,7 +63,7 @@ export const Entry = (props: Props) => {
       {error !== undefined && (
         <View style={styles.errorArea}>
           {isError === true && error !== '' && (
-            <Text kind="error" id={`txt${automationId}`} role="alert" aria-live="polite">
+            <Text kind="error" id={`txt${automationId}`} role="alert">
               {error}
             </Text>
           )}

@@ -12,7 +12,7 @@ export const InputValidationErrorMessage = ({ errorMessage }: Props) => {
   if (!errorMessage) return null;
   return (
     <View ref={ref}>
-      <Text kind="error" role="alert" aria-live="polite" style={styles.text}>
+      <Text kind="error" role="alert" style={styles.text}>
         {errorMessage}
       </Text>
     </View>

@@ -21,7 +21,7 @@ import { SecondTapShield } from './SecondTapShield';
 
 interface Layer {
   children: ReactNode;
-  /** What a screen reader calls it, where it has no heading. */
+  /** What a screen reader says when it opens; its heading when absent. */
   label?: string;
   /** What a press beside its content does. */
   onDismiss?: () => void;

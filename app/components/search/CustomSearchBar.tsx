@@ -103,7 +103,7 @@ const SearchBarActions = ({ id, isEmpty, buttonStyle, searchEditable = true, ...
       {hasFilter && <View style={[styles.line, lineColor]} />}
       {showMyCurrentLocationButton && (
         <SearchBarButton
-          automation={testProperties(`btn${id}Recenter`, { label: localeStrings.mapLocationSearchText })}
+          automation={testProperties(`btn${id}Recenter`, { label: localeStrings.viewLocationHeaderTitle })}
           icon={SVGImageAssets.CurrentLocationIcon}
           style={buttonStyle}
           onPress={props.onCurrentLocationPress}

@@ -32,6 +32,8 @@ interface BottomModalButton {
 export interface BottomModalConfig {
   isVisible: boolean;
   title?: string;
+  /** What a screen reader says when the sheet opens; the title when absent. */
+  label?: string;
   body?: ReactNode;
   buttons?: BottomModalButton[];
   /** Asks to close the sheet. Runs once more when the sheet has gone, so it must bear a second call. */
@@ -97,7 +99,12 @@ export const BottomModal = (props: BottomModalConfig) => {
   if (!isDrawn) return null;
   const slide = progress.interpolate({ inputRange: [0, 1], outputRange: [ScreenDimension.ScreenHeight, 0] });
   return (
-    <Portal label={props.title} dims={isVisible} weight={props.weight} onDismiss={backgroundPress}>
+    <Portal
+      label={props.label ?? props.title}
+      dims={isVisible}
+      weight={props.weight}
+      onDismiss={backgroundPress}
+    >
       <Pressable
         accessible={false}
         tabIndex={-1}

@@ -10,3 +10,8 @@ it('writes the words on a button as the chosen language does, whatever the phone
   render(<Text kind="button">iptal</Text>);
   expect(screen.getByText('İPTAL')).toBeOnTheScreen();
 });
+
+it('has what went wrong read aloud as it comes', () => {
+  render(<Text role="alert">Wrong code</Text>);
+  expect(screen.getByText('Wrong code')).toHaveProp('accessibilityLiveRegion', 'polite');
+});

@@ -120,6 +120,8 @@ export const Text = ({
   <PlatformText
     role={roleOf(kind, !!props.onPress)}
     {...(id ? testProperties(id) : undefined)}
+    // A phone says nothing of an "alert" by itself.
+    accessibilityLiveRegion={props.role === 'alert' ? 'polite' : undefined}
     {...props}
     style={[
       baseStyles.text,

@@ -177,5 +177,8 @@ it('knows what never left the phone', async () => {
   expect(await post('/drop')).toEqual({ fate: 'unknown' });
   const noNetwork = axios.interceptors.request.use(() => Promise.reject(new Error('No network')));
   expect(await post('/x')).toEqual({ fate: 'unknown', hasStayed: true });
+  // Nothing tells how far a request with an identity gets.
+  const guarded = client({ headers: { 'Identity-Token': 'jwt' } });
+  expect(await guarded.post('/x', nothing)).toEqual({ fate: 'unknown' });
   axios.interceptors.request.eject(noNetwork);
 });

@@ -71,8 +71,6 @@ interface Journey {
   isSecond?: true;
 }
 
-const setOut = ({ body }: RequestConfig): Journey => ({ hasLeft: body === undefined });
-
 /**
  * JSON over HTTP, for one base address and one kind of token. A call never fails. Its fate is unknown, too, when somebody
  * else has answered, or the person has signed out meanwhile.
@@ -106,13 +104,22 @@ export class HttpClient {
   /** What the service has said. `read` brings the body of a success into shape. */
   async request<Data>(config: RequestConfig, read: Read<Data>): Promise<Reply<Data>> {
     const logger = loggerRequest(config);
-    const journey = setOut(config);
+    const journey = this.setOut(config);
     const reply = await this.exchange(config, logger, journey);
     if (!reply) return { fate: 'unknown', ...(!journey.hasLeft && { hasStayed: true }) };
     const { status, data } = reply;
     const judged = judgeReply({ status, data, address: addressOf(reply) }, read);
     if (judged.fate === 'unknown' && status < 300) logger.unusedLog('unreadable');
     return judged;
+  }
+
+  private get isGuarded(): boolean {
+    return Boolean(this.options.headers?.[RequestHeader.IDENTITY_TOKEN]);
+  }
+
+  /** Of a request that follows no redirect nobody tells how far it gets: it counts as gone. */
+  private setOut({ body }: RequestConfig): Journey {
+    return { hasLeft: body === undefined || this.isGuarded };
   }
 
   private async exchange(
@@ -146,7 +153,7 @@ export class HttpClient {
       const isRenewed = authorization !== undefined && next !== undefined && next !== authorization;
       // The same person has another token by now: what the old one was refused goes out again, once.
       if (!isRenewed || journey.isSecond) return reply;
-      Object.assign(journey, setOut(request), { isSecond: true });
+      Object.assign(journey, this.setOut(request), { isSecond: true });
       return this.send(request, logger, journey);
     }
     // The next person must not get what somebody before them has asked for.
@@ -176,7 +183,7 @@ export class HttpClient {
       // Phone and browser tell of the first byte that goes out, and of none without a way to the service.
       ...(!journey.hasLeft && { onUploadProgress: () => void (journey.hasLeft = true) }),
       // Nobody else gets the person's identity.
-      ...(this.options.headers?.[RequestHeader.IDENTITY_TOKEN] && redirects.refused),
+      ...(this.isGuarded && redirects.refused),
       // No service wants a cookie in a header. To look for one, the library would hold every request back.
       xsrfCookieName: '',
       validateStatus: () => true,

@@ -30,7 +30,7 @@ export const EventLoadNotice = ({ isOpening }: Props) => {
     );
   if (!hasFailed) return null;
   return (
-    <View role="alert" style={styles.raised}>
+    <View role="alert" aria-live="polite" style={styles.raised}>
       <LoadFailed isInCard onRetry={() => dispatch(loadEvents())} />
     </View>
   );

@@ -25,7 +25,7 @@ const Banner = ({ onPress, onClose }: Props) => {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View role="alert" style={styles.banner}>
+    <View role="alert" aria-live="polite" style={styles.banner}>
       <Touchable
         {...testProperties('conLocationSharing', true)}
         role="button"

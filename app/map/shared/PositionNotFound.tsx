@@ -12,7 +12,7 @@ interface Props {
 
 /** The location is allowed and switched on, and yet the phone doesn't know where it is. The search goes on. */
 export const PositionNotFound = ({ hint = localeStrings.stillLookingText }: Props) => (
-  <View role="alert" style={styles.card}>
+  <View role="alert" aria-live="polite" style={styles.card}>
     <View style={styles.texts}>
       <Text kind="label" id="txtPositionNotFound">
         {localeStrings.locationNotDetectedText}

@@ -6,7 +6,7 @@ interface FocusAreaProps {
   isClosed?: boolean;
   /** It takes the focus when it opens, and is read from its first heading on. */
   isDialog?: boolean;
-  /** What a screen reader calls a dialog without a heading. */
+  /** What a screen reader calls a dialog; its heading when absent. */
   label?: string;
   /** The Escape key, or the gesture that stands for it. */
   onEscape?: () => void;

@@ -15,7 +15,7 @@ const findStart = (area: HTMLElement): HTMLElement => {
 
 const openDialog = (area: HTMLElement, titleId: string): void => {
   const start = findStart(area);
-  if (start !== area) {
+  if (start !== area && !area.ariaLabel) {
     start.id ||= titleId;
     area.setAttribute('aria-labelledby', start.id);
   }

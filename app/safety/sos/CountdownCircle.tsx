@@ -81,7 +81,7 @@ export const CountdownCircle = ({ seconds, label, onComplete }: Props) => {
     <View accessible={useScreenReader()} role="timer" aria-label={`${label} ${left}`} style={styles.circle}>
       <HalfRing side="right" share={share} color={color} />
       <HalfRing side="left" share={share} color={color} />
-      <Text {...testProperties('txtSOSCountDownNumber')} kind="title">
+      <Text {...testProperties('txtSOSCountDownNumber')} kind="title" role={undefined}>
         {left}
       </Text>
     </View>

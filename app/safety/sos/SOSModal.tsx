@@ -55,7 +55,13 @@ export const SOSModal = (props: Props) => {
   // A finger that happens to touch the screen mustn't stop the timer.
   const backgroundPress = countdown === undefined ? onCancel : undefined;
   return (
-    <BottomModal isVisible={isVisible} automationId="SOS" weight="sos" backgroundPress={backgroundPress}>
+    <BottomModal
+      isVisible={isVisible}
+      label={countdown === undefined ? undefined : `${vizeZiduvWillActivateIn} ${countdown}`}
+      automationId="SOS"
+      weight="sos"
+      backgroundPress={backgroundPress}
+    >
       <View {...testProperties('conSOSModal', true)} style={styles.card}>
         <LinearGradient colors={gradient} style={styles.header}>
           <Text kind="band" id="txtSOSHeading">

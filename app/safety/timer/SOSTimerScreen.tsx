@@ -66,7 +66,9 @@ const Timer = ({ value, setTime }: TimerProps) => (
         onValueChange={(hour) => setTime({ ...value, hour: Number(hour) })}
       />
     </View>
-    <Text kind="title">:</Text>
+    <Text kind="title" role={undefined}>
+      :
+    </Text>
     <View style={styles.wheel}>
       <WheelPicker
         automationId="SOSTimerMinute"

@@ -27,7 +27,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector'
 import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import { getTravelItineraries } from '../shared/getTravelItineraries';
-import { getDisplayValue, isComing, type RIItineraryDisplay } from '../shared/itineraryValues';
+import { getDisplayValue, type RIItineraryDisplay } from '../shared/itineraryValues';
 import { filterRITravelItineraries, setRITravelItineraries } from '../shared/travelRIReducer';
 import type { RIItinerary } from '../types';
 import { type ChosenDays, FilterCalendarModal } from './FilterCalendarModal';
@@ -99,8 +99,7 @@ const useTrips = () => {
   const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
   const { recall, keep } = useScreenMemory<ChosenDays>('days');
   const [days, setDays] = useState(recall);
-  const isShown = (trip: RIItinerary) => days !== undefined || isComing(trip);
-  const known = useKnown('agencyTrips', itineraries.filter(isShown));
+  const known = useKnown('agencyTrips', itineraries);
   useUpcoming(days !== undefined);
   const load = (wanted = days) => dispatch(getTravelItineraries(accountId, wanted?.query));
   const begin = useEffectEvent(() => load());
@@ -114,17 +113,17 @@ const useTrips = () => {
   const trips = days && known.load !== 'done' ? { load: known.load } : known;
   // Booked trips belong to the identity by which the console knows a person. Who has signed in with a code has none.
   const isProtected = !accountId && !authorizationManager.jwtToken;
-  return { trips, isShown, days: days?.text, isProtected, load: () => load(), choose };
+  return { trips, days: days?.text, isProtected, load: () => load(), choose };
 };
 
 const NothingFound = () => <NoResultFound description={localeStrings.inboxNoResultDescriptionText} />;
 
-interface BodyProps extends Pick<ReturnType<typeof useTrips>, 'trips' | 'isShown' | 'days' | 'load'> {
+interface BodyProps extends Pick<ReturnType<typeof useTrips>, 'trips' | 'days' | 'load'> {
   isSearching: boolean;
 }
 
 /** What is known of the coming trips shows while they load, and when they can't be. */
-const Body = ({ trips, isShown, days, load, isSearching }: BodyProps) => {
+const Body = ({ trips, days, load, isSearching }: BodyProps) => {
   const { filteredItineraries } = useAppSelector((root) => root.travelRIReducer);
   return (
     // Of days that were chosen, and of a search, it isn't said that there are no trips.
@@ -132,7 +131,7 @@ const Body = ({ trips, isShown, days, load, isSearching }: BodyProps) => {
       {(itineraries) => (
         <KeptList
           {...testProperties('conAlertList', true)}
-          data={(isSearching ? filteredItineraries.filter(isShown) : itineraries)
+          data={(isSearching ? filteredItineraries : itineraries)
             .map(getDisplayValue)
             .sort((a, b) => a.start - b.start)}
           keyExtractor={({ id }) => id}

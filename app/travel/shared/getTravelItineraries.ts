@@ -8,8 +8,9 @@ import { createTurns } from '../../core/utils/createTurns';
 import { dayjs } from '../../core/utils/dayjs';
 import { list, number, type Read, record, text } from '../../core/utils/readers';
 import { findRIAccount } from '../state/findRIAccount';
+import { loadZones } from '../time/placeClock';
 import type { RIFlight, RIHotelStay, RIItinerary } from '../types';
-import { loadZones } from './placeClock';
+import { isComing } from './itineraryValues';
 import { setRITravelItineraries } from './travelRIReducer';
 
 /** From yesterday until thirty days from now. */
@@ -55,7 +56,10 @@ export const getTravelItineraries =
         );
         const reply = await service.get(`${path}?${query ?? getDefaultParams()}`, list(readTrip));
         if (reply.fate === 'taken' && reply.data.length > 0) await loadZones();
-        if (reply.fate === 'taken' && isNewest()) dispatch(setRITravelItineraries(reply.data));
+        if (reply.fate === 'taken' && isNewest()) {
+          // The service counts in days. Of days that were chosen, everything is wanted.
+          dispatch(setRITravelItineraries(query ? reply.data : reply.data.filter(isComing)));
+        }
         return reply.fate === 'taken';
       }),
     );

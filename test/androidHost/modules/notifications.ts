@@ -55,11 +55,11 @@ export const openNotificationService = (host: Host) => {
   const post = (notification: Notification, content: Content, behaviour?: Behaviour): void => {
     if (!device.allowed.has('notifications')) return;
     const { identifier: id, trigger } = notification.request;
-    const importance = device.channels.get((trigger as { channelId?: string } | null)?.channelId ?? '') ?? 0;
+    const channel = device.channels.get(trigger?.channelId ?? '');
     device.tray.set(id, {
       id,
       text: content.body ?? '',
-      isFelt: importance >= dropsDown && (behaviour?.shouldPlaySound ?? true),
+      isFelt: (channel?.importance ?? 0) >= dropsDown && (behaviour?.shouldPlaySound ?? true),
       staysWhenTapped: content.autoDismiss === false,
       notification,
     });
@@ -88,9 +88,10 @@ export const openNotificationService = (host: Host) => {
       ExpoPushTokenManager: { getDevicePushTokenAsync: () => Promise.resolve(device.pushToken) },
       ExpoNotificationChannelManager: {
         setNotificationChannelAsync: (id: string, channel: { importance: number }) => {
-          device.channels.set(id, channel.importance);
+          device.channels.set(id, channel);
           return Promise.resolve(channel);
         },
+        getNotificationChannelAsync: (id: string) => Promise.resolve(device.channels.get(id) ?? null),
       },
       ExpoNotificationsHandlerModule: {
         handleNotificationAsync: (id: string, behaviour: Behaviour) => {

@@ -66,7 +66,7 @@ export const createBridge = ({ engine, isOver, end, fail }: Host, knowledge: Nat
     if (name === 'addListener' || name === 'removeListeners') return () => undefined;
     if (knowledge.hasClass(module, name)) return class extends SharedObject {};
     if (knowledge.hasFunction(module, name))
-      return () => end(`The phone of the tests lacks ${module}.${name}`);
+      return () => end(`The phone of the tests can't do ${module}.${name} yet: see test/androidHost/modules`);
     return end(`${module} has no "${name}"`);
   };
   const strict = <Module extends object>(module: string, content: Module): Module =>
