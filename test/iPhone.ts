@@ -1,4 +1,4 @@
-import * as ReactNative from 'react-native';
+import { Platform } from 'react-native';
 
 /**
  * Import this first, for its effect, and the application believes to run on iOS. What only exists there is noted
@@ -9,8 +9,11 @@ export const mockIPhone = {
   monitor: [] as string[],
 };
 
-Object.assign(ReactNative.Platform, { OS: 'ios' });
-Object.defineProperty(ReactNative, 'Settings', { value: { get: () => undefined } });
+Object.assign(Platform, { OS: 'ios' });
+jest.mock('react-native/Libraries/Settings/Settings', () => ({
+  __esModule: true,
+  default: { get: () => undefined },
+}));
 jest.mock('../app/platform/location/nativeLocationMonitor', () => ({
   nativeLocationMonitor: {
     startMonitoring: () => Promise.resolve(mockIPhone.monitor.push('start')),
