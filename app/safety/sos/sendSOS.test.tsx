@@ -93,20 +93,6 @@ it('tells whoever signs in again of an SOS that their ended session has refused'
   expect(app.dialog()).toMatchObject({ title: 'Not sent', description2: 'Emergency SOS' });
 });
 
-it('declares a panic, too, as long as nobody knows whether the organisation wants one', async () => {
-  const app = await start();
-  app.dispatch(developerToggles.toggleRIPanicNumber(true));
-  await app.reply({ method: 'GET', path: '/authenticated', drop: true });
-  await app.dispatch(callForHelp('112'));
-  await waitFor(() => expect(app.told()).toBe('Not confirmed'));
-  expect(await app.alerts()).toHaveLength(1);
-  expect(await app.requests('PUT')).toEqual([]);
-  await app.dispatch(resumeSent());
-  expect(await app.requests('PUT')).toMatchObject([{ body: { panicked: '1' } }]);
-  expect(await app.requests('/emergencies/')).not.toEqual([]);
-  expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true);
-});
-
 it('says no more of an SOS once the alert of a timer is out', async () => {
   const app = await start();
   await app.reply({ ...sos, delayMs: 200, status: 500 });
@@ -255,4 +241,19 @@ it.each([
   render(<SOSLocationView />);
   for (const text of ['25.00000, 2.12346', ...others]) expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.queryByText('Unknown Location')).toBeNull();
+});
+
+// Stands last: the phone goes on being followed for it.
+it('declares a panic, too, as long as nobody knows whether the organisation wants one', async () => {
+  const app = await start();
+  app.dispatch(developerToggles.toggleRIPanicNumber(true));
+  await app.reply({ method: 'GET', path: '/authenticated', drop: true });
+  await app.dispatch(callForHelp('112'));
+  await waitFor(() => expect(app.told()).toBe('Not confirmed'));
+  expect(await app.alerts()).toHaveLength(1);
+  expect(await app.requests('PUT')).toEqual([]);
+  await app.dispatch(resumeSent());
+  expect(await app.requests('PUT')).toMatchObject([{ body: { panicked: '1' } }]);
+  expect(await app.requests('/emergencies/')).not.toEqual([]);
+  expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true);
 });
