@@ -19,6 +19,7 @@ const homeTab = (phone: Page) => byId(phone, 'imgBottomNavHome');
 test('a recipient signs in by phone, in the region of the workspace, and stays signed in', async ({
   phone,
   backEnd,
+  context,
 }) => {
   const screen = signIn(phone);
   await screen.open();
@@ -33,6 +34,11 @@ test('a recipient signs in by phone, in the region of the workspace, and stays s
 
   // As at home: it fits the United Kingdom alone.
   await screen.number.fill('020 7946 0104');
+  await context.setOffline(true);
+  await screen.requestCode.click();
+  await expect(screen.dialogTitle).toHaveText('Offline Connection');
+  await screen.ok.click();
+  await context.setOffline(false);
   await screen.requestCode.click();
   await expect(screen.numberError).toHaveText(/doesn't match the country code/);
   await screen.openCountries.click();

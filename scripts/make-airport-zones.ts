@@ -9,8 +9,36 @@ import { WINDOWS_TO_IANA_MAP } from 'windows-iana';
  */
 const target = 'app/travel/time/zones.data.ts';
 
+/** Airports that the list doesn't have, or without their zone: most have opened or got their code after it was made. */
+const missing: Readonly<Record<string, string>> = {
+  'Africa/Cairo': 'SPX',
+  'Africa/Dakar': 'DSS',
+  'Africa/Mbabane': 'SHO',
+  'America/Mexico_City': 'NLU',
+  'America/Tegucigalpa': 'XPL',
+  'Asia/Calcutta': 'AYJ CNN DXN GOX HSR HYD NMI',
+  'Asia/Jakarta': 'KJT YIA',
+  'Asia/Karachi': 'ISB',
+  'Asia/Manila': 'CGY',
+  'Asia/Phnom_Penh': 'SAI',
+  'Asia/Qatar': 'DOH',
+  'Asia/Qyzylorda': 'NQZ',
+  'Asia/Shanghai': 'PKX TFU',
+  'Asia/Ulaanbaatar': 'UBN',
+  'Europe/Berlin': 'BER',
+  'Europe/Chisinau': 'RMO',
+  'Europe/Istanbul': 'IST RZV YKO',
+  'Europe/Madrid': 'CDT RMU',
+  'Europe/Moscow': 'GRV',
+  'Europe/Paris': 'MLH',
+};
+const known = Object.entries<string>(airports);
+const added = Object.entries(missing).flatMap(([zone, codes]) =>
+  codes.split(' ').map((code): [string, string] => [code, zone]),
+);
+
 const codesByZone = new Map<string, string[]>();
-for (const [code, zone] of Object.entries<string>(airports)) {
+for (const [code, zone] of [...known, ...added]) {
   if (/^[A-Z]{3}$/.test(code) && zone.includes('/'))
     codesByZone.set(zone, [...(codesByZone.get(zone) ?? []), code]);
 }

@@ -39,11 +39,16 @@ export const useCodeRequest = <Answer extends { kind: string }>(
   const text = texts.phone || texts.email;
   const [send, isBusy] = useSingleRun(async () => {
     if (!text) return;
+    // In a browser the rules of phone numbers come by the network, too: without it no number is called wrong.
+    if (isOffline) {
+      setAnswer({ kind: 'noReply' });
+      return;
+    }
     const address = await readAddress(texts, dialCode);
     setWrongText(address ? undefined : text);
     if (!address) return;
     setSentTo(address);
-    setAnswer(isOffline ? { kind: 'noReply' } : await request(address));
+    setAnswer(await request(address));
   });
   return {
     send,

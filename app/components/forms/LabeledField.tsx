@@ -69,7 +69,9 @@ export const LabeledField = (props: FrameProps) => {
   );
 };
 
-const clearWidth = 44;
+const clearSize = 44;
+/** All arrows, calendars and clocks of a form stand in one column, with the cross beside them. */
+const iconWidth = 24;
 
 interface PickerFieldProps extends Omit<FrameProps, 'children'> {
   value: string;
@@ -90,8 +92,12 @@ export const PickerField = (props: PickerFieldProps) => {
     <View>
       <Pressable {...automation} role="button" disabled={frame.readonly} onPress={onPress}>
         <LabeledField {...frame}>
-          <View style={[styles.value, canClear && styles.besideClear]}>
-            <Text numberOfLines={1} color={isEmpty ? 'grayTextColor' : undefined} style={styles.valueText}>
+          <View style={styles.value}>
+            <Text
+              numberOfLines={1}
+              color={isEmpty ? 'grayTextColor' : undefined}
+              style={[styles.valueText, canClear && styles.besideClear]}
+            >
               {value}
             </Text>
             {!frame.readonly && icon}
@@ -107,7 +113,7 @@ export const PickerField = (props: PickerFieldProps) => {
           style={styles.clear}
           onPress={onClear}
         >
-          <SVGImageAssets.CloseIcon width={12} height={12} />
+          <SVGImageAssets.CloseIcon width={18} height={18} />
         </Touchable>
       )}
     </View>
@@ -125,13 +131,14 @@ const styles = StyleSheet.create({
   label: { marginTop: Margin.Tiny },
   value: { minHeight: valueHeight, flexDirection: 'row', alignItems: 'center', gap: Margin.Tiny },
   valueText: { flex: 1 },
-  besideClear: { paddingEnd: clearWidth },
+  besideClear: { marginEnd: clearSize - Margin.Tiny },
   clear: {
     position: 'absolute',
-    top: 0,
-    end: 0,
-    width: clearWidth,
-    height: '100%',
+    // Its middle is that of the value, whatever height the caption has.
+    bottom: Margin.Regular + (valueHeight - clearSize) / 2,
+    end: iconWidth,
+    width: clearSize,
+    height: clearSize,
     alignItems: 'center',
     justifyContent: 'center',
   },
