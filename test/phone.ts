@@ -56,6 +56,10 @@ const atStart = () => ({
   /** What the system returns to callers that take an older position, too. */
   remembered: undefined as Coordinates | undefined,
   isLocationOn: true,
+  /** Only satellites tell the position. The system wants to change that, of whoever lets it ask. */
+  isWithoutMasts: false,
+  /** What it shows for as long as the application stays awake below others. */
+  notice: undefined as string | undefined,
   /** Looks for the position, and never finds it. */
   isSearching: false,
   permissions: {
