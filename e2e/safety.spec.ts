@@ -274,7 +274,9 @@ const startWithTimer = async (
   const identity = await client.signInAtConsole('sam', 'acme');
   const end = Date.now() + seconds * 1000;
   await client.startTimer({ accessToken: account?.access_token ?? '', identity, end });
-  await phone.reload();
+  // A return finds it, and is quicker than a restart.
+  for (const state of ['background', 'active'] as const)
+    await phone.evaluate((name) => window.phone.setAppState(name), state);
 };
 
 test('a timer from before the sign-in is looked for, and the person reads so', async ({ phone, backEnd }) => {

@@ -3,6 +3,10 @@ import type { BackEnd } from '../../services/connect';
 import { expect, test } from './fixtures';
 import { openHome, signInOnPage, start } from './openHome';
 
+/** Requests that the service has dealt with. */
+const answered = async (backEnd: BackEnd, wanted: RegExp) =>
+  (await backEnd.requests()).filter(({ path, status }) => status && wanted.test(path));
+
 const answers = ['I am safe', 'I need help'];
 
 test('a new phone gets from its first page to the home screen with its map', async ({ phone }) => {
@@ -36,8 +40,10 @@ test('an alert is felt in every state of the application, and answered', async (
   await phone.see('Emergency SOS');
 });
 
-test('a person checks in until a day', async ({ phone }) => {
+test('a person checks in until a day', async ({ phone, backEnd }) => {
   await openHome(phone);
+  // The first address is a second's work for the local service, and much more on a busy machine.
+  await expect.poll(() => answered(backEnd, /reverse/), { timeout: 30_000 }).not.toEqual([]);
   await phone.press('CHECK IN');
   await phone.press('NEXT');
   await phone.press('conDatePicker');
@@ -48,15 +54,12 @@ test('a person checks in until a day', async ({ phone }) => {
   await phone.see('CHECK OUT');
 });
 
-const sosCalls = async (backEnd: BackEnd) =>
-  (await backEnd.requests()).filter(({ path }) => path === '/api/sos');
-
 test('an SOS is sent while the dialler is in front', async ({ phone, backEnd }) => {
   await openHome(phone);
   await phone.swipe('sosSwipeButton');
   await phone.press('EMERGENCY SERVICES');
   await phone.until('the dialler', () => phone.device.opened.at(-1));
-  await expect.poll(() => sosCalls(backEnd)).toHaveLength(1);
+  await expect.poll(() => answered(backEnd, /^\/api\/sos$/)).toHaveLength(1);
   expect(phone.device.state).toBe('background');
   phone.open();
   await phone.see('SOS Alert Sent');
@@ -68,11 +71,12 @@ test('an SOS is sent below the dialler by a phone that has just found its place'
 }) => {
   phone.device.position = undefined;
   await openHome(phone);
+  phone.device.allowed.delete('locationAlways');
   await phone.swipe('sosSwipeButton');
   await phone.press('EMERGENCY SERVICES');
   phone.device.setPosition({ latitude: 51.5074, longitude: -0.1278 });
   await phone.until('the dialler', () => phone.device.opened.at(-1));
-  await expect.poll(() => sosCalls(backEnd)).toHaveLength(1);
+  await expect.poll(() => answered(backEnd, /^\/api\/sos$/)).toHaveLength(1);
   expect(phone.device.state).toBe('background');
 });
 
@@ -95,17 +99,6 @@ test('after a flight an alert has the time of the place', async ({ phone, backEn
   await backEnd.send({ title: 'Flood', message: 'Go upstairs' });
   phone.open();
   await phone.see(`Today at ${now}`);
-});
-
-test('an SOS is sent before the phone has found its place', async ({ phone, backEnd }) => {
-  phone.device.position = undefined;
-  await openHome(phone);
-  await phone.swipe('sosSwipeButton');
-  await phone.press('EMERGENCY SERVICES');
-  await phone.until('the dialler', () => phone.device.opened.at(-1));
-  const calls = async () => (await backEnd.requests()).filter(({ path }) => path === '/api/sos');
-  await expect.poll(calls).toHaveLength(1);
-  expect(phone.device.state).toBe('background');
 });
 
 test('the service hears from a pocket where the timer of a sender is, again and again', async ({

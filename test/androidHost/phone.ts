@@ -27,7 +27,7 @@ interface Options {
 }
 
 const describePage = async (page: Promise<Page>): Promise<string> => {
-  const words = await (await page).locator('body').innerText();
+  const words = await (await page).innerText('body', { timeout: 1000 }).catch(() => 'nothing yet');
   return words.trim() ? `a web page with ${JSON.stringify(words)}` : 'an empty web page';
 };
 

@@ -17,9 +17,10 @@ export const locationModules = (host: Host): Modules => {
       timestamp: Date.now(),
       mocked: false,
     };
-  /** An application that is behind hears nothing of it, unless a service keeps it. */
+  /** An application that is behind hears of it only with a service, or when it may know the place all the time. */
   const find = (tell: (location: object) => void): void => {
-    const isHeard = device.state === 'active' || device.foregroundService !== undefined;
+    const isKept = device.foregroundService !== undefined || device.allowed.has('locationAlways');
+    const isHeard = device.state === 'active' || isKept;
     const location = isHeard ? read() : undefined;
     if (location) setImmediate(tell, location);
     else device.changes.once('position', () => find(tell));
