@@ -33,8 +33,8 @@ interface Props {
   children?: ReactNode;
 }
 
-/** How far a finger moves before it drags. */
-const slop = 5;
+/** How far a finger moves before it drags: as far as in the lists of a phone. */
+const slop = 8;
 
 /** Fingers that go up or down drag; those that go sideways belong to the controls on the cards. */
 const createDrag = (motion: PanelMotion) => {

@@ -104,8 +104,10 @@ const baseStyles = StyleSheet.create({
   capitals: { textTransform: 'uppercase' },
 });
 
-const write = (text: ReactNode): ReactNode =>
-  typeof text === 'string' ? localeStrings.inCapitals(text) : text;
+const write = (text: ReactNode): ReactNode => {
+  if (Array.isArray(text)) return Children.map(text, write);
+  return typeof text === 'string' ? localeStrings.inCapitals(text) : text;
+};
 
 /** Every text that a person reads. A style beside it sets its place, not its look. */
 export const Text = ({
@@ -131,6 +133,6 @@ export const Text = ({
       style,
     ]}
   >
-    {isInCapitals && hasPhoneCapitals ? Children.map(children, write) : children}
+    {isInCapitals && hasPhoneCapitals ? write(children) : children}
   </PlatformText>
 );

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { CustomSearchBar } from '../../components/search/CustomSearchBar';
 import { CustomModalV2 } from '../../components/sheets/CustomModalV2';
-import { FILTER_HEIGHT } from '../../components/styles/sizes';
+import { Height } from '../../components/styles/sizes';
 import type { LoadState } from '../../core/known/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { plainText } from '../../core/utils/plainText';
@@ -110,7 +110,7 @@ export const LocationSearch = (props: Props) => {
       isCancelVisible
       handlerClose={close}
       onPressHeader={closeResults}
-      flyUpHeight={FILTER_HEIGHT}
+      flyUpHeight={Height.flyUpHeight}
       flyUpBody={
         <View style={styles.body}>
           <CustomSearchBar
