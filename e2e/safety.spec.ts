@@ -4,6 +4,7 @@ import { languageList } from '../app/localization/languageList';
 import { bearer, createTestClient } from '../services/testClient';
 import { type BackEnd, byId, expect, grantLocation, holdBack, test } from './fixtures';
 import { sos, sosTimer } from './screens/safety';
+import { signIn } from './screens/signIn';
 import { startAsSender, startSignedIn } from './screens/startSignedIn';
 
 const updateTask = 'com.halvern.updateVizeZiduvLocationTask';
@@ -120,7 +121,7 @@ test('an SOS that was cut off is asked about at the next start, and goes out wit
   expect(await places(backEnd)).toEqual([48.8566, 48.8566]);
 });
 
-test('an alert that does not arrive says so, and without a network there is still a number to call', async ({
+test('an alert that does not arrive says so, and one without a network goes out with the next one', async ({
   phone,
   backEnd,
   context,
@@ -138,10 +139,28 @@ test('an alert that does not arrive says so, and without a network there is stil
 
   await context.setOffline(true);
   await help.number(0).click();
-  await expect(title).toHaveText('Not confirmed');
+  await expect.poll(help.dialled).toEqual(['tel://112']);
+  await expect(title).toHaveText('Not sent');
   await ok.click();
-  await expect(help.alertOnly).toBeEnabled();
+  await expect(help.wait).toHaveText('Not sent. It waits on this phone and is sent as soon as possible.');
+  await expect(help.cancel).toHaveText('CLOSE');
   await help.cancel.click();
+  await context.setOffline(false);
+  await expect(phone.getByText('SOS Alert Sent')).toBeVisible();
+  expect(await alarms(backEnd)).toEqual([false]);
+});
+
+test('below the dialer an SOS goes out, and its exact place follows', async ({ phone, backEnd, context }) => {
+  const help = sos(phone);
+  const street = { latitude: 43.2965, longitude: 5.3698, accuracy: 8 };
+  await context.setGeolocation({ latitude: 43.3, longitude: 5.4, accuracy: 3000 });
+  await startSignedIn(phone, backEnd);
+  await phone.evaluate(() => window.phone.configure({ hasDialer: true }));
+  await help.swipe();
+  await help.number(0).click();
+  await expect.poll(() => places(backEnd)).toEqual([43.3]);
+  await context.setGeolocation(street);
+  await expect.poll(() => places(backEnd), { timeout: 20_000 }).toEqual([43.3, street.latitude]);
 });
 
 test('whoever is found nowhere has the numbers of the country that they choose, without a network, too', async ({
@@ -246,19 +265,33 @@ test('a panic calls the number that the organisation has for it, until the perso
   await expect(bar).toBeHidden();
 });
 
-test('an alert that ends the session is not lost without a word', async ({ phone, backEnd }) => {
+test('an SOS over which the session ends goes out after the next sign-in', async ({ phone, backEnd }) => {
   const help = sos(phone);
+  const screen = signIn(phone);
   await startSignedIn(phone, backEnd);
   await help.swipe();
-  await backEnd.reply({ method: 'POST', path: '/api/sos', status: 401 });
+  await backEnd.expire();
   await help.number(0).click();
   await expect.poll(() => help.dialled()).toEqual(['tel://112']);
   await expect(byId(phone, 'txtPopupTitle')).toHaveText('Not sent');
-  await expect(byId(phone, 'txtPopupDescription')).toHaveText(/^Please sign in again/);
-  // The numbers stay for as long as the person needs them.
+  await expect(byId(phone, 'txtPopupDescription')).toHaveText(
+    'It waits on this phone until you sign in again.',
+  );
+  // The numbers stay for as long as the person needs them, and are there on the way in, too.
   await byId(phone, 'btnOK').click();
   await help.cancel.click();
-  await expect(phone.getByText('Session Timeout')).toBeVisible();
+  await expect(screen.dialogTitle).toHaveText('Session Timeout');
+  await byId(phone, 'btnSOS').click();
+  await expect(help.number(0)).toHaveText('112');
+  await expect(help.alertOnly).toBeHidden();
+  await help.cancel.click();
+  await screen.ok.click();
+  await screen.enterWorkspace('acme');
+  await screen.email.fill('ann@acme.test');
+  await screen.sendCode();
+  await screen.enterCode();
+  await expect(phone.getByText('SOS Alert Sent')).toBeVisible({ timeout: 20_000 });
+  expect(await alarms(backEnd)).toEqual([false]);
 });
 
 /** A timer that was started some time ago. */

@@ -30,6 +30,8 @@ export const sos = (phone: Page) => {
     line: (number: 1 | 2) => byId(phone, `txtSOSLocationLine${number}`),
     alertOnly: byId(phone, 'btnSOSSendAlertOnly'),
     number: (place: number) => byId(phone, `btnSOS${place}`),
+    /** Why the call hasn't gone out yet. */
+    wait: byId(phone, 'txtSOSWait'),
     cancel: byId(phone, 'btnSOSCancel'),
     country: byId(phone, 'btnSOSSelectLocation'),
     pickCountry: async (code: string): Promise<void> => {
