@@ -254,7 +254,7 @@ test('a community’s alert is on home at once, and read to its end without an i
   await expect.poll(() => tray(phone)).toEqual([`${evacuation.slice(0, 100)}...`]);
   await newAlert.click();
   await expect(message).toContainText('At the school.');
-  await expect(phone.getByText('Sign out to authenticate')).toBeVisible();
+  await expect(phone.getByRole('button', { name: 'SIGN IN' })).toBeVisible();
   await expect.poll(() => tray(phone)).toEqual([]);
   await back.click();
   await expect(noAlerts).toBeVisible();

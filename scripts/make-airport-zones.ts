@@ -7,7 +7,7 @@ import { WINDOWS_TO_IANA_MAP } from 'windows-iana';
  * Writes the time zones of the world's airports, and those that travel agencies call by their names on a Windows computer.
  * Run it with `npx tsx scripts/make-airport-zones.ts`.
  */
-const target = 'app/travel/shared/zones.data.ts';
+const target = 'app/travel/time/zones.data.ts';
 
 const codesByZone = new Map<string, string[]>();
 for (const [code, zone] of Object.entries<string>(airports)) {

@@ -7,9 +7,15 @@ import { Platform } from 'react-native';
 export const mockIPhone = {
   group: {} as Record<string, { text: string; secret?: boolean }>,
   monitor: [] as string[],
+  /** The system's own, by name. */
+  settings: {} as Record<string, unknown>,
 };
 
 Object.assign(Platform, { OS: 'ios' });
+jest.mock('react-native/Libraries/Settings/Settings', () => ({
+  __esModule: true,
+  default: { get: (name: string) => mockIPhone.settings[name] },
+}));
 jest.mock('../app/platform/location/nativeLocationMonitor', () => ({
   nativeLocationMonitor: {
     startMonitoring: () => Promise.resolve(mockIPhone.monitor.push('start')),

@@ -13,6 +13,7 @@ import {
   type PhoneNotification,
   recordEvent,
 } from './phone';
+import { phoneTimers } from './timers';
 import { channelOf, importances, show, toNotification, toTap, without } from './tray';
 
 const done = (_result: unknown): Promise<void> => Promise.resolve();
@@ -79,18 +80,47 @@ const Accuracy = { Balanced: 3, Highest: 5 };
 const readPosition = async ({ accuracy = Accuracy.Balanced, mayShowUserSettingsDialog = true }) => {
   phone.positionReads += 1;
   if (phone.isSearching) await new Promise((_, giveUp) => phone.handlers.searches.push(giveUp));
-  if (!phone.isLocationOn && mayShowUserSettingsDialog) phone.questions.push('switchLocationOn');
+  const isPlain = phone.isLocationOn && !phone.isWithoutMasts;
+  if (!isPlain && mayShowUserSettingsDialog) phone.questions.push('switchLocationOn');
   const found = (accuracy < Accuracy.Highest && phone.positionByMasts) || phone.position;
   if (phone.isLocationOn && found) return toLocation(found);
   throw new Error('Current location is unavailable');
 };
 
-const watch = (tell: (location: ReturnType<typeof toLocation>) => void) => {
+type TellLocation = (location: ReturnType<typeof toLocation>) => void;
+
+const watch = (tell: TellLocation) => {
   if (phone.position) tell(toLocation(phone.position));
   return listen(phone.handlers.position, (position) => tell(toLocation(position)));
 };
 
+/** Nothing is told while another application is in front. */
+const watchInFront = (tell: TellLocation) =>
+  watch((location) => phone.appState !== 'background' && tell(location));
+
 const watches = new Map<string, { remove(): void }>();
+
+interface UpdateOptions {
+  foregroundService?: { notificationTitle: string; notificationBody: string };
+}
+
+const startUpdates = async (name: string, { foregroundService }: UpdateOptions) => {
+  if (!toResponse(phone.permissions.location).granted) throw new Error('Not authorized to use location');
+  if (foregroundService && phone.appState === 'background') throw new Error('Not in front');
+  phone.notice = foregroundService?.notificationTitle;
+  const deliver: TellLocation = (each) => {
+    const task = phone.handlers.tasks.get(name);
+    if (task) void phoneTimers.during(async () => task({ data: { locations: [each] } }));
+  };
+  watches.get(name)?.remove();
+  watches.set(name, watch(deliver));
+};
+
+const stopUpdates = (name: string) => {
+  watches.get(name)?.remove();
+  phone.notice = undefined;
+  return done(watches.delete(name));
+};
 
 const location = {
   Accuracy,
@@ -101,14 +131,10 @@ const location = {
   requestBackgroundPermissionsAsync: ask('backgroundLocation'),
   getLastKnownPositionAsync: () => Promise.resolve(phone.remembered ? toLocation(phone.remembered) : null),
   getCurrentPositionAsync: readPosition,
-  watchPositionAsync: (_options: object, listener: Parameters<typeof watch>[0]) =>
-    Promise.resolve(watch(listener)),
-  startLocationUpdatesAsync: (name: string) => {
-    const deliver = (each: ReturnType<typeof toLocation>) =>
-      phone.handlers.tasks.get(name)?.({ data: { locations: [each] } });
-    return done(watches.set(name, watch(deliver)));
-  },
-  stopLocationUpdatesAsync: (name: string) => done(watches.get(name)?.remove()),
+  watchPositionAsync: (_options: object, listener: TellLocation) => Promise.resolve(watchInFront(listener)),
+  startLocationUpdatesAsync: startUpdates,
+  hasStartedLocationUpdatesAsync: (name: string) => Promise.resolve(watches.has(name)),
+  stopLocationUpdatesAsync: stopUpdates,
 };
 
 const taskManager = {

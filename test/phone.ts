@@ -56,6 +56,10 @@ const atStart = () => ({
   /** What the system returns to callers that take an older position, too. */
   remembered: undefined as Coordinates | undefined,
   isLocationOn: true,
+  /** Only satellites tell the position. The system wants to change that, of whoever lets it ask. */
+  isWithoutMasts: false,
+  /** What it shows for as long as the application stays awake below others. */
+  notice: undefined as string | undefined,
   /** Looks for the position, and never finds it. */
   isSearching: false,
   permissions: {
@@ -189,10 +193,12 @@ const levers = {
     const run = closed ? handlers.headless : (handlers.fetch ?? handlers.headless);
     if (!run) throw new Error('Nobody takes background tasks: call ports.initBackgroundHandler()');
     const finished = new Promise<void>((resolve) => handlers.finish.set(name, resolve));
-    await phoneTimers.during(async () => {
+    const work = async () => {
       await run(name);
       await finished;
-    });
+    };
+    // The living application hears of it as of any event, which wakes no timer.
+    await (closed ? phoneTimers.during(work) : work());
   },
   /** The same phone, as new. Every test begins with one. */
   reset: (): void => {

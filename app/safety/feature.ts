@@ -51,7 +51,7 @@ const overlays: readonly Overlay[] = [
 
 export const safetyScreens = defineScreens({
   SOSCountryCode: {
-    side: 'signedIn',
+    side: 'both',
     load: () => import('./country/SOSCountryCodeScreen').then((m) => m.SOSCountryCodeScreen),
   },
   SOS: { side: 'signedIn', load: () => import('./sos/SOSScreen').then((m) => m.SOSScreen) },

@@ -15,6 +15,7 @@ import { attempt } from '../core/utils/attempt';
 import { followClock } from '../core/utils/clock';
 import { log } from '../core/utils/log';
 import { sleep } from '../core/utils/withTimeout';
+import { followHelp } from '../safety/shared/followHelp';
 import type { Beginning } from '../shell/RootNavigator';
 import { chooseFirstScreen, fetchFirstCode } from './firstScreen';
 import { keepVersion } from './restorePhone';
@@ -61,6 +62,7 @@ export const startUp = async (draw: (beginning: Beginning) => void): Promise<voi
   followClock();
   appStateManager.subscribe();
   followSent();
+  followHelp();
   followKnown();
   if (isSignedIn(getState())) void step('SOS timer', () => ports.restoreTimer());
 

@@ -75,7 +75,7 @@ export const createDevice = (application: Installed) => {
     isOnline: true,
     /** Of its clock. */
     zone: 'Europe/London',
-    /** Without one the phone goes on looking. */
+    /** Nothing while it doesn't know where it is. */
     position: { latitude: 51.5074, longitude: -0.1278 } as Position | undefined,
     pushToken: 'phone-1',
     /** The script's task that takes push messages, also when the application is closed. */
@@ -96,7 +96,7 @@ export const createDevice = (application: Installed) => {
     state: 'background' as State,
     behindSince: 0,
     /** What the application is told of. */
-    changes: new EventEmitter<{ state: [State]; network: [] }>(),
+    changes: new EventEmitter<{ state: [State]; network: []; position: [] }>().setMaxListeners(0),
     setState: (state: State): void => {
       if (device.state === state) return;
       device.state = state;
@@ -106,6 +106,10 @@ export const createDevice = (application: Installed) => {
     setNetwork: (isOnline: boolean): void => {
       device.isOnline = isOnline;
       device.changes.emit('network');
+    },
+    setPosition: (position: Position): void => {
+      device.position = position;
+      device.changes.emit('position');
     },
     /** Another application, or a question of the system, lies over this one. */
     open: (what: string): void => {

@@ -1,6 +1,7 @@
 import { signInAtCompany } from '../../e2e/screens/companySignIn';
+import type { BackEnd } from '../../services/connect';
 import { expect, test } from './fixtures';
-import { openHome, start } from './openHome';
+import { openHome, signInOnPage, start } from './openHome';
 
 const answers = ['I am safe', 'I need help'];
 
@@ -47,16 +48,32 @@ test('a person checks in until a day', async ({ phone }) => {
   await phone.see('CHECK OUT');
 });
 
+const sosCalls = async (backEnd: BackEnd) =>
+  (await backEnd.requests()).filter(({ path }) => path === '/api/sos');
+
 test('an SOS is sent while the dialler is in front', async ({ phone, backEnd }) => {
   await openHome(phone);
   await phone.swipe('sosSwipeButton');
   await phone.press('EMERGENCY SERVICES');
   await phone.until('the dialler', () => phone.device.opened.at(-1));
-  const calls = async () => (await backEnd.requests()).filter(({ path }) => path === '/api/sos');
-  await expect.poll(calls).toHaveLength(1);
+  await expect.poll(() => sosCalls(backEnd)).toHaveLength(1);
   expect(phone.device.state).toBe('background');
   phone.open();
   await phone.see('SOS Alert Sent');
+});
+
+test('an SOS is sent below the dialler by a phone that has just found its place', async ({
+  phone,
+  backEnd,
+}) => {
+  phone.device.position = undefined;
+  await openHome(phone);
+  await phone.swipe('sosSwipeButton');
+  await phone.press('EMERGENCY SERVICES');
+  phone.device.setPosition({ latitude: 51.5074, longitude: -0.1278 });
+  await phone.until('the dialler', () => phone.device.opened.at(-1));
+  await expect.poll(() => sosCalls(backEnd)).toHaveLength(1);
+  expect(phone.device.state).toBe('background');
 });
 
 test('a sender signs in on the page of their own company', async ({ phone, backEnd, context }) => {
@@ -89,4 +106,27 @@ test('an SOS is sent before the phone has found its place', async ({ phone, back
   const calls = async () => (await backEnd.requests()).filter(({ path }) => path === '/api/sos');
   await expect.poll(calls).toHaveLength(1);
   expect(phone.device.state).toBe('background');
+});
+
+test('the service hears from a pocket where the timer of a sender is, again and again', async ({
+  phone,
+  backEnd,
+}) => {
+  await start(phone);
+  await phone.type('inpWorkspace', 'acme');
+  await phone.press('NEXT');
+  await phone.press('lnkUserName');
+  await signInOnPage(phone, 'sam');
+  await phone.press('imgBottomNavHamburger');
+  await phone.press('mnuRecipientSender');
+  await phone.press('mnuSOSTimer');
+  await phone.press('btnRecentTimer2');
+  await phone.press('START TIMER');
+  await phone.see('STOP TIMER');
+  phone.leave();
+  const reports = async () => (await backEnd.requests()).filter(({ method }) => method === 'PATCH');
+  for (const count of [1, 2]) {
+    await phone.ring('com.halvern.updateVizeZiduvLocationTask');
+    await expect.poll(reports).toHaveLength(count);
+  }
 });

@@ -129,6 +129,11 @@ export const createPhone = ({ application, script, knowledge, port, web }: Optio
       run?.emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', device.lastTap);
       open();
     },
+    /** The alarm of a task goes off. The living application hears of it as of any event, which wakes no timer. */
+    ring: async (taskId: string): Promise<void> => {
+      await until(`an alarm for "${taskId}"`, () => device.tasks.delete(taskId) || undefined);
+      run?.emit('fetch', { taskId, timeout: false });
+    },
     /** To another application. */
     leave: (): void => device.setState('background'),
     /** Swiped away: the next message or tap starts it anew. */

@@ -176,7 +176,7 @@ const watchPositions = (): void => {
   const look = (): void =>
     void foregroundListner(latest).catch((error: unknown) => logFault('GEOFENCE no check', error));
   stopWatching?.();
-  const stopPositions = position.watch({ intervalMs: updateMs, background: false }, (positions) => {
+  const stopPositions = position.watch({ intervalMs: updateMs }, (positions) => {
     latest = positions;
     look();
   });

@@ -6,7 +6,7 @@ import { currentStore } from '../../core/store/currentStore';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
-import { within } from '../../core/utils/withTimeout';
+import { withTimeout } from '../../core/utils/withTimeout';
 import { loadEvents } from '../../map/shared/loadEvents';
 import { localNotifications } from '../../platform/messages/localNotifications';
 import { alertSources } from '../api/alertSources';
@@ -84,6 +84,9 @@ const bringIntoInbox = async ({ isGeofence, notificationId }: PushPayload): Prom
   await currentStore.dispatch(loadNewAlerts());
 };
 
+/** It holds as well with the application closed: the phone keeps timers running for a message. */
+const patienceMs = 5000;
+
 /**
  * A phone that was off gets its messages late: nobody is alarmed by what is over. Its own clock may be hours fast, so the inbox
  * is loaded first, whose service tells the time. Where it doesn't, the alert counts.
@@ -94,7 +97,7 @@ const isOver = async (payload: PushPayload): Promise<boolean> => {
     await untilKnown();
     await bringIntoInbox(payload);
   });
-  await within(loading);
+  await withTimeout(loading, patienceMs).catch(() => undefined);
   return isServiceTimeFresh() && hasEnded(payload);
 };
 

@@ -135,11 +135,13 @@ it.each([
 it.each([
   ['one that goes on', hours(3), 'tell', ['Leave']],
   ['one that is over', hours(-1), 'tell', []],
+  ['one that is over, with the application closed', hours(-1), 'tell a closed application', []],
   ['one of which nobody can tell', hours(3), 'are silent', ['Leave']],
 ])(
   'judges alerts by the services’ time where the phone’s clock is fast: %s',
   async (_alert, expiration, services, alarms) => {
     if (services === 'are silent') await app.stop();
+    if (services === 'tell a closed application') phone.setAppState('background');
     const { now } = Date;
     jest.spyOn(Date, 'now').mockImplementation(() => now() + 6 * 3_600_000);
     await receivePayload({ notificationId: 'A7', message: 'Leave', expiration });

@@ -61,14 +61,18 @@ it('keeps the time at which a position was taken, and lets nobody wait for the t
   expect(await Promise.all(readers)).toMatchObject(readers.map(() => ({ position: at(8), takenAt })));
 });
 
-it('looks anew when the system remembers only a rough position', async () => {
-  phone.remembered = { ...at(23), accuracy: 2500 };
-  phone.position = { ...at(24), accuracy: 8 };
-  await jest.advanceTimersByTimeAsync(3_600_000);
-  expect(await read()).toEqual(at(23));
-  await jest.advanceTimersByTimeAsync(2500);
-  expect(await read()).toEqual(at(24));
-});
+it.each([
+  ['finds it', false, at(24)],
+  ['finds none in time', true, at(23)],
+])(
+  'asks the satellites when the remembered position names a street at best, and %s',
+  async (_case, isSearching, found) => {
+    await jest.advanceTimersByTimeAsync(3_600_000);
+    const position = { ...at(24), accuracy: 8 };
+    Object.assign(phone, { remembered: { ...at(23), accuracy: 120 }, position, isSearching });
+    expect(await read()).toEqual(found);
+  },
+);
 
 it('offers once to switch the location on', async () => {
   phone.isLocationOn = false;
@@ -148,4 +152,13 @@ describe('a phone that is followed', () => {
     expect(record()).toMatchObject(at(30));
     stop();
   });
+});
+
+it('asks nobody to switch on what satellites can do without', async () => {
+  phone.isWithoutMasts = true;
+  const end = LocationService.follow();
+  await jest.advanceTimersByTimeAsync(600_000);
+  end();
+  expect(phone.positionReads).toBeGreaterThan(5);
+  expect(phone.questions).toEqual([]);
 });

@@ -25,7 +25,7 @@ export interface DevicePositionPermission {
 const errorCode = { timeout: 3, servicesOff: 5 } as const;
 const freshMs = 2000;
 const readOptions = { maximumAge: 36000, timeout: 5000 };
-const watchOptions = { intervalMs: 5000, background: false };
+const watchOptions = { intervalMs: 5000 };
 
 /** For so long a position counts as the current one when the phone finds no newer. */
 const recentMs = 5 * Time.minute;
@@ -52,6 +52,9 @@ const keepPosition = (found: Coordinates): DevicePosition => {
   const { takenAt: timestamp, ...coords } = findPhone() ?? kept;
   return { coords, timestamp };
 };
+
+/** The phone reports by itself where it is. */
+const hearPositions = (found: readonly Coordinates[]): void => found.slice(-1).forEach(keepPosition);
 
 let offersToSwitchOn = true;
 let readAt: number | undefined;
@@ -93,14 +96,7 @@ const failure = (error: PositionError): PositionResult => {
 const readOrReuse = async (): Promise<PositionResult> => {
   const fresh = isRecent(readAt, freshMs) && reuse();
   if (fresh) return fresh;
-  const phone = findPhone();
-  const options = {
-    ...readOptions,
-    // The system remembers the rough position, too: a better one takes a new reading.
-    maximumAge: phone && isRough(phone) ? 0 : readOptions.maximumAge,
-    highAccuracy: true,
-    showLocationDialog: offersToSwitchOn,
-  };
+  const options = { ...readOptions, highAccuracy: true, showLocationDialog: offersToSwitchOn };
   const read = position.current(options).then(({ coords }) => keepPosition(coords));
   const result = await read.then(success, failure);
   readAt = result.success ? Date.now() : undefined;
@@ -133,8 +129,7 @@ const beginFollowing = (): (() => void) => {
     const { success: isFound } = await getPosition();
     if (endFollowing !== end) return;
     // Before the permission there would be nothing to watch.
-    if (isFound)
-      stopWatching ??= position.watch(watchOptions, (found) => found.slice(-1).forEach(keepPosition));
+    if (isFound) stopWatching ??= position.watch(watchOptions, hearPositions);
     const phone = findPhone();
     const isGood = isFound && !!phone && !isRough(phone);
     timer = setTimeout(() => void look(), isGood ? checkPauseMs : searchPauseMs);
@@ -208,6 +203,7 @@ const getDevicePositionPermission = async (): Promise<DevicePositionPermission> 
 /** The phone's position and the permission to read it. No read ever fails: it returns its failure. */
 export const LocationService = {
   getPosition,
+  hearPositions,
   follow,
   getPositionBackground,
   checkGeoLocationOptIn: (): Promise<boolean> =>

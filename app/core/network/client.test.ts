@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { passTime } from '../../../test/passTime';
 import { type App, startApp } from '../../../test/startApp';
 import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
-import { toggleSOSModal } from '../../safety/state/sosReducer';
+import { toggleSOSModal, touchSOS } from '../../safety/state/sosReducer';
 import { fillPorts } from '../ports';
 import { Time } from '../utils/dayjs';
 import { nothing } from '../utils/readers';
@@ -36,9 +36,12 @@ it('leads to the sign-in although the sign-out fails', async () => {
   expect(app.screens).toEqual([entry]);
 });
 
-it('keeps the emergency numbers on screen for as long as somebody needs them', async () => {
+it.each([
+  ['keeps the emergency numbers on screen for as long as somebody needs them', toggleSOSModal(true)],
+  ['takes nobody the slider from under the finger', touchSOS(true)],
+])('%s', async (_case, begin) => {
   const app = await startApp();
-  app.dispatch(toggleSOSModal(true));
+  app.dispatch(begin);
   await refuse(app);
   expect(await ask()).toMatchObject({ status: 401 });
   expect(app.screens).toEqual([]);

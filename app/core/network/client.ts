@@ -15,9 +15,10 @@ import type { HttpClientOptions } from './HttpClient.types';
 import { sessionManager } from './sessionManager';
 
 const isCallingForHelp = (): boolean => {
-  const { isSOSOpening, isSOSModalVisible, isVizeZiduvModalVisible } = currentStore.getState().sosReducer;
+  const { sosReducer: sos } = currentStore.getState();
   const isChoosingCountry = screenTracking.currentScreen === screenNames.SOSCountryCode;
-  return isSOSOpening || isSOSModalVisible || isVizeZiduvModalVisible || isChoosingCountry;
+  const isBeginning = sos.isSOSTouched || sos.isSOSOpening;
+  return isBeginning || sos.isSOSModalVisible || sos.isVizeZiduvModalVisible || isChoosingCountry;
 };
 
 const pauseMs = 500;

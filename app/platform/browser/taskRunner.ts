@@ -33,8 +33,10 @@ export const runTask = async (taskId = fetchEvent, { closed = false } = {}): Pro
   const handler = closed ? handlers.closed : (handlers.running ?? handlers.closed);
   if (!handler) throw new Error('The application has no handler for background tasks');
   const finished = new Promise<void>((resolve) => finishers.set(taskId, resolve));
-  await duringTask(async () => {
+  const work = async () => {
     await handler(taskId);
     await finished;
-  });
+  };
+  // The living application hears of it as of any event, which wakes no timer.
+  await (closed ? duringTask(work) : work());
 };

@@ -1,20 +1,13 @@
-import '../../../test/iPhone';
-
+import { mockIPhone } from '../../../test/iPhone';
 import { phone } from '../../../test/phone';
 import { deviceLocale } from './deviceLocale';
-
-const mockSettings: Record<string, unknown> = {};
-jest.mock('react-native/Libraries/Settings/Settings', () => ({
-  __esModule: true,
-  default: { get: (name: string) => mockSettings[name] },
-}));
 
 it.each([
   [{ AppleLocale: 'de_DE', AppleLanguages: ['fr-FR'] }, 'de_DE'],
   [{ AppleLocale: '', AppleLanguages: ['zh-Hant-TW', 'en-US'] }, 'zh_Hant-TW'],
   [{ AppleLocale: undefined, AppleLanguages: undefined }, null],
 ])('reads the locale of an iPhone with %j', (settings, locale) => {
-  Object.assign(mockSettings, settings);
+  Object.assign(mockIPhone.settings, settings);
   expect(deviceLocale.localeIdentifier()).toBe(locale);
 });
 

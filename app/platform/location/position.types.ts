@@ -30,13 +30,12 @@ export interface PositionOptions {
 
 export interface PositionWatchOptions {
   intervalMs: number;
-  background: boolean;
 }
 
 export interface Position {
   /** Rejects with a `PositionError`. */
   current(options?: PositionOptions): Promise<DevicePosition>;
   currentInBackground(options?: PositionOptions): Promise<Coordinates>;
-  /** Returns the remover. Never asks for the permission. */
+  /** While the application is in front. Returns the remover. Never asks for the permission. */
   watch(options: PositionWatchOptions, listener: (positions: Coordinates[]) => void): () => void;
 }

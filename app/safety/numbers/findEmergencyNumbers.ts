@@ -29,7 +29,7 @@ export const getEmergencyNumbersForPlace = async ({
   countryCode,
   country,
 }: SOSPlace): Promise<EmergencyNumberEntry[]> => {
-  if (!countryCode) return [];
+  if (!countryCode) return [{ ...everywhere, code: '' }];
   const findIn = (list: readonly EmergencyNumberEntry[]) =>
     list.filter(
       ({ code, name, emergencyNumbers }) =>

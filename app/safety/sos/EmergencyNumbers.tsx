@@ -6,6 +6,7 @@ import { Colors } from '../../components/styles/Colors';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { FontSize } from '../../components/text/FontFamily';
+import { isSignedIn } from '../../core/session/sessionReducer';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
 import { mayWantPanic } from '../../risk-intelligence/shared/findPanicNumber';
@@ -85,9 +86,13 @@ export const EmergencyNumbers = ({ panicNumber, onPress }: Props) => {
   const sos = useSOS(panicNumber ? 'panic' : 'sos');
   const isPanic = useAppSelector(mayWantPanic);
   const isSOSMultipleNumber = useAppSelector((state) => state.featuresReducer.isSOSMultipleNumber);
+  // Nobody is alarmed in the name of a person who has been signed out.
+  const mayAlert = useAppSelector(isSignedIn);
   const buttons = panicNumber
     ? listOwnButtons(panicNumber, 'SOSPanicNumber')
-    : listEmergencyButtons({ ...sos, isPanic }, isSOSMultipleNumber);
+    : listEmergencyButtons({ ...sos, isPanic }, isSOSMultipleNumber).filter(
+        ({ number }) => number || mayAlert,
+      );
   const isUnderWay = sos.isSOSSent && !sos.isSOSTaken;
   const [dialling, setDialling] = useState<string>();
   const press = async (id: string, number?: string) => {

@@ -12,7 +12,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/views/LinearGradient';
 import { findPanicNumber } from '../../risk-intelligence/shared/findPanicNumber';
 import type { SOSCardProps } from '../shared/SOSCard';
-import { openingSOS } from '../state/sosReducer';
+import { openingSOS, touchSOS } from '../state/sosReducer';
 import { callNativeDialerRI } from './callNativeDialerRI';
 import { EmergencyNumbers } from './EmergencyNumbers';
 import { callForHelp } from './sendSOS';
@@ -65,7 +65,10 @@ const confirmId = 'confirmSOS';
 const confirmFirst =
   (open: () => void): AppThunk =>
   (dispatch) => {
-    const close = () => dispatch(hideModal(confirmId));
+    const close = () => {
+      dispatch(hideModal(confirmId));
+      dispatch(touchSOS(false));
+    };
     const confirm = () => {
       close();
       open();
@@ -75,6 +78,7 @@ const confirmFirst =
       { text: confirmText, autoText: automationText.confirm, isDefault: true, onPressButton: confirm },
       { text: cancelText, autoText: automationText.cancel, onPressButton: close },
     ];
+    dispatch(touchSOS(true));
     dispatch(showModal({ id: confirmId, title: sosSliderText, listButtons, onClose: close }));
   };
 
@@ -92,6 +96,10 @@ export const SOSCardView = ({ setDraggingAllow = () => undefined }: SOSCardProps
     dispatch(showSOSModal(true));
     setDraggingAllow(true);
   };
+  const touch = (isTouched: boolean) => {
+    dispatch(touchSOS(isTouched));
+    setDraggingAllow(!isTouched);
+  };
   return (
     <Pressable
       {...testProperties('conDashboardSOSCard', true)}
@@ -107,8 +115,8 @@ export const SOSCardView = ({ setDraggingAllow = () => undefined }: SOSCardProps
           thumb={thumb}
           title={localeStrings.sosSliderText}
           isBusy={isOpening}
-          onSwipeStart={() => setDraggingAllow(false)}
-          onSwipeFail={() => setDraggingAllow(true)}
+          onSwipeStart={() => touch(true)}
+          onSwipeFail={() => touch(false)}
           onSwipeSuccess={() => void open()}
           onPress={() => dispatch(confirmFirst(() => void open()))}
         />

@@ -5,7 +5,9 @@ import { passTime } from '../../../test/passTime';
 import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
+import { SessionEndedDialog } from '../../auth/session/SessionEndedDialog';
 import { enterAccount } from '../../auth/shared/enterAccount';
+import { logout } from '../../auth/shared/logout';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { followSent } from '../../core/sent/sent';
@@ -14,6 +16,7 @@ import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import { iAmSafe, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { callNativeDialerRI } from './callNativeDialerRI';
+import { EmergencyNumbers } from './EmergencyNumbers';
 import { callForHelp } from './sendSOS';
 import { SOSModal } from './SOSModal';
 import { getEmergencyNumbersByCountryCode } from './sosService';
@@ -122,4 +125,18 @@ it('a panic gets a new token below the dialer', async () => {
   await app.call('panic');
   await waitFor(() => expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true));
   expect(app.dialog().title).toBeUndefined();
+});
+
+it('has the numbers for somebody whose session has ended, and alarms nobody in their name', async () => {
+  const app = await start();
+  await app.dispatch(logout({ hasExpired: true }));
+  const before = (await app.requests()).length;
+  render(<SessionEndedDialog onClose={jest.fn()} />);
+  fireEvent.press(screen.getByText('Emergency SOS'));
+  await waitFor(() => expect(app.getState().sosReducer.isSOSModalVisible).toBe(true));
+  render(<EmergencyNumbers onPress={(number) => app.dispatch(callForHelp(number))} />);
+  fireEvent.press(await screen.findByText('EMERGENCY SERVICES'));
+  await waitFor(() => expect(phone.events).toMatchObject([{ kind: 'dial' }]));
+  expect(screen.queryByText('SEND SOS ALERT ONLY')).toBeNull();
+  expect((await app.requests()).slice(before).filter(({ method }) => method !== 'GET')).toEqual([]);
 });

@@ -148,24 +148,20 @@ it.each([
   ['named only the country', {}, undefined],
   ['was sent while the location was refused', { isLocationOn: false }, undefined],
   ['named only the district', {}, { latitude: 43.3, longitude: 5.4, accuracy: 2500 }],
-])(
-  'the exact place follows an alert that %s',
-  async (_case, given, position) => {
-    const app = await start({ ...given, position });
-    render(<SOSLocationView />);
-    await act(async () => void (await app.dispatch(doSendSOSNotification())));
-    const [first] = await app.alerts();
-    expect(first).not.toEqual(street);
-    expect(screen.getByText('The SOS alert names only this location.')).toBeOnTheScreen();
-    phone.isLocationOn = true;
-    phone.moveTo(street);
-    await waitFor(async () => expect(await app.alerts()).toEqual([first, street]), { timeout: 9000 });
-    await waitFor(() => expect(screen.getByText(/Marseille/)).toBeOnTheScreen());
-    await waitFor(() => expect(toasts.current.get()?.text1).toMatch(/^SOS Alert Sent: .*Marseille/));
-    expect(app.flags()).toEqual([true, true]);
-  },
-  15_000,
-);
+])('the exact place follows an alert that %s', async (_case, given, position) => {
+  const app = await start({ ...given, position });
+  render(<SOSLocationView />);
+  await act(async () => void (await app.dispatch(doSendSOSNotification())));
+  const [first] = await app.alerts();
+  expect(first).not.toEqual(street);
+  expect(screen.getByText('The SOS alert names only this location.')).toBeOnTheScreen();
+  phone.isLocationOn = true;
+  phone.moveTo(street);
+  await waitFor(async () => expect(await app.alerts()).toEqual([first, street]), { timeout: 9000 });
+  await waitFor(() => expect(screen.getByText(/Marseille/)).toBeOnTheScreen());
+  await waitFor(() => expect(toasts.current.get()?.text1).toMatch(/^SOS Alert Sent: .*Marseille/));
+  expect(app.flags()).toEqual([true, true]);
+});
 
 it('shows beside "sent" what was sent, wherever the person runs', async () => {
   const app = await start({ position: street });
@@ -189,7 +185,7 @@ it('asks at the next start about an alert that was cut off, and sends help to th
   next.dialog().listButtons?.[0]?.onPressButton?.();
   await waitFor(() => expect(next.flags()).toEqual([true, true]), { timeout: 9000 });
   expect(await next.alerts()).toEqual([street]);
-}, 15_000);
+});
 
 it('says how old a place is', async () => {
   const app = await start();

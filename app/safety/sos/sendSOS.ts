@@ -5,6 +5,7 @@ import { isRecent, LocationService } from '../../core/location/LocationService';
 import { judgeCall, untilOut } from '../../core/sent/callsForHelp';
 import { beginRequest, send } from '../../core/sent/sent';
 import type { Fate, Outcome, SentWork } from '../../core/sent/types';
+import { isSignedIn } from '../../core/session/sessionReducer';
 import type { AppThunk } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
 import { GotoDialer } from '../../core/utils/GotoDialer';
@@ -81,7 +82,8 @@ export const doSendSOSNotification = (): AppThunk<Promise<Fate>> => (dispatch, g
 export const callForHelp =
   (number?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!findCall(getState(), 'sos')) {
+    // Signed out, the numbers can be called all the same.
+    if (isSignedIn(getState()) && !findCall(getState(), 'sos')) {
       void dispatch(doSendSOSNotification());
       if (mayWantPanic(getState())) void dispatch(senRIResponse(needsHelp));
     }

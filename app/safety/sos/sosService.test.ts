@@ -64,6 +64,25 @@ it('keeps the numbers of the last country without a network, after a restart, to
   expect(offered(app, true)).toEqual(['112', alertOnly, services, alertOnly]);
 });
 
+it.each([
+  ['of the country at home', paris, 'POLICE 17'],
+  ['that work everywhere after a flight', { latitude: 35.6895, longitude: 139.6917 }, '112'],
+])('offers the numbers %s, when no service names the place', async (_case, position, number) => {
+  const app = await start();
+  const emergencyNumbers = [{ number: '15' }, { name: 'Police', number: '17' }];
+  await app.reply({
+    method: 'GET',
+    path: '/emergencyNumbers',
+    body: { result: [{ code: 'FR', emergencyNumbers }] },
+  });
+  await app.reply({ ...reversed, body: { countryCode: 'FR', country: 'France' } });
+  await app.dispatch(loadSOS());
+  phone.setNetwork(false);
+  app.dispatch(setPhonePosition({ ...position, takenAt: Date.now() }));
+  await app.dispatch(dispatchLoadSOSData(position));
+  expect(offered(app)).toContain(number);
+});
+
 it('offers the built-in numbers when the list is damaged and the service fails', async () => {
   const app = await start();
   phone.storage.set('@EMERGENCY_NUMBER_LIST', '[{');

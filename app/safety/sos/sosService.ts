@@ -4,6 +4,7 @@ import { loadPlaceReverse } from '../../core/places/CheckInApiService';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { getDistance } from '../../core/utils/geodesy';
 import { sleep, within } from '../../core/utils/withTimeout';
 import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
@@ -23,17 +24,32 @@ import {
 import type { SOSPlace } from '../types';
 import { addressAt, findCall, isLocated } from './readSOS';
 
-const readLastCountry = (): Promise<SOSPlace | undefined> => readStoredJson(StorageKeys.EMERGENCY_COUNTRY);
+interface LastCountry extends SOSPlace {
+  /** Where the phone has learned it. One that the person has picked holds everywhere. */
+  learnedAt?: Coordinates;
+}
+
+/** Kilometres. Farther away the phone may be in another country. */
+const holdsWithin = 50;
+
+/** Without a position nobody knows better. */
+const findLastCountry = async (phone: Coordinates | undefined): Promise<SOSPlace | undefined> => {
+  const last = await readStoredJson<LastCountry>(StorageKeys.EMERGENCY_COUNTRY);
+  if (!last) return undefined;
+  const { learnedAt, ...country } = last;
+  const hasLeft = phone && learnedAt && getDistance(phone, learnedAt, 'km') > holdsWithin;
+  return hasLeft ? undefined : country;
+};
 
 /** A phone without a network, or one that is started anew, still offers the numbers of this country. */
-const keepLastCountry = ({ countryCode, country }: SOSPlace) =>
-  attempt('SOS', () =>
-    keyValueStorage.set(StorageKeys.EMERGENCY_COUNTRY, JSON.stringify({ countryCode, country })),
-  );
+const keepLastCountry = ({ countryCode, country }: SOSPlace, learnedAt?: Coordinates) => {
+  const last: LastCountry = { countryCode, country, learnedAt };
+  return attempt('SOS', () => keyValueStorage.set(StorageKeys.EMERGENCY_COUNTRY, JSON.stringify(last)));
+};
 
 const describeCountry = async (country: SOSPlace | undefined): Promise<SOSData> => ({
   locationBySelectedCountry: country,
-  emergencyList: country && (await getEmergencyNumbersForPlace(country)),
+  emergencyList: await getEmergencyNumbersForPlace(country ?? {}),
 });
 
 let loads = 0;
@@ -77,8 +93,9 @@ const describePlace =
     const { geoLocationReducer, sosReducer } = getState();
     const isChosen = !!sosReducer.sosSelectedCode && !isRecent(geoLocationReducer.phone?.takenAt);
     const found = { location, locatedAt };
-    if (!location || isChosen) return { ...found, ...(await describeCountry(await readLastCountry())) };
-    void keepLastCountry(location);
+    if (!location || isChosen)
+      return { ...found, ...(await describeCountry(await findLastCountry(locatedAt))) };
+    void keepLastCountry(location, locatedAt);
     const emergencyList = await getEmergencyNumbersForPlace(location);
     return { ...found, ...noCountry, emergencyList };
   };
@@ -114,9 +131,9 @@ export const getEmergencyNumbersByCountryCode =
 
 /** What the phone itself knows, before any service has said a word. */
 const offerKnownNumbers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { emergencyList, customEmergencyNumber } = getState().sosReducer;
-  if (emergencyList || customEmergencyNumber) return;
-  const country = await readLastCountry();
+  const { sosReducer, geoLocationReducer } = getState();
+  if (sosReducer.emergencyList || sosReducer.customEmergencyNumber) return;
+  const country = await findLastCountry(geoLocationReducer.phone);
   const known = { ...(country && (await describeCountry(country))) };
   dispatch(getSOSSuccess({ ...known, customEmergencyNumber: await getStoredCustomEmergencyNumber() }));
 };
@@ -131,7 +148,9 @@ export const loadSOS =
       onLocated?.();
       const { phone } = getState().geoLocationReducer;
       await dispatch(
-        phone ? dispatchLoadSOSData(phone) : load(async () => describeCountry(await readLastCountry())),
+        phone
+          ? dispatchLoadSOSData(phone)
+          : load(async () => describeCountry(await findLastCountry(undefined))),
       );
     });
   };

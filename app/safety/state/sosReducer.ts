@@ -23,6 +23,8 @@ export interface SOSState extends SOSData {
   isLoading: boolean;
   /** Since then a press is a new call: what has arrived before was for another time. */
   openedAt: number;
+  /** A finger is on the slider, or the person is asked whether they meant it. */
+  isSOSTouched: boolean;
   /** The person has swiped: the dialog is about to open. */
   isSOSOpening: boolean;
   isSOSModalVisible: boolean;
@@ -33,6 +35,7 @@ export interface SOSState extends SOSData {
 const initialState: SOSState = {
   isLoading: true,
   openedAt: 0,
+  isSOSTouched: false,
   isSOSOpening: false,
   isSOSModalVisible: false,
   isVizeZiduvModalVisible: false,
@@ -44,6 +47,7 @@ export const SOSAction = Object.freeze({
   GET_SOS_DATA_SUCCESS: 'GET_SOS_DATA_SUCCESS',
   DONE_SOS_COUNTRY_CODES: 'DONE_SOS_COUNTRY_CODES',
   BEGIN_SOS: 'BEGIN_SOS',
+  TOUCH_SOS: 'TOUCH_SOS',
   OPEN_SOS: 'OPEN_SOS',
   TOGGLE_SOS_MODAL: 'TOGGLE_SOS_MODAL',
   SHOW_VIZE_ZIDUV_MODAL: 'SHOW_VIZE_ZIDUV_MODAL',
@@ -57,6 +61,7 @@ export interface SosActions {
   GET_SOS_DATA_SUCCESS: { payload: SOSData };
   DONE_SOS_COUNTRY_CODES: { code?: string; name?: string };
   BEGIN_SOS: { openedAt: number };
+  TOUCH_SOS: { isTouched: boolean };
   OPEN_SOS: object;
   TOGGLE_SOS_MODAL: { payload: boolean };
   SHOW_VIZE_ZIDUV_MODAL: object;
@@ -71,6 +76,7 @@ export const getSOSDataLoading = action(SOSAction.GET_SOS_DATA_LOADING);
 export const getSOSSuccess = action(SOSAction.GET_SOS_DATA_SUCCESS, 'payload');
 export const doneSOSCountryCode = action(SOSAction.DONE_SOS_COUNTRY_CODES, 'code', 'name');
 export const beginSOS = action(SOSAction.BEGIN_SOS, 'openedAt');
+export const touchSOS = action(SOSAction.TOUCH_SOS, 'isTouched');
 export const openingSOS = action(SOSAction.OPEN_SOS);
 export const toggleSOSModal = action(SOSAction.TOGGLE_SOS_MODAL, 'payload');
 export const showVizeZiduv = action(SOSAction.SHOW_VIZE_ZIDUV_MODAL);
@@ -96,9 +102,11 @@ export const sosReducer = createReducer<SOSState, SosActions>(initialState)({
     sosSelectedName: name,
   }),
   [SOSAction.BEGIN_SOS]: (state, { openedAt }) => ({ ...state, openedAt }),
-  [SOSAction.OPEN_SOS]: set({ isSOSOpening: true }),
+  [SOSAction.TOUCH_SOS]: (state, { isTouched }) => ({ ...state, isSOSTouched: isTouched }),
+  [SOSAction.OPEN_SOS]: set({ isSOSOpening: true, isSOSTouched: false }),
   [SOSAction.TOGGLE_SOS_MODAL]: (state, { payload }) => ({
     ...state,
+    isSOSTouched: false,
     isSOSOpening: false,
     isSOSModalVisible: payload,
   }),

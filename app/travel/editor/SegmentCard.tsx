@@ -12,8 +12,6 @@ import { readServiceTime } from '../../core/utils/instantOf';
 import { isLongEnough } from '../../core/utils/plainText';
 import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
-import { fromPlaceClock } from '../shared/placeClock';
-import { readPlaceClock } from '../shared/portalZones';
 import {
   deleteAccommodationSegmentData,
   deleteFlightSegmentData,
@@ -24,9 +22,11 @@ import {
   updateFlightSegmentData,
   updateTrainSegmentData,
 } from '../state/segmentsReducer';
+import { type PartZones, zonesOfFlight, zonesOfStay, zonesOfTrain } from '../time/editorZones';
+import { fromPlaceClock } from '../time/placeClock';
+import { readPlaceClock } from '../time/portalZones';
 import type { CarUISegment, FieldValue, FlightUISegment } from '../types';
 import { dropSolvedProblems } from './checkItinerary';
-import { type PartZones, zonesOfFlight, zonesOfStay, zonesOfTrain } from './editorZones';
 import { ExpanderControl } from './ExpanderControl';
 import { joinDateAndTime } from './joinDateAndTime';
 import { clearLookups } from './lookups';

@@ -4,7 +4,6 @@ import type { AppThunk } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
-import { fromPlaceClock } from '../shared/placeClock';
 import {
   setErrorsFlightSegments,
   setErrorsHotelSegments,
@@ -12,6 +11,8 @@ import {
   updateAllSegmentsData,
 } from '../state/segmentsReducer';
 import { setActivatedItineraryOption, setErrorsTravelPurpose } from '../state/TravelItineraryReducer';
+import { zonesOfFlight } from '../time/editorZones';
+import { fromPlaceClock } from '../time/placeClock';
 import type {
   AccommodationUISegment,
   FlightUISegment,
@@ -20,7 +21,6 @@ import type {
   TrainUISegment,
   UITimeValue,
 } from '../types';
-import { zonesOfFlight } from './editorZones';
 import { joinDateAndTime } from './joinDateAndTime';
 
 type Errors = Record<string, string>;

@@ -2,7 +2,8 @@ import { accountOf } from '../../core/session/sessionReducer';
 import type { Session } from '../../core/session/types';
 import type { RootState } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
-import { fromPlaceClock } from '../shared/placeClock';
+import { type PartZones, zonesOfFlight, zonesOfStay, zonesOfTrain } from '../time/editorZones';
+import { fromPlaceClock } from '../time/placeClock';
 import type {
   AccommodationUISegment,
   CreateItineraryRequest,
@@ -11,7 +12,6 @@ import type {
   TrainUISegment,
   UITimeValue,
 } from '../types';
-import { type PartZones, zonesOfFlight, zonesOfStay, zonesOfTrain } from './editorZones';
 import { joinDateAndTime } from './joinDateAndTime';
 
 /** People type the times of their ticket: by the clock of its place. */

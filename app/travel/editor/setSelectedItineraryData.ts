@@ -1,8 +1,8 @@
 import { Constants } from '../../core/config/Constants';
 import { localeStrings } from '../../localization/localeStrings';
-import type { Landing } from '../shared/placeClock';
-import { readLandings, readPlaceClock, zoneOfPart, zonesOfFlight, zonesOfRoute } from '../shared/portalZones';
 import { type SelectedItinerary, TravelItineraryAction } from '../state/TravelItineraryReducer';
+import type { Landing } from '../time/placeClock';
+import { readLandings, readPlaceClock, zoneOfPart, zonesOfFlight, zonesOfRoute } from '../time/portalZones';
 import type {
   AccommodationUISegment,
   AirSegment,

@@ -4,7 +4,7 @@ import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
 import { retrieveTravelItemData } from '../list/portalRows';
-import { loadZones } from '../shared/placeClock';
+import { loadZones } from '../time/placeClock';
 import type { PortalItinerary } from '../types';
 import { checkItinerary } from './checkItinerary';
 import { ItinerarySegments } from './ItinerarySegments';

@@ -1,5 +1,5 @@
 import { TRAVEL_ITINERARY_TABS } from '../../core/config/Constants';
-import { readLandings, readPlaceClock, zoneOfPart, zonesOfFlight, zonesOfRoute } from '../shared/portalZones';
+import { readLandings, readPlaceClock, zoneOfPart, zonesOfFlight, zonesOfRoute } from '../time/portalZones';
 import type { PortalItinerary } from '../types';
 
 export interface PortalRow {

@@ -13,7 +13,7 @@ import { dayjs, TimeFormat } from '../../core/utils/dayjs';
 import { joinDays } from '../../core/utils/joinDays';
 import { localeStrings } from '../../localization/localeStrings';
 import type { CalendarEntry } from '../../platform/device/deviceCalendar.types';
-import { findZone, toPlaceClock } from '../shared/placeClock';
+import { findZone, toPlaceClock } from '../time/placeClock';
 import type { RIItineraryItem } from '../types';
 import { addToCalendar, copyAddress } from './keepTripPart';
 

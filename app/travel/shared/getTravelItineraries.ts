@@ -8,9 +8,9 @@ import { createTurns } from '../../core/utils/createTurns';
 import { dayjs } from '../../core/utils/dayjs';
 import { list, number, type Read, record, text } from '../../core/utils/readers';
 import { findRIAccount } from '../state/findRIAccount';
+import { loadZones } from '../time/placeClock';
 import type { RIFlight, RIHotelStay, RIItinerary } from '../types';
 import { isComing } from './itineraryValues';
-import { loadZones } from './placeClock';
 import { setRITravelItineraries } from './travelRIReducer';
 
 /** From yesterday until thirty days from now. */

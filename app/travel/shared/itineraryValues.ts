@@ -1,7 +1,7 @@
 import { serviceNow } from '../../core/network/serviceClock';
 import { formatDay, formatDayAndYear } from '../../core/utils/dateTimeUtils';
+import { findZone, type Landing, toPlaceClock, zoneAfter } from '../time/placeClock';
 import type { RIFlight, RIItinerary, RIItineraryItem } from '../types';
-import { findZone, type Landing, toPlaceClock, zoneAfter } from './placeClock';
 
 /** A trip as its row and its card show it; times in milliseconds, infinite when no part of it is known. */
 export interface RIItineraryDisplay {

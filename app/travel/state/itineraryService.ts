@@ -7,7 +7,7 @@ import type { AppThunk, RootState } from '../../core/store/types';
 import { createTurns } from '../../core/utils/createTurns';
 import { dayjs } from '../../core/utils/dayjs';
 import { AccountPortalApiService, type TravellerKeys } from '../api/AccountPortalApiService';
-import { loadZones } from '../shared/placeClock';
+import { loadZones } from '../time/placeClock';
 import type { CreateItineraryRequest, ItineraryTimeWindow, PortalItinerary } from '../types';
 import { findRIAccount } from './findRIAccount';
 import { setCompletedItineraries, setUpcomingItineraries, showLoader } from './TravelItineraryReducer';

@@ -9,24 +9,21 @@ interface UpdateOptions {
 
 export const locationModules = (host: Host): Modules => {
   const { device, emitExpo } = host;
-  const mayRead = (): boolean => device.allowed.has('location');
-  const inFront = () => answerOf(device, 'location', { accuracy: mayRead() ? 'fine' : 'none' });
+  const inFront = () => answerOf(device, 'location', { accuracy: 'fine' });
   const always = () => answerOf(device, 'locationAlways');
   const read = () =>
-    mayRead() && device.position
-      ? {
-          coords: {
-            ...device.position,
-            altitude: 0,
-            accuracy: 12,
-            altitudeAccuracy: 1,
-            heading: 0,
-            speed: 0,
-          },
-          timestamp: Date.now(),
-          mocked: false,
-        }
-      : null;
+    device.position && {
+      coords: { ...device.position, altitude: 0, accuracy: 12, altitudeAccuracy: 1, heading: 0, speed: 0 },
+      timestamp: Date.now(),
+      mocked: false,
+    };
+  /** An application that is behind hears nothing of it, unless a service keeps it. */
+  const find = (tell: (location: object) => void): void => {
+    const isHeard = device.state === 'active' || device.foregroundService !== undefined;
+    const location = isHeard ? read() : undefined;
+    if (location) setImmediate(tell, location);
+    else device.changes.once('position', () => find(tell));
+  };
   return {
     expo: {
       ExpoLocation: {
@@ -35,22 +32,16 @@ export const locationModules = (host: Host): Modules => {
         getBackgroundPermissionsAsync: () => Promise.resolve(always()),
         requestBackgroundPermissionsAsync: () => device.ask('locationAlways').then(always),
         hasServicesEnabledAsync: () => Promise.resolve(true),
-        getLastKnownPositionAsync: () => Promise.resolve(read()),
-        getCurrentPositionAsync: () => {
-          const location = read();
-          return location ? Promise.resolve(location) : new Promise(() => undefined);
-        },
+        getLastKnownPositionAsync: () => Promise.resolve(read() ?? null),
+        getCurrentPositionAsync: () => new Promise(find),
         watchPositionImplAsync: (watchId: number) => {
-          const location = read();
-          if (location)
-            setImmediate(() => emitExpo('ExpoLocation', 'Expo.locationChanged', { watchId, location }));
+          find((location) => emitExpo('ExpoLocation', 'Expo.locationChanged', { watchId, location }));
           return Promise.resolve();
         },
         removeWatchAsync: () => Promise.resolve(),
         startLocationUpdatesAsync: (task: string, { foregroundService }: UpdateOptions) => {
-          const location = read();
           if (foregroundService) device.foregroundService = task;
-          if (location) setImmediate(runTask, host, task, { locations: [location] });
+          find((location) => runTask(host, task, { locations: [location] }));
           return Promise.resolve();
         },
         stopLocationUpdatesAsync: (task: string) => {

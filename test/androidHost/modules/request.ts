@@ -36,7 +36,8 @@ export const send = async (
   return axios.request<Buffer>({
     ...request,
     url,
-    data: body ?? undefined,
+    // The script's own bytes are none to this library.
+    data: typeof body === 'string' ? body : body ? Buffer.from(body) : undefined,
     timeout: timeoutMs,
     lookup: (_name, _options, found) => found(null, '127.0.0.1', 4),
     maxRedirects: followsRedirects ? 20 : 0,

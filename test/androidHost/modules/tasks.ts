@@ -26,7 +26,8 @@ export const taskModules = ({ device }: Host): Modules => ({
         return Promise.resolve(true);
       },
       stop: (taskId: string | null) => Promise.resolve(device.tasks.delete(taskId ?? '')),
-      finish: () => undefined,
+      /** It forgets a single alarm with its run, also one that was set meanwhile. */
+      finish: (taskId: string) => void device.tasks.delete(taskId),
     },
   },
   expo: {

@@ -4,7 +4,7 @@ import { render } from '../../../../test/render';
 import { joinFeatures } from '../../../start/joinFeatures';
 import { ReportRecord } from './ReportRecord';
 
-const textOf = ({ props }: { props: object }) => (props as { children?: unknown }).children;
+const textOf = ({ props }: { props: object }) => [(props as { children?: unknown }).children].flat().join('');
 
 it('shows what a report says under the words of its fields, and nothing of what it leaves open', () => {
   joinFeatures();
@@ -16,5 +16,5 @@ it('shows what a report says under the words of its fields, and nothing of what 
   render(<ReportRecord title="Travel" source={report} />);
   const testing = ['Testing', 'Test validity', 'Hours', '72', 'Rules', 'https://a.test', 'https://b.test'];
   const tracing = ['Tracing App', 'It warns you', 'Need App', 'No', 'IOS Url', 'https://c.test'];
-  expect(screen.getAllByText(/./).map(textOf)).toEqual(['Travel', ...testing, ...tracing]);
+  expect(screen.getAllByText(/./).map(textOf)).toEqual(['TRAVEL', ...testing, ...tracing]);
 });

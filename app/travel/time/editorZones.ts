@@ -1,6 +1,6 @@
-import { findZone, fromPlaceClock, type Landing, zoneAfter } from '../shared/placeClock';
+import { joinDateAndTime } from '../editor/joinDateAndTime';
 import type { AccommodationUISegment, FlightUISegment, PickedItem, TrainUISegment } from '../types';
-import { joinDateAndTime } from './joinDateAndTime';
+import { findZone, fromPlaceClock, type Landing, zoneAfter } from './placeClock';
 
 /** Whose clock the times of a part go by, at its beginning and at its end. */
 export interface PartZones {

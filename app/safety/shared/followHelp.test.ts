@@ -1,0 +1,82 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { passTime } from '../../../test/passTime';
+import { phone } from '../../../test/phone';
+import { type App, startApp } from '../../../test/startApp';
+import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { setPhonePosition } from '../../core/location/geoLocationReducer';
+import { developerToggles } from '../../core/store/featuresReducer';
+import { Time } from '../../core/utils/dayjs';
+import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { iAmSafe, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { callNativeDialerRI } from '../sos/callNativeDialerRI';
+import { callForHelp } from '../sos/sendSOS';
+import { cancelTimer, runTimer } from '../timer/sosTimerService';
+import { followHelp } from './followHelp';
+
+const start = async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(getProfileRI());
+  app.dispatch(developerToggles.toggleRIPanicNumber(false));
+  followHelp();
+  return app;
+};
+
+const startTimer = (app: App) => app.dispatch(runTimer({ hour: 1, minute: 0 }));
+
+it.each([
+  [
+    'an SOS',
+    'Emergency SOS',
+    (app: App) => app.dispatch(callForHelp('112')),
+    () => passTime(11 * Time.minute),
+  ],
+  [
+    'a panic',
+    'Emergency SOS',
+    (app: App) => app.dispatch(callNativeDialerRI('112')),
+    (app: App) => app.dispatch(senRIResponse(iAmSafe)),
+  ],
+  [
+    'a timer',
+    'Vize Ziduv',
+    startTimer,
+    (app: App) => app.dispatch(cancelTimer(app.getState().sosTimerReducer)),
+  ],
+])('the phone stays awake for %s, until it is over', async (_case, notice, begin, end) => {
+  const app = await start();
+  await begin(app);
+  await waitFor(() => expect(phone.notice).toBe(notice));
+  await end(app);
+  // The next report of the phone is what makes it look at its clock.
+  phone.moveTo({ latitude: 51, longitude: 0 });
+  await waitFor(() => expect(phone.notice).toBeUndefined());
+});
+
+it('the exact place follows an SOS below the dialer', async () => {
+  const app = await start();
+  const district = { latitude: 43.3, longitude: 5.4, accuracy: 2500 };
+  phone.position = district;
+  app.dispatch(setPhonePosition({ ...district, takenAt: Date.now() }));
+  await app.dispatch(callForHelp('112'));
+  const street = { latitude: 43.2965, longitude: 5.3698, accuracy: 8 };
+  phone.moveTo(street);
+  await waitFor(async () => expect((await app.requests('POST /api/sos')).at(-1)?.body).toEqual(street), {
+    timeout: 9000,
+  });
+  expect(phone.appState).toBe('background');
+}, 15_000);
+
+it('an SOS goes out where the phone may not stay awake, which it does as soon as it may', async () => {
+  const app = await start();
+  appStateManager.subscribe();
+  app.dispatch(setPhonePosition({ latitude: 51, longitude: 0, takenAt: Date.now() }));
+  phone.permissions.location = 'blocked';
+  await app.dispatch(callForHelp('112'));
+  await waitFor(async () => expect(await app.requests('POST /api/sos')).toHaveLength(1));
+  expect(phone.notice).toBeUndefined();
+  phone.permissions.location = 'granted';
+  phone.setAppState('active');
+  await waitFor(() => expect(phone.notice).toBe('Emergency SOS'));
+  appStateManager.unSubscribe();
+});

@@ -1,0 +1,67 @@
+import { appStateManager } from '../../core/lifecycle/appStateManager';
+import { LocationService } from '../../core/location/LocationService';
+import { isStillWanted } from '../../core/sent/callsForHelp';
+import type { Sent } from '../../core/sent/types';
+import { currentStore } from '../../core/store/currentStore';
+import type { RootState } from '../../core/store/types';
+import { attempt } from '../../core/utils/attempt';
+import { createLock } from '../../core/utils/createLock';
+import { Time } from '../../core/utils/dayjs';
+import { localeStrings } from '../../localization/localeStrings';
+import { applicationState } from '../../platform/device/applicationState';
+import { stayAwake } from '../../platform/location/stayAwake';
+
+const tag = 'STAY AWAKE';
+
+/** On its way, with the organisation, or still to follow. Some minutes after the press help knows where to look. */
+const isCall = ({ panicAlertsRIReducer: { isPanic } }: RootState, sent: Sent): boolean => {
+  const { kind, fate, isOwed, isReplaced } = sent;
+  const isOver = isReplaced || !isStillWanted(sent) || (kind === 'panic' && fate === 'taken' && !isPanic);
+  return (kind === 'sos' || kind === 'panic') && !isOver && (fate !== 'refused' || isOwed === true);
+};
+
+/** What the phone stays awake for, in the person's words. */
+const findPurpose = (state: RootState): string | undefined => {
+  if (state.sentReducer.mine.some((sent) => isCall(state, sent))) return localeStrings.sosSliderText;
+  return state.sosTimerReducer.isRun ? localeStrings.SOSTimer : undefined;
+};
+
+/** What it stays awake for now; undefined before the first look. */
+let current: string | false | undefined;
+
+/** The last wish counts, however long the phone takes. */
+const lock = createLock();
+
+const change = (purpose: string | false): Promise<boolean> => {
+  current = purpose;
+  const begin = (title: string) =>
+    stayAwake.start({ title, body: localeStrings.locationWhenClosedText }, LocationService.hearPositions);
+  return lock.run(() => attempt(tag, () => (purpose ? begin(purpose) : stayAwake.stop())));
+};
+
+/** Only an application in front can begin. */
+const look = (): void => {
+  const purpose = findPurpose(currentStore.getState()) ?? false;
+  const isPossible = !purpose || applicationState.current() !== 'background';
+  if (purpose !== current && isPossible) void change(purpose);
+};
+
+const lookSafely = (): void => void attempt(tag, look);
+
+const lookAgain = (): void => {
+  // The person may have allowed the location meanwhile.
+  if (current) current = undefined;
+  lookSafely();
+};
+
+/**
+ * While somebody calls for help, or an SOS timer runs, the phone goes on sending where they are, whatever is in front. Where it
+ * can't, all else holds.
+ */
+export const followHelp = (): void => {
+  current = undefined;
+  lookSafely();
+  currentStore.subscribe(lookSafely);
+  appStateManager.addAppStateListener(lookAgain);
+  setInterval(lookSafely, 30 * Time.second);
+};
