@@ -31,7 +31,7 @@ const pickOslo = async (phone: Page) => {
 /** Three days from now, at its last moment in the phone's zone. */
 const endOfStay = () => {
   const now = new Date();
-  const inUtc = new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() + 3, 23, 59, 59, 999));
+  const inUtc = new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() + 3, 23, 59, 59));
   const name = inUtc.toLocaleDateString('en-US', { dateStyle: 'long', timeZone: 'UTC' });
   const hour = inUtc.toLocaleString('en-US', { timeZone: 'Europe/Berlin', hour: 'numeric', hour12: false });
   const hoursAhead = (Number(hour) + 1) % 24;

@@ -21,9 +21,12 @@ import { localeStrings } from '../../localization/localeStrings';
 import { ConfirmStay } from './ConfirmStay';
 import { isUnderWay, sendCheckIn } from './sendCheckIn';
 
-/** A stay ends with its last day: that night, too, the person is there. Without a day, tomorrow. */
+/**
+ * A stay ends with its last day: the night before, the person is there. Without a day, tomorrow. Not every service keeps parts
+ * of a second.
+ */
 export const checkOutMomentOf = (day?: string): Date =>
-  (day ? dayjs(day) : dayjs().add(1, 'day')).endOf('day').toDate();
+  (day ? dayjs(day) : dayjs().add(1, 'day')).endOf('day').startOf('second').toDate();
 
 /** An alert is about to open: the question gives way. */
 const useDialog = () => {

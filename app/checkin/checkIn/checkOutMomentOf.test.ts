@@ -1,11 +1,16 @@
 import { dayjs } from '../../core/utils/dayjs';
 import { checkOutMomentOf } from './SelectCheckOutDateScreen';
 
-it.each([[0], [1], [4]])('ends a stay with its last day, %i days from now', (days) => {
+it.each([
+  ['today', 0],
+  ['tomorrow', 1],
+  ['in four days', 4],
+])('ends a stay that lasts until %s with that day', (_when, days) => {
   const last = dayjs().add(days, 'day');
-  expect(checkOutMomentOf(last.format('YYYY-MM-DD'))).toEqual(last.endOf('day').toDate());
+  const moment = dayjs(checkOutMomentOf(last.format('YYYY-MM-DD')));
+  expect(moment.add(1, 'second').valueOf()).toBe(last.add(1, 'day').startOf('day').valueOf());
 });
 
-it('stays until tomorrow, if nobody says otherwise', () => {
-  expect(checkOutMomentOf()).toEqual(dayjs().add(1, 'day').endOf('day').toDate());
+it('lasts until tomorrow, if nobody says otherwise', () => {
+  expect(checkOutMomentOf()).toEqual(checkOutMomentOf(dayjs().add(1, 'day').format('YYYY-MM-DD')));
 });

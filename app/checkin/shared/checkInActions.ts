@@ -65,7 +65,7 @@ export const checkOut = (): AppThunk<Promise<Reply>> => async (dispatch) => {
 export const loadCheckInStatus =
   (): AppThunk<Promise<CheckInAddress | null | undefined>> => async (dispatch, getState) => {
     const ask = async (): Promise<boolean> => {
-      // That needs no service.
+      // A stay that is over ends without an answer.
       if (hasEnded(getState().checkInReducer.address)) {
         dispatch(checkedOut());
         await dispatch(keepStatus(''));
