@@ -126,6 +126,12 @@ const untilPlaceIsKnown = (): Promise<unknown> => {
   );
 };
 
+/** The place goes out on its own. When that has failed, or was given up, another try of the panic begins it anew. */
+const isFollowed = ({ sentReducer }: RootState): boolean =>
+  sentReducer.mine.some(
+    ({ kind, fate }) => kind === 'panicPlace' && (fate === 'underWay' || fate === 'taken'),
+  );
+
 /** Without a press nobody gets a second message: only what surely hasn't arrived goes out again. */
 const isSettled = ({ fate }: Sent, part: SentPart | undefined): part is SentPart =>
   part?.fate === 'taken' || (fate !== 'underWay' && part?.isWaiting === false);
@@ -153,7 +159,7 @@ export const panicWork: SentWork<'panic'> = {
     const account = await dispatch(findAccount());
     if (account === 'unknown') return { ...waitWith(), fate: 'unknown', parts: before };
     if (account === 'none') return dispatch(forgetPanic());
-    if (!getState().sentReducer.mine.some(({ kind }) => kind === 'panicPlace')) dispatch(sendPanicPlace());
+    if (!isFollowed(getState())) dispatch(sendPanicPlace());
     await untilPlaceIsKnown();
     const end = await dispatch(beginRequest<'panic'>(id, content));
     if (end) return end;
