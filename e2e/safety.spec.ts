@@ -138,7 +138,7 @@ test('an alert that does not arrive says so, and without a network there is stil
 
   await context.setOffline(true);
   await help.number(0).click();
-  await expect(title).toHaveText('Not confirmed');
+  await expect(title).toHaveText('Not sent');
   await ok.click();
   await expect(help.alertOnly).toBeEnabled();
   await help.cancel.click();
