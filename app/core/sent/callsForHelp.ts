@@ -17,13 +17,15 @@ const wantedMs = 10 * Time.minute;
 export const isStillWanted = ({ sentAt }: Pick<Sent, 'sentAt'>): boolean =>
   Math.abs(Date.now() - sentAt) < wantedMs;
 
-/** What has become of the request. One that surely wasn't taken follows as soon as it can. */
+/** Surely nobody has got it: it follows as soon as it can. */
+export const waitWith = (reason = localeStrings.callWaitsText) =>
+  ({ fate: 'refused', isOwed: true, isWaiting: true, reason }) as const;
+
+/** What has become of the request. */
 export const judgeCall = (reply: Reply) => {
   if (!canFollow(reply)) return { fate: reply.fate };
   const isSignedOut = reply.fate === 'refused' && reply.reason === 'signedOut';
-  const { callWaitsText, waitsForSignInText } = localeStrings;
-  const reason = isSignedOut ? waitsForSignInText : callWaitsText;
-  return { fate: 'refused', isOwed: true, isWaiting: true, reason } as const;
+  return waitWith(isSignedOut ? localeStrings.waitsForSignInText : undefined);
 };
 
 /** The place may be looked for first. It can hold the dialer up for some seconds, and no longer. */

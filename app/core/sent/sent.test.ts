@@ -178,3 +178,14 @@ it('says at once that something urgent was cut off, and finds out later', async 
   await app.dispatch(resumeSent());
   expect([steps, told(app).title]).toEqual([['go on with One'], undefined]);
 });
+
+it('keeps a call for help waiting when it fails before its request', async () => {
+  const app = await begin();
+  const call = { what: 'One', content: {} };
+  sentKinds.fill({ sos: () => Promise.reject(new Error('No code')) });
+  await app.dispatch(send('sos', call));
+  expect(told(app)).toMatchObject({ title: 'Not sent', description2: 'One' });
+  sentKinds.fill({ sos: () => Promise.resolve({ send: () => async () => ({ fate: 'taken' }) }) });
+  await app.dispatch(resumeSent());
+  expect([fates(app), told(app)]).toEqual([['One taken'], {}]);
+});

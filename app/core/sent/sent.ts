@@ -12,7 +12,7 @@ import type { AppThunk } from '../store/types';
 import { attempt } from '../utils/attempt';
 import { createLock } from '../utils/createLock';
 import { Time } from '../utils/dayjs';
-import { goesOutByItself, isStillWanted } from './callsForHelp';
+import { goesOutByItself, isStillWanted, waitWith } from './callsForHelp';
 import { setSent } from './sentReducer';
 import type { Outcome, Sent, SentContent, SentKind, SentKinds, SentWork } from './types';
 
@@ -110,12 +110,14 @@ const take =
     const unknown: Outcome =
       sent.fate === 'taken' ? { fate: 'taken', isOwed: sent.isOwed } : { fate: 'unknown' };
     const isCurrent = begin(sent);
+    const findCurrent = () => getState().sentReducer.all.find(({ id }) => id === sent.id);
     const outcome = await findWork(sent)
       .then((work) => (work[step] ? dispatch(work[step](sent)) : unknown))
-      .catch(() => unknown);
+      // Whatever has failed before its request began keeps no call for help on the phone.
+      .catch(() => (findCurrent()?.isWaiting ? waitWith() : unknown));
     if (!isCurrent() || (!isSameSession() && outcome.fate === 'unknown')) return outcome;
     running.delete(sent.id);
-    const current = getState().sentReducer.all.find(({ id }) => id === sent.id);
+    const current = findCurrent();
     if (!current) return outcome;
     const known = { ...current, ...noFindings, ...outcome } as Sent;
     await dispatch(change(replace(known)));

@@ -3,11 +3,11 @@ import { tellBetterPlaces } from '../../core/location/helpPlace';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { canFollow, dataOf } from '../../core/network/judgeReply';
-import { isStillWanted, judgeCall } from '../../core/sent/callsForHelp';
+import { isStillWanted, judgeCall, waitWith } from '../../core/sent/callsForHelp';
 import { beginRequest, forgetSent, noteSent, sendAgain } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
 import { isHidden } from '../../core/settings/settingsReducer';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { untilState } from '../../core/store/untilState';
 import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
@@ -17,6 +17,7 @@ import { getContacts, getProfileRI } from '../profile/getProfileRI';
 import { sendLocation } from '../profile/sendLocation';
 import { askStatus } from '../shared/askStatus';
 import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
+import { sendPanicPlace } from '../shared/senRIResponse';
 import { setPanicStatus } from '../state/panicAlertsRIReducer';
 import type { RIEmergencyContact, RIUserSettings } from '../types';
 
@@ -125,6 +126,12 @@ const untilPlaceIsKnown = (): Promise<unknown> => {
   );
 };
 
+/** The place goes out on its own. When that has failed, or was given up, another try of the panic begins it anew. */
+const isFollowed = ({ sentReducer }: RootState): boolean =>
+  sentReducer.mine.some(
+    ({ kind, fate }) => kind === 'panicPlace' && (fate === 'underWay' || fate === 'taken'),
+  );
+
 /** Without a press nobody gets a second message: only what surely hasn't arrived goes out again. */
 const isSettled = ({ fate }: Sent, part: SentPart | undefined): part is SentPart =>
   part?.fate === 'taken' || (fate !== 'underWay' && part?.isWaiting === false);
@@ -147,18 +154,12 @@ const joinParts = (parts: readonly SentPart[]): Omit<Outcome<'panic'>, 'content'
  * state: it does no harm when it arrives twice.
  */
 export const panicWork: SentWork<'panic'> = {
-  send: (sent) => async (dispatch) => {
+  send: (sent) => async (dispatch, getState) => {
     const { id, content, parts: before } = sent;
     const account = await dispatch(findAccount());
-    if (account === 'unknown')
-      return {
-        fate: 'unknown',
-        isOwed: true,
-        isWaiting: true,
-        reason: localeStrings.callWaitsText,
-        parts: before,
-      };
+    if (account === 'unknown') return { ...waitWith(), fate: 'unknown', parts: before };
     if (account === 'none') return dispatch(forgetPanic());
+    if (!isFollowed(getState())) dispatch(sendPanicPlace());
     await untilPlaceIsKnown();
     const end = await dispatch(beginRequest<'panic'>(id, content));
     if (end) return end;
@@ -186,10 +187,15 @@ export const panicWork: SentWork<'panic'> = {
   },
 };
 
+/** A call that has waited for too long may not be wanted any more: then nobody hears of the place either. */
+const isInPanic = ({ panicAlertsRIReducer: { isPanic }, sentReducer: { mine } }: RootState): boolean =>
+  isPanic === true || mine.some((sent) => sent.kind === 'panic' && isStillWanted(sent));
+
 /** Where the person is in their panic: reported until it is exact, also after a restart. */
 const followPanic: SentWork<'panicPlace'>['send'] = (sent) => (dispatch, getState) =>
   dispatch(
     tellBetterPlaces(sent, async (place) => {
+      if (!isInPanic(getState())) return void (await dispatch(forgetPlace()));
       const { id, contentKey } = getState().profileRIReducer;
       // Whoever hides otherwise wants to be found now.
       const report = { ghosted: false, position: place.position };

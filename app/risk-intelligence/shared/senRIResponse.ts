@@ -30,23 +30,24 @@ interface Answer {
   arrival: Promise<Fate>;
 }
 
+/** Where the person is in their panic. Without a key it would be open to everybody. That may come with the account. */
+export const sendPanicPlace = (): AppThunk => (dispatch, getState) => {
+  const { id, contentKey } = getState().profileRIReducer;
+  const what = localeStrings.locationCountryHeader;
+  if (!id || contentKey) void dispatch(send('panicPlace', { what, content: {}, subject: 'panicPlace' }));
+};
+
 const declarePanic = (): AppThunk<Promise<Answer>> => async (dispatch, getState) => {
-  const { panicAlertsRIReducer, profileRIReducer } = getState();
-  const { id, contentKey } = profileRIReducer;
-  const { contactsList: contacts } = panicAlertsRIReducer;
-  const { locationCountryHeader, notSafeText } = localeStrings;
-  // Without a key the place would be open to everybody. It may come with the account.
-  if (!id || contentKey)
-    void dispatch(send('panicPlace', { what: locationCountryHeader, content: {}, subject: 'panicPlace' }));
-  const arrival = dispatch(
-    send('panic', { what: notSafeText, content: { contacts }, subject, isUrgent: true }),
-  );
+  const { contactsList: contacts } = getState().panicAlertsRIReducer;
+  const what = localeStrings.notSafeText;
+  dispatch(sendPanicPlace());
+  const arrival = dispatch(send('panic', { what, content: { contacts }, subject, isUrgent: true }));
   await untilOut('panic');
   return { arrival };
 };
 
 /** The person is safe before anybody has heard of their call for help: it doesn't go out any more. */
-export const callOff = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+const callOff = (): AppThunk<Promise<void>> => (dispatch, getState) => {
   const isCall = ({ kind }: Sent): boolean => kind === 'sos' || kind === 'panic';
   const isHeard = getState().sentReducer.mine.some((sent) => sent.kind === 'panic' && !sent.isWaiting);
   return dispatch(
@@ -66,3 +67,16 @@ export const senRIResponse =
     const what = localeStrings.iAmSafeText;
     return { arrival: dispatch(send('safe', { what, content: null, subject, isUrgent: true })) };
   };
+
+/** A panic without an answer may have arrived, and would go out once more. */
+const mayBeHeard = (panic: Sent): boolean => {
+  const { fate, isWaiting } = panic.parts?.[0] ?? panic;
+  return fate === 'unknown' && !isWaiting;
+};
+
+/** CANCEL: no help is wanted. Whoever may have heard otherwise is told. */
+export const cancelCall = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const last = getState().sentReducer.mine.findLast((sent) => sent.subject === subject);
+  if (last?.kind === 'panic' && mayBeHeard(last)) await dispatch(senRIResponse(iAmSafe));
+  else await dispatch(callOff());
+};

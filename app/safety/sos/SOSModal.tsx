@@ -12,7 +12,7 @@ import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/views/LinearGradient';
-import { callOff } from '../../risk-intelligence/shared/senRIResponse';
+import { cancelCall } from '../../risk-intelligence/shared/senRIResponse';
 import { CountdownCircle } from './CountdownCircle';
 import { useSOS } from './readSOS';
 import { SOSLocationView } from './SOSLocationView';
@@ -52,15 +52,22 @@ export const SOSModal = (props: Props) => {
   const { isSOSSent, wait } = useSOS(panicNumber ? 'panic' : 'sos');
   const dispatch = useAppDispatch();
   useSearch(isVisible);
-  // A finger that happens to touch the screen mustn't stop the timer.
-  const backgroundPress = countdown === undefined ? onCancel : undefined;
+  const isWarning = countdown !== undefined;
+  // Nothing calls off what is on its way, and whoever closes the dialog doesn't call off what waits. A timer's warning has
+  // one way out, which stops it.
+  const mayClose = !isWarning && (isSOSSent || wait !== undefined);
+  const callOff = () => {
+    void dispatch(cancelCall());
+    onCancel();
+  };
   return (
     <BottomModal
       isVisible={isVisible}
-      label={countdown === undefined ? undefined : `${vizeZiduvWillActivateIn} ${countdown}`}
+      label={isWarning ? `${vizeZiduvWillActivateIn} ${countdown}` : undefined}
       automationId="SOS"
       weight="sos"
-      backgroundPress={backgroundPress}
+      // A finger that happens to touch the screen mustn't stop the timer.
+      backgroundPress={isWarning ? undefined : onCancel}
     >
       <View {...testProperties('conSOSModal', true)} style={styles.card}>
         <LinearGradient colors={gradient} style={styles.header}>
@@ -69,7 +76,7 @@ export const SOSModal = (props: Props) => {
           </Text>
         </LinearGradient>
         <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-          {countdown !== undefined && (
+          {isWarning && (
             <View style={styles.countdown}>
               <Text kind="strong" id="txtSOSCountDown" style={styles.centred}>
                 {vizeZiduvWillActivateIn}
@@ -90,23 +97,14 @@ export const SOSModal = (props: Props) => {
           {emergencyNumbers}
         </ScrollView>
         <View style={styles.footer}>
-          {wait && (
-            <Button
-              {...footerButton}
-              automationId="SOSCallOff"
-              text={cancel}
-              handlePress={() => {
-                void dispatch(callOff());
-                onCancel();
-              }}
-            />
+          {mayClose && wait && (
+            <Button {...footerButton} automationId="SOSCallOff" text={cancel} handlePress={callOff} />
           )}
           <Button
             {...footerButton}
             automationId="SOSCancel"
-            // Nothing calls off what is on its way, and whoever closes the dialog doesn't call off what waits.
-            text={isSOSSent || wait ? localeStrings.inCapitals(closeText) : cancel}
-            handlePress={onCancel}
+            text={mayClose ? localeStrings.inCapitals(closeText) : cancel}
+            handlePress={mayClose ? onCancel : callOff}
           />
         </View>
       </View>

@@ -69,21 +69,32 @@ it.each(['sos', 'panic'] as const)('the %s goes out by itself when the network c
   expect(await app.calls(kind)).toHaveLength(1);
 });
 
-it('asks after ten minutes whether help is still wanted', async () => {
-  const app = await start();
-  phone.setNetwork(false);
-  await app.call('sos');
-  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
-  app.press(1);
-  passTime(25 * Time.minute);
-  phone.setNetwork(true);
-  await waitFor(() =>
-    expect(app.dialog()).toMatchObject({ title: 'Not sent', description: '25 minutes ago' }),
-  );
-  expect(await app.calls('sos')).toEqual([]);
-  app.press(0);
-  await waitFor(async () => expect(await app.calls('sos')).toHaveLength(1));
-});
+it.each(['sos', 'panic'] as const)(
+  'asks after ten minutes whether the %s is still wanted',
+  async (kind) => {
+    const app = await start();
+    phone.setNetwork(false);
+    await app.call(kind);
+    await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
+    phone.setAppState('active');
+    app.press(1);
+    passTime(25 * Time.minute);
+    app.dispatch(setPhonePosition({ latitude: 52, longitude: 1, accuracy: 5, takenAt: Date.now() }));
+    phone.setNetwork(true);
+    await waitFor(() =>
+      expect(app.dialog()).toMatchObject({ title: 'Not sent', description: '25 minutes ago' }),
+    );
+    // Until then nobody hears where the person is, either.
+    const kinds = () => app.getState().sentReducer.mine.map((sent) => sent.kind);
+    await waitFor(() => expect(kinds()).toEqual([kind]), { timeout: 9000 });
+    expect([await app.calls(kind), await app.requests('/locations/')]).toEqual([[], []]);
+    app.press(0);
+    await waitFor(async () => expect(await app.calls(kind)).toHaveLength(1));
+    if (kind === 'panic')
+      await waitFor(async () => expect(await app.requests('/locations/')).toHaveLength(1));
+  },
+  20_000,
+);
 
 const cancel = async () => {
   render(<SOSModal isVisible emergencyNumbers={null} onCancel={jest.fn()} />);
@@ -91,8 +102,16 @@ const cancel = async () => {
   fireEvent.press(screen.getByText('CANCEL'));
 };
 
+/** Its one button stops the timer: nobody may think that it only puts the dialog away. */
+const cancelTimer = async () => {
+  render(<SOSModal isVisible countdown={9} emergencyNumbers={null} onCancel={jest.fn()} />);
+  expect(screen.queryByText('CLOSE')).toBeNull();
+  fireEvent.press(screen.getByText('CANCEL'));
+};
+
 it.each([
   ['CANCEL', cancel],
+  ['CANCEL in the last seconds of a timer', cancelTimer],
   ['"I am safe"', (app: App) => void app.dispatch(senRIResponse(iAmSafe))],
 ])('%s ends a call that nobody has heard yet', async (_case, end) => {
   const app = await start();
@@ -104,6 +123,19 @@ it.each([
   phone.setNetwork(true);
   await waitFor(async () => expect((await app.requests()).length).toBeGreaterThan(0));
   expect(await app.calls('sos')).toEqual([]);
+});
+
+it('CANCEL ends a panic that may have arrived', async () => {
+  const app = await start();
+  await app.reply({ method: 'PUT', path: '/users/_myself', drop: true });
+  await app.call('panic');
+  phone.setAppState('active');
+  await waitFor(() => expect(app.dialog().title).toBe('Not confirmed'));
+  app.press(1);
+  render(<SOSModal isVisible panicNumber emergencyNumbers={null} onCancel={jest.fn()} />);
+  fireEvent.press(screen.getByText('CANCEL'));
+  await waitFor(async () => expect(await app.calls('panic')).toHaveLength(2));
+  expect((await app.calls('panic')).map(({ query }) => query)).toEqual([{}, { ci: '1' }]);
 });
 
 it('goes out after the sign-in that the end of the session asks for', async () => {

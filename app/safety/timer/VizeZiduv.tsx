@@ -7,7 +7,7 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { Time } from '../../core/utils/dayjs';
-import { callOff, hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
+import { hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
 import { fullCircle } from '../sos/CountdownCircle';
 import { EmergencyNumbers } from '../sos/EmergencyNumbers';
 import { callForHelp } from '../sos/sendSOS';
@@ -111,7 +111,6 @@ const Warning = () => {
   }, [dispatch, hasTime]);
   const cancel = () => {
     dispatch(close());
-    void dispatch(callOff());
     void dispatch(cancelTimer(timer));
   };
   const call = (number?: string) => {
