@@ -10,12 +10,11 @@ import { defineTask } from 'expo-task-manager';
 import type { StayAwake } from './stayAwake.types';
 
 const taskName = 'stay-awake';
-const intervalMs = 10_000;
 /** Timers run for as long as the task does. Each one has to end before the next begins, or the system gives up on all. */
 const awakeMs = 8000;
 
 export const stayAwake: StayAwake = {
-  start: async ({ title, body }, onPositions) => {
+  start: async ({ title, body, intervalMs }, onPositions) => {
     defineTask<{ locations?: LocationObject[] } | undefined>(taskName, async ({ data }) => {
       onPositions((data?.locations ?? []).map(({ coords }) => coords));
       await new Promise((resolve) => setTimeout(resolve, awakeMs));

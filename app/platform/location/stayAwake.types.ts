@@ -4,6 +4,8 @@ import type { Coordinates } from './position.types';
 export interface AwakeNotice {
   title: string;
   body: string;
+  /** Between two looks at where the phone is: each one costs battery. */
+  intervalMs: number;
 }
 
 export interface StayAwake {

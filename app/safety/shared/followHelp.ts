@@ -20,22 +20,28 @@ const isCall = ({ panicAlertsRIReducer: { isPanic } }: RootState, sent: Sent): b
   return (kind === 'sos' || kind === 'panic') && !isOver && (fate !== 'refused' || isOwed === true);
 };
 
-/** What the phone stays awake for, in the person's words. */
-const findPurpose = (state: RootState): string | undefined => {
-  if (state.sentReducer.mine.some((sent) => isCall(state, sent))) return localeStrings.sosSliderText;
-  return state.sosTimerReducer.isRun ? localeStrings.SOSTimer : undefined;
+/** A timer can run for hours, and the service hears of the place every few minutes. Who calls for help is looked for now. */
+const intervals = { call: 10 * Time.second, timer: Time.minute };
+type Purpose = keyof typeof intervals;
+
+const findPurpose = (state: RootState): Purpose | undefined => {
+  if (state.sentReducer.mine.some((sent) => isCall(state, sent))) return 'call';
+  return state.sosTimerReducer.isRun ? 'timer' : undefined;
 };
 
 /** What it stays awake for now; undefined before the first look. */
-let current: string | false | undefined;
+let current: Purpose | false | undefined;
 
 /** The last wish counts, however long the phone takes. */
 const lock = createLock();
 
-const change = (purpose: string | false): Promise<boolean> => {
+const change = (purpose: Purpose | false): Promise<boolean> => {
   current = purpose;
-  const begin = (title: string) =>
-    stayAwake.start({ title, body: localeStrings.locationWhenClosedText }, LocationService.hearPositions);
+  const begin = (wanted: Purpose) => {
+    const title = wanted === 'call' ? localeStrings.sosSliderText : localeStrings.SOSTimer;
+    const notice = { title, body: localeStrings.locationWhenClosedText, intervalMs: intervals[wanted] };
+    return stayAwake.start(notice, LocationService.hearPositions);
+  };
   return lock.run(() => attempt(tag, () => (purpose ? begin(purpose) : stayAwake.stop())));
 };
 

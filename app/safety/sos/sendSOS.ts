@@ -32,8 +32,9 @@ const findPlace =
 /** Nobody can be sent to nowhere. As soon as the phone finds itself, it goes out; else the person names their country. */
 const waitForPlace = (): AppThunk<Outcome<'sos'>> => (_dispatch, getState) => {
   const maySearch = !isLocationRefused(getState().geoLocationReducer);
-  const reason = localeStrings.unknownLocationText;
-  return { fate: 'refused', reason, isOwed: maySearch, isWaiting: maySearch };
+  const { unknownLocationText, selectALocationText } = localeStrings;
+  const reason = maySearch ? unknownLocationText : `${unknownLocationText}\n${selectALocationText}`;
+  return { fate: 'refused', reason, isFinal: !maySearch, isOwed: maySearch, isWaiting: maySearch };
 };
 
 export const sosWork: SentWork<'sos'> = {
