@@ -80,11 +80,10 @@ test('nobody reads that nothing happens while their account can’t be had', asy
   await startSignedIn(phone, backEnd, sam);
   await open();
   await entry('EventFeed').click();
-  const tryAgain = byId(phone, 'btnLoadAgain').last();
-  await expect(tryAgain).toBeVisible();
+  await expect(byId(phone, 'btnLoadAgain').last()).toBeVisible();
   await expect(empty).toHaveCount(0);
+  // It comes by itself as soon as the account can be had.
   await phone.unroute('**/beacon/3/authenticated');
-  await tryAgain.click();
   await expect(row('Fire in Soho').last()).toBeVisible();
 });
 

@@ -48,11 +48,14 @@ const declarePanic = (): AppThunk<Promise<Answer>> => async (dispatch, getState)
 
 /** The person is safe before anybody has heard of their call for help: it doesn't go out any more. */
 const callOff = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+  // One that waits for a sign-in shows nowhere: nobody means that.
+  const { mine } = getState().sentReducer;
   const isCall = ({ kind }: Sent): boolean => kind === 'sos' || kind === 'panic';
-  const isHeard = getState().sentReducer.mine.some((sent) => sent.kind === 'panic' && !sent.isWaiting);
-  return dispatch(
-    forgetSent((sent) => (isCall(sent) ? sent.isWaiting === true : sent.kind === 'panicPlace' && !isHeard)),
-  );
+  const isHeard = mine.some((sent) => sent.kind === 'panic' && !sent.isWaiting);
+  const isOver = (sent: Sent): boolean =>
+    isCall(sent) ? sent.isWaiting === true : sent.kind === 'panicPlace' && !isHeard;
+  const over = new Set(mine.filter(isOver).map(({ id }) => id));
+  return dispatch(forgetSent(({ id }) => over.has(id)));
 };
 
 /**
