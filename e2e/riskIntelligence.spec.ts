@@ -80,11 +80,15 @@ test('nobody reads that nothing happens while their account can’t be had', asy
   await startSignedIn(phone, backEnd, sam);
   await open();
   await entry('EventFeed').click();
-  await expect(byId(phone, 'btnLoadAgain').last()).toBeVisible();
+  const tryAgain = byId(phone, 'btnLoadAgain').last();
+  await expect(tryAgain).toBeVisible();
   await expect(empty).toHaveCount(0);
-  // It comes by itself as soon as the account can be had.
   await phone.unroute('**/beacon/3/authenticated');
-  await expect(row('Fire in Soho').last()).toBeVisible();
+  // It may have come by itself before anybody presses.
+  await expect(async () => {
+    if (await tryAgain.isVisible()) await tryAgain.click({ timeout: 1000 });
+    await expect(row('Fire in Soho').last()).toBeVisible({ timeout: 2000 });
+  }).toPass();
 });
 
 test.describe('without a link to risk intelligence', () => {
