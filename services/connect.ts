@@ -34,6 +34,8 @@ export interface BackEnd {
   pass(ms: number): Promise<void>;
   /** Ends every session. The phones learn of it with their next request. */
   expire(): Promise<void>;
+  /** Ends the tokens of risk intelligence alone. */
+  expireRisk(): Promise<void>;
   push(data: Record<string, unknown>): Promise<void>;
   /** Sends an alert by any of the three services, with its push message, and gives its id. */
   send(alert: NewAlert & { workspace?: string }): Promise<string>;
@@ -55,6 +57,7 @@ export const connect = (port: number): BackEnd => {
     reply: (reply) => order('/reply', reply),
     pass: (ms) => order('/pass', { ms }),
     expire: () => order('/expire'),
+    expireRisk: () => order('/expireRisk'),
     push: (data) => order('/push', { data }),
     send: async (alert) => (await http.post<{ id: string }>('/alert', alert)).data.id,
     frames: (frames) => order('/frames', { frames }),

@@ -91,11 +91,19 @@ export const changeEvents: Act = async ({ services, events }, chance) => {
 
 export type Act = (world: World, chance: Chance) => Promise<void>;
 
-const callForHelp: Act = async ({ phone }) => {
+const callForHelp: Act = async ({ phone }, chance) => {
   await phone.id('conSOSSlider').press('Enter');
   await phone.tap('btnCONFIRM');
+  const [alertOnly, number] = [phone.id('btnSOSSendAlertOnly'), phone.id('btnSOSCustomNumber')];
   // An organisation that has a number for a panic offers nothing else.
-  await phone.id('btnSOSSendAlertOnly').or(phone.id('btnSOSPanicNumber')).first().click();
+  const panicNumber = phone.id('btnSOSPanicNumber');
+  await alertOnly.or(panicNumber).first().waitFor();
+  const isPanic = await panicNumber.isVisible();
+  const ms = chance.between(1000, 15_000);
+  if (isPanic) return phone.telephone(() => panicNumber.click(), ms);
+  // While the last alert is on its way, a number is only called.
+  const isCalled = chance.happens(0.5) && (await number.isVisible()) && (await alertOnly.isEnabled());
+  return isCalled ? phone.telephone(() => number.click(), ms) : alertOnly.click();
 };
 
 export const acts = {

@@ -23,6 +23,17 @@ export const prepareWindow = (): void => {
   Object.defineProperty(Navigator.prototype, 'onLine', {
     get: () => !sessionStorage.getItem('trial:isOffline'),
   });
+  // Without a network no request leaves the phone. The application itself lies on it.
+  const { send } = XMLHttpRequest.prototype;
+  XMLHttpRequest.prototype.send = function (body) {
+    if (navigator.onLine) return send.call(this, body);
+    return queueMicrotask(() => this.dispatchEvent(new ProgressEvent('error')));
+  };
+  // A number that is dialled puts the dialer in front.
+  if (location.protocol === 'http:') {
+    const settings = JSON.parse(localStorage.getItem('phone:settings') ?? '{}') as object;
+    localStorage.setItem('phone:settings', JSON.stringify({ ...settings, hasDialer: true }));
+  }
 };
 
 /** Tells the trial what a person can read, whenever that changes, and what they press. */

@@ -71,7 +71,7 @@ export interface Judgement {
 
 const judge = async (world: World): Promise<Judgement> => {
   const { phone, network, services, memory, events } = world;
-  const { diary, places, turns, errors } = phone;
+  const { diary, places, turns, errors, slips } = phone;
   const stuck: string[] = [];
   const views = await lookEverywhere(world, stuck);
   const held = await services.accounts();
@@ -95,7 +95,7 @@ const judge = async (world: World): Promise<Judgement> => {
   const stranded = memory.strandedAt.map(
     (at) => `at ${((at - diary.begun) / 1000).toFixed(1)} s they are signed out for no reason`,
   );
-  const others = [...errors, ...stuck, ...stranded].map((what) => ({
+  const others = [...errors, ...slips, ...stuck, ...stranded].map((what) => ({
     promise: 'no error, and a way on from every screen',
     what,
   }));

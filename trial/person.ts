@@ -112,6 +112,8 @@ export const goHome = async (world: World, longestMs = 40_000): Promise<boolean>
   while (Date.now() < end) {
     if (phone.diary.now('dialog')) await wait(200);
     else if (memory.letsTimerEnd && (await phone.isThere('txtSOSCountDown'))) await wait(500);
+    // The dialog about an ended session leads to the emergency numbers.
+    else if (await phone.isThere('conSOSModal')) await hasWorked(phone.id('btnSOSCancel').click());
     else if (await phone.isThere('inpWorkspace')) await hasWorked(signIn(world));
     else if (await phone.isThere('webPageView')) await hasWorked(leaveConsole(world));
     else if (await isHome(phone)) {

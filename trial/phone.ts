@@ -39,10 +39,19 @@ const openContext = async (browser: Browser, network: Network) => {
   return context;
 };
 
-export const takePhone = async (browser: Browser, network: Network) => {
+/** Between two taps that are meant as one. */
+const tremorMs = 300;
+
+export const takePhone = async (
+  browser: Browser,
+  network: Network,
+  { isTrembling }: { isTrembling: boolean },
+) => {
   const context = await openContext(browser, network);
   const diary = createDiary();
   const errors: string[] = [];
+  /** What the second of two taps has pressed, beside what was meant. */
+  const slips: string[] = [];
   const places = [home];
   let isInHand = true;
   let isOnline = true;
@@ -60,15 +69,33 @@ export const takePhone = async (browser: Browser, network: Network) => {
   const page = await context.newPage();
   page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
 
+  const tapAgain = async (automationId: string): Promise<void> => {
+    await wait(tremorMs);
+    const before = diary.presses.length;
+    await page.mouse.down();
+    await page.mouse.up();
+    await wait(100);
+    const others = diary.presses.slice(before).filter((press) => press.id !== automationId);
+    slips.push(...others.map((press) => `the second tap on ${automationId} presses ${press.id}`));
+  };
+
   const id = (automationId: string): Locator =>
     page.locator(`[data-testid$=":id/${automationId}"]`).locator('visible=true').first();
   /** Sets something of the simulated phone. The application may just be starting anew. */
   const lever = async <Value>(work: (value: Value) => void, value: Value): Promise<void> =>
     page.evaluate(work as (value: unknown) => void, value).catch(() => undefined);
+  /** Puts the application to the back or the front. Nothing of it can be read while another one is in front. */
+  const turnTo = async (state: 'active' | 'background'): Promise<void> => {
+    await lever((next) => window.phone.setAppState(next), state);
+    isInHand = state === 'active';
+    noteTurn();
+    look();
+  };
   return {
     page,
     diary,
     errors,
+    slips,
     places,
     turns,
     id,
@@ -80,16 +107,27 @@ export const takePhone = async (browser: Browser, network: Network) => {
       shown = [];
       look();
     },
-    tap: (automationId: string) => id(automationId).click(),
+    tap: async (automationId: string): Promise<void> => {
+      await id(automationId).click();
+      if (isTrembling) await tapAgain(automationId);
+    },
+    /** The dialer opens over the application, and the person speaks for a while. */
+    telephone: async (press: () => Promise<void>, ms: number): Promise<void> => {
+      const countCalls = () => window.phone.events.filter(({ kind }) => kind === 'dial').length;
+      const before = await page.evaluate(countCalls);
+      await press();
+      await page.waitForFunction(
+        (count) => window.phone.events.filter(({ kind }) => kind === 'dial').length > count,
+        before,
+        { timeout: 15_000 },
+      );
+      await turnTo('background');
+      await wait(ms);
+      await turnTo('active');
+    },
     type: (automationId: string, text: string) => id(automationId).fill(text),
     isThere: (automationId: string) => id(automationId).isVisible(),
-    /** Puts the application to the back or the front. Nothing of it can be read while another one is in front. */
-    turnTo: async (state: 'active' | 'background'): Promise<void> => {
-      await lever((next) => window.phone.setAppState(next), state);
-      isInHand = state === 'active';
-      noteTurn();
-      look();
-    },
+    turnTo,
     setOnline: async (isNow: boolean): Promise<void> => {
       isOnline = isNow;
       noteTurn();

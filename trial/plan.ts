@@ -36,6 +36,7 @@ const meanwhileWeights: Weights<BackgroundName> = {
   positionIsLate: 2,
   positionIsRough: 2,
   positionIsRefused: 1,
+  riskTokenEnds: 1,
   sessionExpires: 0.5,
 };
 const interruptionWeights: Weights<InterruptionName> = { closed: 6, putToBack: 2, signedOut: 2 };
@@ -117,6 +118,8 @@ const planStep = (chance: Chance, user: User, life: Life): Step => {
 export interface Plan extends Life {
   user: User;
   isOutdated: boolean;
+  /** Taps everything twice. */
+  isTrembling: boolean;
   steps: Step[];
 }
 
@@ -126,5 +129,6 @@ export const makePlan = (chance: Chance, isCalm: boolean): Plan => {
   const steps: Step[] = [];
   const length = Math.round(chance.between(6, 12));
   while (steps.length < length) steps.push(planStep(chance, steps.at(-1)?.next ?? user, life));
-  return { ...life, user, isOutdated: chance.happens(0.4) && !isCalm, steps };
+  const isOutdated = chance.happens(0.4) && !isCalm;
+  return { ...life, user, isOutdated, isTrembling: chance.happens(0.2), steps };
 };

@@ -105,7 +105,7 @@ export const run = async (
   const chance = createChance(seed);
   const plan = makePlan(chance.fork(), isCalm);
   const { services, network, end } = await openServices();
-  const phone = await takePhone(browser, network);
+  const phone = await takePhone(browser, network, plan);
   const world: World = {
     phone,
     network,

@@ -105,6 +105,8 @@ export const background = {
     await services.send({ source, title, message: `${title}: read this now.`, options: answers });
   },
   eventsChange: changeEvents,
+  /** Nobody else notices: only risk intelligence has tokens of its own. */
+  riskTokenEnds: ({ services }) => services.expireRisk(),
   sessionExpires: async ({ services, memory }) => {
     await services.expire();
     memory.sessionEndedAt = Date.now();

@@ -6,6 +6,7 @@ import { clock } from '../gateway/clock';
 import { list, number, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
 import type { PushChannel } from '../push/createPushChannel';
+import { endRivoTokens } from '../riskintelligence/rivoTokens';
 import type { Collections, Store } from '../store/createStore';
 import { describeAccounts } from './describeAccounts';
 import type { PreparedReply } from './preparedReplies';
@@ -52,6 +53,10 @@ export const controlRoutes =
     // Every access token grows old at once.
     server.post('/expire', async () => {
       store.sessions.forEach((session) => Object.assign(session, { expires: 0 }));
+      return {};
+    });
+    server.post('/expireRisk', async () => {
+      endRivoTokens(store);
       return {};
     });
     server.post<{ Body: { data: Record<string, unknown> } }>(

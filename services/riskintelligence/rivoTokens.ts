@@ -7,6 +7,10 @@ import type { Account } from '../store/types';
 /** How this service names a person. */
 export const riskUserIdOf = ({ personId }: Pick<Account, 'personId'>): string => `ri-${personId}`;
 
+/** From now on the service knows nobody by the token that they have. The account brings another one. */
+export const endRivoTokens = ({ rivoTokens }: Store): void =>
+  [...rivoTokens.keys()].forEach((accountId) => rivoTokens.set(accountId, crypto.randomUUID()));
+
 /** One token for each account, issued when the person's account is first read. */
 export const rivoTokenOf = (store: Store, accountId: string): string => {
   const token = store.rivoTokens.get(accountId) ?? crypto.randomUUID();

@@ -4,8 +4,11 @@ import { type Facts, hasReadOf, isFailure, linesOf, listRead, pressesFor, type P
 
 const what = 'Emergency SOS';
 
-const listPresses = (facts: Facts): Press[] =>
-  pressesFor(facts, what, ({ id }) => id === 'btnSOSSendAlertOnly');
+/** The organisation is alerted, whether somebody is called beside it or not. */
+export const isAlarm = ({ id }: Press): boolean =>
+  id === 'btnSOSSendAlertOnly' || id === 'btnSOSCustomNumber';
+
+const listPresses = (facts: Facts): Press[] => pressesFor(facts, what, isAlarm);
 
 type Alarm = AccountRecord['alarms'][number];
 

@@ -1,5 +1,6 @@
 import { question } from '../acts';
 import type { Press } from '../diary';
+import { isAlarm } from './alarms';
 import { hasReadOf, linesOf, listRead, listTaken, type Promised } from './facts';
 
 const needsHelp = 'NOT SAFE, NEED ASSISTANCE';
@@ -39,7 +40,7 @@ export const lostPanics: Promised = (facts) => {
   if (!wish || hasReadOf(facts, wish.what, wish.at)) return [];
   const isWanted = wish.what === needsHelp;
   // Before the phone knows of the organisation, any call for help declares a panic, too.
-  const callsAgain = ({ id, at }: Press) => id === 'btnSOSSendAlertOnly' && at > wish.at;
+  const callsAgain = (press: Press) => isAlarm(press) && press.at > wish.at;
   if (!isWanted && presses.some(callsAgain)) return [];
   return facts.held.isPanicking === isWanted
     ? []
