@@ -26,10 +26,17 @@ const clockOf = (timeZone?: string): Intl.DateTimeFormat =>
     second: 'numeric',
   });
 
+/** A running timer asks several times a second, and each clock takes its time to make. */
+const clocks = new Map<string, Intl.DateTimeFormat>();
+
 /** An old phone may not know the zone's name yet: its own clock is the likeliest then. */
 const findClock = (timeZone: string): Intl.DateTimeFormat => {
+  const known = clocks.get(timeZone);
+  if (known) return known;
   try {
-    return clockOf(timeZone);
+    const clock = clockOf(timeZone);
+    clocks.set(timeZone, clock);
+    return clock;
   } catch {
     return clockOf();
   }
