@@ -1,3 +1,5 @@
+import { setTimeout as wait } from 'node:timers/promises';
+
 import { bearer, serveTests } from './testClient';
 
 const path = '/services/Prod/namespace/api/v2/Authority/acme';
@@ -42,6 +44,14 @@ it('delays the true reply', async () => {
   const begun = Date.now();
   expect(await outcome()).toEqual([200, { workspace: 'acme' }]);
   expect(Date.now() - begun).toBeGreaterThanOrEqual(195);
+});
+
+it('holds a reply back until its order is taken back', async () => {
+  await prepare({ delayMs: 600_000 });
+  const reply = outcome();
+  expect(await Promise.race([reply, wait(100)])).toBeUndefined();
+  await prepare({ times: 0 });
+  expect(await reply).toEqual([200, { workspace: 'acme' }]);
 });
 
 it('records requests to services, and nothing else, until the reset', async () => {

@@ -9,6 +9,7 @@ import { AppConfig } from '../app/core/config/AppConfig';
 import type { BrandWord } from '../app/core/config/Constants';
 import { untilKnown } from '../app/core/lifecycle/phoneFacts';
 import { authorizationManager } from '../app/core/network/authorizationManager';
+import { setSent } from '../app/core/sent/sentReducer';
 import { currentStore } from '../app/core/store/currentStore';
 import type { AppDispatch, AppThunk } from '../app/core/store/types';
 import { buildSettings } from '../app/platform/device/buildSettings';
@@ -104,6 +105,7 @@ export const startApp = async ({ brand = 'halvern', person = usualPerson[brand] 
   await forgetLastRun();
   become(brand);
   joinFeatures();
+  currentStore.dispatch(setSent([]));
   await untilKnown();
   if (person) await signIn(port, person);
   const before = (await backEnd.requests()).length;

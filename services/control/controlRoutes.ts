@@ -9,7 +9,7 @@ import type { PushChannel } from '../push/createPushChannel';
 import { endRivoTokens } from '../riskintelligence/rivoTokens';
 import type { Collections, Store } from '../store/createStore';
 import { describeAccounts } from './describeAccounts';
-import type { PreparedReply } from './preparedReplies';
+import { type PreparedReply, takeBackReplies } from './preparedReplies';
 import { replaceCollection } from './replaceCollection';
 
 const loopback = ['127.0.0.1', '::1', '::ffff:127.0.0.1'];
@@ -36,7 +36,7 @@ export const controlRoutes =
       async ({ body }) => {
         const { path, times = 1 } = body;
         if (times > 0) store.preparedReplies.push({ ...body, times });
-        else store.preparedReplies = store.preparedReplies.filter((each) => each.path !== path);
+        else takeBackReplies(store, path);
         return {};
       },
     );

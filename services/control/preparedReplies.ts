@@ -26,7 +26,7 @@ export interface PreparedReply {
   drop?: boolean;
   /** The service does what it is asked for first. A refusal of its own stays as it is. */
   isDone?: boolean;
-  /** 0 takes back what was ordered for this path. */
+  /** 0 takes back what was ordered for this path. What is still held back there goes out at once. */
   times: number;
 }
 
@@ -68,6 +68,20 @@ const distort = ({ status, body, without }: PreparedReply, reply: FastifyReply, 
   return without && typeof payload === 'string' ? leaveOut(without, payload) : payload;
 };
 
+/** Nobody may still want the reply: the wait doesn't keep a test run alive. */
+const holdBack = async ({ changes }: Store, path: string, delayMs: number): Promise<void> => {
+  const early = new AbortController();
+  const letGo = () => early.abort();
+  changes.once(`order taken back: ${path}`, letGo);
+  await wait(delayMs, undefined, { ref: false, signal: early.signal }).catch(() => undefined);
+  changes.off(`order taken back: ${path}`, letGo);
+};
+
+export const takeBackReplies = (store: Store, path: string): void => {
+  store.preparedReplies = store.preparedReplies.filter((each) => each.path !== path);
+  store.changes.emit(`order taken back: ${path}`);
+};
+
 export const givePreparedReplies = (server: FastifyInstance, store: Store): void => {
   const afterwards = new WeakMap<FastifyRequest, PreparedReply>();
   server.addHook('onSend', async (request, reply, payload) => {
@@ -79,8 +93,7 @@ export const givePreparedReplies = (server: FastifyInstance, store: Store): void
     const prepared = readServicePath(request.url) && takeReply(store, request);
     if (!prepared) return;
     const { status, body, without, delayMs, drop, isDone } = prepared;
-    // Nobody may still want it: it doesn't keep a test run alive.
-    if (delayMs) await wait(delayMs, undefined, { ref: false });
+    if (delayMs) await holdBack(store, prepared.path, delayMs);
     if (isDone || without) afterwards.set(request, prepared);
     else if (drop) breakOff(reply);
     else if (status !== undefined || body !== undefined)

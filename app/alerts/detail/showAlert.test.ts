@@ -45,11 +45,13 @@ it('shows the alert that was opened last, whichever reply comes last', async () 
 
 it('shows and reports an alert while the inbox is still on its way', async () => {
   app.dispatch(loadRecentAlerts([shapeAlert({ id: 'A7', read: false })], 'organisation'));
-  await app.reply({ method: 'GET', path: '/visible', delayMs: 300, times: 9 });
+  const inbox = { method: 'GET', path: '/visible' };
+  await app.reply({ ...inbox, delayMs: 60_000, times: 9 });
   const opening = app.dispatch(showAlert({ id: 'A7' }, () => true));
   await waitFor(async () => expect(await reports()).toHaveLength(1));
   expect(shown()?.data?.id).toBe('A7');
   expect(app.getState().alertListReducer.alerts).toHaveLength(1);
+  await app.reply({ ...inbox, times: 0 });
   await opening;
 });
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { bottomDrawerController } from '../../core/navigation/navigation';
@@ -29,7 +29,7 @@ export const SecondTapShield = ({ top = '', isUnasked, above, children }: Props)
   const shown = [useCurrentRouteName(), useObservable(bottomDrawerController.isOpen), top].join(' ');
   const tapped = useRef<ViewStyle>(undefined);
   const [covered, setCovered] = useState<ViewStyle>();
-  useEffect(() => {
+  useLayoutEffect(() => {
     setCovered(isUnasked ? StyleSheet.absoluteFill : tapped.current);
     const timer = setTimeout(() => setCovered(undefined), restMs);
     return () => clearTimeout(timer);

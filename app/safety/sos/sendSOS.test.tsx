@@ -232,9 +232,10 @@ it.each([
   ['no address', { body: {} }, ['Select a Location']],
   ['no answer', { status: 500 }, ['Select a Location']],
 ])('names the point that the organisation gets where the service has %s', async (_case, reply, others) => {
-  const app = await start();
+  // No position of the phone asks for its address meanwhile.
+  const app = await start({ position: undefined });
   phone.storage.delete('@EMERGENCY_COUNTRY');
-  await app.reply({ ...reversed, ...reply });
+  await app.reply({ ...reversed, ...reply, times: 9 });
   const position = { latitude: 25, longitude: 2.123456 };
   app.dispatch(setPhonePosition({ ...position, takenAt: Date.now() }));
   await app.dispatch(dispatchLoadSOSData(position));
