@@ -105,8 +105,9 @@ export const startApp = async ({ brand = 'halvern', person = usualPerson[brand] 
   await forgetLastRun();
   become(brand);
   joinFeatures();
-  currentStore.dispatch(setSent([]));
   await untilKnown();
+  // The last test may still have written down what it had sent.
+  currentStore.dispatch(setSent([]));
   if (person) await signIn(port, person);
   const before = (await backEnd.requests()).length;
   return {

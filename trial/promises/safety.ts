@@ -64,8 +64,12 @@ const clockGapMs = 3000;
 /** People who leave while it runs read when it will end. */
 const warning = 'Emergency SOS will activate in:';
 
+/** Whoever presses a button below a text has read it, however quickly. */
+const listPressed = ({ presses }: Facts): Sight[] =>
+  presses.flatMap(({ dialog, account, at }) => (dialog ? { ...dialog, account, since: at, until: at } : []));
+
 export const untoldTimerEnds: Promised = (facts) => {
-  const dialogs = listRead(facts, 'dialog');
+  const dialogs = [...listRead(facts, 'dialog'), ...listPressed(facts)];
   const isTold = (end: number): boolean =>
     dialogs.some(({ title, lines = [], since, until = Infinity }) => {
       const stays = ({ at, isSignedIn }: Press) => isSignedIn && at > until + clockGapMs && at < end;
