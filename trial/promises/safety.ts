@@ -1,7 +1,7 @@
 import { question } from '../acts';
-import type { Press } from '../diary';
+import type { Press, Sight } from '../diary';
 import { isAlarm } from './alarms';
-import { hasReadOf, linesOf, listRead, listTaken, type Promised } from './facts';
+import { type Facts, hasReadOf, linesOf, listRead, listTaken, type Promised } from './facts';
 
 const needsHelp = 'NOT SAFE, NEED ASSISTANCE';
 const isSafe = 'I AM SAFE';
