@@ -84,6 +84,11 @@ interface Reply {
   body: Buffer;
 }
 
+/** A service can refuse with a success, and say so inside. */
+const refusedInside = 422;
+const statusOf = ({ status, body }: Reply): number =>
+  status < 300 && body.includes('"success":false') ? refusedInside : status;
+
 const gatewayPage = '<!doctype html><title>Blocked</title><h1>This address is blocked.</h1>';
 
 const refuse = (reply: ServerResponse, status: number, isPage = false): void =>
@@ -150,7 +155,7 @@ export const openNetwork = async (servicePort: number) => {
     await pass(fault.arrivesAfterMs);
     if (fault.isDropped) return breakOff(reply);
     const answered = await forward(asked, sent);
-    Object.assign(record, { status: answered.status, takenAt: Date.now() });
+    Object.assign(record, { status: statusOf(answered), takenAt: Date.now() });
     await pass(fault.answersAfterMs);
     return fault.isLost || isDown ? breakOff(reply) : answer(reply, change(answered, fault.distort));
   };
