@@ -48,6 +48,8 @@ export interface Passage {
   status?: number;
   /** When the service has dealt with it. */
   takenAt?: number;
+  /** When the phone has heard of it, or that it won't. */
+  endedAt?: number;
   /** The title of a report, the id of an answered alert. */
   about?: string;
 }
@@ -168,7 +170,7 @@ export const openNetwork = async (servicePort: number) => {
     const record: Passage = { kind: kindOf(asked), at: Date.now(), isUnderWay: true };
     requests.push(record);
     return passOn(asked, reply, record).finally(() => {
-      record.isUnderWay = false;
+      Object.assign(record, { isUnderWay: false, endedAt: Date.now() });
     });
   };
 

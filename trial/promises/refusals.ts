@@ -1,4 +1,5 @@
 import { alerts, communityAlerts } from '../acts';
+import type { Sight } from '../diary';
 import type { Kind, Passage } from '../network';
 import { type Facts, listRead, type Promised } from './facts';
 
@@ -21,20 +22,25 @@ const isAbout =
     return alert ? kind === 'answer' && about === alert.id : kind === 'report' && about === what;
   };
 
-const hasTaken = ({ requests }: Facts, what: string, at: number): boolean => {
-  const last = requests.filter(isAbout(what)).findLast((request) => request.at < at);
-  return last !== undefined && Number(last.status) < 300 && Number(last.takenAt) < at;
+/** A call for help that waits is tried again and again below these words: they hold until the phone hears of it. */
+const waits = 'It waits on this phone';
+
+const hasTaken = ({ requests }: Facts, what: string, { since, text }: Sight): boolean => {
+  const last = requests.filter(isAbout(what)).findLast((request) => request.at < since);
+  const knownAt = text.includes(waits) ? last?.endedAt : last?.takenAt;
+  return Number(last?.status) < 300 && Number(knownAt) < since;
 };
 
 /** "Not sent" is certain: one of the lines below it, or the only one. */
 export const falseRefusals: Promised = (facts) =>
   listRead(facts, 'dialog')
     .filter(({ title }) => title === 'Not sent')
-    .flatMap(({ lines = [], since }) => {
+    .flatMap((sight) => {
+      const { lines = [], since } = sight;
       const failed = lines.length > 1 ? lines.filter((line) => line.startsWith('✗ ')) : lines;
       return failed
         .map((line) => line.replace(/^✗ /, ''))
-        .filter((what) => hasTaken(facts, what, since))
+        .filter((what) => hasTaken(facts, what, sight))
         .map(
           (what) => `at ${facts.clock(since)} it says that "${what}" was not sent, and the service has it`,
         );
