@@ -1,11 +1,12 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { type BackEnd, byId, expect, holdBack, test } from './fixtures';
 import { alertScreen, countryPicker } from './screens/alert';
 import { dashboard } from './screens/dashboard';
+import { placeAtRest } from './screens/panel';
 import { startSignedIn } from './screens/startSignedIn';
 
-const [safe, callMe, joinTheCall] = [0, 2, 3] as const;
+const [safe, onTheWay, callMe, joinTheCall] = [0, 1, 2, 3] as const;
 
 const requestsTo = async (backEnd: BackEnd, path: string) =>
   (await backEnd.requests()).filter((request) => request.path.includes(path));
@@ -98,6 +99,31 @@ test('every question of an answer is asked, also of a person who hears the scree
     { freeForm: 'on my way' },
     { freeForm: time },
   ]);
+});
+
+/** As the phone does it: the open dialog ends where the keyboard begins. */
+const openKeyboard = (dialog: Locator, height: number) =>
+  dialog.evaluate((element, keyboard) => {
+    const view = element.firstElementChild as HTMLElement;
+    view.style.paddingBottom = `${view.getBoundingClientRect().bottom - innerHeight + keyboard}px`;
+  }, height);
+
+test('on a low phone the keyboard leaves room for what is typed and for its button', async ({
+  phone,
+  backEnd,
+}) => {
+  // 640 without the bars of the phone.
+  await phone.setViewportSize({ width: 360, height: 568 });
+  const keyboard = 280;
+  const screen = await openFireDrill(phone, backEnd);
+  await screen.pickReply(onTheWay);
+  await screen.choice(0).click();
+  await screen.freeText.fill('on my way');
+  await openKeyboard(byId(phone, 'conFreeFormModal'), keyboard);
+  const text = await placeAtRest(screen.freeText);
+  const button = await placeAtRest(screen.next);
+  expect(text.y).toBeGreaterThan(0);
+  expect(button.y + button.height).toBeLessThanOrEqual(568 - keyboard);
 });
 
 test('a phone answer survives the choice of another country', async ({ phone, backEnd }) => {

@@ -63,6 +63,7 @@ test.describe('a traveller', () => {
     await form.username.fill('nora1');
     await form.password.fill('Nora1');
     await expect(form.rule('MinLength')).toHaveText('• Minimum 8 characters');
+    await expect(form.rule('MinLength')).not.toBeChecked();
     await expect(form.rule('NotUserName')).not.toHaveCSS('text-decoration-line', 'line-through');
     await form.chooseAccount({ username: 'nora', password: 'Password1!' });
     await form.email.fill('nora@farovia.test');
@@ -103,6 +104,35 @@ test.describe('a traveller', () => {
 test.describe('a member of the community', () => {
   test.use({ brand: 'ardenix' });
 
+  test('types only the password anew when the phone closes the application over the mail', async ({
+    phone,
+    backEnd,
+  }) => {
+    const form = registration(phone);
+    await phone.goto('/');
+    await byId(phone, 'btnAllowAccess').click();
+    await form.start.click();
+    await form.firstName.fill('Mary');
+    await form.lastName.fill('Lee');
+    await form.namesNext.click();
+    await form.chooseAccount({ username: 'mlee', password: 'Abc12!' });
+    await form.email.fill('mary@ardenix.test');
+    await form.requestCode.click();
+    await expect(form.ok).toBeVisible();
+    expect(await secret(phone, 'REQUESTED_CODE')).not.toContain('Abc12!');
+    await phone.reload();
+
+    await expect(form.username).toHaveValue('mlee');
+    await expect(form.password).toHaveValue('');
+    await form.chooseAccount({ username: 'mlee', password: 'Abc12!' });
+    await signIn(phone).enterCode();
+    await expect(form.success).toBeVisible();
+    expect(await posted(backEnd, '/api/v1/Signup')).toMatchObject([
+      { body: { firstName: 'Mary', lastName: 'Lee', username: 'mlee', deviceAddress: 'mary@ardenix.test' } },
+    ]);
+    await expect.poll(() => secret(phone, 'REQUESTED_CODE')).toBeNull();
+  });
+
   test('registers and then signs in', async ({ phone, backEnd }) => {
     const form = registration(phone);
     const code = signIn(phone);
@@ -117,8 +147,10 @@ test.describe('a member of the community', () => {
     await form.chooseAccount({ username: 'mia', password: 'Abc12!' });
     await expect(form.usernameError).toHaveText('Username not available. Please try again.');
     await expect(form.password).toHaveValue('Abc12!');
-    for (const id of ['Chars', 'Number', 'Lowercase', 'Uppercase', 'Special'])
+    for (const id of ['Chars', 'Number', 'Lowercase', 'Uppercase', 'Special']) {
       await expect(form.rule(id)).toHaveCSS('text-decoration-line', 'line-through');
+      await expect(form.rule(id)).toBeChecked();
+    }
     await form.username.fill('mlee');
     await backEnd.reply({ method: 'POST', path: '/ValidateUsername', drop: true });
     await form.accountNext.click();

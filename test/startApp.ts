@@ -19,6 +19,7 @@ import { type RunningServices, startServices } from '../services/startServices';
 import { createTestClient } from '../services/testClient';
 import { openNavigator } from './navigator';
 import { phone } from './phone';
+import { phoneTimers } from './timers';
 
 // Requests to real services can take longer than the usual second on a busy machine.
 configure({ asyncUtilTimeout: 5000 });
@@ -44,22 +45,34 @@ const usualPerson: Record<BrandWord, PersonName> = { halvern: 'ann', ardenix: 'm
 
 let services: RunningServices | undefined;
 
+/** After the last test, whoever still waits for a service waits for ever. */
+let isOver = false;
+const never = new Promise<never>(() => undefined);
+
 /** The addresses of the build name a fixed port; every test file has services on a port of its own. */
 const openServices = async (): Promise<RunningServices> => {
   const running = await startServices({ port: 0 });
   const origin = `http://127.0.0.1:${running.port}`;
   phone.origin = origin;
   axios.interceptors.request.use((request) => {
+    if (isOver) return never;
     if (phone.isConnected === false) throw new Error('No network');
     request.url = request.url?.replace(String(buildSettings.origin), origin);
     return request;
   });
+  axios.interceptors.response.use(
+    (reply) => (isOver ? never : reply),
+    (error) => (isOver ? never : Promise.reject(error)),
+  );
   return running;
 };
 
 afterAll(async () => {
   jest.useRealTimers();
   clearGlobalSessionTimeout();
+  // What the application does by itself would go on behind the end of the tests, where nothing can be loaded.
+  isOver = true;
+  phoneTimers.setBehind(true);
   await services?.close();
 });
 

@@ -67,7 +67,7 @@ const ReplyDialog = (props: ReplyDialogProps) => {
     return (
       isOpen && (
         <CustomModal automationId={name} style={styles.typed} onClose={onPressBeside}>
-          <AboveKeyboard style={styles.dialog}>
+          <AboveKeyboard style={styles.typedDialog}>
             <Content {...props} />
           </AboveKeyboard>
         </CustomModal>
@@ -260,6 +260,8 @@ export const ReplyDialogs = ({ alert }: Props) => (
 const styles = StyleSheet.create({
   /** Many answers scroll between the header and the way out. */
   dialog: { flexShrink: 1, width: '100%', maxWidth: 500, maxHeight: '90%' },
+  /** The keyboard takes its part of it. */
+  typedDialog: { flexShrink: 1, width: '100%', maxWidth: 500 },
   /** Where a sheet comes to rest, so that the dialogs of one answer don't jump. */
   typed: {
     justifyContent: 'flex-end',

@@ -8,15 +8,18 @@ import { Time } from '../../core/utils/dayjs';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
 import { setBranding } from '../shared/loginReducer';
+import { type BegunRegistration, resumeRegistration } from '../state/ardenixReducer';
 
 /*
  * Whoever looks for the code in their mail may find the application closed by the phone. It goes on where the code is typed:
- * workspace and region lie on the phone anyway, and here where the code went.
+ * workspace and region lie on the phone anyway, and here where the code went. A new person also finds what they had typed,
+ * but for the password: that is typed anew before the code.
  */
 
 interface RequestedCode {
   address: string;
   requestedAt: number;
+  begun?: BegunRegistration;
 }
 
 const key = StorageKeys.REQUESTED_CODE;
@@ -24,8 +27,8 @@ const key = StorageKeys.REQUESTED_CODE;
 /** No code holds longer, late mails included. */
 const longestMs = 30 * Time.minute;
 
-export const keepRequestedCode = (address: string): Promise<boolean> =>
-  attempt('CODE', () => secureStorage.set(key, JSON.stringify({ address, requestedAt: Date.now() })));
+export const keepRequestedCode = (address: string, begun?: BegunRegistration): Promise<boolean> =>
+  attempt('CODE', () => secureStorage.set(key, JSON.stringify({ address, requestedAt: Date.now(), begun })));
 
 /** It has been used, or was for somewhere else. */
 export const forgetRequestedCode = (): Promise<boolean> => attempt('CODE', () => secureStorage.remove(key));
@@ -34,10 +37,17 @@ export const forgetRequestedCode = (): Promise<boolean> => attempt('CODE', () =>
 export const findRequestedCode = async (): Promise<ScreenRoute[]> => {
   const requested = await readStoredJson<RequestedCode>(key, secureStorage);
   if (!requested) return [];
-  const { address, requestedAt } = requested;
+  const { address, requestedAt, begun } = requested;
   if (Date.now() - requestedAt > longestMs) {
     await forgetRequestedCode();
     return [];
+  }
+  if (begun) {
+    currentStore.dispatch(resumeRegistration(begun));
+    return [
+      { name: 'ArdenixRegistration', params: { hasAgreed: true } },
+      { name: 'ArdenixUserNamePassword', params: { isCodeSent: true } },
+    ];
   }
   const brand = await keyValueStorage.get(StorageKeys.CURRENTBRAND);
   currentStore.dispatch(setBranding(brand ?? Constants.HALVERN));

@@ -8,6 +8,7 @@ import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
+import { forgetRequestedCode } from '../code/requestedCode';
 import { fillRedirectUrl } from '../invitation/openInvitationWebLogin';
 import { Entry } from '../kit/Entry';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
@@ -64,6 +65,7 @@ export const ArdenixRegistrationScreen = ({
     if (navigationRef.canGoBack()) navigation.goBack();
     else dispatch(openSignIn());
     dispatch(clearRegistrationInfo());
+    void forgetRequestedCode();
   };
   return (
     <SignInPage

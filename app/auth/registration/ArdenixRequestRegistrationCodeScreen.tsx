@@ -19,6 +19,7 @@ import { localeStrings } from '../../localization/localeStrings';
 import { faultOf } from '../api/problemOf';
 import { SignupApiService } from '../api/SignupApiService';
 import { EmailField, PhoneField } from '../code/AddressField';
+import { forgetRequestedCode, keepRequestedCode } from '../code/requestedCode';
 import { type AddressTexts, useCodeRequest } from '../code/useCodeRequest';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
@@ -46,7 +47,11 @@ const requestCode =
     // The number stays as it was read: the registration itself sends it once more.
     if (!getState().ardenixReducer.email) dispatch(registerPhone(address));
     const reply = await SignupApiService.deviceVerification(deviceOf(getState()));
-    if (reply.fate === 'taken') return { kind: 'sent' };
+    if (reply.fate === 'taken') {
+      const { firstName, lastName, username, phone, email, redirectUrl } = getState().ardenixReducer;
+      await keepRequestedCode(address, { firstName, lastName, username, phone, email, redirectUrl });
+      return { kind: 'sent' };
+    }
     if (reply.fate === 'unknown') return { kind: faultOf(reply) };
     if (reply.reason === 'conflict') return { kind: 'registeredAlready' };
     const words = reply.reason === 'notAllowed' ? readReasons(reply.words) : '';
@@ -153,6 +158,7 @@ export const ArdenixRequestRegistrationCodeScreen = ({
     forgetAnswer();
     dispatch(openSignInOfRegistered());
     dispatch(clearRegistrationInfo());
+    void forgetRequestedCode();
   };
   const { registerAccountVynText, registerAccountText } = localeStrings;
   return (

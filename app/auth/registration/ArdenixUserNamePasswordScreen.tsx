@@ -11,7 +11,7 @@ import { featureManager } from '../../core/store/featureManager';
 import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
-import { fillRedirectUrl } from '../invitation/openInvitationWebLogin';
+import { fillRedirectUrl, isRegistrationEnabled } from '../invitation/openInvitationWebLogin';
 import { Entry } from '../kit/Entry';
 import { ProblemDialog } from '../kit/ProblemDialog';
 import { SignInCard, SignInPage } from '../kit/SignInPage';
@@ -20,14 +20,21 @@ import { useNewAccount } from './useNewAccount';
 
 type Account = ReturnType<typeof useNewAccount>;
 
-/** What is met is crossed out while the person types. */
+/** What is met is crossed out while the person types, and called checked to those who don't see it. */
 const PasswordRules = ({ rules }: Pick<Account, 'rules'>) => (
   <View style={styles.rules}>
     <Text kind="field" id="txtPasswordRequirements">
       {localeStrings.passwordRequirementstext}
     </Text>
     {rules.map(({ id, text, isMet }) => (
-      <Text key={id} kind="caption" id={`txtPassword${id}`} style={isMet && styles.met}>
+      <Text
+        key={id}
+        kind="caption"
+        id={`txtPassword${id}`}
+        role="checkbox"
+        aria-checked={isMet}
+        style={isMet && styles.met}
+      >
         • {text}
       </Text>
     ))}
@@ -93,12 +100,21 @@ const PasswordFields = (account: Account) => {
 };
 
 /** By what the new person will sign in. */
-export const ArdenixUserNamePasswordScreen = ({ navigation }: ScreenProps<'ArdenixUserNamePassword'>) => {
+export const ArdenixUserNamePasswordScreen = ({
+  navigation,
+  isCodeSent = false,
+}: ScreenProps<'ArdenixUserNamePassword'>) => {
   const dispatch = useAppDispatch();
-  const account = useNewAccount(() => navigation.navigate(screenNames.ArdenixRequestRegistrationCode));
+  const account = useNewAccount(() => {
+    navigation.navigate(screenNames.ArdenixRequestRegistrationCode);
+    if (isCodeSent) navigation.navigate(screenNames.EnterVerificationCode);
+  });
   useEffect(() => {
-    if (featureManager.IsVynApp) void attempt('REGISTRATION', () => dispatch(fillRedirectUrl()));
-  }, [dispatch]);
+    if (!featureManager.IsVynApp) return;
+    void attempt('REGISTRATION', () => dispatch(fillRedirectUrl()));
+    // How long a password must be has gone with the closed application.
+    if (isCodeSent) void dispatch(isRegistrationEnabled());
+  }, [dispatch, isCodeSent]);
   return (
     <SignInPage
       instruction={{ id: 'txtEnterUsernamePassword', text: localeStrings.setusernameAndPassword }}

@@ -9,6 +9,7 @@ import { attempt } from '../../core/utils/attempt';
 import { ProfileManagementApiService as portal } from '../../settings/shared/ProfileManagementApiService';
 import { faultOf, problemOf, type SignInProblem } from '../api/problemOf';
 import { SignupApiService } from '../api/SignupApiService';
+import { forgetRequestedCode } from '../code/requestedCode';
 import { identitySignInPkce } from '../identity/identitySignInPkce';
 import { disableValidateBtn } from '../shared/loginReducer';
 import { forgetPassword, setSignUp } from '../state/ardenixReducer';
@@ -71,6 +72,7 @@ const signUp =
     // A code works once. The try whose answer was lost may have used it: then the person can sign in.
     const mayBeRegistered = former === 'unclear' && answer !== 'noReply';
     if (answer !== 'registered' && !mayBeRegistered) return answer;
+    await forgetRequestedCode();
     const outcome = await dispatch(complete());
     if (outcome !== 'refused') return outcome;
     // Once the service has taken the person, the code isn't at fault any more.

@@ -1,6 +1,6 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
 
-/** The registration form. It lives in memory only. */
+/** The registration form. It lives in memory only, but for what `requestedCode` keeps. */
 export interface ArdenixState {
   firstName: string;
   lastName: string;
@@ -30,6 +30,12 @@ const initialState: ArdenixState = {
   signUp: 'open',
 };
 
+/** What outlives the end of the application while the code is awaited: no password. */
+export type BegunRegistration = Pick<
+  ArdenixState,
+  'firstName' | 'lastName' | 'username' | 'phone' | 'email' | 'redirectUrl'
+>;
+
 export interface ArdenixActions {
   SET_FIRSTNAME: { firstName: string };
   SET_LASTNAME: { lastName: string };
@@ -40,6 +46,7 @@ export interface ArdenixActions {
   SET_EMAIL: { email: string };
   SET_REDIRECT_URL: { redirectUrl: string };
   SET_SIGN_UP: Pick<ArdenixState, 'signUp'>;
+  RESUME_REGISTRATION: { begun: BegunRegistration };
   FORGET_PASSWORD: object;
   SET_INITIAL_STATE: object;
   CLEAR_REGISTRATION_INFO: object;
@@ -56,6 +63,7 @@ export const registerPhone = action('SET_PHONE', 'phone');
 export const registerEmail = action('SET_EMAIL', 'email');
 export const registerRedirectURL = action('SET_REDIRECT_URL', 'redirectUrl');
 export const setSignUp = action('SET_SIGN_UP', 'signUp');
+export const resumeRegistration = action('RESUME_REGISTRATION', 'begun');
 /** Nobody needs it once the person is registered. */
 export const forgetPassword = action('FORGET_PASSWORD');
 /** Both empty the form. */
@@ -86,6 +94,7 @@ export const ardenixReducer = createReducer<ArdenixState, ArdenixActions>(initia
   SET_EMAIL: setting('email'),
   SET_REDIRECT_URL: setting('redirectUrl'),
   SET_SIGN_UP: setting('signUp'),
+  RESUME_REGISTRATION: (_, { begun }) => ({ ...initialState, ...begun }),
   FORGET_PASSWORD: (state) => ({ ...state, password: '', confirmPassword: '' }),
   SET_INITIAL_STATE: emptyForm,
   CLEAR_REGISTRATION_INFO: emptyForm,

@@ -70,6 +70,8 @@ export interface RouteParamKeys {
   ArdenixRegistration: { hasAgreed?: boolean };
   /** What was typed before another screen covered this one. */
   ArdenixSignin: { username?: string; password?: string };
+  /** The application was closed while the person fetched the code. */
+  ArdenixUserNamePassword: { isCodeSent?: boolean };
   ArdenixWebChannel: WebPageParams & SignInEntryParams;
   /** "EDIT" for an itinerary that the portal has. */
   CreateItinerary: { screenType?: string };

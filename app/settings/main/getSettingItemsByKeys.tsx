@@ -144,7 +144,10 @@ const findAllowed = () => {
     BASED_ALERT: true,
     GHOSTING_LOCATION: person.isRIGhostingOn && hasRiskAccount,
     PRECISE_LOCATION_SHARING:
-      developer.isPreciseLocationSharing && person.isPreciseLocationOn && person.isTravelCountryIntelOn,
+      developer.isPreciseLocationSharing &&
+      person.isPreciseLocationOn &&
+      person.isTravelCountryIntelOn &&
+      hasRiskAccount,
     LOCATION_REPORTING: person.isLocationReportingOn && hasRiskAccount,
     NOTIFICATION_RANGE: developer.isNotificationRange && person.isNotificationRangeOn,
     ALLOW_COMMUNITY_BASED_EVENTS: featureManager.IsArdenixApp,
