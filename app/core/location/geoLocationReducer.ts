@@ -25,6 +25,8 @@ export interface GeoLocationState {
   phone?: PhonePosition;
   /** Where the person has checked in; null when they haven't, nothing while nobody knows. */
   checkedIn?: CheckInPlace | null;
+  /** The search for the phone has gone on for too long: the person may be far from all that is known. */
+  isLost?: boolean;
   /** Both: what happens near either of them happens near the person. Help goes to the phone alone. */
   places: readonly Coordinates[];
 }
@@ -38,12 +40,14 @@ export const GeoLocationAction = Object.freeze({
   GET_LOCATION_PERMISSION: 'GET_LOCATION_PERMISSION',
   SET_LOCATION_PERMISSION: 'SET_LOCATION_PERMISSION',
   SET_PHONE_POSITION: 'SET_PHONE_POSITION',
+  LOSE_PHONE: 'LOSE_PHONE',
 });
 
 export interface GeoLocationActions {
   GET_LOCATION_PERMISSION: { payload: Partial<GeoLocationState>; isLoading: boolean };
   SET_LOCATION_PERMISSION: { payload: LocationPermission };
   SET_PHONE_POSITION: { payload: PhonePosition };
+  LOSE_PHONE: object;
 }
 
 const action = makeActionCreator<GeoLocationActions>();
@@ -57,6 +61,8 @@ export const getLocationPermission = (payload: Partial<GeoLocationState>) => ({
 export const setLocationPermission = action(GeoLocationAction.SET_LOCATION_PERMISSION, 'payload');
 
 export const setPhonePosition = action(GeoLocationAction.SET_PHONE_POSITION, 'payload');
+
+export const losePhone = action(GeoLocationAction.LOSE_PHONE);
 
 /** The application may not know where the person is. An answer that could not be read refuses nothing. */
 export const isLocationRefused = ({ locationPermission: answer }: GeoLocationState): boolean =>
@@ -90,7 +96,7 @@ const isStill = (former: readonly Coordinates[], next: readonly Coordinates[]): 
 
 /** Each reading of the phone differs a little: the places stay the same until the person has gone some way. */
 const locate = (state: GeoLocationState): GeoLocationState => {
-  const places = [state.phone, state.checkedIn].flatMap((place) => place ?? []);
+  const places = state.isLost ? [] : [state.phone, state.checkedIn].flatMap((place) => place ?? []);
   return isStill(state.places, places) ? state : { ...state, places };
 };
 
@@ -107,7 +113,9 @@ export const geoLocationReducer = createReducer<
       ...state,
       locationPermission: Constants.ALLOW,
       phone: chooseBetter(state.phone, payload),
+      isLost: false,
     }),
+  LOSE_PHONE: (state) => locate({ ...state, isLost: true }),
   // The phone stays where it is; whose check-in it was is over.
   LOGOUT_SUCCESS: (state) => locate({ ...state, checkedIn: undefined }),
 });

@@ -1,4 +1,4 @@
-import { addDay, describeRange, queryOf } from './rangePicker';
+import { addDay, describeRange, queryOf, touches } from './rangePicker';
 
 const [second, fifth, ninth] = ['2025-03-02', '2025-03-05', '2025-03-09'];
 const seconds = (date: number): number => new Date(2025, 2, date).getTime() / 1000;
@@ -15,6 +15,15 @@ it.each([
   expect(describeRange(range)).toBe(text);
 });
 
-it('asks for whole days of the phone', () => {
-  expect(queryOf(second, fifth)).toBe(`time_start=${seconds(2)}&time_end=${seconds(6) - 1}`);
+it('asks for a day more at each end, and takes what touches the days themselves', () => {
+  const range = { start: second, end: fifth };
+  expect(queryOf(range)).toBe(`time_start=${seconds(1)}&time_end=${seconds(7) - 1}`);
+  const isIn = (from: number, until: number) => touches(range, seconds(from) * 1000, seconds(until) * 1000);
+  expect([isIn(1, 1), isIn(1, 2), isIn(5, 9), isIn(6, 9), isIn(NaN, NaN)]).toEqual([
+    false,
+    true,
+    true,
+    false,
+    true,
+  ]);
 });

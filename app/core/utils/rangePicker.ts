@@ -22,6 +22,15 @@ export const describeRange = ({ start, end }: DateRange): string => {
   return end ? joinDays(show(start), show(end)) : show(start);
 };
 
-/** From the beginning of the first day to the end of the last one, in seconds. */
-export const queryOf = (start: string, end: string): string =>
-  `time_start=${dayjs(start).startOf('day').unix()}&time_end=${dayjs(end).endOf('day').unix()}`;
+/** Days that have an end, too. */
+export type WholeRange = Required<DateRange>;
+
+/** From the day before the first one to the day after the last one, in seconds: elsewhere a day begins and ends at other times. */
+export const queryOf = ({ start, end }: WholeRange): string => {
+  const [first, last] = [dayjs(start).subtract(1, 'day'), dayjs(end).add(1, 'day')];
+  return `time_start=${first.startOf('day').unix()}&time_end=${last.endOf('day').unix()}`;
+};
+
+/** Whether something that goes on from one time to another touches the days. Without its times nobody knows: then it does. */
+export const touches = ({ start, end }: WholeRange, from: number, until: number): boolean =>
+  !Number.isFinite(from) || (from <= dayjs(end).endOf('day').valueOf() && until >= dayjs(start).valueOf());

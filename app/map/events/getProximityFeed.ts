@@ -1,4 +1,5 @@
 import { learn } from '../../core/known/learn';
+import type { GeoLocationState } from '../../core/location/geoLocationReducer';
 import { dataOf } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
 import type { Coordinates } from '../../platform/location/position.types';
@@ -29,6 +30,16 @@ const chooseNearest = (
   return events.filter((event) => nearest.has(event));
 };
 
+/** Most people whose phone isn't found are still where they were. Others have come a long way. */
+const chooseShown = (
+  events: readonly RIFeedMapEvent[],
+  { places, phone, isLost }: GeoLocationState,
+): readonly RIFeedMapEvent[] => {
+  if (!isLost) return chooseNearest(events, places);
+  const shown = new Set([...chooseNearest(events, phone ? [phone] : []), ...events.slice(0, mostEvents)]);
+  return events.filter((event) => shown.has(event));
+};
+
 /** Newest first; nothing without an answer. */
 const fetchReports = async (radiusKm: number): Promise<RIFeedMapEvent[] | undefined> => {
   const service = await chooseService();
@@ -45,7 +56,7 @@ const fetchReports = async (radiusKm: number): Promise<RIFeedMapEvent[] | undefi
 const show =
   (reports: readonly RIFeedMapEvent[]): AppThunk =>
   (dispatch, getState) => {
-    const events = chooseNearest(reports, getState().geoLocationReducer.places);
+    const events = chooseShown(reports, getState().geoLocationReducer);
     Object.keys(listFeedOnly(getState().eventsRIReducer)).forEach((id) => dispatch(deleteEventRI({ id })));
     const live = getState().eventsRIReducer.events;
     // The real-time service keeps its events on the map itself.

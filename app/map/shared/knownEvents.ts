@@ -36,7 +36,8 @@ export const readEvents = (
 /** Nobody knows where the person is: there are events from near and far. */
 export const areEventsFromEverywhere = (state: RootState): boolean => {
   if (!hasReports(state)) return state.eventFeedReducer.areFromEverywhere;
-  const { places, isLoading } = state.geoLocationReducer;
+  const { places, isLoading, isLost = false } = state.geoLocationReducer;
   const { proximityFeedEvents } = state.eventsRIReducer;
-  return !isLoading && places.length === 0 && proximityFeedEvents.some(({ distance }) => !distance);
+  const isFromAnywhere = proximityFeedEvents.some(({ distance }) => isLost || !distance);
+  return !isLoading && places.length === 0 && isFromAnywhere;
 };

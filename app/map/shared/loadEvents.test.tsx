@@ -4,6 +4,7 @@ import { phone } from '../../../test/phone';
 import { WithStore } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { StorageKeys } from '../../core/config/StorageKeys';
+import { losePhone } from '../../core/location/geoLocationReducer';
 import { LocationService } from '../../core/location/LocationService';
 import { restoreSettings } from '../../core/settings/settingsService';
 import { Time } from '../../core/utils/dayjs';
@@ -91,4 +92,9 @@ it('finds what happens after a flight over the ocean, and among many other event
   await keyValueStorage.remove(StorageKeys.RI.REPORTED_PLACE);
   await app.dispatch(loadEvents());
   await waitFor(() => expect(titles()).toEqual(['Gas leak']));
+
+  // Whose phone is no longer found may still be there, or may have come a long way.
+  app.dispatch(losePhone());
+  await app.dispatch(loadEvents());
+  await waitFor(() => expect(titles()).toEqual(expect.arrayContaining(['Elsewhere', 'Gas leak'])));
 });

@@ -20,12 +20,15 @@ export const toFeedEvent = (report: RIFeedMapEvent): FeedEvent => ({ ...report, 
 const useReportsNearby = (): FeedEvent[] => {
   const reports = useAppSelector((state) => state.eventsRIReducer.proximityFeedEvents);
   const places = useAppSelector((state) => state.geoLocationReducer.places);
+  const isLost = useAppSelector((state) => state.geoLocationReducer.isLost);
   const { distance: measurementDistance } = useAppSelector((state) => state.settingsReducer.filters);
   const measurement = useAppSelector((state) => state.settingsReducer.measurement);
-  return useMemo(
-    () => filterFeedEventsByDistance(reports.map(toFeedEvent), { measurement, measurementDistance }, places),
-    [reports, places, measurement, measurementDistance],
-  );
+  return useMemo(() => {
+    const events = reports.map(toFeedEvent);
+    // From where the service measures, the person may have gone as well.
+    if (isLost) return events.map((event) => ({ ...event, distance: undefined }));
+    return filterFeedEventsByDistance(events, { measurement, measurementDistance }, places);
+  }, [reports, places, isLost, measurement, measurementDistance]);
 };
 
 /** What happens around the person, newest first: the reports of their risk-intelligence account, else the feed. */

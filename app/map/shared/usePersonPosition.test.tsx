@@ -8,6 +8,7 @@ import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import { loadEvents } from './loadEvents';
+import { useFeedEvents } from './useFeedEvents';
 import { usePersonPosition } from './usePersonPosition';
 
 const open = async (
@@ -65,6 +66,44 @@ it('loads the events anew while somebody watches them: a warning may have become
   phone.setAppState('active');
   looks.forEach((look) => look());
   await waitFor(() => expect(titles()).toEqual(['Leave the area']));
+  clock.mockRestore();
+  unmount();
+});
+
+it('shows what happens elsewhere, too, once the phone has not been found for a while', async () => {
+  const app = await startApp({ person: 'sam' });
+  await app.dispatch(restoreSettings());
+  await app.dispatch(getProfileRI());
+  const newYork = { latitude: 40.73, longitude: -73.99 };
+  await app.data('riskEvents', [
+    { id: 'here', title: 'Fire in London' },
+    { id: 'there', title: 'Riots in New York', ...newYork },
+  ]);
+  phone.position = { latitude: 51.5, longitude: -0.12 };
+  await app.dispatch(loadEvents());
+  const { result, rerender, unmount } = renderHook(
+    () => ({
+      ...usePersonPosition(),
+      titles: useFeedEvents().map(({ eventDescription }) => eventDescription),
+    }),
+    { wrapper: WithStore },
+  );
+  await waitFor(() => expect(result.current.search).toBe('found'));
+  expect(result.current.titles).toEqual(['Fire in London']);
+
+  phone.isSearching = true;
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 9 * Time.hour);
+  const wait = jest.spyOn(globalThis, 'setTimeout');
+  rerender({});
+  const [runOut] = wait.mock.calls.find(([, ms]) => ms === 10 * Time.second) ?? [];
+  wait.mockRestore();
+  expect(result.current.search).not.toBe('late');
+  act(() => runOut?.());
+  expect(result.current.search).toBe('late');
+  expect(result.current.titles).toEqual(['Fire in London', 'Riots in New York']);
+  act(() => phone.moveTo(newYork));
+  expect(result.current.titles).toEqual(['Riots in New York']);
   clock.mockRestore();
   unmount();
 });

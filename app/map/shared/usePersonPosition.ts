@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
@@ -6,7 +6,7 @@ import {
   doGetDeviceLocationPermission,
   doGetDeviceLocationWithCheckIn,
 } from '../../core/location/doGetDeviceLocationWithCheckIn';
-import { isLocationRefused, isRough } from '../../core/location/geoLocationReducer';
+import { isLocationRefused, isRough, losePhone } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import type { RootState } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
@@ -71,6 +71,30 @@ const useHasPassed = (ms: number): boolean => {
   return hasPassed;
 };
 
+const isBehind = (): boolean => applicationState.current() === 'background';
+
+/**
+ * Whether somebody has waited in vain for a position. After a flight, for instance: then what is near the last place is no
+ * longer all that is near.
+ */
+const useIsLate = (isSearching: boolean): boolean => {
+  const dispatch = useAppDispatch();
+  const isResting = useSyncExternalStore(applicationState.subscribe, isBehind);
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    if (!isSearching || isResting) return undefined;
+    const timer = setTimeout(() => {
+      setIsLate(true);
+      dispatch(losePhone());
+    }, patienceMs);
+    return () => {
+      clearTimeout(timer);
+      setIsLate(false);
+    };
+  }, [dispatch, isSearching, isResting]);
+  return isLate;
+};
+
 /** A tenth of a degree is some ten kilometres. */
 const describePlaces = ({ geoLocationReducer: { places } }: RootState): string =>
   places.map(({ latitude, longitude }) => `${latitude.toFixed(1)} ${longitude.toFixed(1)}`).join();
@@ -84,8 +108,7 @@ const useCurrentEvents = (): void => {
   useEffect(() => {
     const refresh = () => {
       // While nobody looks, a message that wakes the application wakes its timers, too.
-      if (applicationState.current() !== 'background')
-        void attempt('EVENTS: refresh', () => dispatch(refreshEvents()));
+      if (!isBehind()) void attempt('EVENTS: refresh', () => dispatch(refreshEvents()));
     };
     refresh();
     const refreshing = setInterval(refresh, refreshPauseMs);
@@ -101,16 +124,17 @@ const useEventsNearby = (returns: number): void => {
   const dispatch = useAppDispatch();
   const place = useAppSelector(describePlaces);
   const areFromEverywhere = useAppSelector((state) => state.eventFeedReducer.areFromEverywhere);
-  const former = useRef({ place, returns });
+  const isLost = useAppSelector((state) => state.geoLocationReducer.isLost === true);
+  const former = useRef({ place, returns, isLost });
   useEffect(() => {
-    const { place: formerPlace, returns: formerReturns } = former.current;
+    const { place: formerPlace, returns: formerReturns, isLost: wasLost } = former.current;
     // For a while nobody may know the place: then it is compared with the last one.
-    former.current = { place: place || formerPlace, returns };
+    former.current = { place: place || formerPlace, returns, isLost };
     const hasMoved = place !== '' && formerPlace !== '' && place !== formerPlace;
-    const isElsewhere = hasMoved || (areFromEverywhere && place !== '');
+    const isElsewhere = hasMoved || isLost !== wasLost || (areFromEverywhere && place !== '');
     if (isElsewhere) void attempt('EVENTS: nearby', () => dispatch(loadEvents()));
     else if (returns !== formerReturns) void attempt('EVENTS: return', () => dispatch(refreshEvents()));
-  }, [dispatch, areFromEverywhere, place, returns]);
+  }, [dispatch, areFromEverywhere, isLost, place, returns]);
 };
 
 type PositionSearch = 'starting' | 'looking' | 'late' | 'refused' | 'found';
@@ -126,8 +150,8 @@ export const usePersonPosition = (): { search: PositionSearch; person?: PersonOn
   const returns = useReturns();
   const person = usePhone();
   const isSettled = useHasPassed(settleMs);
-  const isLate = useHasPassed(patienceMs);
   const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
+  const isLate = useIsLate(!person && !isRefused);
   usePlaces(returns);
   useCurrentEvents();
   useEventsNearby(returns);

@@ -115,13 +115,22 @@ it('finds the report of a city by its code, by its place, or by the first word o
   expect(slice().cityReport.name).toBe('Paris');
   expect(await paths()).toEqual([expect.stringContaining('/countries/FRA/cities/PAR')]);
 
-  const atSea = { type: 'place', centerPoint: [0, 0] as [number, number] };
-  await look(place('Frankfurt am Main, Hesse, Germany', 'de', atSea));
+  await app.reply({ method: 'GET', path: '/v1/cities', status: 404 });
+  const frankfurt = { type: 'place', centerPoint: [8.68, 50.12] as [number, number] };
+  await look(place('Frankfurt am Main, Hesse, Germany', 'de', frankfurt));
   expect(slice().cityReport.name).toMatch(/^Frankfurt/);
   expect((await paths()).slice(1)).toEqual([
     expect.stringMatching(/v1\/cities$/),
     expect.stringContaining('/countries/DEU/cities/FRA'),
   ]);
+});
+
+it('tells nothing of a town by the report of a larger one with its name', async () => {
+  const ofMiami = { type: 'place', centerPoint: [-94.88, 36.87] as [number, number] };
+  await look(place('Miami, Oklahoma, United States', 'us', ofMiami));
+  expect(await app.requests('/countries/USA/cities/MIA')).toHaveLength(1);
+  expect(loadOf('placeReport')).toBe('done');
+  expect(slice().cityReport).toEqual({});
 });
 
 it('finds the report of a region by its place alone: a city elsewhere may have its name', async () => {

@@ -6,6 +6,7 @@ import { getSearchString } from '../../core/places/getSearchString';
 import { PlaceTypes } from '../../core/places/PlaceTypes';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
+import { getDistance, type LngLat } from '../../core/utils/geodesy';
 import { cityNameToIataCodeMap } from '../reports/cityNameToIataCodeMap.data';
 import { countryCodes } from '../reports/countryCodes.data';
 import { getRecentEvents } from '../reports/getRecentEvents';
@@ -31,6 +32,17 @@ const reportOf = <Report>(reply: Reply<Report | null>): Report | null | undefine
 
 const mapIso2ToIso3 = (code = ''): string | undefined => countryCodes[code.toLowerCase()];
 
+/** No city reaches so far, in kilometres. */
+const cityReach = 100;
+
+/** Towns share their names: whoever looks for a small one doesn't want to read of the large one at the other end of the country. */
+const isOfOtherCity = ({ latitude, longitude }: CityReport, centerPoint?: LngLat): boolean => {
+  if (!centerPoint || !latitude || !longitude) return false;
+  const [east, north] = centerPoint;
+  const described = { latitude: Number(latitude), longitude: Number(longitude) };
+  return getDistance({ latitude: north, longitude: east }, described, 'km') > cityReach;
+};
+
 /**
  * First by the city's code, then by its place, then by the code that the first word of its name has. A region often has the
  * name of a city elsewhere: its place alone counts.
@@ -54,7 +66,7 @@ const findCityReport = async (place: SelectedPlace): Promise<CityReport | null |
   let found: CityReport | null | undefined = null;
   for (const request of requests) {
     const report = reportOf(await request());
-    if (report) return report;
+    if (report && !isOfOtherCity(report, centerPoint)) return report;
     // There is none only when every request was answered so.
     if (report === undefined) found = undefined;
   }

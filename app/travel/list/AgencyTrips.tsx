@@ -24,6 +24,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { ownerOf } from '../../core/session/sessionReducer';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { queryOf, touches } from '../../core/utils/rangePicker';
 import { useAfterPause } from '../../core/utils/useAfterPause';
 import { localeStrings } from '../../localization/localeStrings';
 import { getTravelItineraries } from '../shared/getTravelItineraries';
@@ -101,19 +102,19 @@ const useTrips = () => {
   const [days, setDays] = useState(recall);
   const known = useKnown('agencyTrips', itineraries);
   useUpcoming(days !== undefined);
-  const load = (wanted = days) => dispatch(getTravelItineraries(accountId, wanted?.query));
+  const load = (wanted = days) => dispatch(getTravelItineraries(accountId, wanted && queryOf(wanted)));
   const begin = useEffectEvent(() => load());
   useEffect(() => void begin(), []);
   const choose = (wanted?: ChosenDays) => {
     setDays(wanted);
     keep(wanted);
-    void dispatch(getTravelItineraries(accountId, wanted?.query));
+    void dispatch(getTravelItineraries(accountId, wanted && queryOf(wanted)));
   };
   // What is known of the coming trips says nothing of other days.
   const trips = days && known.load !== 'done' ? { load: known.load } : known;
   // Booked trips belong to the identity by which the console knows a person. Who has signed in with a code has none.
   const isProtected = !accountId && !authorizationManager.jwtToken;
-  return { trips, days: days?.text, isProtected, load: () => load(), choose };
+  return { trips, days, isProtected, load: () => load(), choose };
 };
 
 const NothingFound = () => <NoResultFound description={localeStrings.inboxNoResultDescriptionText} />;
@@ -133,6 +134,7 @@ const Body = ({ trips, days, load, isSearching }: BodyProps) => {
           {...testProperties('conAlertList', true)}
           data={(isSearching ? filteredItineraries : itineraries)
             .map(getDisplayValue)
+            .filter(({ startClock, finishClock }) => !days || touches(days, startClock, finishClock))
             .sort((a, b) => a.start - b.start)}
           keyExtractor={({ id }) => id}
           contentContainerStyle={styles.list}
@@ -207,7 +209,7 @@ export const AgencyTrips = () => {
           onFilterButtonPress={() => setIsFilterOpen(true)}
         />
       </HeaderLine>
-      {!isProtected && trips.days && <DaysInForce days={trips.days} onClear={() => choose()} />}
+      {!isProtected && trips.days && <DaysInForce days={trips.days.text} onClear={() => choose()} />}
       {isProtected ? <ProtectedTrips /> : <Body {...trips} isSearching={isSearching} />}
       {isFilterOpen && <FilterCalendarModal close={() => setIsFilterOpen(false)} onFinish={choose} />}
     </View>

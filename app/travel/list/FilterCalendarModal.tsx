@@ -7,7 +7,7 @@ import type { CalendarDay } from '../../components/forms/MonthList';
 import { Colors } from '../../components/styles/Colors';
 import { Text } from '../../components/text/Text';
 import { dateOrder } from '../../core/utils/dateOrder';
-import { addDay, type DateRange, describeRange, queryOf } from '../../core/utils/rangePicker';
+import { addDay, type DateRange, describeRange, type WholeRange } from '../../core/utils/rangePicker';
 import { checkDate, formatSelectedDays, isTooFarAway } from '../../core/utils/typedDates';
 import { localeStrings } from '../../localization/localeStrings';
 import { arrowKeysMember } from '../../platform/views/ArrowKeys';
@@ -80,9 +80,8 @@ const FilterCustomDay = ({ data, range: { start = '', end = '' }, onDayPress }: 
   );
 };
 
-/** A first and a last day, for the service and for the person. */
-export interface ChosenDays {
-  query: string;
+/** A first and a last day, and how the person reads them. */
+export interface ChosenDays extends WholeRange {
   text: string;
 }
 
@@ -98,7 +97,7 @@ export const FilterCalendarModal = ({ close, onFinish }: Props) => {
   const { start, end } = range;
   const finish = () => {
     close();
-    if (start && end) onFinish({ query: queryOf(start, end), text: describeRange(range) });
+    if (start && end) onFinish({ start, end, text: describeRange(range) });
   };
   return (
     <CalendarSheet
