@@ -25,8 +25,11 @@ const isAbout =
 /** A call for help that waits is tried again and again below these words: they hold until the phone hears of it. */
 const waits = 'It waits on this phone';
 
-const hasTaken = ({ requests }: Facts, what: string, { since, text }: Sight): boolean => {
-  const last = requests.filter(isAbout(what)).findLast((request) => request.at < since);
+const hasTaken = ({ requests, presses }: Facts, what: string, { since, text }: Sight): boolean => {
+  // The same may have been sent before, and taken.
+  const pressedAt = presses.findLast(({ at }) => at < since)?.at ?? 0;
+  const isMeant = ({ at }: Passage): boolean => at >= pressedAt && at < since;
+  const last = requests.filter(isAbout(what)).findLast(isMeant);
   const knownAt = text.includes(waits) ? last?.endedAt : last?.takenAt;
   return Number(last?.status) < 300 && Number(knownAt) < since;
 };
