@@ -1,7 +1,8 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { buildLocationReport, EncryptionRI, sendLocation } from './sendLocation';
+import { EncryptionRI } from './EncryptionRI';
+import { buildLocationReport, sendLocation } from './sendLocation';
 
 const place = { latitude: 51.5, longitude: -0.25 };
 
