@@ -14,6 +14,7 @@ import { followSent } from '../../core/sent/sent';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { askStatus } from '../../risk-intelligence/shared/askStatus';
 import { iAmSafe, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { callNativeDialerRI } from './callNativeDialerRI';
 import { EmergencyNumbers } from './EmergencyNumbers';
@@ -136,6 +137,18 @@ it('CANCEL ends a panic that may have arrived', async () => {
   fireEvent.press(screen.getByText('CANCEL'));
   await waitFor(async () => expect(await app.calls('panic')).toHaveLength(2));
   expect((await app.calls('panic')).map(({ query }) => query)).toEqual([{}, { ci: '1' }]);
+});
+
+it('declares a panic anew when the last one was ended on another phone', async () => {
+  const app = await start();
+  await app.call('panic');
+  await waitFor(() => expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true));
+  await app.call('panic');
+  expect(await app.calls('panic')).toHaveLength(1);
+  await app.reply({ method: 'GET', path: '/users/_myself', body: { panicked: 0 } });
+  await app.dispatch(askStatus());
+  await app.call('panic');
+  await waitFor(async () => expect(await app.calls('panic')).toHaveLength(2));
 });
 
 it('goes out after the sign-in that the end of the session asks for', async () => {
