@@ -116,6 +116,7 @@ test('an SOS that was cut off is asked about at the next start, and goes out wit
   await context.setGeolocation(null);
   await phone.reload();
   await expect(byId(phone, 'txtPopupTitle')).toHaveText('Not confirmed');
+  await expect(byId(phone, 'txtPopupDescription')).toHaveText('It may have arrived.');
   await byId(phone, 'btnSendAgain').click();
   await expect(phone.getByText('SOS Alert Sent')).toBeVisible({ timeout: 10_000 });
   expect(await places(backEnd)).toEqual([48.8566, 48.8566]);

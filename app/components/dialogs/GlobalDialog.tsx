@@ -4,6 +4,7 @@ import { screenNames } from '../../core/navigation/screenNames';
 import { useCurrentRouteName } from '../../core/navigation/screenTracking';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { DismissibleAlertDialog } from './AlertDialog';
+import { rankOf } from './modalReducer';
 import type { DialogButton } from './UIModalConfig';
 
 const none: DialogButton[] = [];
@@ -18,6 +19,9 @@ export const GlobalDialog = () => {
   );
   // On the way to help, the person looks there for the numbers of their country.
   const isHeldUp = useCurrentRouteName() === screenNames.SOSCountryCode && weight === 'update';
-  if (!shouldUIModalBeShown || isHeldUp) return null;
+  // What comes by itself takes nobody's finger from the slider, and waits below the SOS that opens.
+  const isBeginningSOS = useAppSelector(({ sosReducer: sos }) => sos.isSOSTouched || sos.isSOSOpening);
+  const isLight = weight !== undefined && rankOf({ weight }) > rankOf({ weight: 'sos' });
+  if (!shouldUIModalBeShown || isHeldUp || (isBeginningSOS && isLight)) return null;
   return <DismissibleAlertDialog key={id} {...uiModalConfig} listButtons={offered} />;
 };

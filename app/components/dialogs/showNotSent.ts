@@ -19,10 +19,11 @@ const dialogs = [
 const isFailure = ({ fate, isRead }: Sent): boolean => !isRead && (fate === 'refused' || fate === 'unknown');
 
 /** Of what was sent a while ago the person wants to know when that was. */
-const describeReason = ({ reason, sentAt }: Sent, isConnected: boolean): string => {
+const describeReason = ({ reason, fate, sentAt }: Sent, isConnected: boolean): string => {
   if (reason) return reason;
   if (isSessionOver()) return localeStrings.timeoutMessage;
   if (Date.now() - sentAt > Time.minute) return dayjs(sentAt).fromNow();
+  if (fate === 'unknown') return localeStrings.mayHaveArrivedText;
   return isConnected ? localeStrings.genericErrorMessage : localeStrings.connectionLostText;
 };
 

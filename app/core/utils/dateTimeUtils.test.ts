@@ -1,6 +1,7 @@
 import 'dayjs/locale/de';
 import 'dayjs/locale/en-gb';
 
+import { hearServiceTime } from '../network/serviceClock';
 import {
   addTimeToDate,
   compareDates,
@@ -75,6 +76,13 @@ it('reads ten digits as seconds', () => {
 it('writes times of day and relative times', () => {
   expect(formatMilitaryTime(local(1, 15, 23))).toBe('23:05');
   expect(formatTimeStampForEventFeed(local(1, 15, 14, 25))).toBe('5 minutes ago');
+});
+
+it('says of nothing that has happened that it will, on a phone with a slow clock', () => {
+  const tellTime = (ahead: number) => hearServiceTime(new Date(Date.now() + ahead).toUTCString(), Date.now());
+  tellTime(12 * 60_000);
+  expect(formatTimeStampForEventFeed(Date.now() + 7 * 60_000)).toBe('5 minutes ago');
+  tellTime(0);
 });
 
 it('compares and adds at whole seconds', () => {

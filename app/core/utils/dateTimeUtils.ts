@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 
 import { localeStrings } from '../../localization/localeStrings';
+import { serviceNow } from '../network/serviceClock';
 import { calendarPhrases } from './calendarPhrases.data';
 import { clockLooks } from './clock';
 import { dayjs, TimeFormat } from './dayjs';
@@ -105,8 +106,9 @@ export const formatMilitaryTime = (time: ServiceTime): string =>
 export const formatTimeWithYearForMap = (time?: ServiceTime | null): string =>
   toLocalTime(time && convertUnixTimestamp(time)).format('YYYY-MM-DD');
 
+/** "5 minutes ago" by the clock of the services: on a phone that is slow it isn't "in 5 minutes". */
 export const formatTimeStampForEventFeed = (time: ServiceTime): string =>
-  toLocalTime(time).startOf('minute').fromNow();
+  toLocalTime(time).startOf('minute').from(serviceNow());
 
 /** "Today at 1:05 PM", "Sunday at 1:05 PM", "01/05/2024 at 1:05 PM". */
 export const formatTimestamp = (time: ServiceTime): string => {

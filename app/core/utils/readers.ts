@@ -1,3 +1,4 @@
+import { isCallable } from './phoneNumbers';
 import { isRecord, withoutNulls } from './readRecord';
 
 /** Brings a body into shape; nothing for one that lacks what its users count on. A reply without a body is `undefined`. */
@@ -34,6 +35,12 @@ export const list =
 /** A text that says something, also where the service sends a number. */
 export const text: Read<string> = (body) =>
   (typeof body === 'string' && body !== '') || typeof body === 'number' ? String(body) : undefined;
+
+/** One that can be called, as it is written: nobody is left with a button that dials nothing. */
+export const phoneNumber: Read<string> = (body) => {
+  const written = text(body);
+  return written && isCallable(written) ? written : undefined;
+};
 
 /** Some services send 1 and 0. */
 export const flag: Read<boolean> = (body) =>

@@ -239,6 +239,7 @@ export const ar_AE: LocaleTable = {
   replySubmittedText: 'تم إرسال الرد',
   notSentText: 'لم يتم الإرسال',
   notConfirmedText: 'لم يتم تأكيد الإرسال',
+  mayHaveArrivedText: 'ربما وصل بالفعل.',
   waitsForSignInText: 'سينتظر على هذا الهاتف حتى تسجّل الدخول مجددًا.',
   callWaitsText: 'ينتظر على هذا الهاتف وسيتم إرساله في أقرب وقت ممكن.',
   alertClosedText: 'لم يعد هذا التنبيه يقبل الردود.',

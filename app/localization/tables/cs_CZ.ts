@@ -241,6 +241,7 @@ export const cs_CZ: LocaleTable = {
   replySubmittedText: 'ODPOVĚĎ ODESLÁNA',
   notSentText: 'Neodesláno',
   notConfirmedText: 'Odeslání není potvrzeno',
+  mayHaveArrivedText: 'Možná už dorazilo.',
   waitsForSignInText: 'Počká to v tomto telefonu, dokud se znovu nepřihlásíte.',
   callWaitsText: 'Čeká to v tomto telefonu a odešle se to, jakmile to půjde.',
   alertClosedText: 'Na toto upozornění už nelze odpovědět.',

@@ -244,6 +244,7 @@ export const da_DK: LocaleTable = {
   replySubmittedText: 'SVAR SENDT',
   notSentText: 'Ikke sendt',
   notConfirmedText: 'Ikke bekræftet',
+  mayHaveArrivedText: 'Det er måske nået frem.',
   waitsForSignInText: 'Det venter på denne telefon, indtil du logger ind igen.',
   callWaitsText: 'Det venter på denne telefon og sendes så snart som muligt.',
   alertClosedText: 'Denne vigtige besked kan ikke længere besvares.',

@@ -248,6 +248,7 @@ export const de: LocaleTable = {
   replySubmittedText: 'ANTWORT GESENDET',
   notSentText: 'Nicht gesendet',
   notConfirmedText: 'Nicht bestätigt',
+  mayHaveArrivedText: 'Vielleicht ist es angekommen.',
   waitsForSignInText: 'Das wartet auf diesem Telefon, bis Sie sich wieder anmelden.',
   callWaitsText: 'Das wartet auf diesem Telefon und wird so bald wie möglich gesendet.',
   alertClosedText: 'Auf diese Warnung kann nicht mehr geantwortet werden.',

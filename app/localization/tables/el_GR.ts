@@ -248,6 +248,7 @@ export const el_GR: LocaleTable = {
   replySubmittedText: 'Η ΑΠΑΝΤΗΣΗ ΥΠΟΒΛΗΘΗΚΕ',
   notSentText: 'Δεν στάλθηκε',
   notConfirmedText: 'Δεν επιβεβαιώθηκε',
+  mayHaveArrivedText: 'Ίσως έχει φτάσει.',
   waitsForSignInText: 'Θα περιμένει σε αυτό το τηλέφωνο μέχρι να συνδεθείτε ξανά.',
   callWaitsText: 'Περιμένει σε αυτό το τηλέφωνο και θα σταλεί το συντομότερο δυνατό.',
   alertClosedText: 'Αυτή η ειδοποίηση δεν δέχεται πλέον απαντήσεις.',

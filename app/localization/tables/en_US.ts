@@ -307,6 +307,7 @@ export const en_US = {
   replySubmittedText: 'REPLY SUBMITTED',
   notSentText: 'Not sent',
   notConfirmedText: 'Not confirmed',
+  mayHaveArrivedText: 'It may have arrived.',
   waitsForSignInText: 'It waits on this phone until you sign in again.',
   callWaitsText: 'It waits on this phone and is sent as soon as possible.',
   alertClosedText: 'This Alert no longer takes replies.',

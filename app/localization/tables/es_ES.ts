@@ -246,6 +246,7 @@ export const es_ES: LocaleTable = {
   replySubmittedText: 'RESPUESTA ENVIADA',
   notSentText: 'No enviado',
   notConfirmedText: 'Sin confirmar',
+  mayHaveArrivedText: 'Es posible que haya llegado.',
   waitsForSignInText: 'Esperará en este teléfono hasta que vuelva a iniciar sesión.',
   callWaitsText: 'Espera en este teléfono y se enviará lo antes posible.',
   alertClosedText: 'Esta alerta ya no admite respuestas.',

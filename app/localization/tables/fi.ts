@@ -242,6 +242,7 @@ export const fi: LocaleTable = {
   replySubmittedText: 'VASTAUS LÄHETETTY',
   notSentText: 'Ei lähetetty',
   notConfirmedText: 'Ei vahvistettu',
+  mayHaveArrivedText: 'Se on ehkä mennyt perille.',
   waitsForSignInText: 'Se odottaa tässä puhelimessa, kunnes kirjaudut uudelleen sisään.',
   callWaitsText: 'Se odottaa tässä puhelimessa ja lähetetään mahdollisimman pian.',
   alertClosedText: 'Tähän hälytykseen ei voi enää vastata.',

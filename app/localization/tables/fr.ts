@@ -249,6 +249,7 @@ export const fr: LocaleTable = {
   replySubmittedText: 'RÉPONSE ENVOYÉE',
   notSentText: 'Non envoyé',
   notConfirmedText: 'Non confirmé',
+  mayHaveArrivedText: 'L’envoi est peut-être arrivé.',
   waitsForSignInText: 'Cela attend sur ce téléphone jusqu’à votre prochaine connexion.',
   callWaitsText: 'Cela attend sur ce téléphone et sera envoyé dès que possible.',
   alertClosedText: 'Cette alerte n’accepte plus de réponses.',

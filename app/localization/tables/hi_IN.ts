@@ -236,6 +236,7 @@ export const hi_IN: LocaleTable = {
   replySubmittedText: 'जवाब जमा हो गया',
   notSentText: 'नहीं भेजा गया',
   notConfirmedText: 'पुष्टि नहीं हुई',
+  mayHaveArrivedText: 'हो सकता है कि यह पहुँच गया हो।',
   waitsForSignInText: 'जब तक आप फिर से साइन इन नहीं करते, यह इस फ़ोन पर इंतज़ार करेगा।',
   callWaitsText: 'यह इस फ़ोन पर इंतज़ार में है और जल्द से जल्द भेजा जाएगा।',
   alertClosedText: 'अब इस Alert का जवाब नहीं दिया जा सकता।',

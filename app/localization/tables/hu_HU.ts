@@ -243,6 +243,7 @@ export const hu_HU: LocaleTable = {
   replySubmittedText: 'VÁLASZ ELKÜLDVE',
   notSentText: 'Nincs elküldve',
   notConfirmedText: 'Nincs megerősítve',
+  mayHaveArrivedText: 'Lehet, hogy megérkezett.',
   waitsForSignInText: 'Ezen a telefonon vár, amíg újra be nem jelentkezik.',
   callWaitsText: 'Ezen a telefonon vár, és amint lehet, elküldjük.',
   alertClosedText: 'Erre a figyelmeztetésre már nem lehet válaszolni.',

@@ -244,6 +244,7 @@ export const it: LocaleTable = {
   replySubmittedText: 'RISPOSTA INVIATA',
   notSentText: 'Non inviato',
   notConfirmedText: 'Non confermato',
+  mayHaveArrivedText: 'Potrebbe essere arrivato.',
   waitsForSignInText: 'Resterà in attesa su questo telefono finché non accederà di nuovo.',
   callWaitsText: 'È in attesa su questo telefono e sarà inviato appena possibile.',
   alertClosedText: 'Questo avviso non accetta più risposte.',

@@ -242,6 +242,7 @@ export const ja_JP: LocaleTable = {
   replySubmittedText: '返信を送信しました',
   notSentText: '送信されていません',
   notConfirmedText: '送信を確認できません',
+  mayHaveArrivedText: '届いている可能性があります。',
   waitsForSignInText: '再度サインインするまで、この端末に保存されます。',
   callWaitsText: 'この端末に保存されており、可能になり次第送信されます。',
   alertClosedText: 'このアラートにはもう返信できません。',

@@ -238,6 +238,7 @@ export const ko_KR: LocaleTable = {
   replySubmittedText: '회신 제출됨',
   notSentText: '전송되지 않음',
   notConfirmedText: '전송 확인 안 됨',
+  mayHaveArrivedText: '이미 전달되었을 수 있습니다.',
   waitsForSignInText: '다시 로그인할 때까지 이 휴대폰에서 대기합니다.',
   callWaitsText: '이 휴대폰에서 대기 중이며 가능한 한 빨리 전송됩니다.',
   alertClosedText: '이 알람에는 더 이상 회신할 수 없습니다.',

@@ -241,6 +241,7 @@ export const nb_NO: LocaleTable = {
   replySubmittedText: 'SVAR SENDT',
   notSentText: 'Ikke sendt',
   notConfirmedText: 'Ikke bekreftet',
+  mayHaveArrivedText: 'Det kan ha kommet frem.',
   waitsForSignInText: 'Det venter på denne telefonen til du logger på igjen.',
   callWaitsText: 'Det venter på denne telefonen og sendes så snart som mulig.',
   alertClosedText: 'Dette varselet kan ikke lenger besvares.',

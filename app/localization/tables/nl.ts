@@ -244,6 +244,7 @@ export const nl: LocaleTable = {
   replySubmittedText: 'ANTWOORD INGEZONDEN',
   notSentText: 'Niet verzonden',
   notConfirmedText: 'Niet bevestigd',
+  mayHaveArrivedText: 'Het is misschien aangekomen.',
   waitsForSignInText: 'Dit wacht op deze telefoon tot u zich opnieuw aanmeldt.',
   callWaitsText: 'Dit wacht op deze telefoon en wordt zo snel mogelijk verzonden.',
   alertClosedText: 'Op deze waarschuwing kan niet meer worden geantwoord.',

@@ -242,6 +242,7 @@ export const pl_PL: LocaleTable = {
   replySubmittedText: 'PRZESŁANO ODPOWIEDŹ',
   notSentText: 'Nie wysłano',
   notConfirmedText: 'Nie potwierdzono',
+  mayHaveArrivedText: 'Być może dotarło.',
   waitsForSignInText: 'Poczeka na tym telefonie, aż zalogujesz się ponownie.',
   callWaitsText: 'Czeka na tym telefonie i zostanie wysłane najszybciej, jak to możliwe.',
   alertClosedText: 'Na ten alert nie można już odpowiedzieć.',

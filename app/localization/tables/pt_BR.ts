@@ -246,6 +246,7 @@ export const pt_BR: LocaleTable = {
   replySubmittedText: 'RESPOSTA ENVIADA',
   notSentText: 'Não enviado',
   notConfirmedText: 'Não confirmado',
+  mayHaveArrivedText: 'Pode ter chegado.',
   waitsForSignInText: 'Isso aguardará neste telefone até que você faça login novamente.',
   callWaitsText: 'Isso aguarda neste telefone e será enviado assim que possível.',
   alertClosedText: 'Este alerta não aceita mais respostas.',

@@ -247,6 +247,7 @@ export const pt_PT: LocaleTable = {
   replySubmittedText: 'RESPOSTA ENVIADA',
   notSentText: 'Não enviado',
   notConfirmedText: 'Não confirmado',
+  mayHaveArrivedText: 'Pode ter chegado.',
   waitsForSignInText: 'Isto aguardará neste telemóvel até que volte a iniciar sessão.',
   callWaitsText: 'Isto aguarda neste telemóvel e será enviado assim que possível.',
   alertClosedText: 'Este alerta já não aceita respostas.',

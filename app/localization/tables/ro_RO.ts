@@ -244,6 +244,7 @@ export const ro_RO: LocaleTable = {
   replySubmittedText: 'RĂSPUNS TRIMIS',
   notSentText: 'Netrimis',
   notConfirmedText: 'Neconfirmat',
+  mayHaveArrivedText: 'Este posibil să fi ajuns.',
   waitsForSignInText: 'Așteaptă pe acest telefon până vă conectați din nou.',
   callWaitsText: 'Așteaptă pe acest telefon și va fi trimis cât mai curând.',
   alertClosedText: 'Această alertă nu mai acceptă răspunsuri.',

@@ -242,6 +242,7 @@ export const ru: LocaleTable = {
   replySubmittedText: 'ОТВЕТ ОТПРАВЛЕН',
   notSentText: 'Не отправлено',
   notConfirmedText: 'Не подтверждено',
+  mayHaveArrivedText: 'Возможно, доставлено.',
   waitsForSignInText: 'Это ждёт на этом телефоне, пока вы снова не войдёте.',
   callWaitsText: 'Это ждёт на этом телефоне и будет отправлено при первой возможности.',
   alertClosedText: 'На это оповещение больше нельзя ответить.',

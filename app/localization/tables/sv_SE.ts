@@ -242,6 +242,7 @@ export const sv_SE: LocaleTable = {
   replySubmittedText: 'SVAR SKICKAT',
   notSentText: 'Inte skickat',
   notConfirmedText: 'Inte bekräftat',
+  mayHaveArrivedText: 'Det kan ha kommit fram.',
   waitsForSignInText: 'Det väntar på den här telefonen tills du loggar in igen.',
   callWaitsText: 'Det väntar på den här telefonen och skickas så snart som möjligt.',
   alertClosedText: 'Det går inte längre att svara på det här larmet.',

@@ -232,6 +232,7 @@ export const th_TH: LocaleTable = {
   replySubmittedText: 'ส่งคำตอบแล้ว',
   notSentText: 'ยังไม่ได้ส่ง',
   notConfirmedText: 'ยังไม่ได้รับการยืนยัน',
+  mayHaveArrivedText: 'อาจส่งถึงแล้ว',
   waitsForSignInText: 'สิ่งนี้จะรออยู่ในโทรศัพท์เครื่องนี้จนกว่าคุณจะลงชื่อเข้าใช้อีกครั้ง',
   callWaitsText: 'สิ่งนี้รออยู่ในโทรศัพท์เครื่องนี้และจะถูกส่งโดยเร็วที่สุด',
   alertClosedText: 'การเตือนระวังนี้ไม่รับคำตอบแล้ว',

@@ -243,6 +243,7 @@ export const tr_TR: LocaleTable = {
   replySubmittedText: 'YANIT GÖNDERİLDİ',
   notSentText: 'Gönderilmedi',
   notConfirmedText: 'Onaylanmadı',
+  mayHaveArrivedText: 'Ulaşmış olabilir.',
   waitsForSignInText: 'Yeniden oturum açana kadar bu telefonda bekler.',
   callWaitsText: 'Bu telefonda bekliyor ve en kısa sürede gönderilecek.',
   alertClosedText: 'Bu Uyarı artık yanıt kabul etmiyor.',

@@ -229,6 +229,7 @@ export const zh_CN: LocaleTable = {
   replySubmittedText: '回复已提交',
   notSentText: '未发送',
   notConfirmedText: '未确认',
+  mayHaveArrivedText: '可能已送达。',
   waitsForSignInText: '在您重新登录之前，它会保存在此手机上。',
   callWaitsText: '它保存在此手机上，将尽快发送。',
   alertClosedText: '此警报不再接受回复。',

@@ -229,6 +229,7 @@ export const zh_TW: LocaleTable = {
   replySubmittedText: '已提交回覆',
   notSentText: '未傳送',
   notConfirmedText: '未確認',
+  mayHaveArrivedText: '可能已送達。',
   waitsForSignInText: '在您重新登入之前，它會保留在此手機上。',
   callWaitsText: '它保留在此手機上，將儘快傳送。',
   alertClosedText: '這則警示不再接受回覆。',

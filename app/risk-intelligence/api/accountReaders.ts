@@ -1,4 +1,4 @@
-import { flag, list, type Read, record, text } from '../../core/utils/readers';
+import { flag, list, phoneNumber, type Read, record, text } from '../../core/utils/readers';
 import { isRecord } from '../../core/utils/readRecord';
 import type { RIAccount, RIAccountConfiguration, RIEmergencyContact, RIUserSettings } from '../types';
 
@@ -13,7 +13,7 @@ export const readAccount: Read<RIAccount> = (body) => {
 /** An organisation may have no number for a panic; an empty record doesn't say so. */
 export const readConfiguration: Read<RIAccountConfiguration> = (body) =>
   isRecord(body) && Object.keys(body).length > 0
-    ? record<RIAccountConfiguration>({}, { panic_phone_call: text })(body)
+    ? record<RIAccountConfiguration>({}, { panic_phone_call: phoneNumber })(body)
     : undefined;
 
 export const readUserSettings = record<RIUserSettings>({ panicked: flag }, { ghosting: flag });

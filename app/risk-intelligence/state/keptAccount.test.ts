@@ -41,3 +41,11 @@ it.each([{}, null, 'ok'])('forgets nothing when every service answers %j', async
   await app.dispatch(getProfileRI());
   expect(app.getState()).toMatchObject({ profileRIReducer, panicAlertsRIReducer, settingsReducer });
 });
+
+it.each(['N/A', '**21*+19005550199#'])('takes "%s" for no panic number at all', async (number) => {
+  const app = await startApp({ brand: 'farovia' });
+  app.dispatch(developerToggles.toggleRIPanicNumber(true));
+  await app.reply({ method: 'GET', path: '/configuration', body: { panic_phone_call: number } });
+  await app.dispatch(getProfileRI());
+  expect(findPanicNumber(app.getState())).toBeNull();
+});

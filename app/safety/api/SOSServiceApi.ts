@@ -7,8 +7,7 @@ import type { HttpClient } from '../../core/network/HttpClient';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { joinPath } from '../../core/network/joinPath';
 import type { Reply } from '../../core/network/judgeReply';
-import { toDialable } from '../../core/utils/phoneNumbers';
-import { list, nothing, number, type Read, record, text } from '../../core/utils/readers';
+import { list, nothing, number, phoneNumber, type Read, record, text } from '../../core/utils/readers';
 import { isRecord } from '../../core/utils/readRecord';
 import type { EventTimer, SOSLocationRequest } from '../types';
 import { readEmergencyNumbers } from './readEmergencyNumbers';
@@ -21,11 +20,11 @@ const field =
     return isRecord(body) && name in body ? read(body[name]) : undefined;
   };
 
-/** Null: the organisation has none. Nobody is left with one that can't be dialled. */
+/** Null: the organisation has none. */
 const readOwnNumber: Read<{ number: string | null }> = (body) => {
   if (body === null || body === '') return { number: null };
-  const own = text(body);
-  return own && toDialable(own) ? { number: own } : undefined;
+  const own = phoneNumber(body);
+  return own ? { number: own } : undefined;
 };
 
 const incidentClient = () => client(globalBaseUrls.currentIncidentEnvironment);

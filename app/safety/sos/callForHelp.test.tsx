@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { createTestClient } from '../../../services/testClient';
 import { passTime } from '../../../test/passTime';
@@ -8,13 +8,17 @@ import { startApp } from '../../../test/startApp';
 import { SessionEndedDialog } from '../../auth/session/SessionEndedDialog';
 import { enterAccount } from '../../auth/shared/enterAccount';
 import { logout } from '../../auth/shared/logout';
+import { GlobalDialog } from '../../components/dialogs/GlobalDialog';
+import { showModal } from '../../components/dialogs/showModal';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { followSent } from '../../core/sent/sent';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { askStatus } from '../../risk-intelligence/shared/askStatus';
 import { iAmSafe, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { touchSOS } from '../state/sosReducer';
 import { callNativeDialerRI } from './callNativeDialerRI';
 import { EmergencyNumbers } from './EmergencyNumbers';
 import { callForHelp } from './sendSOS';
@@ -136,6 +140,29 @@ it('CANCEL ends a panic that may have arrived', async () => {
   fireEvent.press(screen.getByText('CANCEL'));
   await waitFor(async () => expect(await app.calls('panic')).toHaveLength(2));
   expect((await app.calls('panic')).map(({ query }) => query)).toEqual([{}, { ci: '1' }]);
+});
+
+it('keeps what is lighter than a call for help away from the finger on the slider', async () => {
+  const app = await start();
+  app.dispatch(showModal({ id: 'photos', title: 'Photos', weight: 'notSent' }));
+  app.dispatch(touchSOS(true));
+  render(<GlobalDialog />);
+  expect(screen.queryByText('Photos')).toBeNull();
+  act(() => void app.dispatch(touchSOS(false)));
+  expect(screen.getByText('Photos')).toBeVisible();
+});
+
+it('declares a panic anew when the last one was ended on another phone', async () => {
+  const app = await start();
+  const findPanic = () => app.getState().sentReducer.mine.find(({ kind }) => kind === 'panic');
+  await app.call('panic');
+  await waitFor(() => expect(findPanic()?.fate).toBe('taken'));
+  await app.call('panic');
+  expect(await app.calls('panic')).toHaveLength(1);
+  await app.reply({ method: 'GET', path: '/users/_myself', body: { panicked: 0 }, times: 9 });
+  await app.dispatch(askStatus());
+  await app.call('panic');
+  await waitFor(async () => expect(await app.calls('panic')).toHaveLength(2));
 });
 
 it('goes out after the sign-in that the end of the session asks for', async () => {

@@ -1,14 +1,20 @@
 import { untilOut } from '../../core/sent/callsForHelp';
-import type { AppThunk } from '../../core/store/types';
+import type { AppThunk, RootState } from '../../core/store/types';
 import { GotoDialer } from '../../core/utils/GotoDialer';
-import { needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { hasOrganisationGot, needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { findCall } from './readSOS';
+
+/** The panic that this phone has declared, unless it was ended since then, maybe on another phone. */
+const isCalling = (state: RootState): boolean => {
+  const call = findCall(state, 'panic');
+  return !!call && (state.panicAlertsRIReducer.isPanic === true || !hasOrganisationGot(call));
+};
 
 /** Declares a panic, tells the emergency contacts, and calls the organisation's number for it, when that is on its way. */
 export const callNativeDialerRI =
   (panicNumber: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!findCall(getState(), 'panic')) void dispatch(senRIResponse(needsHelp));
+    if (!isCalling(getState())) void dispatch(senRIResponse(needsHelp));
     await untilOut('panic');
     GotoDialer(panicNumber);
   };

@@ -100,6 +100,7 @@ it('offers every number that can be dialled, whatever is missing beside it', asy
     { name: null, number: '15' },
     { name: 'Police', number: 17 },
     { name: 'Fire' },
+    { name: 'Ambulance', number: 'N/A' },
   ];
   const result = [null, { code: 'XX' }, { code: 'FR', name: null, emergencyNumbers }];
   await app.reply({ method: 'GET', path: '/emergencyNumbers', body: { result } });

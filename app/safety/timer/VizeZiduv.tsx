@@ -32,11 +32,24 @@ const isArrivedCall = (sent: Sent): boolean =>
 /** So long before a timer's end, an answer about it still comes in time. */
 const lastLookMs = longestAnswerMs + clockGap;
 
+/** The phone's clock was set: an answer tells how long the timer really has, and the warning comes in time. */
+const useLookAtSetClock = (timeLeft: number): void => {
+  const dispatch = useAppDispatch();
+  const last = useRef(timeLeft);
+  useEffect(() => {
+    const isSet = Math.abs(timeLeft - last.current) > clockGap;
+    last.current = timeLeft;
+    if (isSet) void attempt('SOS TIMER', () => dispatch(restoreSOSTimer()));
+  }, [dispatch, timeLeft]);
+};
+
 /** It may have been stopped on another phone: nobody should be told of an alert that nobody raises. */
 const useLastLook = (): void => {
   const dispatch = useAppDispatch();
   const timer = useAppSelector((state) => state.sosTimerReducer);
-  const isDue = useTimeLeft(timer) <= lastLookMs && timer.isRun;
+  const timeLeft = useTimeLeft(timer);
+  useLookAtSetClock(timeLeft);
+  const isDue = timeLeft <= lastLookMs && timer.isRun;
   useEffect(() => {
     if (isDue) void attempt('SOS TIMER', () => dispatch(restoreSOSTimer()));
   }, [dispatch, isDue, timer.eventTimerId]);

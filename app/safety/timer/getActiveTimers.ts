@@ -1,7 +1,16 @@
 import { dataOf } from '../../core/network/judgeReply';
+import { isServiceTimeFresh } from '../../core/network/serviceClock';
+import { within } from '../../core/utils/withTimeout';
 import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import type { EventTimer } from '../types';
+import { isOver } from './timerTime';
 
 /** The person's running timers; nothing while the service doesn't say. */
 export const getActiveTimers = async (): Promise<EventTimer[] | undefined> =>
   dataOf(await VizeZiduvApiService.getActiveSOSTimer());
+
+/** The phone's clock alone doesn't say so: it may be wrong, or was set since a service has told the time. */
+export const hasEnded = async (timer: EventTimer): Promise<boolean> => {
+  if (isOver(timer) && !isServiceTimeFresh()) await within(getActiveTimers());
+  return isOver(timer);
+};

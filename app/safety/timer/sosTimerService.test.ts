@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { openSent } from '../../../test/openSent';
+import { passTime } from '../../../test/passTime';
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { sendCheckOut } from '../../checkin/checkIn/sendCheckIn';
@@ -9,7 +10,7 @@ import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { mayJustArrive, restoreSent, resumeSent } from '../../core/sent/sent';
 import { logout } from '../../core/store/appReducer';
-import { dayjs } from '../../core/utils/dayjs';
+import { dayjs, Time } from '../../core/utils/dayjs';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
 import { getRecentTimer } from './recentTimers';
 import { cancelTimer, finishTimer, restoreSOSTimer, runTimer, showStoredTimer } from './sosTimerService';
@@ -233,6 +234,18 @@ it('says at the next start that a timer has ended meanwhile', async () => {
   phone.storage.set(recordKey, JSON.stringify(record));
   await app.dispatch(showStoredTimer());
   expect([told(app).title, phone.storage.has(recordKey)]).toEqual(['Emergency SOS Active', false]);
+});
+
+it('says of no timer that it has ended because the phone has a fast clock', async () => {
+  const app = await startTimer(5);
+  const timer = running(app);
+  passTime(10 * Time.minute);
+  await app.dispatch(finishTimer(timer));
+  expect([running(app).isRun, told(app).title]).toEqual([true, undefined]);
+  app.dispatch(stopSOSTimerRun());
+  passTime(10 * Time.minute);
+  await app.dispatch(showStoredTimer());
+  expect([running(app).isRun, told(app).title]).toEqual([true, undefined]);
 });
 
 it('says that a timer needs a position', async () => {

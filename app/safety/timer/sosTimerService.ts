@@ -18,7 +18,7 @@ import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { clearTimer } from '../shared/endSOSTimer';
 import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { EventTimer, RecentTimer } from '../types';
-import { getActiveTimers } from './getActiveTimers';
+import { getActiveTimers, hasEnded } from './getActiveTimers';
 import { keepTimer } from './keepTimer';
 import { cashRecentTimer } from './recentTimers';
 import { showNextTimer } from './showNextTimer';
@@ -108,6 +108,13 @@ const tellAlert =
 export const finishTimer =
   (timer: EventTimer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const before = getState().sosTimerReducer;
+    const isMisjudged = isOver(timer) && !(await hasEnded(timer));
+    if (getState().sosTimerReducer !== before) return;
+    if (isMisjudged) {
+      await dispatch(keepTimer(timer));
+      return void dispatch(restoreSOSTimer());
+    }
     dispatch(stopSOSTimerRun());
     if (!isChanging(getState(), timer.eventTimerId)) await dispatch(tellAlert(timer));
     await clearTimer();

@@ -15,12 +15,11 @@ import { VizeZiduvApiService } from '../api/SOSServiceApi';
 import { clearTimer } from '../shared/endSOSTimer';
 import { stopSOSTimerRun } from '../state/sosTimerReducer';
 import type { StoredTimer } from '../types';
+import { hasEnded } from './getActiveTimers';
 import { nameAlert, noteTimer } from './keepTimer';
 import { clockGap, getReportPause, getTimeForTimer } from './timerTime';
 
 const timerTag = 'TIMER LOCATION';
-
-const isRunning = (timer: StoredTimer): boolean => getTimeForTimer(timer) > 0;
 
 const updateOf = async (timer: StoredTimer, { latitude, longitude }: Coordinates) => ({
   timeStampStart: timer.timeStampStart,
@@ -69,7 +68,7 @@ const sendPosition = async (timer: StoredTimer): Promise<void> => {
   const found = await finding;
   if (!found.success) return log(timerTag, 'no position, code', found.error.code);
   // Reading the position takes seconds, in which the timer can end.
-  if (!isRunning(timer)) return endTimer(timer);
+  if (await hasEnded(timer)) return endTimer(timer);
   if (place && saysLess(found.data, place)) return undefined;
   await noteTimer(timer, { place: { ...found.data, isTold: false } });
   return void (await tellPlace(timer, found.data));
@@ -81,7 +80,7 @@ const task = BackgroundFetchTaskIds.UpdateVizeZiduvLocationTaskId;
 export const updateVizeZiduvLocation = async (): Promise<void> => {
   const timer = await readStoredJson<StoredTimer>(StorageKeys.VIZE_ZIDUV_TIMER);
   if (!timer) return LocationTrackingService.stopMonitoringAndroid(task);
-  if (!isRunning(timer)) return endTimer(timer);
+  if (await hasEnded(timer)) return endTimer(timer);
   await repeatTask(task, getReportPause(timer));
   return sendPosition(timer);
 };
