@@ -67,6 +67,17 @@ test('two taps on START TIMER leave it running', async ({ phone, backEnd }) => {
   expect(await sentTo(backEnd, '/eventTimer/stop')).toEqual([]);
 });
 
+test('two taps change the side of the menu once', async ({ phone, backEnd }) => {
+  await startAsSender(phone, backEnd);
+  const { open, sides, entry } = drawer(phone);
+  await open();
+  const isSender = sides.and(phone.locator('[aria-checked="true"]'));
+  await expect(isSender).toHaveCount(0);
+  await tapTwice(phone, sides, isSender);
+  await expect(isSender).toBeVisible();
+  await expect(entry('Alerts')).toBeVisible();
+});
+
 test.describe('a traveller', () => {
   test.use({ brand: 'farovia' });
 

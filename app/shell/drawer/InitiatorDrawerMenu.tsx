@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { WhenKnown } from '../../components/screen/WhenKnown';
@@ -190,20 +191,30 @@ const Half = ({ id, text, isChosen }: { id: string; text: string; isChosen: bool
 
 type InitiatorTabsProps = Pick<DrawerMode, 'canSwitch' | 'isSenderMode' | 'setSenderMode'>;
 
+/** The second of two taps doesn't switch back. */
+const restMs = 500;
+
 /** People who signed in as senders have both menus. A press anywhere on the bar switches between them. */
-export const InitiatorTabs = ({ canSwitch, isSenderMode, setSenderMode }: InitiatorTabsProps) =>
-  canSwitch ? (
+export const InitiatorTabs = ({ canSwitch, isSenderMode, setSenderMode }: InitiatorTabsProps) => {
+  const switchedAt = useRef(0);
+  const change = () => {
+    if (Math.abs(Date.now() - switchedAt.current) < restMs) return;
+    switchedAt.current = Date.now();
+    setSenderMode(!isSenderMode);
+  };
+  return canSwitch ? (
     <Pressable
       {...testProperties('mnuRecipientSender', { isGroup: true, label: localeStrings.senderText })}
       role="switch"
       aria-checked={isSenderMode}
       style={styles.switch}
-      onPress={() => setSenderMode(!isSenderMode)}
+      onPress={change}
     >
       <Half id="txtRecipient" text={localeStrings.recipientText} isChosen={!isSenderMode} />
       <Half id="txtSender" text={localeStrings.senderText} isChosen={isSenderMode} />
     </Pressable>
   ) : null;
+};
 
 const styles = StyleSheet.create({
   /** The words about a failure are dark. */
