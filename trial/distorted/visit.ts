@@ -144,6 +144,8 @@ export const visit = async (browser: Browser, backEnd: BackEnd, wish: Wish): Pro
   await start(page, backEnd, tour);
   const atStart = [...asked];
   await hasWorked(tour.walk(visitor));
+  // Whoever has phoned somebody comes back.
+  await hasWorked(page.evaluate(() => window.phone.setAppState('active')));
   const picture = await page.screenshot();
   const found = [...(await judge(visitor, tour)), ...new Set(errors.map((error) => error.slice(0, 160)))];
   if (found.length > 0) await keepPicture(picture, Object.values(wish).join(' '));
