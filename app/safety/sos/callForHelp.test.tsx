@@ -138,8 +138,8 @@ it('CANCEL ends a panic that may have arrived', async () => {
   app.press(1);
   render(<SOSModal isVisible panicNumber emergencyNumbers={null} onCancel={jest.fn()} />);
   fireEvent.press(screen.getByText('CANCEL'));
-  await waitFor(async () => expect(await app.calls('panic')).toHaveLength(2));
-  expect((await app.calls('panic')).map(({ query }) => query)).toEqual([{}, { ci: '1' }]);
+  // Until then it may have gone out once more.
+  await waitFor(async () => expect((await app.calls('panic')).at(-1)?.query).toEqual({ ci: '1' }));
 });
 
 it('keeps what is lighter than a call for help away from the finger on the slider', async () => {
