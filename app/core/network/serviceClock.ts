@@ -26,5 +26,6 @@ export const serviceNow = (): number => Date.now() + gap;
 
 /** Whether a service has told it in the last minute. Else it may be the phone's own word alone, or the phone's clock has been set. */
 export const isServiceTimeFresh = (): boolean => Math.abs(Date.now() - heardAt) < Time.minute;
+
 /** What the phone's own clock shows at an instant of theirs. What the phone itself is to do then goes by it. */
 export const toPhoneTime = (instant: number): number => instant - gap;

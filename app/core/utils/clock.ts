@@ -11,7 +11,7 @@ const forgottenSpans = 64;
 
 /**
  * A phone's script engine goes on with the clock of the zone it has started in, for all days that it was asked about. Asked
- * about many others it forgets them, and looks at the phone’s zone again.
+ * about many others it forgets them, and looks at the phone's zone again.
  */
 export const followZone = (): void => {
   for (let span = 1; span <= forgottenSpans; span += 1)

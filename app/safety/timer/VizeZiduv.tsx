@@ -35,10 +35,12 @@ const lastLookMs = longestAnswerMs + clockGap;
 /** The phone's clock was set: an answer tells how long the timer really has, and the warning comes in time. */
 const useLookAtSetClock = (timeLeft: number): void => {
   const dispatch = useAppDispatch();
-  const last = useRef(timeLeft);
+  const last = useRef<number>(undefined);
   useEffect(() => {
-    const isSet = Math.abs(timeLeft - last.current) > clockGap;
-    last.current = timeLeft;
+    // Nobody sets the other clock. A pause below another application moves both.
+    const ahead = Date.now() - performance.now();
+    const isSet = Math.abs(ahead - (last.current ?? ahead)) > clockGap;
+    last.current = ahead;
     if (isSet) void attempt('SOS TIMER', () => dispatch(restoreSOSTimer()));
   }, [dispatch, timeLeft]);
 };
