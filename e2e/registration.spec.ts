@@ -109,12 +109,7 @@ test.describe('a member of the community', () => {
     backEnd,
   }) => {
     const form = registration(phone);
-    await phone.goto('/');
-    await byId(phone, 'btnAllowAccess').click();
-    await form.start.click();
-    await form.firstName.fill('Mary');
-    await form.lastName.fill('Lee');
-    await form.namesNext.click();
+    await form.open('Mary', 'Lee');
     await form.chooseAccount({ username: 'mlee', password: 'Abc12!' });
     await form.email.fill('mary@ardenix.test');
     await form.requestCode.click();
@@ -136,12 +131,7 @@ test.describe('a member of the community', () => {
   test('registers and then signs in', async ({ phone, backEnd }) => {
     const form = registration(phone);
     const code = signIn(phone);
-    await phone.goto('/');
-    await byId(phone, 'btnAllowAccess').click();
-    await form.start.click();
-    await form.firstName.pressSequentially('Mary Ann');
-    await form.lastName.fill('Lee ');
-    await form.namesNext.click();
+    await form.open('Mary Ann', 'Lee ');
 
     // A name that somebody has takes nothing away that was typed.
     await form.chooseAccount({ username: 'mia', password: 'Abc12!' });

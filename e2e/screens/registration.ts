@@ -32,12 +32,25 @@ export const registration = (phone: Page) => {
   const password = byId(phone, 'inpPassword');
   const confirmation = byId(phone, 'inpConfirmPassword');
   const accountNext = byId(phone, 'btnUsernamePasswordNext');
+  const start = byId(phone, 'txtRegister');
+  const firstName = byId(phone, 'inpFirstName');
+  const lastName = byId(phone, 'inpLastName');
+  const namesNext = byId(phone, 'btnLogin');
   return {
-    start: byId(phone, 'txtRegister'),
-    firstName: byId(phone, 'inpFirstName'),
-    lastName: byId(phone, 'inpLastName'),
+    start,
+    firstName,
+    lastName,
     agreement: phone.getByRole('checkbox'),
-    namesNext: byId(phone, 'btnLogin'),
+    namesNext,
+    /** The first start, up to the choice of a user name. */
+    open: async (first: string, last: string): Promise<void> => {
+      await phone.goto('/');
+      await byId(phone, 'btnAllowAccess').click();
+      await start.click();
+      await firstName.pressSequentially(first);
+      await lastName.fill(last);
+      await namesNext.click();
+    },
     back: shown('btnBackButton'),
 
     username,

@@ -1,6 +1,6 @@
-import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { WhenKnown } from '../../components/screen/WhenKnown';
 import { Colors } from '../../components/styles/Colors';
 import { type Drawing, SVGImageAssets } from '../../components/styles/SVGImageAssets';
@@ -13,6 +13,7 @@ import { isSignedIn } from '../../core/session/sessionReducer';
 import { loadPermissions } from '../../core/store/loadPermissions';
 import type { SidebarPermissions } from '../../core/store/permissionsReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
+import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { DrawerGroup, DrawerMenuItem } from './DrawerMenuItem';
 import type { DrawerMode } from './useDrawerMode';
@@ -191,17 +192,10 @@ const Half = ({ id, text, isChosen }: { id: string; text: string; isChosen: bool
 
 type InitiatorTabsProps = Pick<DrawerMode, 'canSwitch' | 'isSenderMode' | 'setSenderMode'>;
 
-/** The second of two taps doesn't switch back. */
-const restMs = 500;
-
 /** People who signed in as senders have both menus. A press anywhere on the bar switches between them. */
 export const InitiatorTabs = ({ canSwitch, isSenderMode, setSenderMode }: InitiatorTabsProps) => {
-  const switchedAt = useRef(0);
-  const change = () => {
-    if (Math.abs(Date.now() - switchedAt.current) < restMs) return;
-    switchedAt.current = Date.now();
-    setSenderMode(!isSenderMode);
-  };
+  // The second of two taps doesn't switch back.
+  const [change] = useSingleRun(() => setSenderMode(!isSenderMode), Time.second / 2);
   return canSwitch ? (
     <Pressable
       {...testProperties('mnuRecipientSender', { isGroup: true, label: localeStrings.senderText })}
