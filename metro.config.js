@@ -10,7 +10,7 @@ config.transformer.getTransformOptions = async () => ({
 });
 // Folders of the project that are no part of the application.
 const outside = ['dist', 'android', 'services', 'e2e', 'test-results', 'bench'].map(
-  (folder) => new RegExp(`^${path.join(__dirname, folder).replaceAll('\\', '\\\\')}[\\\\/].*`),
+  (folder) => new RegExp(`^${path.join(__dirname, folder).replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')}[\\\\/].*`),
 );
 config.resolver.blockList = outside;
 

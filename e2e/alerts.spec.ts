@@ -75,6 +75,22 @@ test('who reads an alert comes back to the same place of the inbox, and to the s
   await expect(search).toHaveValue('');
 });
 
+test('alerts that arrive one upon the other are all in the open inbox', async ({ phone, backEnd }) => {
+  const { open, row } = inbox(phone);
+  await startSignedIn(phone, backEnd);
+  await open();
+  await expect(row('Meet at gate 4')).toBeVisible();
+  for (const message of [
+    'Fire in hall 1',
+    'Fire in hall 2',
+    'Leave by the north door',
+    'The north door is shut',
+  ])
+    await backEnd.send({ title: 'Fire', message });
+  await expect(row('The north door is shut')).toBeVisible();
+  await expect(row('Fire in hall 1')).toBeVisible();
+});
+
 test('pulling down brings new alerts and loses none when the service fails', async ({ phone, backEnd }) => {
   const { open, shown, refreshing, pullDown } = inbox(phone);
   await backEnd.data('alerts', [alert('ten', 10)]);

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { byId, expect, test } from './fixtures';
 import { events, startInCommunity } from './screens/events';
 import { placeAtRest } from './screens/panel';
+import { portalPage } from './screens/portalPage';
 
 test.use({ brand: 'ardenix' });
 
@@ -47,13 +48,12 @@ test('a person finds what is near, reads all of it and closes it by dragging it 
   phone,
   backEnd,
 }) => {
-  const { open, row, titles, nearest, filter, card, cardTitle, fullMessage, source, tabBar } = events(phone);
+  const { open, row, titles, filter, card, cardTitle, fullMessage, source, tabBar } = events(phone);
   await backEnd.data('communityAlerts', [far, flood]);
   await startInCommunity(phone, backEnd);
   await open();
-  await expect(nearest).toBeVisible();
-  await expect(row('Flood').first()).toContainText('Emergency · Expires');
-  await expect(row('Flood').first()).toContainText('0 miles');
+  await expect(row('Flood').last()).toContainText('Emergency · Expires');
+  await expect(row('Flood').last()).toContainText('0 miles');
   // For a moment the home screen is there, too, with rows of its own.
   await expect(row('Street fair').last()).toContainText('12 miles');
 
@@ -81,4 +81,20 @@ test('a person finds what is near, reads all of it and closes it by dragging it 
 
   await drag(phone, card, 600);
   await expect(card).toBeHidden();
+});
+
+test('whom the services know no longer signs in again, and comes back to the events', async ({
+  phone,
+  backEnd,
+}) => {
+  const { open, row } = events(phone);
+  await backEnd.data('communityAlerts', [flood]);
+  await startInCommunity(phone, backEnd);
+  await backEnd.expireIdentity();
+  await phone.reload();
+  await open();
+  await expect(byId(phone, 'txtProtectedEventsTitle').last()).toHaveText('Functionality Protected');
+  await byId(phone, 'btnSignIn').last().click();
+  await portalPage(phone).signIn('mia');
+  await expect(row('Flood').last()).toBeVisible();
 });

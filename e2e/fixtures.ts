@@ -1,4 +1,4 @@
-import { type BrowserContext, type Locator, type Page, test as base } from '@playwright/test';
+import { type BrowserContext, expect, type Locator, type Page, test as base } from '@playwright/test';
 
 import { type BackEnd, connect, type ServiceRequest } from '../services/connect';
 import { startServices } from '../services/startServices';
@@ -69,10 +69,12 @@ export const test = testWithBackEnd.extend<TestFixtures>({
     if (!hasWorld) await page.addInitScript(leaveOutWorld);
     page.on('console', (message) => logged.push(message.text()));
     await use(page);
+    // It draws a part that has failed anew, and a journey would go on as if nothing had been.
+    expect(logged.filter((line) => line.startsWith('ErrorBoundary:'))).toEqual([]);
   },
 });
 
 /** A control of the application by its automation id. */
 export const byId = (page: Page | Locator, id: string): Locator => page.locator(`[data-testid$=":id/${id}"]`);
 
-export { expect } from '@playwright/test';
+export { expect };

@@ -124,12 +124,13 @@ test('a person signs in on the page of their company, and out of it', async ({ p
   await expect.poll(links).toEqual(['http://elsewhere.test/']);
   await expect(portal.page.getByRole('button', { name: 'Send alert' })).toBeVisible();
 
-  // The session there has ended by itself: now the portal leads to the company, and there is nobody left to sign out.
+  // The session there has ended by itself: now the portal leads to the company, which would sign Sam in once more.
   await phone.context().clearCookies();
   await settings(phone).open();
   await settings(phone).signOut();
   await expect(signIn(phone).workspace).toBeVisible();
   await expect.poll(() => stored(phone, 'LEFT_PORTALS')).toBeFalsy();
+  await expect.poll(() => keptByPages(phone)).toEqual([]);
 });
 
 test('a reply that is lost behind the sign-in page costs nobody what they have typed', async ({

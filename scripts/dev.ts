@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { createInterface } from 'node:readline';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { startServices } from '../services/startServices';
@@ -51,9 +52,11 @@ const main = async (): Promise<void> => {
   const services = startWatchedServices();
   while (!(await isUp())) await wait(200);
   console.log(welcome(port));
-  // Metro's greeting names an address without services; what comes after it are messages and faults.
+  // Metro's greeting names an address without services, and its end may come late. After it come messages and faults.
   metro.stdout.read();
-  metro.stdout.pipe(process.stdout);
+  createInterface(metro.stdout).on('line', (line) => {
+    if (!/^(Waiting on|Logs for your project)/.test(line)) console.log(line);
+  });
   services.stdout.pipe(process.stdout);
 };
 

@@ -34,6 +34,8 @@ export interface BackEnd {
   pass(ms: number): Promise<void>;
   /** Ends every session. The phones learn of it with their next request. */
   expire(): Promise<void>;
+  /** Ends what the portals' pages have said of people. They stay signed in. */
+  expireIdentity(): Promise<void>;
   /** Ends the tokens of risk intelligence alone. */
   expireRisk(): Promise<void>;
   push(data: Record<string, unknown>): Promise<void>;
@@ -57,6 +59,7 @@ export const connect = (port: number): BackEnd => {
     reply: (reply) => order('/reply', reply),
     pass: (ms) => order('/pass', { ms }),
     expire: () => order('/expire'),
+    expireIdentity: () => order('/expireIdentity'),
     expireRisk: () => order('/expireRisk'),
     push: (data) => order('/push', { data }),
     send: async (alert) => (await http.post<{ id: string }>('/alert', alert)).data.id,

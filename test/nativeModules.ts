@@ -199,8 +199,10 @@ const backgroundFetch = {
   configure: (
     { minimumFetchInterval }: { minimumFetchInterval: number },
     onEvent: (id: string) => unknown,
+    onTimeout: (id: string) => void,
   ) => {
     phone.fetchMinutes = minimumFetchInterval;
+    phone.handlers.timeOut = onTimeout;
     return done((phone.handlers.fetch = onEvent));
   },
   registerHeadlessTask: (run: (event: { taskId: string; timeout: boolean }) => unknown) =>

@@ -132,6 +132,7 @@ const noHandlers = () => ({
   /** By name: how the system delivers to the application, running or not. */
   tasks: new Map<string, (delivery: { data: unknown }) => unknown>(),
   fetch: undefined as TaskEvent | undefined,
+  timeOut: undefined as ((taskId: string) => void) | undefined,
   headless: undefined as TaskEvent | undefined,
   isRTLForced: false,
   finish: new Map<string, () => void>(),
@@ -200,6 +201,8 @@ const levers = {
     // The living application hears of it as of any event, which wakes no timer.
     await (closed ? phoneTimers.during(work) : work());
   },
+  /** The system ends a run that takes too long. */
+  endBackgroundTask: (name: string): void => phone.handlers.timeOut?.(name),
   /** The same phone, as new. Every test begins with one. */
   reset: (): void => {
     phone.handlers.searches.forEach((giveUp) => giveUp(new Error('Switched off')));

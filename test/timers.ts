@@ -1,4 +1,8 @@
+import { join, sep } from 'node:path';
+
 import { makePhoneTimers } from '../app/platform/browser/phoneTimers';
+
+const application = join(__dirname, '..', 'app') + sep;
 
 /** The test, its libraries and the back end live in the same process, but not on the phone. */
 const isFromApplication = (): boolean => {
@@ -9,7 +13,7 @@ const isFromApplication = (): boolean => {
   const files = trace.stack?.slice(0, 5).map((site) => site.getFileName() ?? '') ?? [];
   Error.prepareStackTrace = prepareStackTrace;
   const caller = files.find((file) => !/(test.timers|phoneTimers|timerWrapper)\.ts$/.test(file)) ?? '';
-  return /[\\/]app[\\/]/.test(caller) && !caller.includes('.test.ts');
+  return caller.startsWith(application) && !caller.includes('.test.ts');
 };
 
 const { setTimeout: start, setInterval: repeat, clearTimeout } = globalThis;

@@ -14,7 +14,7 @@ const shortNames: Partial<Record<string, string>> = {
   SZ: 'Swaziland',
   TL: 'East Timor',
   TR: 'Turkey',
-  US: 'USA, America, Amerika, EE.UU., США, Америка, Αμερική, أمريكا',
+  US: 'USA, US, America, Amerika, EE.UU., США, Америка, Αμερική, أمريكا',
 };
 
 const english: Partial<Record<string, string>> = en_US;
@@ -22,7 +22,9 @@ const english: Partial<Record<string, string>> = en_US;
 /** By which people look for a country: its name in their language and in English, and what it is called in short. */
 export const namesOf = (code: string): string => {
   const key = `countryCodeName${code}`;
-  return [localeStrings.textFor(key), english[key], shortNames[code]].filter(Boolean).join(', ');
+  // "Virgin Islands, U.S." is one name: nobody who looks for "US" means them.
+  const names = [localeStrings.textFor(key), english[key]].map((name) => name?.replaceAll(',', ''));
+  return [...names, shortNames[code]].filter(Boolean).join(', ');
 };
 
 export interface NamedCountry {

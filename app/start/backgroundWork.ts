@@ -34,7 +34,7 @@ const work: Readonly<Record<string, () => Promise<void>>> = {
  */
 export const runBackgroundWork: Ports['runBackgroundWork'] = async (taskId) => {
   await untilKnown();
-  // The phone may end this run at any moment.
+  // Before anything else: the phone may end this run at any moment.
   await repeatTask(taskId);
   if (applicationState.current() === 'active') return (work[taskId] ?? checkGeofences)();
   for (const step of Object.values(work)) await attempt('BACKGROUND TASK', step);

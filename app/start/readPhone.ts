@@ -7,7 +7,13 @@ import { restoreSettings } from '../core/settings/settingsService';
 import { currentStore } from '../core/store/currentStore';
 import { attempt } from '../core/utils/attempt';
 import { getLanguageCodes } from '../localization/languageService';
-import { restoreLanguage, restoreRights, restoreTraveller, restoreVersion } from './restorePhone';
+import {
+  restoreLanguage,
+  restoreRights,
+  restoreTraveller,
+  restoreVersion,
+  watchIdentity,
+} from './restorePhone';
 
 const step = (name: string, work: () => unknown): Promise<boolean> => attempt(`PHONE: ${name}`, work);
 
@@ -25,6 +31,7 @@ export const readPhone = async (): Promise<void> => {
   await step('language', restoreLanguage);
   await step('settings', () => dispatch(restoreSettings()));
   await step('traveller', restoreTraveller);
+  watchIdentity();
   await Promise.all(slowReads);
   await step('rights', restoreRights);
 };

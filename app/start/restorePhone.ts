@@ -1,5 +1,6 @@
 import { globalBaseUrls } from '../core/config/HostUrl';
 import { StorageKeys } from '../core/config/StorageKeys';
+import { authorizationManager } from '../core/network/authorizationManager';
 import { endSession } from '../core/network/client';
 import { sessionManager } from '../core/network/sessionManager';
 import { ports } from '../core/ports';
@@ -56,23 +57,34 @@ export const restoreRights = async (): Promise<void> => {
   if (profile) await ports.checkPermissions(profile);
 };
 
-const checkSession = async (): Promise<void> => {
+/** From now on the person has no more than who has signed in with a code, until they sign in by user name again. */
+const forgetIdentity = async (): Promise<void> => {
+  await authorizationManager.removeToken(StorageKeys.JWT);
+  await session.change(({ account }) => ({ who: 'recipient', account }));
+};
+
+/** Only a traveller's session hangs on the identity. */
+const checkIdentity = async (): Promise<void> => {
   log('*** session manager listner called! at', Date.now());
+  const { jwtToken } = authorizationManager;
+  if (!jwtToken) return;
   sessionManager.setIsProcessing(true);
   try {
     const isValid = await ports.isValidToken();
     sessionManager.setMaybeTimedOut(false);
-    if (!isValid) await endSession();
+    if (isValid || authorizationManager.jwtToken !== jwtToken) return;
+    await (featureManager.IsVynApp ? endSession() : forgetIdentity());
   } finally {
     sessionManager.setIsProcessing(false);
   }
 };
 
-/** The travellers' build asks the service before it takes a refused request for the end of the session. */
-export const restoreTraveller = async (): Promise<void> => {
-  if (!featureManager.IsVynApp) return;
-  await ports.restoreInvitationCodeInfo();
+/** A refused request needn't be the end of an identity: the service is asked first. */
+export const watchIdentity = (): void =>
   sessionManager.registerListner(
-    () => void checkSession().catch(() => log('SESSION', 'the token could not be checked')),
+    () => void checkIdentity().catch(() => log('SESSION', 'the token could not be checked')),
   );
+
+export const restoreTraveller = async (): Promise<void> => {
+  if (featureManager.IsVynApp) await ports.restoreInvitationCodeInfo();
 };

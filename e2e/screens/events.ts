@@ -15,7 +15,6 @@ export const events = (phone: Page) => ({
   open: () => byId(phone, 'imgBottomNavInbox').click(),
   row: (title: string) => byId(phone, 'conEvent').filter({ hasText: title }),
   titles: byId(phone, 'txtEventTitle'),
-  nearest: byId(phone, 'txtNearestEvent'),
   empty: byId(phone, 'txtEmptyEventList'),
   // The home screen lies behind the feed with a button of its own.
   filter: byId(phone, 'btnFilter').last(),

@@ -169,8 +169,6 @@ const noReports = [
 const editProfile = [
   ground(160, 120),
   moved(68, 60, circle(0, 0, 48, tone.white) + person('edit', tone.blue), 0.86),
-  moved(112, 86, circle(0, 0, 20, tone.white) + circle(0, 0, 17, tone.blue)),
-  moved(112, 86, shape('M-8 8L-6.500 2.500L3.500 -7.500L7.500 -3.500L-2.500 6.500Z', tone.white)),
 ].join('');
 
 const suitcase =

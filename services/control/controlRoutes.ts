@@ -5,6 +5,7 @@ import { refuseForeignPages } from '../gateway/allowOwnPages';
 import { clock } from '../gateway/clock';
 import { list, number, record, takes, text } from '../gateway/readBodies';
 import { Refusal } from '../gateway/Refusal';
+import { endIdentities } from '../identity/identityTokens';
 import type { PushChannel } from '../push/createPushChannel';
 import { endRivoTokens } from '../riskintelligence/rivoTokens';
 import type { Collections, Store } from '../store/createStore';
@@ -53,6 +54,10 @@ export const controlRoutes =
     // Every access token grows old at once.
     server.post('/expire', async () => {
       store.sessions.forEach((session) => Object.assign(session, { expires: 0 }));
+      return {};
+    });
+    server.post('/expireIdentity', async () => {
+      endIdentities(store);
       return {};
     });
     server.post('/expireRisk', async () => {

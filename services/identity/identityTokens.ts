@@ -9,7 +9,10 @@ import type { Person } from '../store/types';
 const key = randomBytes(32);
 const encode = (part: object): string => Buffer.from(JSON.stringify(part)).toString('base64url');
 
-/** A signed JSON web token. It holds until its person signs out or the data starts anew. */
+/** From now on the services know nobody by the token that they have. */
+export const endIdentities = ({ identityTokens }: Store): void => identityTokens.clear();
+
+/** A signed JSON web token. It holds until its person signs out or a test ends it. */
 export const issueIdentityToken = (store: Store, { id, firstName, lastName }: Person): string => {
   const issued = Math.floor(clock.now() / 1000);
   const claims = {

@@ -86,6 +86,8 @@ export const createDevice = (application: Installed) => {
     foregroundService: undefined as string | undefined,
     /** Periodic tasks that the system knows of, by name. */
     tasks: new Set<string>(),
+    /** Whose alarm has gone off: the phone stays awake until they are done. */
+    awakeFor: new Set<string>(),
     /** Of notifications, by their ids. */
     channels: new Map<string, Channel>(),
     tray: new Map<string, Notice>(),

@@ -132,6 +132,7 @@ export const createPhone = ({ application, script, knowledge, port, web }: Optio
     /** The alarm of a task goes off. The living application hears of it as of any event, which wakes no timer. */
     ring: async (taskId: string): Promise<void> => {
       await until(`an alarm for "${taskId}"`, () => device.tasks.delete(taskId) || undefined);
+      device.awakeFor.add(taskId);
       run?.emit('fetch', { taskId, timeout: false });
     },
     /** To another application. */

@@ -1,5 +1,5 @@
 import type { FlashListRef, ListRenderItem } from '@shopify/flash-list';
-import { memo, useDeferredValue, useEffect, useMemo, useRef } from 'react';
+import { memo, useEffect, useMemo, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { RoundCheckbox } from '../../components/buttons/Toggle';
@@ -188,37 +188,33 @@ const NoRows = ({ searchString, onRetry }: NoRowsProps) => (
   </View>
 );
 
-/** What a search leaves. It may be drawn a moment later: a key that is pressed meanwhile comes first. */
-const useRows = ({ filteredAlerts, searchString }: Rows): Rows =>
-  useDeferredValue(useMemo(() => ({ filteredAlerts, searchString }), [filteredAlerts, searchString]));
-
 /** New alerts push the others down: held in place, they would hide above the top of the list. */
 const movesWithNews = { disabled: true };
 
 export const AlertMessageList = (props: Props) => {
   const { selectedAlerts, isEditOn, onMessagePress, pickAlertHandle, handleRefresh } = props;
   const list = useRef<FlashListRef<AlertListItem>>(null);
-  const rows = useRows(props);
+  const { filteredAlerts, searchString } = props;
   // Another search begins at the top.
-  const searched = useRef(rows.searchString);
+  const searched = useRef(searchString);
   useEffect(() => {
-    if (searched.current !== rows.searchString) list.current?.scrollToOffset({ offset: 0, animated: false });
-    searched.current = rows.searchString;
-  }, [rows.searchString]);
+    if (searched.current !== searchString) list.current?.scrollToOffset({ offset: 0, animated: false });
+    searched.current = searchString;
+  }, [searchString]);
   const context = useMemo(
     () => ({ selectedAlerts, isEditOn, onMessagePress, pickAlertHandle }),
     [selectedAlerts, isEditOn, onMessagePress, pickAlertHandle],
   );
-  const { value, load } = useInbox(rows.filteredAlerts);
+  const { value, load } = useInbox(filteredAlerts);
   if (!value && load !== 'failed') return <Loading />;
-  const isOutdated = load === 'failed' && rows.filteredAlerts.length > 0;
+  const isOutdated = load === 'failed' && filteredAlerts.length > 0;
   return (
     <KeptList
       ref={list}
       {...testProperties('conAlertList', true)}
       style={styles.list}
       contentContainerStyle={styles.listContent}
-      data={rows.filteredAlerts}
+      data={filteredAlerts}
       extraData={context}
       keyExtractor={keyOf}
       renderItem={renderRow}
@@ -228,7 +224,7 @@ export const AlertMessageList = (props: Props) => {
         <RefreshControl refreshing={props.isRefreshing} onRefresh={() => void handleRefresh()} />
       }
       ListHeaderComponent={isOutdated ? <LoadFailed isInCard onRetry={handleRefresh} /> : null}
-      ListEmptyComponent={<NoRows searchString={rows.searchString} onRetry={handleRefresh} />}
+      ListEmptyComponent={<NoRows searchString={searchString} onRetry={handleRefresh} />}
     />
   );
 };

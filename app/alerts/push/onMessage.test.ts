@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { logout } from '../../auth/shared/logout';
@@ -144,7 +146,11 @@ it.each([
     if (services === 'tell a closed application') phone.setAppState('background');
     const { now } = Date;
     jest.spyOn(Date, 'now').mockImplementation(() => now() + 6 * 3_600_000);
-    await receivePayload({ notificationId: 'A7', message: 'Leave', expiration });
+    const received = receivePayload({ notificationId: 'A7', message: 'Leave', expiration });
+    // Its delivery is reported again and again for a minute, to services that are silent.
+    await (services === 'are silent'
+      ? waitFor(() => expect(shown()).toEqual(alarms), { timeout: 10_000 })
+      : received);
     jest.restoreAllMocks();
     expect(shown()).toEqual(alarms);
   },

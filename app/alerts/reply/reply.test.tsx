@@ -239,6 +239,14 @@ it('keeps what was typed while another alert is read', async () => {
   expect(element('inpDetailsPhoneNumber').props.value).toBe('5550100123');
 });
 
+it('leads to the countries of a number without a network, too', async () => {
+  const store = open();
+  await run([reply, callMe]);
+  act(() => void store.dispatch(setIsConnected(false)));
+  await run(['btnDetailsCountryCode']);
+  expect(find('inpDetailsPhoneNumber')).toBeNull();
+});
+
 it('confirms nothing without a network', async () => {
   const store = open();
   await run([reply, safe]);

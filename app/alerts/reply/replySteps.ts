@@ -156,9 +156,9 @@ export const onPressFollowUpSubmit =
     else dispatch(record(answer, next));
   };
 
-/** Leaves the phone question for the list of countries. Without a network that list can't be opened. */
-export const showCountryCodeScreen = (): AppThunk => (dispatch, getState) => {
-  if (timer !== undefined || !getState().networkReducer.isConnected) return;
+/** Leaves the phone question for the list of countries. */
+export const showCountryCodeScreen = (): AppThunk => (dispatch) => {
+  if (timer !== undefined) return;
   dispatch(togglePhoneNumberModal(false));
   replyDelay.run(delayMs.countries, () => navigation.navigate(screenNames.AlertFollowUpCountryCode));
 };

@@ -82,8 +82,8 @@ it.each<[string, Parameters<typeof answer>, string[], string]>([
   ['a new alert', [[at('m13', '13:00')], [at('c11', '11:00')]], ['m13', 'c11'], 'done'],
   ['the main service fails', [500, [at('c14', '14:00')]], ['c14', 'm12', 'm10'], 'failed'],
   ['the community service fails', [[at('m13', '13:00')], 503], ['m13', 'c11'], 'failed'],
-  ['the identity has run out', [[at('m13', '13:00')], 401], ['m13', 'c11'], 'failed'],
   ['the community doesn’t know the person', [[at('m13', '13:00')], 404], ['m13', 'c11'], 'done'],
+  ['the community lets only its own people in', [[at('m13', '13:00')], 401], ['m13', 'c11'], 'done'],
   ['both fail', [503, 500], ['m12', 'c11', 'm10'], 'failed'],
   ['the main service is silent', ['none', [at('c14', '14:00')]], ['c14', 'm12', 'm10'], 'failed'],
 ])('refreshes the rows and ends the indicator: %s', async (_case, answers, rows, outcome) => {

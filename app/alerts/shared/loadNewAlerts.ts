@@ -1,5 +1,6 @@
 import { learn } from '../../core/known/learn';
 import { inTurn } from '../../core/network/inTurn';
+import type { Reply } from '../../core/network/judgeReply';
 import { featureManager } from '../../core/store/featureManager';
 import type { AppDispatch, AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
@@ -13,13 +14,16 @@ import { type AlertSourceName, sourceOf } from '../types';
 import { getArdenixEvents } from './getArdenixEvents';
 import { setBadgeCount } from './localNotificationSchedule';
 
+/** Not everybody has one with the community's service, which then says that it doesn't know them. */
+const hasNoAccount = (reply: Reply): boolean =>
+  isGone(reply) || (reply.fate === 'refused' && reply.reason === 'signedOut');
+
 /** Puts what a service has for the person into the inbox. Returns whether it has answered. */
 const fillInbox =
   (source: AlertSourceName, isNewest: () => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const reply = await alertSources[source].list(getState());
-    // Not everybody has an account with the community's service.
-    if (reply.fate !== 'taken') return source === 'community' && isGone(reply);
+    if (reply.fate !== 'taken') return source === 'community' && hasNoAccount(reply);
     if (!isNewest()) return true;
     dispatch(loadRecentAlerts(reply.data, source));
     setBadgeCount(getState().alertListReducer.unreadAlerts.length);

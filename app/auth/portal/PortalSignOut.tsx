@@ -7,7 +7,7 @@ import { setPortalsToLeave } from '../shared/loginReducer';
 import { HiddenWebView } from './HiddenWebView';
 import { finishLeaving } from './leavePortals';
 import { JS, WebViewMessage } from './pageScripts';
-import { onlyInPortals, portalOf } from './portalPages';
+import { onlyInPortals, originOf, portalOf } from './portalPages';
 
 /** The next sign-in waits for it, and no longer than this for all of it. */
 const longestMs = 10_000;
@@ -43,6 +43,16 @@ export const PortalSignOut = () => {
   const receive = ({ data, url }: WebMessage): void => {
     if (portalOf(url) && successes.includes(data)) finish();
   };
+  /**
+   * A portal that holds nobody may lead to the sign-in page of the company. That one mostly knows the person still, and would
+   * send them back signed in.
+   */
+  const mayRequest = (url: string): boolean => {
+    if (!originOf(url) || portalOf(url)) return true;
+    view.current?.runScript(onlyInPortals('localStorage.clear(); sessionStorage.clear();'));
+    finish();
+    return false;
+  };
   return (
     <HiddenWebView
       ref={view}
@@ -51,8 +61,8 @@ export const PortalSignOut = () => {
       address={address}
       loadScript={onlyInPortals(scriptFor(address))}
       onMessage={receive}
+      onRequest={mayRequest}
       onNavigation={({ url, loading }) => {
-        // Where people sign in on a page of their company, a portal that holds nobody leads there.
         if (!loading && (detectWrongUrl(url) || !portalOf(url))) finish();
       }}
       onLoadError={() => dispatch(setPortalsToLeave([]))}

@@ -35,10 +35,10 @@ export const NoResultFound = (props: NoResultFoundProps) => {
     props;
   return (
     <View style={styles.page}>
-      <Text kind="notice" id="NoResultsTitle" style={styles.centred}>
+      <Text kind="display" id="NoResultsTitle" style={styles.centred}>
         {title}
       </Text>
-      <Text id="NoResultsDescription" style={[styles.centred, styles.description]}>
+      <Text id="NoResultsDescription" color="labelBlackRegular" style={[styles.centred, styles.description]}>
         {description}
       </Text>
     </View>
@@ -48,5 +48,5 @@ export const NoResultFound = (props: NoResultFoundProps) => {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   centred: { textAlign: 'center' },
-  description: { paddingHorizontal: Padding.Large },
+  description: { marginTop: 12, paddingHorizontal: Padding.Large },
 });

@@ -9,6 +9,7 @@ import { Colors } from '../styles/Colors';
 import { POPUP_HEIGHT } from '../styles/sizes';
 import { testProperties } from '../styles/testProperties';
 import { Text } from '../text/Text';
+import { toasts } from '../toast/toasts';
 import { spring } from './spring';
 
 /** Springs a value to another one without bouncing. */
@@ -48,7 +49,11 @@ interface Props {
 export const CustomModalV2 = (props: Props) => {
   const { headerTitle, isCancelVisible, handlerClose, flyUpHeight, flyUpBody, flyUpFooter } = props;
   const [offset] = useState(() => new Animated.Value(POPUP_HEIGHT));
-  useEffect(() => animate(offset, 0), [offset]);
+  useEffect(() => {
+    // A toast would lie over the title.
+    toasts.current.set(undefined);
+    animate(offset, 0);
+  }, [offset]);
   return (
     <CustomModal style={styles.place} onClose={handlerClose}>
       <Animated.View

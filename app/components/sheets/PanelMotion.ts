@@ -70,6 +70,11 @@ export class PanelMotion {
     return this.settings.areaHeight;
   }
 
+  /** How low it can go. */
+  get lowestHeight(): number {
+    return this.settings.range.bottom;
+  }
+
   /** So much of the area is free above it now. */
   get room(): number {
     return this.areaHeight - this.now;

@@ -4,13 +4,15 @@ import { connectionManager } from '../network/connectionManager';
 import { navigation } from './navigation';
 import { screenNames } from './screenNames';
 
-it('leads on only with a network, and always back', async () => {
+it('leads without a network only to what lies on the phone, and always back', async () => {
   const app = await startApp();
   connectionManager.subscribe();
   phone.setNetwork(false);
   navigation.navigate(screenNames.LanguageCode);
   navigation.goBack();
-  expect(app.screens.map(({ screen }) => screen)).toEqual(['Offline', 'back']);
+  navigation.navigate(screenNames.AlertFollowUpCountryCode);
+  const shown = app.screens.map(({ screen }) => screen);
+  expect(shown).toEqual(['Offline', 'back', 'AlertFollowUpCountryCode']);
   connectionManager.unSubscribe();
   connectionManager.isNetworkConnected = true;
 });

@@ -57,13 +57,14 @@ export const signInEntry = (): 'WorkSpace' | 'ArdenixWebChannel' | 'InvitationCo
 
 /**
  * What they show lies on the phone, or is worth the way without the rest: home with its SOS, the numbers of other countries
- * for a call for help, and the text of an alert.
+ * for a call for help, the text of an alert, and the dial codes for an answer.
  */
 const offlineScreens: ReadonlySet<string> = new Set([
   screenNames.Dashboard,
   screenNames.SOS,
   screenNames.SOSCountryCode,
   screenNames.AlertDetail,
+  screenNames.AlertFollowUpCountryCode,
   screenNames.Offline,
 ]);
 

@@ -1,12 +1,11 @@
 import { type ListRenderItem } from '@shopify/flash-list';
-import { type ReactNode, useDeferredValue, useMemo, useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { KeptList } from '../../components/screen/KeptList';
 import { LoadFailed } from '../../components/screen/LoadFailed';
 import { WhenKnown } from '../../components/screen/WhenKnown';
-import { ResultsNotFound } from '../../components/search/ResultsNotFound';
 import { Colors } from '../../components/styles/Colors';
 import { ScreenDimension } from '../../components/styles/sizes';
 import { testProperties } from '../../components/styles/testProperties';
@@ -19,11 +18,12 @@ import { applyEventFilter } from '../../map/shared/applyEventFilter';
 import { EventFilter, type EventFilterConfig } from '../../map/shared/EventFilter';
 import { FilterButton } from '../../map/shared/FilterButton';
 import { areEventsFromEverywhere } from '../../map/shared/knownEvents';
-import { findNearest, useFeedEvents, useKnownEvents } from '../../map/shared/useFeedEvents';
+import { useFeedEvents, useKnownEvents } from '../../map/shared/useFeedEvents';
 import { usePersonPosition } from '../../map/shared/usePersonPosition';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from './EmptyEventList';
 import { EventFeedItem, type EventRowContext, useEventRows } from './EventFeedItem';
+import { NoFeed } from './NoFeed';
 import { TurnOnLocationPrompt } from './TurnOnLocationPrompt';
 
 interface NearMeProps {
@@ -45,26 +45,6 @@ const NearMe = ({ isRefused, onPressFilter }: NearMeProps) => {
   );
 };
 
-interface Rows {
-  events: readonly FeedEvent[];
-  context: EventRowContext;
-}
-
-/** Stands above the list when the nearest event isn't its first one: nobody has to look for it. */
-const Nearest = ({ events, context }: Rows) => {
-  const { places } = context;
-  const nearest = useMemo(() => findNearest(events, places), [events, places]);
-  if (!nearest || nearest === events[0]) return null;
-  return (
-    <View style={styles.nearest}>
-      <Text kind="badge" id="txtNearestEvent" role="heading" color="primary" style={styles.nearestTitle}>
-        {localeStrings.nearestEventText}
-      </Text>
-      <EventFeedItem item={nearest} {...context} />
-    </View>
-  );
-};
-
 const renderRow: ListRenderItem<FeedEvent> = ({ item, extraData }) => (
   <EventFeedItem item={item} {...(extraData as EventRowContext)} />
 );
@@ -74,9 +54,11 @@ const movesWithNews = { disabled: true };
 
 const keyOf = ({ detailKey }: FeedEvent): string => detailKey;
 
-interface EventListProps extends Rows {
+interface EventListProps {
+  events: readonly FeedEvent[];
+  context: EventRowContext;
   /** Stands above the events. */
-  notice: ReactNode;
+  notice: ReactElement | null;
 }
 
 const EventList = ({ events, context, notice }: EventListProps) => (
@@ -89,24 +71,16 @@ const EventList = ({ events, context, notice }: EventListProps) => (
     keyExtractor={keyOf}
     renderItem={renderRow}
     maintainVisibleContentPosition={movesWithNews}
-    ListHeaderComponent={
-      <>
-        {notice}
-        <Nearest events={events} context={context} />
-      </>
-    }
+    ListHeaderComponent={notice}
   />
 );
-
-/** Nobody tells this person of events: that is no all-clear. */
-const NoFeed = () => <ResultsNotFound automationId="EventFeed" title={localeStrings.noResultTitleText} />;
 
 /** What happens around the person, newest first. */
 export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   const dispatch = useAppDispatch();
   const [isFilterOpen, setIsFilterOpen] = useState(false);
   const [filterConfig, setFilterConfig] = useState<EventFilterConfig>({});
-  const events = useKnownEvents(useDeferredValue(useFeedEvents()));
+  const events = useKnownEvents(useFeedEvents());
   const context = useEventRows();
   const isRefused = useAppSelector((state) => isLocationRefused(state.geoLocationReducer));
   usePersonPosition();
@@ -118,7 +92,7 @@ export const EventFeed = ({ navigation }: ScreenProps<'EventFeed'>) => {
   const draw = () => {
     if (isRefused) return <TurnOnLocationPrompt />;
     const none = events.value === null ? <NoFeed /> : <EmptyEventList />;
-    const notice = events.load === 'failed' && <LoadFailed isInCard onRetry={load} />;
+    const notice = events.load === 'failed' ? <LoadFailed isInCard onRetry={load} /> : null;
     return (
       <WhenKnown of={events} none={none} onRetry={load}>
         {(listed) => <EventList events={listed} context={context} notice={notice} />}
@@ -149,11 +123,4 @@ const styles = StyleSheet.create({
   nearMeText: { flex: 1, textAlign: 'center' },
   list: { flex: 1 },
   listContent: { paddingBottom: ScreenDimension.ScreenHeight * 0.4 },
-  nearest: {
-    marginBottom: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.dividerGray,
-    backgroundColor: Colors.white,
-  },
-  nearestTitle: { paddingTop: 12, paddingHorizontal: 16 },
 });

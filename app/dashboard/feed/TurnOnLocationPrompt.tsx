@@ -16,7 +16,7 @@ export const TurnOnLocationPrompt = () => (
     onPress={useSwitchOnLocation()}
   >
     <SVGImageAssets.EventFeedTurnOnLocation {...testProperties('imgEventFeedTurnOnLocation')} />
-    <Text kind="heading" id="txtEventFeedTurnOnLocation" style={styles.text}>
+    <Text kind="heading" id="txtEventFeedTurnOnLocation" color="primary" style={styles.text}>
       {localeStrings.turnOnLocation}
     </Text>
   </Touchable>

@@ -1,9 +1,8 @@
 import { memo } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { ErrorBoundary } from '../../components/screen/ErrorBoundary';
 import { LazyScreen } from '../../components/screen/LazyScreen';
-import { Loading } from '../../components/screen/Loading';
 import type { PanelMotion } from '../../components/sheets/PanelMotion';
 import { useIsItsTurn } from './useIsItsTurn';
 
@@ -21,14 +20,15 @@ interface Props {
 /** The map around the person, behind the cards. Where it can't be drawn, the cards stay. */
 export const DashboardArdenixMap = memo(function DashboardArdenixMap({ panel, style }: Props) {
   return (
-    <View style={style}>
+    <View style={[styles.ground, style]}>
       {useIsItsTurn(settleMs) ? (
         <ErrorBoundary>
-          <LazyScreen entry={eventMap} placeholder={<Loading />} panel={panel} isDashboardScreen />
+          <LazyScreen entry={eventMap} placeholder={null} panel={panel} isDashboardScreen />
         </ErrorBoundary>
-      ) : (
-        <Loading />
-      )}
+      ) : null}
     </View>
   );
 });
+
+/** A town as the map draws it: the map seems to be there at once, and only its names come later. */
+const styles = StyleSheet.create({ ground: { backgroundColor: '#EEEBE3' } });

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ListCard, ListCardFooter } from '../../components/cards/ListCard';
 import { LoadFailed } from '../../components/screen/LoadFailed';
@@ -19,6 +19,7 @@ import { useFeedEvents, useKnownEvents } from '../../map/shared/useFeedEvents';
 import type { FeedEvent } from '../../map/types';
 import { EmptyEventList } from '../feed/EmptyEventList';
 import { EventFeedItem, useEventRows } from '../feed/EventFeedItem';
+import { NoFeed } from '../feed/NoFeed';
 import { TurnOnLocationPrompt } from '../feed/TurnOnLocationPrompt';
 
 const mostEvents = 5;
@@ -37,7 +38,7 @@ const findNewest = (events: readonly FeedEvent[]): FeedEvent[] => {
 export const hasEventFeed = (state: RootState): boolean => {
   if (featureManager.IsArdenixApp) return true;
   const { value, load } = readEvents(state, Object.values(state.eventFeedReducer.feedEvents));
-  return featureManager.IsEventFeed && (hasReports(state) || !!value || load === 'failed');
+  return featureManager.IsEventFeed && value !== null && (hasReports(state) || !!value || load === 'failed');
 };
 
 /** Of the line above events from near and far. */
@@ -64,6 +65,12 @@ const EventList = () => {
   const dispatch = useAppDispatch();
   const events = useKnownEvents(findNewest(useFeedEvents()));
   const reload = () => dispatch(loadEvents());
+  if (events.value === null)
+    return (
+      <View style={styles.noFeed}>
+        <NoFeed />
+      </View>
+    );
   return (
     <WhenKnown isInCard of={events} none={<EmptyEventList />} onRetry={reload}>
       {(listed) => (
@@ -108,4 +115,5 @@ const ids = [
 /** The rest of the card may still lie below the edge of the screen. */
 const styles = StyleSheet.create({
   notice: { minHeight: eventNoticeHeight, paddingTop: 12, paddingHorizontal: 16 },
+  noFeed: { paddingVertical: 24 },
 });

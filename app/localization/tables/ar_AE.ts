@@ -528,7 +528,6 @@ export const ar_AE: LocaleTable = {
   ExtremeSeverityText: 'شديد',
   EmergencySeverityText: 'طوارئ',
   eventEndedText: 'انتهى',
-  nearestEventText: 'الأقرب إليك',
   mapLocationSearchText: 'من حولي',
   startTimer: 'بدء المؤقت',
   stopTimer: 'إيقاف المؤقت',

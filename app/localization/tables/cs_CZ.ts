@@ -535,7 +535,6 @@ export const cs_CZ: LocaleTable = {
   ExtremeSeverityText: 'Extrémní',
   EmergencySeverityText: 'Nouzová situace',
   eventEndedText: 'Skončilo',
-  nearestEventText: 'NEJBLÍŽE K VÁM',
   mapLocationSearchText: 'KOLEM MĚ',
   startTimer: 'SPUSTIT ČASOVAČ',
   stopTimer: 'ZASTAVIT ČASOVAČ',

@@ -540,7 +540,6 @@ export const da_DK: LocaleTable = {
   ExtremeSeverityText: 'Ekstrem',
   EmergencySeverityText: 'Nødsituation',
   eventEndedText: 'Slut',
-  nearestEventText: 'TÆTTEST PÅ DIG',
   mapLocationSearchText: 'OMKRING MIG',
   startTimer: 'START TIMER',
   stopTimer: 'STOP TIMER',

@@ -548,7 +548,6 @@ export const de: LocaleTable = {
   ExtremeSeverityText: 'Extrem',
   EmergencySeverityText: 'Notfall',
   eventEndedText: 'Beendet',
-  nearestEventText: 'AM NÄCHSTEN BEI IHNEN',
   mapLocationSearchText: 'IN DER NÄHE',
   startTimer: 'TIMER STARTEN',
   stopTimer: 'TIMER STOPPEN',

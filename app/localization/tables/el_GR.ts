@@ -545,7 +545,6 @@ export const el_GR: LocaleTable = {
   ExtremeSeverityText: 'Ακραίος',
   EmergencySeverityText: 'Έκτακτη ανάγκη',
   eventEndedText: 'Έληξε',
-  nearestEventText: 'ΠΙΟ ΚΟΝΤΑ ΣΑΣ',
   mapLocationSearchText: 'ΓΥΡΩ ΜΟΥ',
   startTimer: 'ΕΝΑΡΞΗ ΧΡΟΝΟΔΙΑΚΟΠΤΗ',
   stopTimer: 'ΔΙΑΚΟΠΗ ΧΡΟΝΟΔΙΑΚΟΠΤΗ',

@@ -628,7 +628,6 @@ export const en_US = {
   ExtremeSeverityText: 'Extreme',
   EmergencySeverityText: 'Emergency',
   eventEndedText: 'Ended',
-  nearestEventText: 'NEAREST TO YOU',
   mapLocationSearchText: 'AROUND ME',
   recentEventTitle: 'RECENT EVENTS',
   recentEventViewMore: 'VIEW MORE',

@@ -541,7 +541,6 @@ export const es_ES: LocaleTable = {
   ExtremeSeverityText: 'Extremo',
   EmergencySeverityText: 'Emergencia',
   eventEndedText: 'Finalizado',
-  nearestEventText: 'LO MÁS CERCANO A USTED',
   mapLocationSearchText: 'CERCA DE MÍ',
   startTimer: 'INICIAR TEMPORIZADOR',
   stopTimer: 'DETENER TEMPORIZADOR',

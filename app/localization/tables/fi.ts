@@ -534,7 +534,6 @@ export const fi: LocaleTable = {
   ExtremeSeverityText: 'Äärimmäinen',
   EmergencySeverityText: 'Hätätilanne',
   eventEndedText: 'Päättynyt',
-  nearestEventText: 'LÄHIMPÄNÄ SINUA',
   mapLocationSearchText: 'YMPÄRILLÄNI',
   startTimer: 'KÄYNNISTÄ AJASTIN',
   stopTimer: 'PYSÄYTÄ AJASTIN',

@@ -547,7 +547,6 @@ export const fr: LocaleTable = {
   ExtremeSeverityText: 'Extrême',
   EmergencySeverityText: 'Urgence',
   eventEndedText: 'Terminé',
-  nearestEventText: 'AU PLUS PRÈS DE VOUS',
   mapLocationSearchText: 'AUTOUR DE MOI',
   startTimer: 'DÉMARRER LE MINUTEUR',
   stopTimer: 'ARRÊTER LE MINUTEUR',

@@ -524,7 +524,6 @@ export const hi_IN: LocaleTable = {
   ExtremeSeverityText: 'अत्यधिक',
   EmergencySeverityText: 'आपातकाल',
   eventEndedText: 'समाप्त',
-  nearestEventText: 'आपके सबसे नज़दीक',
   mapLocationSearchText: 'मेरे आसपास',
   startTimer: 'टाइमर शुरू करें',
   stopTimer: 'टाइमर रोकें',

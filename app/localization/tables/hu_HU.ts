@@ -539,7 +539,6 @@ export const hu_HU: LocaleTable = {
   ExtremeSeverityText: 'Szélsőséges',
   EmergencySeverityText: 'Vészhelyzet',
   eventEndedText: 'Véget ért',
-  nearestEventText: 'LEGKÖZELEBB ÖNHÖZ',
   mapLocationSearchText: 'KÖRÜLÖTTEM',
   startTimer: 'IDŐZÍTŐ INDÍTÁSA',
   stopTimer: 'IDŐZÍTŐ LEÁLLÍTÁSA',

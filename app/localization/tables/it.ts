@@ -541,7 +541,6 @@ export const it: LocaleTable = {
   ExtremeSeverityText: 'Estremo',
   EmergencySeverityText: 'Emergenza',
   eventEndedText: 'Terminato',
-  nearestEventText: 'IL PIÙ VICINO A TE',
   mapLocationSearchText: 'INTORNO A ME',
   startTimer: 'AVVIA TIMER',
   stopTimer: 'FERMA TIMER',

@@ -535,7 +535,6 @@ export const ja_JP: LocaleTable = {
   ExtremeSeverityText: '非常に高い',
   EmergencySeverityText: '緊急',
   eventEndedText: '終了',
-  nearestEventText: '最も近いイベント',
   mapLocationSearchText: '現在地周辺',
   startTimer: 'タイマーを開始',
   stopTimer: 'タイマーを停止',

@@ -528,7 +528,6 @@ export const ko_KR: LocaleTable = {
   ExtremeSeverityText: '매우 높음',
   EmergencySeverityText: '긴급',
   eventEndedText: '종료됨',
-  nearestEventText: '가장 가까운 이벤트',
   mapLocationSearchText: '내 주변',
   startTimer: '타이머 시작하기',
   stopTimer: '타이머 중지하기',

@@ -536,7 +536,6 @@ export const nb_NO: LocaleTable = {
   ExtremeSeverityText: 'Ekstrem',
   EmergencySeverityText: 'Nødsituasjon',
   eventEndedText: 'Avsluttet',
-  nearestEventText: 'NÆRMEST DEG',
   mapLocationSearchText: 'RUNDT MEG',
   startTimer: 'START NEDTELLING',
   stopTimer: 'STOPP NEDTELLING',

@@ -540,7 +540,6 @@ export const nl: LocaleTable = {
   ExtremeSeverityText: 'Extreem',
   EmergencySeverityText: 'Noodgeval',
   eventEndedText: 'Afgelopen',
-  nearestEventText: 'HET DICHTST BIJ U',
   mapLocationSearchText: 'IN DE BUURT',
   startTimer: 'TIMER STARTEN',
   stopTimer: 'TIMER STOPPEN',

@@ -538,7 +538,6 @@ export const pl_PL: LocaleTable = {
   ExtremeSeverityText: 'Skrajny',
   EmergencySeverityText: 'Sytuacja awaryjna',
   eventEndedText: 'Zakończono',
-  nearestEventText: 'NAJBLIŻEJ CIEBIE',
   mapLocationSearchText: 'WOKÓŁ MNIE',
   startTimer: 'URUCHOM ODLICZANIE',
   stopTimer: 'ZATRZYMAJ ODLICZANIE',

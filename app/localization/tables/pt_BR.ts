@@ -541,7 +541,6 @@ export const pt_BR: LocaleTable = {
   ExtremeSeverityText: 'Extremo',
   EmergencySeverityText: 'Emergência',
   eventEndedText: 'Encerrado',
-  nearestEventText: 'MAIS PERTO DE VOCÊ',
   mapLocationSearchText: 'AO MEU REDOR',
   startTimer: 'INICIAR CRONÔMETRO',
   stopTimer: 'PARAR CRONÔMETRO',

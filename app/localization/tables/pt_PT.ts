@@ -543,7 +543,6 @@ export const pt_PT: LocaleTable = {
   ExtremeSeverityText: 'Extremo',
   EmergencySeverityText: 'Emergência',
   eventEndedText: 'Terminado',
-  nearestEventText: 'MAIS PERTO DE SI',
   mapLocationSearchText: 'À MINHA VOLTA',
   startTimer: 'INICIAR TEMPORIZADOR',
   stopTimer: 'PARAR TEMPORIZADOR',

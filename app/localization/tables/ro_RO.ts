@@ -540,7 +540,6 @@ export const ro_RO: LocaleTable = {
   ExtremeSeverityText: 'Extrem',
   EmergencySeverityText: 'Urgență',
   eventEndedText: 'Încheiat',
-  nearestEventText: 'CEL MAI APROAPE DE DVS.',
   mapLocationSearchText: 'ÎN JURUL MEU',
   startTimer: 'PORNIȚI TEMPORIZATORUL',
   stopTimer: 'OPRIȚI TEMPORIZATORUL',

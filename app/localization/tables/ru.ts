@@ -537,7 +537,6 @@ export const ru: LocaleTable = {
   ExtremeSeverityText: 'Экстремальный',
   EmergencySeverityText: 'Чрезвычайная ситуация',
   eventEndedText: 'Завершено',
-  nearestEventText: 'БЛИЖЕ ВСЕГО К ВАМ',
   mapLocationSearchText: 'ВОКРУГ МЕНЯ',
   startTimer: 'ЗАПУСТИТЬ ТАЙМЕР',
   stopTimer: 'ОСТАНОВИТЬ ТАЙМЕР',

@@ -537,7 +537,6 @@ export const sv_SE: LocaleTable = {
   ExtremeSeverityText: 'Extrem',
   EmergencySeverityText: 'Nödläge',
   eventEndedText: 'Avslutad',
-  nearestEventText: 'NÄRMAST DIG',
   mapLocationSearchText: 'OMKRING MIG',
   startTimer: 'STARTA TIMER',
   stopTimer: 'STOPPA TIMER',

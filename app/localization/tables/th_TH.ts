@@ -519,7 +519,6 @@ export const th_TH: LocaleTable = {
   ExtremeSeverityText: 'รุนแรงที่สุด',
   EmergencySeverityText: 'ฉุกเฉิน',
   eventEndedText: 'สิ้นสุดแล้ว',
-  nearestEventText: 'ใกล้คุณที่สุด',
   mapLocationSearchText: 'รอบตัวฉัน',
   startTimer: 'เริ่มนับถอยหลัง',
   stopTimer: 'หยุดนับถอยหลัง',

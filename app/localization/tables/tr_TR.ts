@@ -537,7 +537,6 @@ export const tr_TR: LocaleTable = {
   ExtremeSeverityText: 'Aşırı',
   EmergencySeverityText: 'Acil Durum',
   eventEndedText: 'Sona erdi',
-  nearestEventText: 'SİZE EN YAKIN',
   mapLocationSearchText: 'ÇEVREMDE',
   startTimer: 'SAYACI BAŞLAT',
   stopTimer: 'SAYACI DURDUR',

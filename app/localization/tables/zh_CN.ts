@@ -516,7 +516,6 @@ export const zh_CN: LocaleTable = {
   ExtremeSeverityText: '极高',
   EmergencySeverityText: '紧急',
   eventEndedText: '已结束',
-  nearestEventText: '离您最近',
   mapLocationSearchText: '我的周围',
   startTimer: '启动计时器',
   stopTimer: '停止计时器',

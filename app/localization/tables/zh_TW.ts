@@ -516,7 +516,6 @@ export const zh_TW: LocaleTable = {
   ExtremeSeverityText: '極高',
   EmergencySeverityText: '緊急',
   eventEndedText: '已結束',
-  nearestEventText: '離您最近',
   mapLocationSearchText: '我的周圍',
   startTimer: '開始計時',
   stopTimer: '停止計時',

@@ -89,7 +89,7 @@ const layerStyles = {
   polygonBorder: {
     lineColor: get('severityColor'),
     lineCap: 'round',
-    lineWidth: 1.75,
+    lineWidth: ['case', is('isSelected', true), 4, 1.75],
     lineOpacity: 0.84,
   },
   personArea: { fillColor: Colors.primary, fillOpacity: 0.15 },

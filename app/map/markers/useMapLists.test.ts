@@ -56,6 +56,12 @@ it('draws the worst area last, so that no other one covers it', () => {
   expect(draw().polygon).toEqual(['far', 'near']);
 });
 
+it('draws no area for what is over', () => {
+  const { dispatch, draw } = open();
+  dispatch(getFeedEventsSuccess([{ ...storm('near', 51.1), expireTimeLocal: '2026-01-01T00:00:00Z' }]));
+  expect(draw()).toMatchObject({ marker: ['near', 'far'], polygon: ['far'] });
+});
+
 it('sets off the open event, also when it changes, and nothing afterwards', () => {
   const { dispatch, draw } = open();
   const marks = () =>

@@ -8,6 +8,7 @@ import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { getShownItinerary } from '../../travel/shared/travelRIReducer';
 import { isWithinReach } from '../shared/eventDistance';
+import { isOver } from '../shared/feedEventLists';
 import type { EventSelection, MapFeature, PolygonData } from '../types';
 import { itinerariesToMap, itinerariesToMapV2 } from './itinerariesToMap';
 import { severities } from './SeverityColors';
@@ -102,10 +103,12 @@ const getLists = (inputs: Inputs, measurementDistance: string): MapLists => {
     );
   const near = (bucket: Record<string, MapFeature | true>): MapFeature[] =>
     Object.values(bucket).filter(isFeature).filter(isNear);
+  // What is over keeps its marker, which says so when it is tapped. Its area would be taken for a danger.
+  const isOn = ({ properties }: MapFeature): boolean => !isOver(feedEvents[properties?.id ?? ''] ?? {});
   return {
     marker: [...near(polygonData.marker).map(markOpen(inputs.open)), ...trip.marker],
-    radius: worstLast(near(polygonData.radius)),
-    polygon: worstLast(near(polygonData.polygon)),
+    radius: worstLast(near(polygonData.radius).filter(isOn)),
+    polygon: worstLast(near(polygonData.polygon).filter(isOn)).map(markOpen(inputs.open)),
     lines: trip.lines,
   };
 };

@@ -41,8 +41,8 @@ export const MapWithoutLocation = ({ panel, isDashboardScreen }: Props) => {
           <Mapbox isStill look="street" zoomLevel={1.5} animationMs={0} />
         </View>
         <View style={styles.veil} />
-        <View style={[styles.prompt, { top, bottom }]}>
-          <View style={styles.card}>
+        <View style={[styles.prompt, { paddingTop: top, paddingBottom: bottom }]}>
+          <OverMap panel={panel} staysAtRest style={styles.card}>
             <SVGImageAssets.EventFeedTurnOnLocation width={96} height={78} />
             <View style={styles.words}>
               <Text kind="strong" id="txtTurnOnLocation">
@@ -55,7 +55,7 @@ export const MapWithoutLocation = ({ panel, isDashboardScreen }: Props) => {
                 handlePress={switchOn}
               />
             </View>
-          </View>
+          </OverMap>
         </View>
       </Pressable>
       <MapExit panel={panel} isDashboardScreen={isDashboardScreen} />
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   /** The whole area takes the press, too. */
   still: { ...fill, pointerEvents: 'none' },
   veil: { ...fill, backgroundColor: 'rgba(0,0,0,0.15)' },
-  prompt: { ...fill, justifyContent: 'center', padding: 16 },
+  prompt: { ...fill, justifyContent: 'center', paddingHorizontal: 16 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useMemo, useState, useSyncExternalStore } from 'react';
-import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Animated, type LayoutRectangle, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 import type { PanelMotion } from '../../components/sheets/PanelMotion';
 
@@ -8,6 +8,8 @@ const fadeWay = 24;
 
 interface Props {
   panel: PanelMotion;
+  /** Where the cards lie lowest it is in sight, though they reach it there on a small phone. */
+  staysAtRest?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -24,9 +26,13 @@ const useIsReached = (panel: PanelMotion, end: number): boolean => {
 };
 
 /** What lies over the map fades before a card reaches it, and comes back. A keyboard that turns to it sends the cards down. */
-export const OverMap = ({ panel, style, children }: Props) => {
+export const OverMap = ({ panel, staysAtRest, style, children }: Props) => {
   const [end, setEnd] = useState(0);
   const isGone = useIsReached(panel, end);
+  const measure = ({ y, height }: LayoutRectangle): void => {
+    const lowest = panel.areaHeight - panel.lowestHeight - fadeWay;
+    setEnd(staysAtRest ? Math.min(y + height, lowest) : y + height);
+  };
   const opacity = useMemo(
     () =>
       panel
@@ -37,7 +43,7 @@ export const OverMap = ({ panel, style, children }: Props) => {
   return (
     <Animated.View
       style={[style, { opacity }, isGone && styles.gone]}
-      onLayout={({ nativeEvent: { layout } }) => setEnd(layout.y + layout.height)}
+      onLayout={({ nativeEvent }) => measure(nativeEvent.layout)}
       onFocus={() => panel.makeRoom(end + fadeWay)}
     >
       {children}

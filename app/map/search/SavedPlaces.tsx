@@ -30,12 +30,9 @@ const Section = ({ title, emptyText, id, children }: SectionProps) => (
     {children.length > 0 ? (
       children
     ) : (
-      <View style={styles.empty}>
-        <SVGImageAssets.NoResultsFound style={styles.emptyPicture} />
-        <Text kind="badge" id={`txt${id}Empty`} color="labelBlackRegular">
-          {emptyText}
-        </Text>
-      </View>
+      <Text kind="badge" id={`txt${id}Empty`} color="labelBlackRegular" style={styles.empty}>
+        {emptyText}
+      </Text>
     )}
   </View>
 );
@@ -127,6 +124,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   name: { flex: 1 },
-  empty: { alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingVertical: 16 },
-  emptyPicture: { width: 120, height: 90 },
+  empty: { paddingHorizontal: 18, paddingVertical: 8 },
 });

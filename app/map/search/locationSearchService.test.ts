@@ -136,7 +136,7 @@ describe('a picked place', () => {
     await app.reply({ method: 'GET', path: '/countries/FRA', drop: true });
     await app.dispatch(selectItemHandler(france));
     expect(drawn()).toBeUndefined();
-    expect(selected()).toMatchObject({ centerPoint: france.centerPoint, zoomLevel: 10 });
+    expect(selected()).toMatchObject({ zoomLevel: 3.8 });
   });
 
   it('is where the map goes while its outline is still on the way', async () => {

@@ -104,16 +104,14 @@ type Target = Pick<LocationSearchResult, 'centerPoint' | 'zoomLevel'>;
 
 interface Journey {
   outline?: Promise<unknown>;
-  /** Where the map waits for a late outline. */
+  /** Where the map waits for a late outline, and stays when there is none. */
   meanwhile: Target;
-  /** Where it goes when there is none. */
-  otherwise: Target;
   isWanted: () => boolean;
 }
 
 /** Takes the map to the outline of a place. A late one finds the map there. */
 const goToPlace =
-  ({ outline, meanwhile, otherwise, isWanted }: Journey): AppThunk<Promise<void>> =>
+  ({ outline, meanwhile, isWanted }: Journey): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     let isThere = false;
     const look = ({ centerPoint, zoomLevel }: Target): void => {
@@ -127,7 +125,7 @@ const goToPlace =
     clearTimeout(timer);
     const drawn = getState().riskLineReducer.geometries.polygon?.[Constants.COUNTRY_POLYGON]?.properties;
     if (drawn?.centerPoint && drawn.zoomLevel !== undefined) look(drawn as Target);
-    else if (!isThere) look(otherwise);
+    else if (!isThere) look(meanwhile);
   };
 
 /** Makes a place the selected one and draws it; the map flies there, unless another one was picked meanwhile. */
@@ -146,8 +144,8 @@ export const selectItemHandler =
     const isCountry = place.type === PlaceTypes.Country;
     const ownOutline = isCountry ? undefined : dispatch(getPolygonForPlace(place, isWanted));
     const reports = dispatch(loadPlaceReports(ownOutline));
-    const otherwise = { centerPoint: picked.centerPoint, zoomLevel: Constants.ZOOM_LEVEL_CITY };
-    const [outline, meanwhile] = isCountry ? [reports, place] : [ownOutline, otherwise];
-    await dispatch(goToPlace({ outline, meanwhile, otherwise, isWanted }));
+    const outline = isCountry ? reports : ownOutline;
+    const meanwhile = isCountry ? place : { ...place, zoomLevel: Constants.ZOOM_LEVEL_CITY };
+    await dispatch(goToPlace({ outline, meanwhile, isWanted }));
     await reports;
   };

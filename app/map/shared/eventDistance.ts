@@ -48,7 +48,7 @@ export const isWithinReach = (
 ): boolean => {
   const limit = Number(measurementDistance) || Infinity;
   if (limit === Infinity) return true;
-  return Math.round(getEventDistance(event, places, measurement ?? undefined) ?? 0) < limit;
+  return (getEventDistance(event, places, measurement ?? undefined) ?? 0) < limit;
 };
 
 export const filterFeedEventsByDistance = <Event extends Placed>(

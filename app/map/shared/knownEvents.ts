@@ -11,12 +11,10 @@ import type { FeedEvent } from '../types';
 export const hasReports = ({ profileRIReducer, permissionsReducer }: RootState): boolean =>
   profileRIReducer.accountBelongsToRI && permissionsReducer.featurePermissions.RIProximityFeedOn === true;
 
-/** Whether somebody has reports depends on their account, which only a sign-in by user name has, and on their rights. */
+/** Whether somebody has reports depends on their account, and on their rights. */
 const readAccount = ({ knownReducer, profileRIReducer, permissionsReducer }: RootState): Known<null> => {
   const { isKnown, load } = knownReducer.riskAccount ?? unasked;
-  const isSettled = profileRIReducer.accountBelongsToRI
-    ? areRightsKnown(permissionsReducer)
-    : isKnown || !authorizationManager.jwtToken;
+  const isSettled = profileRIReducer.accountBelongsToRI ? areRightsKnown(permissionsReducer) : isKnown;
   return isSettled ? { value: null, load: 'done' } : { load: load === 'failed' ? load : 'running' };
 };
 
@@ -28,6 +26,8 @@ export const readEvents = (
   state: RootState,
   events: readonly FeedEvent[] = [],
 ): Known<readonly FeedEvent[] | null> => {
+  // Every service of events wants the identity, which only a sign-in by user name brings.
+  if (!authorizationManager.jwtToken) return { value: null, load: 'done' };
   if (hasReports(state)) return readKnown(state, 'eventReports', events);
   if (featureManager.IsArdenixApp) return readKnown(state, 'communityEvents', events);
   return events.length > 0 ? { value: events, load: 'done' } : readAccount(state);

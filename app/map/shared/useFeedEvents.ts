@@ -3,11 +3,10 @@ import { shallowEqual } from 'react-redux';
 
 import type { Known } from '../../core/known/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import type { Coordinates } from '../../platform/location/position.types';
 import type { RIFeedMapEvent } from '../../risk-intelligence/types';
 import type { FeedEvent } from '../types';
-import { filterFeedEventsByDistance, getEventDistance } from './eventDistance';
-import { isOver, sortFeedEventsByMostRecent } from './feedEventLists';
+import { filterFeedEventsByDistance } from './eventDistance';
+import { sortFeedEventsByMostRecent } from './feedEventLists';
 import { hasReports, readEvents } from './knownEvents';
 
 /** A report as the lists and the cards take it. */
@@ -45,18 +44,3 @@ export const useFeedEvents = (): FeedEvent[] => {
 /** What is known of such events: that nothing happens is said only when somebody has answered so. */
 export const useKnownEvents = (events: readonly FeedEvent[]): Known<readonly FeedEvent[] | null> =>
   useAppSelector((state) => readEvents(state, events), shallowEqual);
-
-/** The nearest event that isn't over. */
-export const findNearest = (
-  events: readonly FeedEvent[],
-  places: readonly Coordinates[],
-): FeedEvent | undefined => {
-  let nearest: FeedEvent | undefined;
-  let least = Infinity;
-  for (const event of events) {
-    const distance = getEventDistance(event, places) ?? Infinity;
-    if (distance >= least || isOver(event)) continue;
-    [nearest, least] = [event, distance];
-  }
-  return nearest;
-};

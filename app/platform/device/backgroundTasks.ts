@@ -20,10 +20,22 @@ const setAlarm = async ({ taskId, delayMs }: PeriodicTask): Promise<void> => {
   });
 };
 
+/**
+ * Those under way. The library takes a new alarm of theirs for the end of the run, and lets the phone fall asleep in the middle
+ * of it.
+ */
+const running = new Set<string>();
+
+const run = (taskId: string, work: (taskId: string) => Promise<void>): Promise<void> => {
+  running.add(taskId);
+  return work(taskId);
+};
+
 /** With the run of a single alarm the library forgets it: only then the next one can be set. */
 const finish: BackgroundTasks['finish'] = (taskId) => {
   // The network task ends with its handler.
   if (taskId === networkTaskId) return;
+  running.delete(taskId);
   BackgroundFetch.finish(taskId);
   const task = repeated.get(taskId);
   if (task) void setAlarm(task).catch(() => undefined);
@@ -37,7 +49,7 @@ const registerHeadless: BackgroundTasks['registerHeadless'] = (handler) => {
   });
   BackgroundFetch.registerHeadlessTask(async ({ taskId, timeout }) => {
     if (timeout) finish(taskId);
-    else await handler(taskId);
+    else await run(taskId, handler);
   });
 };
 
@@ -53,11 +65,11 @@ export const backgroundTasks: BackgroundTasks = {
       enableHeadless: true,
       requiredNetworkType: BackgroundFetch.NETWORK_TYPE_NONE,
     };
-    await BackgroundFetch.configure(settings, (taskId) => void onEvent(taskId), onTimeout);
+    await BackgroundFetch.configure(settings, (taskId) => void run(taskId, onEvent), onTimeout);
   },
   schedule: async (task) => {
     repeated.set(task.taskId, task);
-    await setAlarm(task);
+    if (!running.has(task.taskId)) await setAlarm(task);
   },
   stop: async (taskId) => {
     repeated.delete(taskId);

@@ -1,4 +1,4 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { File } from 'expo-file-system';
 import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
 import {
   getCameraPermissionsAsync,
@@ -10,7 +10,7 @@ import {
 import { Image } from 'react-native';
 
 import { files } from '../storage/files';
-import { takeOver } from '../storage/openFolder';
+import { cameraFolder, takeOver } from '../storage/openFolder';
 import { qualityFor } from './pictureQuality';
 import type { Picture, PictureOptions, Pictures } from './pictures.types';
 
@@ -43,7 +43,7 @@ const mayUseCamera = async (): Promise<boolean> =>
  * camera was to write it: the newest file, and an empty one when the person has taken none.
  */
 const findLeftPhoto = async (): Promise<ImagePickerAsset[]> => {
-  const folder = new Directory(Paths.cache, 'ImagePicker');
+  const folder = cameraFolder();
   const left = (folder.exists ? folder.list() : []).filter((entry) => entry instanceof File);
   left.sort((one, other) => (other.modificationTime ?? 0) - (one.modificationTime ?? 0));
   const [newest, ...others] = left;

@@ -49,14 +49,14 @@ it('keeps files enciphered for as long as somebody needs them', async () => {
   expect(await read(one)).toBeUndefined();
 });
 
-it('leaves nothing behind that was fetched to be looked at', async () => {
-  const names = ['image_cache/photo.cnt', 'http-cache/reply.1'];
+it('leaves nothing behind that was looked at, or taken by the camera', async () => {
+  const names = ['image_cache/photo.cnt', 'http-cache/reply.1', 'ImagePicker/photo.jpeg'];
   const shown = names.map((name) => new File(Paths.cache, name));
   shown.forEach((file) => file.create({ intermediates: true }));
   await files.close(['other.jpg']);
-  expect(shown.map(({ exists }) => exists)).toEqual([true, true]);
+  expect(shown.map(({ exists }) => exists)).toEqual([true, true, true]);
   await files.close();
-  expect(shown.map(({ exists }) => exists)).toEqual([false, false]);
+  expect(shown.map(({ exists }) => exists)).toEqual([false, false, false]);
 });
 
 it('shows the second download of a name, not the first one', async () => {

@@ -8,7 +8,7 @@ import { isBeforeAndroid10 } from '../device/isBeforeAndroid10';
 import { checkFileName } from './checkFileName';
 import type { DownloadRequest, Files, KeptFor } from './files.types';
 import { findSource } from './findSource';
-import { openFolder, removeShown } from './openFolder';
+import { openFolder, removeShown, removeTaken } from './openFolder';
 import { sealFile, unsealFile } from './sealFile';
 
 const readGrant = 1;
@@ -108,7 +108,9 @@ export const files: Files = {
   close: async (paths) => {
     const names = paths?.map((path) => fileAt(path).name);
     for (const file of openFolder().list()) if (!names || names.includes(file.name)) file.delete();
-    if (!names) await removeShown();
+    if (names) return;
+    await removeShown();
+    removeTaken();
   },
   keep: (purpose, paths) => {
     const keeping = lastKeeping.then(() => keep(purpose, paths));

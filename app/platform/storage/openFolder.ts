@@ -19,6 +19,14 @@ export const takeOver = async (uri: string): Promise<string> => {
   return copy.uri;
 };
 
+/** Where the camera writes. A photo stays there when the phone has ended the application behind it. */
+export const cameraFolder = (): Directory => new Directory(Paths.cache, 'ImagePicker');
+
+/** Nobody comes back to a report of which it was to be a part. */
+export const removeTaken = (): void => {
+  if (cameraFolder().exists) cameraFolder().delete();
+};
+
 /**
  * The system's views keep copies of what they have fetched. Those of pictures make their folder anew when it is gone; in
  * "http-cache" earlier versions have left replies of the services.

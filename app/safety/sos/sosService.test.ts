@@ -53,6 +53,9 @@ it('keeps the numbers of the last country without a network, after a restart, to
   await app.dispatch(loadSOS());
   expect(offered(app, true)).toEqual(['112', alertOnly, services, alertOnly]);
   app.dispatch(logout());
+  // Whoever finds the phone learns neither the street nor the hour.
+  const left = JSON.parse(phone.storage.get('@EMERGENCY_COUNTRY') ?? '') as object;
+  expect(left).toHaveProperty('learnedAt', { latitude: 48.9, longitude: 2.4 });
   await app.stop();
   phone.isLocationOn = false;
   await app.dispatch(loadSOS());

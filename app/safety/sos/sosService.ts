@@ -41,8 +41,12 @@ const findLastCountry = async (phone: Coordinates | undefined): Promise<SOSPlace
   return hasLeft ? undefined : country;
 };
 
+/** To some ten kilometres: it stays on the phone when the person signs out. */
+const roughly = (degrees: number): number => Number(degrees.toFixed(1));
+
 /** A phone without a network, or one that is started anew, still offers the numbers of this country. */
-const keepLastCountry = ({ countryCode, country }: SOSPlace, learnedAt?: Coordinates) => {
+const keepLastCountry = ({ countryCode, country }: SOSPlace, phone?: Coordinates) => {
+  const learnedAt = phone && { latitude: roughly(phone.latitude), longitude: roughly(phone.longitude) };
   const last: LastCountry = { countryCode, country, learnedAt };
   return attempt('SOS', () => keyValueStorage.set(StorageKeys.EMERGENCY_COUNTRY, JSON.stringify(last)));
 };

@@ -129,9 +129,9 @@ it('hears of the timer at each wake-up while nobody looks at the application, an
   phone.setAppState('background');
   await phone.runBackgroundTask();
   expect(await told()).toEqual([47.57]);
-  // The phone ends a run that takes too long.
   phone.isSearching = true;
   void phone.runBackgroundTask(timerTask);
+  phone.endBackgroundTask(timerTask);
   await waitFor(() => expect(phone.backgroundTasks).toHaveProperty([timerTask]));
 });
 

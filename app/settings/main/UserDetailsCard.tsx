@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     marginTop: Margin.Medium,
     paddingVertical: Padding.Medium,
     paddingStart: Padding.Large,
-    paddingEnd: picture.width + Padding.XLarge,
+    paddingEnd: picture.width + Padding.Regular,
   },
   title: { marginBottom: Margin.Tiny },
   nameRow: { flexDirection: 'row', alignItems: 'center' },

@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { RoundCheckbox } from '../../components/buttons/Toggle';
 import { CustomLabeledDatePicker } from '../../components/forms/CustomLabeledDatePicker';
 import { CustomLabeledDropdown } from '../../components/forms/CustomLabeledDropdown';
 import { CustomLabeledTimePicker } from '../../components/forms/CustomLabeledTimePicker';
+import { noOutline } from '../../components/forms/inputBase';
 import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
 import { Margin } from '../../components/styles/sizes';
 import { Text } from '../../components/text/Text';
@@ -114,15 +115,21 @@ const ListField = (props: FieldProps) => {
   );
 };
 
+/** The words flip the box, too. */
 const CheckboxField = ({ title, value, onChange }: FieldProps) => (
-  <View style={styles.checkbox}>
+  <Pressable
+    accessible={false}
+    tabIndex={-1}
+    style={styles.checkbox}
+    onPress={() => onChange(String(value !== 'true'))}
+  >
     <RoundCheckbox
       label={title}
       value={value === 'true'}
       onPress={(isTicked) => onChange(String(isTicked))}
       textComponent={<Text style={styles.checkboxText}>{title}</Text>}
     />
-  </View>
+  </Pressable>
 );
 
 const TimeField = (props: FieldProps) => (
@@ -192,6 +199,6 @@ export const GeneralDetailsSection = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  checkbox: { marginVertical: Margin.Regular },
+  checkbox: { marginVertical: Margin.Regular, ...noOutline },
   checkboxText: { flexShrink: 1, marginStart: Margin.Regular },
 });

@@ -7,7 +7,7 @@ import type {
 } from '../types';
 import { setDefaultValueToContact, setDeviceFieldValue, setGeneralFieldValue } from './changeContact';
 import { readPhones, readRefusal } from './fieldProblems';
-import { dateText, getDateFor, getValueFor, parsePhoneNumber, timeText } from './profileFormUtils';
+import { dateText, getDateFor, getValueFor, parsePhoneNumber, timeText, typeOf } from './profileFormUtils';
 import { isValidDetailsEntered, withoutBegunDevices } from './profileValidation';
 
 const lists = { timeZones: [], languages: [{ id: 'de', displayName: 'German' }] };
@@ -57,6 +57,13 @@ it.each<[string, boolean, ContactProfile, ProfileGeneralField[], ProfileDeviceFi
     true,
     contact({ custom: [{ customLabelId: 7, value: 'false' }] }),
     [custom(7, 'checkbox')],
+    [],
+  ],
+  [
+    'a text in a field of a kind that is new',
+    true,
+    setGeneralFieldValue(contact(), 9, 'E-17', typeOf(custom(9, 'number'))),
+    [custom(9, 'number')],
     [],
   ],
   ['a phone', true, withDevice({}), [], [device('SMS')]],

@@ -22,7 +22,9 @@ const customTypes: readonly string[] = Object.values(CustomFieldType);
 export const isCustomItem = (type?: string): type is CustomFieldType =>
   type !== undefined && customTypes.includes(type);
 
-export const typeOf = (row: ProfileGeneralField): string | undefined => row.customLabel.dataType?.type;
+/** A kind that this release doesn't know is typed as a text: nobody is kept from saving by it. */
+export const typeOf = ({ customLabel: { dataType } }: ProfileGeneralField): string | undefined =>
+  dataType && !isCustomItem(dataType.type) ? CustomFieldType.Singleline : dataType?.type;
 
 export const getGeneralFieldKey = (row: ProfileGeneralField): FieldKey =>
   isCustomItem(typeOf(row)) ? row.customLabel.id : (row.generalLabel?.contactProperty ?? row.label);

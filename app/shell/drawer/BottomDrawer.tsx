@@ -1,10 +1,17 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  Pressable,
+  ScrollView,
+  StatusBar,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 
 import { useWindowInsets } from '../../components/screen/useWindowInsets';
 import { spring } from '../../components/sheets/spring';
 import { Colors } from '../../components/styles/Colors';
-import { ScreenDimension } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -105,18 +112,19 @@ const SettingsEntry = ({ onOpened }: { onOpened: () => void }) => {
 };
 
 /** Far enough down that nothing of the panel shows, on a tablet too. */
-const offscreen = Math.max(1100, ScreenDimension.ScreenHeight);
+const least = 1100;
 const bounciness = { up: 3, down: 6 };
 
 /** The way between the panel's place below the edge and the top of the window. */
 const useDrawerSlide = (isOpen: boolean): Animated.Value => {
+  const offscreen = Math.max(least, useWindowDimensions().height);
   const [offset] = useState(() => new Animated.Value(offscreen));
   useEffect(() => {
     const way = isOpen
       ? { toValue: 0, bounciness: bounciness.up }
       : { toValue: offscreen, bounciness: bounciness.down };
     Animated.spring(offset, { ...way, ...spring }).start();
-  }, [offset, isOpen]);
+  }, [offset, isOpen, offscreen]);
   return offset;
 };
 

@@ -13,7 +13,7 @@ const name = 'Days off in New York';
 const trip = { id: 't', name, flights: [], hotel_stays: [] } as unknown as RIItinerary;
 
 it('keeps the known trips in view when they cannot be loaded, and while a search is typed', async () => {
-  const app = await startApp();
+  const app = await startApp({ person: 'sam' });
   app.dispatch(setRIUserProfile({ account_id: 'ri-acme' } as Parameters<typeof setRIUserProfile>[0]));
   app.dispatch(setRITravelItineraries([trip]));
   await app.reply({ method: 'GET', path: '/itineraries', status: 500 });

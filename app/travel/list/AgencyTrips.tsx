@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { signInAgain } from '../../auth/shared/signInAgain';
-import { Button } from '../../components/buttons/Button';
+import { ProtectedView } from '../../auth/shared/ProtectedView';
 import { EmptyView } from '../../components/screen/EmptyView';
 import { HeaderLine } from '../../components/screen/HeaderLine';
 import { KeptList } from '../../components/screen/KeptList';
@@ -21,7 +20,6 @@ import { useKnown } from '../../core/known/useLoaded';
 import { useScreenMemory } from '../../core/navigation/screenMemory';
 import { screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { ownerOf } from '../../core/session/sessionReducer';
 import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { queryOf, touches } from '../../core/utils/rangePicker';
@@ -113,7 +111,7 @@ const useTrips = () => {
   // What is known of the coming trips says nothing of other days.
   const trips = days && known.load !== 'done' ? { load: known.load } : known;
   // Booked trips belong to the identity by which the console knows a person. Who has signed in with a code has none.
-  const isProtected = !accountId && !authorizationManager.jwtToken;
+  const isProtected = !authorizationManager.jwtToken;
   return { trips, days, isProtected, load: () => load(), choose };
 };
 
@@ -166,27 +164,6 @@ const DaysInForce = ({ days, onClear }: { days: string; onClear: () => void }) =
   </View>
 );
 
-/** For people of whom nobody can be asked whether they have trips. */
-const ProtectedTrips = () => {
-  const dispatch = useAppDispatch();
-  const id = useAppSelector((state) => ownerOf(state.sessionReducer)) ?? '';
-  return (
-    <EmptyView
-      automationId="ProtectedTravel"
-      picture={SVGImageAssets.EmptyTravel}
-      title={localeStrings.sosProtectPopupTitle}
-      text={localeStrings.timeoutMessage}
-    >
-      <Button
-        automationId="SignIn"
-        text={localeStrings.signInText}
-        buttonStyle={styles.signIn}
-        handlePress={() => dispatch(signInAgain({ screenName: screenNames.Travel, id, props: {} }))}
-      />
-    </EmptyView>
-  );
-};
-
 /** Trips that the organisation's travel agency has booked: to be read, searched and seen on the map. */
 export const AgencyTrips = () => {
   const { isSearching, change, searchText } = useTripSearch();
@@ -210,7 +187,15 @@ export const AgencyTrips = () => {
         />
       </HeaderLine>
       {!isProtected && trips.days && <DaysInForce days={trips.days.text} onClear={() => choose()} />}
-      {isProtected ? <ProtectedTrips /> : <Body {...trips} isSearching={isSearching} />}
+      {isProtected ? (
+        <ProtectedView
+          automationId="ProtectedTravel"
+          picture={SVGImageAssets.EmptyTravel}
+          screenName={screenNames.Travel}
+        />
+      ) : (
+        <Body {...trips} isSearching={isSearching} />
+      )}
       {isFilterOpen && <FilterCalendarModal close={() => setIsFilterOpen(false)} onFinish={choose} />}
     </View>
   );
@@ -227,5 +212,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: Padding.Medium,
   },
   daysText: { flex: 1 },
-  signIn: { alignSelf: 'center', minWidth: 200, marginTop: 32 },
 });

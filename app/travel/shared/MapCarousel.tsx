@@ -1,9 +1,8 @@
 import { memo, useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Touchable } from '../../components/buttons/Touchable';
 import { Colors } from '../../components/styles/Colors';
-import { ScreenDimension } from '../../components/styles/sizes';
 import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
@@ -56,6 +55,7 @@ interface Props {
 /** The trips, one beside the other over the map, which shows the one in the middle. */
 export const MapCarousel = memo(function MapCarousel({ onFrame }: Props) {
   const dispatch = useAppDispatch();
+  const itemWidth = useWindowDimensions().width - 60;
   const { itineraries, currentItinerary } = useAppSelector((state) => state.travelRIReducer);
   const accountId = useAppSelector((state) => state.profileRIReducer.accountId);
   const isHidden = useAppSelector(
@@ -88,7 +88,7 @@ export const MapCarousel = memo(function MapCarousel({ onFrame }: Props) {
   return (
     <View {...testProperties('conTripCarousel', true)} style={styles.carousel}>
       <SnapCarousel
-        key={itineraries.map(({ id }) => id).join()}
+        key={[itemWidth, ...itineraries.map(({ id }) => id)].join()}
         items={itineraries}
         start={start}
         itemWidth={itemWidth}
@@ -102,7 +102,6 @@ export const MapCarousel = memo(function MapCarousel({ onFrame }: Props) {
   );
 });
 
-const itemWidth = ScreenDimension.ScreenWidth - 60;
 const cardHeight = 100;
 
 const styles = StyleSheet.create({

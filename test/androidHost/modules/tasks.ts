@@ -16,18 +16,24 @@ export const runTask = ({ device, emitExpo, timers }: Host, taskName: string, da
 };
 
 /** Work that the system starts by itself. */
-export const taskModules = ({ device }: Host): Modules => ({
+export const taskModules = ({ device, fail }: Host): Modules => ({
   react: {
     RNBackgroundFetch: {
       /** 2: the system allows it. */
       configure: () => Promise.resolve(2),
       scheduleTask: ({ taskId }: { taskId: string }) => {
+        // The library says nothing of it.
+        if (device.awakeFor.has(taskId))
+          fail(new Error(`"${taskId}" is set anew while it runs: the phone falls asleep before it is done`));
         device.tasks.add(taskId);
         return Promise.resolve(true);
       },
       stop: (taskId: string | null) => Promise.resolve(device.tasks.delete(taskId ?? '')),
       /** It forgets a single alarm with its run, also one that was set meanwhile. */
-      finish: (taskId: string) => void device.tasks.delete(taskId),
+      finish: (taskId: string) => {
+        device.awakeFor.delete(taskId);
+        device.tasks.delete(taskId);
+      },
     },
   },
   expo: {
