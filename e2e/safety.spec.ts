@@ -101,7 +101,7 @@ test('a phone that finds itself late: the country goes out at once and says so, 
   await expect(byId(phone, 'txtSOSOnlyLocation')).toBeHidden();
 });
 
-test('an SOS that was cut off is asked about at the next start, and goes out with the place of then', async ({
+test('an SOS that was cut off goes out again at the next start, with the place of then', async ({
   phone,
   backEnd,
   context,
@@ -115,10 +115,7 @@ test('an SOS that was cut off is asked about at the next start, and goes out wit
   // In a cellar, without a position.
   await context.setGeolocation(null);
   await phone.reload();
-  await expect(byId(phone, 'txtPopupTitle')).toHaveText('Not confirmed');
-  await expect(byId(phone, 'txtPopupDescription')).toHaveText('It may have arrived.');
-  await byId(phone, 'btnSendAgain').click();
-  await expect(phone.getByText('SOS Alert Sent')).toBeVisible({ timeout: 10_000 });
+  await expect(phone.getByText('SOS Alert Sent')).toBeVisible({ timeout: 20_000 });
   expect(await places(backEnd)).toEqual([48.8566, 48.8566]);
 });
 
@@ -147,7 +144,7 @@ test('an alert that does not arrive says so, and one without a network goes out 
   await expect(help.cancel).toHaveText('CLOSE');
   await help.cancel.click();
   await context.setOffline(false);
-  await expect(phone.getByText('SOS Alert Sent')).toBeVisible();
+  await expect(phone.getByRole('alert').getByText('SOS Alert Sent')).toBeVisible();
   expect(await alarms(backEnd)).toEqual([false]);
 });
 

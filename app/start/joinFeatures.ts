@@ -16,11 +16,12 @@ import { screenRegistry } from '../core/navigation/screenRegistry';
 import { fillPorts } from '../core/ports';
 import { sentKinds } from '../core/sent/sent';
 import { currentStore } from '../core/store/currentStore';
-import type { AppDispatch } from '../core/store/types';
+import type { AppDispatch, AppThunk } from '../core/store/types';
 import { dashboardFeature, dashboardScreens } from '../dashboard/feature';
 import { mapFeature, mapScreens } from '../map/feature';
 import { riskIntelligenceFeature } from '../risk-intelligence/feature';
 import { safetyFeature, safetyScreens } from '../safety/feature';
+import { notifyNotSent } from '../safety/shared/notifyNotSent';
 import { settingsFeature, settingsScreens } from '../settings/feature';
 import { travelFeature, travelScreens } from '../travel/feature';
 import { runBackgroundWork } from './backgroundWork';
@@ -96,6 +97,10 @@ export const joinFeatures = () => {
   sentKinds.fill(Object.assign({}, ...features.map(({ sent }) => sent)));
   keptFacts.fill(Object.assign({}, ...features.map(({ kept }) => kept)));
   phoneFacts.fill(readPhone);
-  fillPorts({ runBackgroundWork, tellLinkFailed, showNotSent });
+  const tellNotSent = (): AppThunk => (dispatch) => {
+    dispatch(showNotSent());
+    dispatch(notifyNotSent());
+  };
+  fillPorts({ runBackgroundWork, tellLinkFailed, showNotSent: tellNotSent });
   return store;
 };

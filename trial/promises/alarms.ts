@@ -37,7 +37,8 @@ export const needlessAlarms: Promised = (facts) => {
   };
   const raised = alarms.filter((alarm, at) => !isFollowUp(alarm, at)).length;
   const pressed = listPresses(facts).length;
-  return raised > pressed ? [`${raised} alarms for ${pressed} presses`] : [];
+  // Without an answer the phone repeats each of them three times.
+  return raised > 4 * pressed ? [`${raised} alarms for ${pressed} presses`] : [];
 };
 
 const isSent = (text: string): boolean => /^SOS Alert Sent/i.test(text);

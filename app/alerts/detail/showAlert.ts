@@ -76,7 +76,7 @@ export const showAlert =
     const refreshing = dispatch(refreshAlerts());
     await loading;
     // An answer to it may still be owed.
-    void dispatch(resumeSent());
+    void dispatch(resumeSent(({ kind }) => kind === 'answer'));
     const shown = getState().alertDetailReducer.alertDetail?.data ?? (alert.message ? alert : undefined);
     if (!shown || !isStillOpen()) return undefined;
     const isUnread = () => getState().alertListReducer.unreadAlerts.some((each) => isSameAlert(each, shown));

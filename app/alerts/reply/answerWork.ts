@@ -1,6 +1,6 @@
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { dataOf, type Reply } from '../../core/network/judgeReply';
-import { forgetSent, sendAgain } from '../../core/sent/sent';
+import { dataOf, outcomeOf } from '../../core/network/judgeReply';
+import { beginRequest, forgetSent, sendAgain } from '../../core/sent/sent';
 import type { Outcome, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
@@ -31,7 +31,7 @@ const findOthers =
 /** The service has it. While an older one may still take its place, it is looked after. */
 const describeTaken =
   (sent: SentAnswer): AppThunk<Judgement> =>
-  (dispatch) => ({ fate: 'taken', isOwed: dispatch(findOthers(sent)).length > 0 });
+  (dispatch) => ({ fate: 'taken', next: dispatch(findOthers(sent)).length > 0 ? 'follow' : undefined });
 
 const judge =
   (sent: SentAnswer, alert: AlertDetailRecord): AppThunk<Judgement> =>
@@ -52,12 +52,8 @@ const lookUp =
     const reply = await withTimeout(loading, patienceMs).catch(() => undefined);
     if (isGone(reply)) return { fate: 'refused', isFinal: true, reason: localeStrings.alertGoneText };
     const alert = reply && dataOf(reply);
-    return alert ? dispatch(judge(sent, alert)) : { fate: 'unknown', isOwed: true };
+    return alert ? dispatch(judge(sent, alert)) : { fate: 'unknown', next: 'ask' };
   };
-
-/** The service itself has said no, be it in a success; or it has failed, and the alert shows that the answer isn't there. */
-const isRefusal = (reply: Reply, found: Judgement): boolean =>
-  reply.fate !== 'unknown' || (reply.isOver === true && found.fate === 'refused');
 
 /** Sends an answer, and finds out from the alert what the service itself hasn't said. */
 const deliver =
@@ -71,22 +67,16 @@ const deliver =
     }
     // It must not go out in another person's name.
     if (!isSameSession()) return { fate: 'unknown' };
+    await dispatch(beginRequest<'answer'>(sent.id));
     const { alert, ...answer } = sent.content;
     const reply = (await alertSources[sourceOf(alert)].answer?.(answer)) ?? { fate: 'unknown' };
     if (reply.fate === 'taken' && reply.data.success) return dispatch(describeTaken(sent));
     const found = await dispatch(lookUp(sent));
     if (isKnown(found)) return found;
-    return isRefusal(reply, found) ? { fate: 'refused' } : { fate: 'unknown', isOwed: true };
-  };
-
-/** What has become of an answer that nobody has waited for: one that isn't there may still arrive. */
-const lookBack =
-  (sent: SentAnswer): AppThunk<Promise<Judgement>> =>
-  async (dispatch) => {
-    const found = await dispatch(lookUp(sent));
-    if (found.fate !== 'refused' || found.isFinal) return found;
-    const age = Date.now() - sent.sentAt;
-    return { fate: age < usualWayMs ? 'unknown' : 'refused', isOwed: age < longestWayMs };
+    // The service has said no in a success; or it has failed, and the alert shows that the answer isn't there.
+    const isLost = reply.fate === 'unknown' && reply.isOver && found.fate === 'refused';
+    if (reply.fate === 'taken' || isLost) return { fate: 'refused' };
+    return reply.fate === 'unknown' ? { fate: 'unknown', next: 'ask' } : outcomeOf(reply);
   };
 
 /**
@@ -102,14 +92,14 @@ const keepNewest =
     await sleep(lastTry + usualWayMs - Date.now());
     const reply = isSameSession() ? await dispatch(reloadAlert(sent.content.alert)) : undefined;
     const alert = reply && dataOf(reply);
-    if (!alert) return { fate: 'taken', isOwed: !isGone(reply) };
+    if (!alert) return { fate: 'taken', next: isGone(reply) ? undefined : 'follow' };
     const winner = others.find(({ content }) => holdsAnswer(alert, content));
     const isOver = Date.now() > lastTry + longestWayMs;
     // It arrives only once.
     const settled = isOver ? others : others.filter((other) => other === winner);
     await dispatch(forgetSent(({ id }) => settled.some((other) => other.id === id)));
     if (winner && !holdsAnswer(alert, sent.content)) await dispatch(sendAgain(sent));
-    return { fate: 'taken', isOwed: !isOver };
+    return { fate: 'taken', next: isOver ? undefined : 'follow' };
   };
 
 export const answerWork: SentWork<'answer'> = {
@@ -124,11 +114,8 @@ export const answerWork: SentWork<'answer'> = {
     if (isOpen()) dispatch(isTaken ? sendResponseSuccess(true) : sendResponseError({ fate: outcome.fate }));
     return outcome;
   },
-  goOn: (sent) => async (dispatch, getState) => {
-    const newest = findAnswers(getState(), sent.content.alert).at(-1);
-    // An older one is only remembered, for as long as the newest is looked after.
-    if (newest?.id !== sent.id)
-      return { fate: sent.fate === 'underWay' ? 'unknown' : sent.fate, isOwed: true };
-    return dispatch(sent.fate === 'taken' ? keepNewest(sent) : lookBack(sent));
-  },
+  ask: lookUp,
+  follow: keepNewest,
+  // It is only remembered, for as long as the newest is looked after.
+  watch: () => () => Promise.resolve({ fate: 'unknown', next: 'ask' }),
 };

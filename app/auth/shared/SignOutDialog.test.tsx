@@ -28,7 +28,7 @@ it('says that others still believe the person in danger', async () => {
 
 it('is silent about an answer that nobody has confirmed when a newer one has arrived', async () => {
   const app = await startApp();
-  const outcomes: Outcome[] = [{ fate: 'unknown', isOwed: true }, { fate: 'taken' }];
+  const outcomes: Outcome[] = [{ fate: 'unknown', next: 'ask' }, { fate: 'taken' }];
   const work = { send: () => () => Promise.resolve(outcomes.shift()) } as SentWork<'checkOut'>;
   sentKinds.fill({ checkOut: () => Promise.resolve(work) });
   const answer = (what: string) => send('checkOut', { what, content: null, subject: 'Fire drill' });

@@ -35,7 +35,6 @@ const settleIn =
   (dispatch) =>
     attemptEach('LOGIN', [
       () => keptFacts.restore(id),
-      () => dispatch(ports.showNotSent()),
       () => void dispatch(resumeSent()),
       () => void tellNewSession().catch((error: unknown) => logFault('LOGIN phone', error)),
       () => void ports.restoreTimer().catch((error: unknown) => logFault('LOGIN SOS timer', error)),

@@ -5,7 +5,8 @@ import { render } from '../../../test/render';
 import { type App, startApp } from '../../../test/startApp';
 import { showToast, toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { send, sentKinds } from '../../core/sent/sent';
+import { beginRequest, send, sentKinds } from '../../core/sent/sent';
+import type { SentWork } from '../../core/sent/types';
 import { cookies } from '../../platform/storage/cookies';
 import { setPanicStatus } from '../../risk-intelligence/state/panicAlertsRIReducer';
 import { setSOSTimerRun } from '../../safety/state/sosTimerReducer';
@@ -121,7 +122,14 @@ it('keeps them after an expired session, for the same person alone', async () =>
 
 /** Something that never gets an answer, and what is left of it on the phone. */
 const sendOne = () => {
-  sentKinds.fill({ checkOut: () => Promise.resolve({ send: () => () => new Promise(() => undefined) }) });
+  const never = new Promise<never>(() => undefined);
+  const work: SentWork<'checkOut'> = {
+    send:
+      ({ id }) =>
+      (dispatch) =>
+        dispatch(beginRequest(id)).then(() => never),
+  };
+  sentKinds.fill({ checkOut: () => Promise.resolve(work) });
   void app.dispatch(send('checkOut', { what: 'One', content: null }));
 };
 const isSentKept = () => app.getState().sentReducer.all.length > 0;

@@ -25,7 +25,7 @@ export const useUnfinished = (): string | undefined => {
       // The panic itself tells of it.
       sent.kind !== 'panicPlace' &&
       !sent.isReplaced &&
-      (sent.isOwed || !sent.isRead) &&
+      (sent.next || !sent.isRead) &&
       !describeSent([sent]).isTaken,
   );
   return (

@@ -9,7 +9,7 @@ import { toasts } from '../../components/toast/toasts';
 import { screenTracking } from '../../core/navigation/screenTracking';
 import { dataOf } from '../../core/network/judgeReply';
 import { CheckInApiService } from '../../core/places/CheckInApiService';
-import { mayJustArrive, restoreSent, resumeSent } from '../../core/sent/sent';
+import { restoreSent, resumeSent } from '../../core/sent/sent';
 import { setSent } from '../../core/sent/sentReducer';
 import { checkIn as arriveLate } from '../shared/checkInActions';
 import type { Stay } from '../types';
@@ -67,7 +67,7 @@ const restart = async (app: App): Promise<void> => {
   const [sent] = app.getState().sentReducer.mine;
   toasts.current.set(undefined);
   app.dispatch(setSent([]));
-  phone.secrets.set('SENT', JSON.stringify([{ ...sent, fate: 'underWay', isOwed: undefined }]));
+  phone.secrets.set('SENT', JSON.stringify([{ ...sent, fate: 'underWay', next: 'ask' }]));
   await app.dispatch(restoreSent());
   await app.dispatch(resumeSent());
 };
@@ -90,7 +90,7 @@ it('finds a check-in that arrives only after the restart, without a press', asyn
   await restart(app);
   expect(told(app).title).toBe('Not confirmed');
   await app.dispatch(arriveLate(await findStay()));
-  await app.dispatch(resumeSent(mayJustArrive));
+  await app.dispatch(resumeSent());
   expect([toasts.current.get()?.text1, told(app).title]).toEqual(['Checked In!', undefined]);
 });
 

@@ -1,74 +1,65 @@
 import { showToast } from '../../components/toast/toasts';
 import { navigation } from '../../core/navigation/navigation';
-import type { Reply } from '../../core/network/judgeReply';
+import { outcomeOf, type Reply } from '../../core/network/judgeReply';
 import { getFullAddress } from '../../core/places/getFullAddress';
-import { send } from '../../core/sent/sent';
-import type { Fate, Outcome, Sent, SentKind, SentWork } from '../../core/sent/types';
+import { beginRequest, send } from '../../core/sent/sent';
+import type { Fate, Outcome, SentKind, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
-import { Time } from '../../core/utils/dayjs';
 import { utcInstantOf } from '../../core/utils/instantOf';
 import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
-import { judgeSending, unknown, waitsForSignIn } from '../api/judgeSending';
 import { checkIn, checkOut, loadCheckInStatus } from '../shared/checkInActions';
 import type { Stay } from '../types';
 
-type StayOutcome = Omit<Outcome, 'content'>;
-
-/** A request that was cut off may still arrive for so long. Then the person has to say whether they still want it. */
-const longestWayMs = Time.minute;
-
-const judgeMissing = ({ sentAt }: Sent): StayOutcome =>
-  Date.now() - sentAt < longestWayMs ? unknown : { fate: 'unknown' };
-
 /** The person may be anywhere by now. */
-const arrive = (text: string): StayOutcome => {
+const arrive = (text: string): Outcome<never> => {
   showToast('success', text);
   return { fate: 'taken' };
 };
 
-const judge = (reply: Reply, doneText: string): StayOutcome =>
-  reply.fate === 'taken' ? arrive(doneText) : judgeSending(reply);
+const judge = (reply: Reply, doneText: string): Outcome<never> =>
+  reply.fate === 'taken' ? arrive(doneText) : outcomeOf(reply);
 
 /** The service has nothing against the person or the place: it is what they ask for, and only the day is their choice. */
 const isDateRefused = (reply: Reply): boolean => reply.fate === 'refused' && reply.reason === 'other';
 
 /** The service doesn't take this place until that day, however often it is asked. The screen shows it beside the date. */
-const refuseDate = (): StayOutcome => ({
+const refuseDate = (): Outcome<never> => ({
   fate: 'refused',
   isFinal: true,
   isRead: navigation.currentScreen === 'SelectCheckOutDate',
   reason: localeStrings.invalidCheckOutDateError,
 });
 
-const sendStay: SentWork<'checkIn'>['send'] =
-  ({ content }) =>
-  async (dispatch) => {
-    const reply = await dispatch(checkIn(content));
-    return isDateRefused(reply) ? refuseDate() : judge(reply, localeStrings.checkedInLabelText);
-  };
-
 export const checkInWork: SentWork<'checkIn'> = {
-  send: sendStay,
-  goOn: (sent) => async (dispatch) => {
-    if (waitsForSignIn(sent)) return dispatch(sendStay(sent));
-    const address = await dispatch(loadCheckInStatus());
-    if (address === undefined) return unknown;
-    const isThere = address && utcInstantOf(address.expiration) === utcInstantOf(sent.content.expiration);
-    return isThere ? arrive(localeStrings.checkedInLabelText) : judgeMissing(sent);
-  },
+  send:
+    ({ id, content }) =>
+    async (dispatch) => {
+      await dispatch(beginRequest<'checkIn'>(id));
+      const reply = await dispatch(checkIn(content));
+      return isDateRefused(reply) ? refuseDate() : judge(reply, localeStrings.checkedInLabelText);
+    },
+  ask:
+    ({ content }) =>
+    async (dispatch) => {
+      const address = await dispatch(loadCheckInStatus());
+      if (address === undefined) return { fate: 'unknown', next: 'ask' };
+      const isThere = address && utcInstantOf(address.expiration) === utcInstantOf(content.expiration);
+      return isThere ? arrive(localeStrings.checkedInLabelText) : { fate: 'refused' };
+    },
 };
 
-const endStay: SentWork<'checkOut'>['send'] = () => async (dispatch) =>
-  judge(await dispatch(checkOut()), localeStrings.checkedOutLabelText);
-
 export const checkOutWork: SentWork<'checkOut'> = {
-  send: endStay,
-  goOn: (sent) => async (dispatch) => {
-    if (waitsForSignIn(sent)) return dispatch(endStay(sent));
+  send:
+    ({ id }) =>
+    async (dispatch) => {
+      await dispatch(beginRequest<'checkOut'>(id));
+      return judge(await dispatch(checkOut()), localeStrings.checkedOutLabelText);
+    },
+  ask: () => async (dispatch) => {
     const address = await dispatch(loadCheckInStatus());
-    if (address === undefined) return unknown;
-    return address === null ? arrive(localeStrings.checkedOutLabelText) : judgeMissing(sent);
+    if (address === undefined) return { fate: 'unknown', next: 'ask' };
+    return address === null ? arrive(localeStrings.checkedOutLabelText) : { fate: 'refused' };
   },
 };
 

@@ -1,7 +1,7 @@
 import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { Reply } from '../../core/network/judgeReply';
-import { resumeSent, send } from '../../core/sent/sent';
+import { forEver, resumeSent, send } from '../../core/sent/sent';
 import type { Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
@@ -10,7 +10,6 @@ import { isolate } from '../../core/utils/isolate';
 import { localeStrings } from '../../localization/localeStrings';
 import { backgroundTasks } from '../../platform/device/backgroundTasks';
 import { files } from '../../platform/storage/files';
-import { judgeSending } from '../api/judgeSending';
 import { SentrelApiService } from '../api/SentrelApiService';
 import type { IncidentPhoto } from '../types';
 import { photoNotice } from './photoNotice';
@@ -29,14 +28,13 @@ const uploadPatiently = async (photo: IncidentPhoto, left = tries): Promise<Repl
 const upload = async (photo: IncidentPhoto): Promise<Outcome<'photo'>> => {
   const path = await files.find(photo.path);
   const { fileUnavailableTitle, photoRefusedText, photosWaitText } = localeStrings;
-  // People who have read that it waits must also know that it is lost.
-  const lose = (reason: string) => ({ fate: 'refused', reason, isFinal: true, isRead: false }) as const;
+  const lose = (reason: string) => ({ fate: 'refused', reason, isFinal: true }) as const;
   if (!path) return lose(fileUnavailableTitle);
   const reply = await uploadPatiently({ ...photo, path });
   if (reply.fate === 'taken') return { fate: 'taken' };
   if (reply.fate === 'refused' && reply.isFinal) return lose(photoRefusedText);
-  const sending = judgeSending(reply);
-  return sending.isRead ? sending : { fate: 'refused', reason: photosWaitText, isOwed: true };
+  // It takes its place among the others, and does no harm twice.
+  return { fate: 'refused', next: 'send', reason: photosWaitText };
 };
 
 const othersOf = ({ sentReducer }: RootState, { id }: Sent): readonly Sent[] =>
@@ -54,10 +52,10 @@ const sendNext =
     await photoNotice.hide();
     const others = othersOf(getState(), sent);
     // The person knows that some were waiting, and wants to know when they have gone.
-    if (outcome.fate === 'taken' && sent.isOwed && !others.some(({ isOwed }) => isOwed))
+    if (outcome.fate === 'taken' && sent.fate === 'refused' && !others.some(({ next }) => next))
       showToast('success', localeStrings.photosSentText);
-    if (!outcome.isOwed) await attempt('INCIDENT PHOTO', () => files.close([sent.content.path]));
-    await keepAwake([outcome, ...others].some(({ fate, isOwed }) => isOwed || fate === 'underWay'));
+    if (!outcome.next) await attempt('INCIDENT PHOTO', () => files.close([sent.content.path]));
+    await keepAwake([outcome, ...others].some(({ next }) => next !== undefined));
     return outcome;
   };
 
@@ -69,7 +67,7 @@ const sendPhoto =
     return lock.run(async () => (isSameSession() ? dispatch(sendNext(sent)) : { fate: 'unknown' }));
   };
 
-export const photoWork: SentWork<'photo'> = { send: sendPhoto, goOn: sendPhoto };
+export const photoWork: SentWork<'photo'> = { send: sendPhoto, ask: sendPhoto };
 
 interface Incident {
   id: string;
@@ -83,7 +81,8 @@ export const uploadListPhotos =
     paths.forEach((path, index) => {
       const place = isolate(`${index + 1}/${paths.length}`);
       const what = `${localeStrings.sentrelPhotos} ${place}: ${isolate(title)}`;
-      void dispatch(send('photo', { what, content: { path, incidentId, index }, files: [path] }));
+      const content = { path, incidentId, index };
+      void dispatch(send('photo', { what, content, files: [path], lastsMs: forEver }));
     });
   };
 

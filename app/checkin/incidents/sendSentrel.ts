@@ -1,14 +1,13 @@
 import { showToast } from '../../components/toast/toasts';
 import { Constants } from '../../core/config/Constants';
 import { navigation } from '../../core/navigation/navigation';
-import { dataOf } from '../../core/network/judgeReply';
-import { send, sendAgain } from '../../core/sent/sent';
+import { dataOf, outcomeOf } from '../../core/network/judgeReply';
+import { beginRequest, send, sendAgain } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
 import { utcInstantOf } from '../../core/utils/instantOf';
 import { localeStrings } from '../../localization/localeStrings';
-import { judgeSending, unknown, waitsForSignIn } from '../api/judgeSending';
 import { SentrelApiService, SentrelHistoryApiService } from '../api/SentrelApiService';
 import type { SentrelIncident, SentrelReport, WrittenReport } from '../types';
 import { forgetReport } from './keptDraft';
@@ -73,30 +72,28 @@ const noteArrival =
     return { fate: 'taken', content: { ...content, incidentId: id } };
   };
 
+const notFound = { fate: 'unknown', next: 'ask' } as const;
+
 /** However often it is tried, there is one incident. */
 const create =
   (sent: SentReport): AppThunk<Promise<ReportOutcome>> =>
   async (dispatch) => {
     const earlier = sent.triedSince < sent.sentAt ? await dispatch(findSent(sent)) : null;
-    if (earlier === undefined) return unknown;
+    if (earlier === undefined) return notFound;
     if (earlier) return dispatch(noteArrival(sent, earlier));
+    await dispatch(beginRequest<'report'>(sent.id));
     const reply = await SentrelApiService.postSentrel(describe(sent.content));
-    if (reply.fate !== 'taken') return judgeSending(reply);
+    if (reply.fate !== 'taken') return outcomeOf(reply);
     const id = reply.data.id ?? (await dispatch(findSent(sent)));
-    return id ? dispatch(noteArrival(sent, id)) : unknown;
+    return id ? dispatch(noteArrival(sent, id)) : notFound;
   };
-
-/** A request that has taken long may still arrive. */
-const longestWayMs = Time.minute;
 
 export const reportWork: SentWork<'report'> = {
   send: create,
-  goOn: (sent) => async (dispatch) => {
-    if (waitsForSignIn(sent)) return dispatch(create(sent));
+  ask: (sent) => async (dispatch) => {
     const id = await dispatch(findSent(sent));
     if (id) return dispatch(noteArrival(sent, id));
-    const isLost = id === null && Date.now() - sent.sentAt > longestWayMs;
-    return isLost ? { fate: 'refused', isRead: false } : unknown;
+    return id === null ? { fate: 'refused' } : notFound;
   },
 };
 

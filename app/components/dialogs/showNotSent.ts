@@ -1,12 +1,10 @@
-import { isSessionOver } from '../../core/network/client';
 import { markRead, sendAgain } from '../../core/sent/sent';
 import type { Sent } from '../../core/sent/types';
-import type { AppThunk, RootState } from '../../core/store/types';
-import { dayjs, Time } from '../../core/utils/dayjs';
+import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 import { automationText } from '../styles/testProperties';
 import { toasts } from '../toast/toasts';
-import { describeSent } from './describeSent';
+import { describeReason, describeSent, isFailure } from './describeSent';
 import { hideModal, showModal } from './showModal';
 import type { DialogButton } from './UIModalConfig';
 
@@ -16,25 +14,9 @@ const dialogs = [
   { id: 'notSent', weight: 'notSent', isUrgent: false },
 ] as const;
 
-const isFailure = ({ fate, isRead }: Sent): boolean => !isRead && (fate === 'refused' || fate === 'unknown');
-
-/** Of what was sent a while ago the person wants to know when that was. */
-const describeReason = ({ reason, fate, sentAt }: Sent, isConnected: boolean): string => {
-  if (reason) return reason;
-  if (isSessionOver()) return localeStrings.timeoutMessage;
-  if (Date.now() - sentAt > Time.minute) return dayjs(sentAt).fromNow();
-  if (fate === 'unknown') return localeStrings.mayHaveArrivedText;
-  return isConnected ? localeStrings.genericErrorMessage : localeStrings.connectionLostText;
-};
-
-const describe = (failures: readonly Sent[], { networkReducer }: RootState) => {
-  const isConnected = networkReducer.isConnected === true;
+const describe = (failures: readonly Sent[]) => {
   const { title, list } = describeSent(failures);
-  return {
-    title,
-    description: [...new Set(failures.map((sent) => describeReason(sent, isConnected)))].join('\n'),
-    description2: list,
-  };
+  return { title, description: [...new Set(failures.map(describeReason))].join('\n'), description2: list };
 };
 
 const show =
@@ -61,7 +43,7 @@ const show =
       showModal({
         id,
         weight,
-        ...describe(failures, getState()),
+        ...describe(failures),
         listButtons: again.length > 0 ? listButtons : listButtons.slice(1),
       }),
     );

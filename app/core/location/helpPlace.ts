@@ -2,10 +2,9 @@ import type { PlaceDetails } from '../../checkin/types';
 import { localeStrings } from '../../localization/localeStrings';
 import type { Coordinates } from '../../platform/location/position.types';
 import { authorizationManager } from '../network/authorizationManager';
-import { noteSent } from '../sent/sent';
+import { hasLapsed, noteSent } from '../sent/sent';
 import type { Outcome, Sent } from '../sent/types';
 import type { AppThunk } from '../store/types';
-import { Time } from '../utils/dayjs';
 import { sleep } from '../utils/withTimeout';
 import { isRough, type PhonePosition } from './geoLocationReducer';
 import { isRecent, LocationService } from './LocationService';
@@ -34,8 +33,6 @@ export const isExact = (place: HelpPlace | undefined): boolean =>
 const isBetter = (found: HelpPlace, known: HelpPlace | undefined): boolean =>
   found.isHere && !isExact(known) && (!known?.isHere || isExact(found));
 
-/** Later than this the person may be at home again, and nobody should look for them there. */
-const owedMs = Time.hour;
 /** Between two looks at what the phone has found. A service that doesn't take the place is asked less and less often. */
 const pauseMs = 2000;
 const longestPauseMs = 30_000;
@@ -48,22 +45,20 @@ type PlacedKind = 'sos' | 'panicPlace';
  */
 export const tellBetterPlaces =
   (
-    { id, subject, accountId, sentAt, content }: Sent<PlacedKind>,
+    sent: Sent<PlacedKind>,
     tell: (place: HelpPlace) => Promise<HelpPlace | undefined>,
   ): AppThunk<Promise<Outcome<PlacedKind>>> =>
   async (dispatch, getState) => {
+    const { id, content } = sent;
     const isSameSession = authorizationManager.watchSession();
-    const isOver = (): boolean => {
-      const { all } = getState().sentReducer;
-      const newest = all.findLast((sent) => sent.subject === subject && sent.accountId === accountId);
-      return newest?.id !== id || Date.now() > sentAt + owedMs;
-    };
-    const isSignedIn = () => isSameSession() && getState().sentReducer.accountId === accountId;
+    // Something newer counts, or nobody should look for them there any more.
+    const isWanted = (): boolean =>
+      isSameSession() && !hasLapsed(sent) && getState().sentReducer.mine.some((each) => each.id === id);
     const endFollowing = LocationService.follow();
     let { place } = content;
     let failures = 0;
     const isEnough = (): boolean => isExact(place) || (!content.place && !!place);
-    while (!isEnough() && isSignedIn() && !isOver()) {
+    while (!isEnough() && isWanted()) {
       const { phone } = getState().geoLocationReducer;
       const found = phone && toHelpPlace(phone);
       const better = found && isBetter(found, place) ? found : undefined;
@@ -74,7 +69,6 @@ export const tellBetterPlaces =
       else await sleep(Math.min(pauseMs * Math.max(failures, 1), longestPauseMs));
     }
     endFollowing();
-    if (!place)
-      return isOver() ? { fate: 'refused', reason: localeStrings.unknownLocationText } : { fate: 'unknown' };
-    return { fate: 'taken', isOwed: !isExact(place) && !isOver() };
+    if (!place) return { fate: 'refused', next: 'send', reason: localeStrings.unknownLocationText };
+    return { fate: 'taken', next: isExact(place) ? undefined : 'follow' };
   };

@@ -1,3 +1,4 @@
+import type { Fate, Outcome } from '../sent/types';
 import type { Read } from '../utils/readers';
 
 const reasons = {
@@ -70,11 +71,15 @@ export const dataOf = <Data>(reply: Reply<Data>): Data | undefined =>
   reply.fate === 'taken' ? reply.data : undefined;
 
 /** The service surely hasn't done it, and may the next time. */
-export const canFollow = (reply: Reply): boolean =>
+const canFollow = (reply: Reply): boolean =>
   reply.fate === 'refused' ? !reply.isFinal : reply.fate === 'unknown' && reply.hasStayed === true;
 
-/** What `core/sent` wants to know of a request. */
-export const outcomeOf = (reply: Reply): { fate: Reply['fate']; isFinal: boolean } => ({
-  fate: reply.fate,
-  isFinal: reply.fate === 'refused' && reply.isFinal,
-});
+/**
+ * What a reply means for something that was sent (`core/sent`), and was known before to be so. Whatever the service has against
+ * it, the person may try it again.
+ */
+export const outcomeOf = (reply: Reply, before?: Fate): Pick<Outcome, 'fate' | 'next'> => {
+  // The try before this one may have arrived all the same.
+  if (canFollow(reply)) return { fate: before === 'unknown' ? 'unknown' : 'refused', next: 'send' };
+  return { fate: reply.fate, next: reply.fate === 'unknown' ? 'ask' : undefined };
+};

@@ -6,7 +6,7 @@ import type { LoginAccount } from '../../auth/types';
 import { files } from '../../platform/storage/files';
 import { authorizationManager } from '../network/authorizationManager';
 import type { AppThunk } from '../store/types';
-import { forgetSent, markRead, restoreSent, resumeSent, send, sentKinds } from './sent';
+import { beginRequest, forgetSent, markRead, restoreSent, resumeSent, send, sentKinds } from './sent';
 import type { Outcome, Sent, SentWork } from './types';
 
 let outcomes: (Outcome<'checkOut'> | Promise<Outcome<'checkOut'>>)[];
@@ -15,14 +15,14 @@ let steps: string[];
 /** Each step has the next outcome; without one it never ends. */
 const take =
   (name: string) =>
-  ({ what }: Sent<'checkOut'>): AppThunk<Promise<Outcome<'checkOut'>>> =>
-  () => {
+  ({ id, what }: Sent<'checkOut'>): AppThunk<Promise<Outcome<'checkOut'>>> =>
+  async (dispatch) => {
     steps.push(`${name} ${what}`);
-    const outcome = outcomes.shift();
-    return outcome ? Promise.resolve(outcome) : new Promise(() => undefined);
+    if (name === 'send') await dispatch(beginRequest(id));
+    return outcomes.shift() ?? new Promise(() => undefined);
   };
 
-const work: SentWork<'checkOut'> = { send: take('send'), goOn: take('go on with') };
+const work: SentWork<'checkOut'> = { send: take('send'), ask: take('ask about') };
 
 const begin = async () => {
   const app = await startApp();
@@ -83,13 +83,13 @@ it('asks no more about what was replaced by something newer', async () => {
 
 it('goes on with what is owed also when the person has read of it', async () => {
   const app = await begin();
-  outcomes = [{ fate: 'refused', isOwed: true }, { fate: 'taken' }];
+  outcomes = [{ fate: 'refused', next: 'send' }, { fate: 'taken' }];
   await press(app, 'One');
   pressButton(app, 1);
   await settle();
   expect(fates(app)).toEqual(['One refused']);
   await app.dispatch(resumeSent());
-  expect(steps).toEqual(['send One', 'go on with One']);
+  expect(steps).toEqual(['send One', 'send One']);
   expect(fates(app)).toEqual([]);
 });
 
@@ -97,14 +97,14 @@ it('lets the last press count, also when a look at the one before it ends later'
   const app = await begin();
   let endLook: (outcome: Outcome<'checkOut'>) => void = () => undefined;
   const look = new Promise<Outcome<'checkOut'>>((resolve) => (endLook = resolve));
-  outcomes = [{ fate: 'unknown', isOwed: true }, look, { fate: 'taken' }];
+  outcomes = [{ fate: 'unknown', next: 'ask' }, look, { fate: 'taken' }];
   await press(app, 'One');
   void app.dispatch(resumeSent());
   pressButton(app, 0);
   await settle();
   endLook({ fate: 'refused' });
   await settle();
-  expect([steps, fates(app)]).toEqual([['send One', 'go on with One', 'send One'], ['One taken']]);
+  expect([steps, fates(app)]).toEqual([['send One', 'ask about One', 'send One'], ['One taken']]);
 });
 
 it('looks after what the last run has left, and shows nobody else what it was', async () => {
@@ -123,7 +123,7 @@ it('looks after what the last run has left, and shows nobody else what it was', 
   expect([steps, fates(app)]).toEqual([[], []]);
   app.dispatch(openSent(accountId));
   await app.dispatch(resumeSent());
-  expect(steps).toEqual(['go on with One']);
+  expect(steps).toEqual(['ask about One']);
   expect(told(app)).toMatchObject({ title: 'Not confirmed', description2: 'One' });
   await app.dispatch(markRead(app.getState().sentReducer.mine.map(({ id }) => id)));
   expect(phone.secrets.has('SENT')).toBe(false);
@@ -134,7 +134,7 @@ it('keeps the files of what still has to go out, and takes them off the phone wi
   const keep = jest.spyOn(files, 'keep').mockResolvedValue();
   const sendWith = (what: string, paths: string[]) =>
     app.dispatch(send('checkOut', { what, content: null, files: paths }));
-  outcomes = [{ fate: 'refused', isOwed: true }, { fate: 'taken' }, { fate: 'taken' }];
+  outcomes = [{ fate: 'refused', next: 'send' }, { fate: 'taken' }, { fate: 'taken' }];
   await sendWith('One', ['/a.jpg', '/b.jpg']);
   await sendWith('Two', ['/b.jpg', '/c.jpg']);
   await press(app, 'Three');
@@ -160,7 +160,7 @@ it('waits for the same person when their session ends over it', async () => {
   outcomes = [{ fate: 'taken' }];
   await app.dispatch(switchAccount(account(accountId)));
   await settle();
-  expect(steps).toEqual(['send One', 'go on with One']);
+  expect(steps).toEqual(['send One', 'ask about One']);
   expect(fates(app)).toEqual(['One taken']);
 });
 
@@ -176,7 +176,7 @@ it('says at once that something urgent was cut off, and finds out later', async 
   expect([steps, told(app).title]).toEqual([[], 'Not confirmed']);
   outcomes = [{ fate: 'taken' }];
   await app.dispatch(resumeSent());
-  expect([steps, told(app).title]).toEqual([['go on with One'], undefined]);
+  expect([steps, told(app).title]).toEqual([['ask about One'], undefined]);
 });
 
 it('keeps a call for help waiting when it fails before its request', async () => {
@@ -188,4 +188,18 @@ it('keeps a call for help waiting when it fails before its request', async () =>
   sentKinds.fill({ sos: () => Promise.resolve({ send: () => async () => ({ fate: 'taken' }) }) });
   await app.dispatch(resumeSent());
   expect([fates(app), told(app)]).toEqual([['One taken'], {}]);
+});
+
+it.each([
+  ['a call that waits', { fate: 'refused', isOwed: true, isWaiting: true, isUrgent: true }, 'send'],
+  ['a report that waits for a sign-in', { fate: 'refused', isOwed: true }, 'send'],
+  ['an answer that may have arrived', { fate: 'unknown', isOwed: true }, 'ask'],
+  ['a check-in that was cut off', { fate: 'underWay' }, 'ask'],
+  ['an SOS whose better place follows', { fate: 'taken', isOwed: true }, 'follow'],
+  ['a refusal that nobody has read', { fate: 'refused' }, undefined],
+])('goes on with %s, as an older version has left it', async (_case, flags, next) => {
+  const app = await begin();
+  phone.secrets.set('SENT', JSON.stringify([{ id: 'old', kind: 'checkOut', sentAt: Date.now(), ...flags }]));
+  await app.dispatch(restoreSent());
+  expect(app.getState().sentReducer.all).toMatchObject([{ id: 'old', fate: flags.fate, next }]);
 });

@@ -12,9 +12,8 @@ import type { AppThunk } from '../store/types';
 import { attempt } from '../utils/attempt';
 import { createLock } from '../utils/createLock';
 import { Time } from '../utils/dayjs';
-import { goesOutByItself, isStillWanted, waitWith } from './callsForHelp';
 import { setSent } from './sentReducer';
-import type { Outcome, Sent, SentContent, SentKind, SentKinds, SentWork } from './types';
+import type { Next, Outcome, Sent, SentContent, SentKind, SentKinds, SentWork } from './types';
 
 const tag = 'SENT';
 
@@ -28,7 +27,7 @@ export const sentKinds = {
 };
 
 /** What has arrived needs no memory. */
-const isUnsettled = ({ fate, isOwed }: Sent): boolean => fate !== 'taken' || isOwed === true;
+const isUnsettled = ({ fate, next }: Sent): boolean => fate !== 'taken' || next !== undefined;
 
 /** What still has to go out of the files on the phone. */
 const filesOf = (all: readonly Sent[]): readonly string[] => [
@@ -54,34 +53,42 @@ const store =
 type Change = (all: readonly Sent[]) => readonly Sent[];
 
 /** Nobody has to read of it any more, and nothing is left to do. */
-const isDone = ({ isRead, isOwed, fate }: Sent): boolean => isRead === true && !isOwed && fate !== 'underWay';
+const isDone = ({ isRead, next }: Sent): boolean => isRead === true && !next;
 
 const change =
   (update: Change): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { all } = getState().sentReducer;
-    const next = update(all).filter((sent) => !isDone(sent));
-    dispatch(setSent(next));
+    const changed = update(all).filter((sent) => !isDone(sent));
+    dispatch(setSent(changed));
     dispatch(ports.showNotSent());
-    await dispatch(store({ hasOtherFiles: filesOf(all).join() !== filesOf(next).join() }));
+    await dispatch(store({ hasOtherFiles: filesOf(all).join() !== filesOf(changed).join() }));
   };
 
-const replace =
-  (changed: Sent): Change =>
-  (all) =>
-    all.map((sent) => (sent.id === changed.id ? changed : sent));
+/** Writes down what a step has found out before it goes on: the next start of the application knows it, too. */
+export const noteSent = <Kind extends SentKind>(
+  id: string,
+  found: Partial<Sent<Kind>>,
+): AppThunk<Promise<void>> =>
+  change((all) => all.map((sent) => (sent.id === id ? ({ ...sent, ...found } as Sent) : sent)));
 
-/** The step that each is at, with its session. */
-const running = new Map<string, { session: number }>();
+interface Step {
+  begunAt: number;
+  /** For as long as it lasts. */
+  session?: number;
+}
+
+/** The last step of each. */
+const steps = new Map<string, Step>();
 
 /** Returns the test whether no other step has begun since. */
 const begin = ({ id }: Sent): (() => boolean) => {
-  const step = { session: authorizationManager.sessionNumber };
-  running.set(id, step);
-  return () => running.get(id) === step;
+  const step = { begunAt: Date.now(), session: authorizationManager.sessionNumber };
+  steps.set(id, step);
+  return () => steps.get(id) === step;
 };
 
-const isRunning = ({ id }: Sent): boolean => running.get(id)?.session === authorizationManager.sessionNumber;
+const isRunning = ({ id }: Sent): boolean => steps.get(id)?.session === authorizationManager.sessionNumber;
 
 const findWork = async <Kind extends SentKind>({ kind }: Sent<Kind>): Promise<SentWork<Kind>> => {
   const work = await kinds[kind]?.();
@@ -89,13 +96,47 @@ const findWork = async <Kind extends SentKind>({ kind }: Sent<Kind>): Promise<Se
   return work as SentWork<Kind>;
 };
 
+/** Later than this the person may be at home again, and says themselves whether they still want it. */
+export const hasLapsed = ({ sentAt, lastsMs }: Sent): boolean => Math.abs(Date.now() - sentAt) > lastsMs;
+
+/** What is known when a step has found out nothing. Until its request begins, nobody can have it. */
+const leaveOff = ({ fate, next, parts, isReplaced }: Sent): Omit<Outcome, 'content'> => {
+  if (isReplaced) return { fate: 'unknown' };
+  if (fate === 'taken') return { fate, next, parts };
+  return { fate: next === 'ask' || fate === 'unknown' ? 'unknown' : 'refused', next, parts };
+};
+
+/** A request that was cut off may still arrive for so long: until then, that it isn't there says nothing. */
+const longestWayMs = Time.minute;
+
+const runStep =
+  (step: Next, sent: Sent): AppThunk<Promise<Outcome>> =>
+  async (dispatch) => {
+    const work = await findWork(sent);
+    const run = sent.isReplaced ? work.watch : work[step];
+    const outcome: Outcome = run ? await dispatch(run(sent)) : { fate: 'unknown' };
+    const isMissing = step === 'ask' && outcome.fate === 'refused' && !outcome.next && !outcome.isFinal;
+    const mayArrive = isMissing && Date.now() - sent.sentAt < longestWayMs;
+    return mayArrive ? { ...outcome, fate: 'unknown', next: 'ask' } : outcome;
+  };
+
 /** What the last step has found no longer holds. */
-const noFindings = {
-  reason: undefined,
-  isFinal: undefined,
-  isOwed: undefined,
-  isWaiting: undefined,
-  parts: undefined,
+const noFindings = { reason: undefined, isFinal: undefined, next: undefined, parts: undefined };
+
+/** The one place that ends what the phone does by itself. Whoever has read that it goes on hears of that, too. */
+const conclude = (step: Next, sent: Sent, outcome: Outcome): Sent => {
+  const next = hasLapsed(sent) ? undefined : outcome.next;
+  const hasArrived = outcome.fate === 'taken';
+  const isNews = hasArrived ? sent.isUrgent : !next;
+  return {
+    ...sent,
+    ...noFindings,
+    ...outcome,
+    next,
+    tries: next === step ? sent.tries + 1 : 1,
+    arrivedAt: hasArrived ? (sent.arrivedAt ?? Date.now()) : undefined,
+    isRead: sent.isReplaced ?? outcome.isRead ?? (isNews ? false : sent.isRead),
+  } as Sent;
 };
 
 /**
@@ -103,37 +144,33 @@ const noFindings = {
  * the session ends over it, the next sign-in of the same person finds out.
  */
 const take =
-  (step: keyof SentWork, sent: Sent): AppThunk<Promise<Outcome>> =>
+  (step: Next, sent: Sent): AppThunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const isSameSession = authorizationManager.watchSession();
-    // What has arrived stays so, also when it could not be gone on with.
-    const unknown: Outcome =
-      sent.fate === 'taken' ? { fate: 'taken', isOwed: sent.isOwed } : { fate: 'unknown' };
     const isCurrent = begin(sent);
     const findCurrent = () => getState().sentReducer.all.find(({ id }) => id === sent.id);
-    const outcome = await findWork(sent)
-      .then((work) => (work[step] ? dispatch(work[step](sent)) : unknown))
-      // Whatever has failed before its request began keeps no call for help on the phone.
-      .catch(() => (findCurrent()?.isWaiting ? waitWith() : unknown));
+    const outcome = await dispatch(runStep(step, sent)).catch(() => leaveOff(findCurrent() ?? sent));
     if (!isCurrent() || (!isSameSession() && outcome.fate === 'unknown')) return outcome;
-    running.delete(sent.id);
+    steps.set(sent.id, { begunAt: Date.now() });
     const current = findCurrent();
     if (!current) return outcome;
-    const known = { ...current, ...noFindings, ...outcome } as Sent;
-    await dispatch(change(replace(known)));
-    const hasArrived = outcome.fate === 'taken' && sent.fate !== 'taken';
-    if (hasArrived && outcome.isOwed) void dispatch(take('goOn', known));
+    // The sign-in says what waits for it.
+    const isTold = !isSameSession() && !current.isUrgent && outcome.next === 'send';
+    const known = conclude(step, current, isTold ? { ...outcome, isRead: true } : outcome);
+    await dispatch(noteSent(sent.id, known));
+    if (known.next === 'follow' && current.fate !== 'taken') void dispatch(take('follow', known));
     return outcome;
   };
 
-/** Writes down what a step has found out before it goes on: the next start of the application knows it, too. */
-export const noteSent =
-  <Kind extends SentKind>(
-    id: string,
-    found: Partial<Pick<Outcome<Kind>, 'content' | 'parts' | 'isWaiting'>>,
-  ): AppThunk<Promise<void>> =>
-  (dispatch) =>
-    dispatch(change((all) => all.map((sent) => (sent.id === id ? ({ ...sent, ...found } as Sent) : sent))));
+/** Comes right before the request: from now on it may have arrived. Throws when nobody wants it any more. */
+export const beginRequest =
+  <Kind extends SentKind>(id: string, content?: SentContent[Kind]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const sent = getState().sentReducer.all.find((each) => each.id === id);
+    // The phone may have slept over it.
+    if (!sent || sent.isReplaced || hasLapsed(sent)) throw new Error('Nobody wants it any more');
+    await dispatch(noteSent(id, { next: 'ask', content: content ?? sent.content }));
+  };
 
 let count = 0;
 
@@ -142,18 +179,28 @@ const createId = (): string => {
   return `${Date.now()}-${count}`;
 };
 
-/** What nobody has got yet isn't owed any more when something newer counts. */
-const putOff = (sent: Sent): Sent => (sent.isWaiting ? { ...sent, isOwed: false, isWaiting: false } : sent);
-
-/** The newest of a subject counts: nobody is asked about an answer that they have changed since. */
+/** The newest of a subject counts. What nobody has got of the others doesn't go out any more, and nobody is asked about it. */
 const supersede =
   ({ id, accountId, subject }: Sent): Change =>
   (all) =>
-    all.map((sent) =>
-      sent.subject === subject && sent.accountId === accountId && sent.id !== id
-        ? { ...putOff(sent), isRead: true, isReplaced: true }
-        : sent,
-    );
+    all.map((sent) => {
+      if (sent.subject !== subject || sent.accountId !== accountId || sent.id === id) return sent;
+      return { ...sent, next: sent.next === 'ask' ? 'ask' : undefined, isRead: true, isReplaced: true };
+    });
+
+/** What holds until a service has heard it. */
+export const forEver = Number.MAX_SAFE_INTEGER;
+
+/** TRY AGAIN. What goes out may have changed since the last time. */
+export const sendAgain =
+  (before: Sent): AppThunk<Promise<Outcome['fate']>> =>
+  async (dispatch) => {
+    const isNew = { fate: 'underWay', next: 'send', reason: undefined, isRead: undefined } as const;
+    const sent = { ...before, ...isNew, isReplaced: undefined, sentAt: Date.now(), tries: 0 };
+    begin(sent);
+    await dispatch(change((all) => [...supersede(sent)(all).filter(({ id }) => id !== sent.id), sent]));
+    return (await dispatch(take('send', sent))).fate;
+  };
 
 interface Sending<Kind extends SentKind> {
   /** As the person knows it. */
@@ -163,8 +210,10 @@ interface Sending<Kind extends SentKind> {
   subject?: string;
   /** Paths of the files that go out with it. The phone keeps them for as long as that takes. */
   files?: readonly string[];
-  /** When it is cut off, the next start says so at once, and doesn't wait for a service. */
+  /** The person counts on it, and hears at once when it fails. */
   isUrgent?: boolean;
+  /** For so long the phone goes on by itself: an hour, if nothing else is said. */
+  lastsMs?: number;
 }
 
 /**
@@ -174,31 +223,16 @@ interface Sending<Kind extends SentKind> {
 export const send =
   <Kind extends SentKind>(
     kind: Kind,
-    { subject, ...sending }: Sending<Kind>,
+    { subject, lastsMs = Time.hour, ...sending }: Sending<Kind>,
   ): AppThunk<Promise<Outcome['fate']>> =>
-  async (dispatch, getState) => {
-    const [id, now] = [createId(), Date.now()];
+  (dispatch, getState) => {
+    const [id, triedSince] = [createId(), Date.now()];
     const { accountId } = getState().sentReducer;
-    const isWaiting = goesOutByItself(kind);
-    const facts = { id, accountId, sentAt: now, triedSince: now, subject: subject ?? id, isWaiting };
-    const sent = { ...facts, ...sending, kind, fate: 'underWay' } as unknown as Sent;
-    begin(sent);
-    await dispatch(change((all) => [...supersede(sent)(all), sent]));
-    return (await dispatch(take('send', sent))).fate;
+    const facts = { id, accountId, triedSince, subject: subject ?? id, lastsMs };
+    return dispatch(sendAgain({ ...facts, ...sending, kind } as unknown as Sent));
   };
 
-/** TRY AGAIN. What goes out may have changed since the last time. */
-export const sendAgain =
-  (sent: Sent): AppThunk<Promise<Outcome['fate']>> =>
-  async (dispatch) => {
-    const isNew = { fate: 'underWay', reason: undefined, isRead: false, isReplaced: false } as const;
-    const next = { ...sent, ...isNew, isWaiting: goesOutByItself(sent.kind), sentAt: Date.now() };
-    begin(sent);
-    await dispatch(change((all) => supersede(next)(replace(next)(all))));
-    return (await dispatch(take('send', next))).fate;
-  };
-
-/** The person has read of these. They leave, unless something is owed. */
+/** The person has read of these. They leave, unless something is left to do. */
 export const markRead =
   (ids: readonly string[]): AppThunk<Promise<void>> =>
   (dispatch) =>
@@ -210,71 +244,61 @@ export const forgetSent =
   (dispatch) =>
     dispatch(change((all) => all.filter((sent) => !isGone(sent))));
 
-/**
- * Comes right before the request of a call for help: from now on it may have arrived, and the phone knows that. Returns
- * what has become of one that isn't wanted any more.
- */
-export const beginRequest =
-  <Kind extends SentKind>(
-    id: string,
-    content: SentContent[Kind],
-  ): AppThunk<Promise<Outcome<Kind> | undefined>> =>
+const goOn =
+  (isMeant: (sent: Sent) => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const sent = getState().sentReducer.all.find((each) => each.id === id);
-    if (!sent || sent.isReplaced) return { fate: 'refused', isRead: true };
-    // The phone may have slept over it.
-    if (!isStillWanted(sent)) return { fate: 'refused', isRead: false };
-    await dispatch(noteSent<Kind>(id, { content, isWaiting: false }));
-    return undefined;
+    const left = getState().sentReducer.mine.filter((sent) => !isRunning(sent) && isMeant(sent));
+    await Promise.all(left.map((sent) => sent.next && dispatch(take(sent.next, sent))));
   };
-
-/** Nobody has got what waits: it goes out as at the press, or the person says whether they still want it. */
-const resume = (sent: Sent): AppThunk<Promise<unknown>> => {
-  if (!sent.isWaiting) return take('goOn', sent);
-  if (isStillWanted(sent)) return take('send', sent);
-  return change(replace({ ...sent, ...noFindings, fate: 'refused', isRead: false }));
-};
 
 /** Goes on with everything of the person that nobody looks after at the moment, or with some of it. */
 export const resumeSent =
   (isMeant: (sent: Sent) => boolean = () => true): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const left = getState().sentReducer.mine.filter(
-      (sent) => (sent.fate === 'underWay' || sent.isOwed) && !isRunning(sent) && isMeant(sent),
-    );
-    await Promise.all(left.map((sent) => dispatch(resume(sent))));
+  (dispatch) => {
+    // How long ago that was has changed, too.
+    dispatch(ports.showNotSent());
+    return dispatch(goOn(isMeant));
   };
 
-/** What has gone out in the last minute may arrive any moment. */
-export const mayJustArrive = ({ fate, parts = [], sentAt }: Sent): boolean =>
-  [fate, ...parts.map((part) => part.fate)].includes('unknown') && Date.now() - sentAt < Time.minute;
+/** As an older version of the application has written it down. Photos and reports may have waited since then. */
+type Stored = Sent & { isOwed?: boolean; isWaiting?: boolean };
 
-const lookPauseMs = 5 * Time.second;
+const readOld = ({ isOwed, isWaiting, ...sent }: Stored): Sent => {
+  if (sent.lastsMs !== undefined) return sent;
+  const left = isWaiting || sent.fate === 'refused' ? 'send' : 'ask';
+  const next = isOwed || sent.fate === 'underWay' ? left : undefined;
+  const lastsMs = sent.isUrgent ? Time.hour : forEver;
+  return { ...sent, next: next && sent.fate === 'taken' ? 'follow' : next, lastsMs, tries: 0 };
+};
 
 /** Reads what the last run has left. */
 export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const stored = await readStoredJson<Sent[]>(StorageKeys.SENT, secureStorage);
+  const stored = await readStoredJson<Stored[]>(StorageKeys.SENT, secureStorage);
   const { all } = getState().sentReducer;
   // The application may begin anew in a process that goes on.
   const left = (Array.isArray(stored) ? stored : []).filter(({ id }) => !all.some((sent) => sent.id === id));
-  const isCutOff = ({ isUrgent, fate }: Sent): boolean => isUrgent === true && fate === 'underWay';
-  const known = left.map((sent): Sent =>
-    isCutOff(sent) ? { ...sent, fate: sent.isWaiting ? 'refused' : 'unknown', isOwed: true } : sent,
-  );
+  const known = left.map(readOld).map((sent) => (sent.isUrgent ? { ...sent, ...leaveOff(sent) } : sent));
   dispatch(setSent([...known, ...all]));
 };
 
-/** What the network or a closed application has held up goes on as soon as it can. */
+const lookPauseMs = 5 * Time.second;
+
+/** Each pause is longer than the last. Without a network only what is over is due: the person hears of it. */
+const isDue = (sent: Sent): boolean => {
+  const longestMs = sent.isUrgent ? Time.minute : 15 * Time.minute;
+  const pauseMs = Math.min(lookPauseMs * 3 ** (sent.tries - 1), longestMs);
+  const isTime = Date.now() - (steps.get(sent.id)?.begunAt ?? 0) >= pauseMs;
+  return hasLapsed(sent) || (isTime && connectionManager.isNetworkConnected);
+};
+
+/** What the network or a closed application has held up goes on as soon as it can, and the rest every now and then. */
 export const followSent = (): void => {
-  const resume = async (): Promise<void> => {
-    // What it says of the network has changed.
-    currentStore.dispatch(ports.showNotSent());
-    await attempt(tag, () => currentStore.dispatch(resumeSent()));
+  const follow = async (work: AppThunk<Promise<void>>): Promise<void> => {
+    await attempt(tag, () => currentStore.dispatch(work));
   };
+  // A network that comes and goes must not send ten alarms where one may have arrived.
+  const resume = () => follow(resumeSent((sent) => sent.next === 'send' || isDue(sent)));
   reachability.subscribe(({ isConnected }) => void (isConnected && resume()));
   appStateManager.addAppStateListener(resume);
-  // Nobody should read "not confirmed", or an old state of things, until they come back to the application.
-  const isDue = (sent: Sent): boolean =>
-    mayJustArrive(sent) || (sent.isWaiting === true && connectionManager.isNetworkConnected);
-  setInterval(() => void attempt(tag, () => currentStore.dispatch(resumeSent(isDue))), lookPauseMs);
+  setInterval(() => void follow(goOn(isDue)), lookPauseMs);
 };

@@ -9,34 +9,37 @@ export interface SentContent {}
 
 export type SentKind = keyof SentContent;
 
-/** "unknown": it may have arrived, or arrive yet. */
+/** What is known of its arrival. "unknown": it may have arrived, or arrive yet. */
 export type Fate = 'underWay' | 'taken' | 'refused' | 'unknown';
+
+/**
+ * What the phone does with it next, without the person. Of what is under way: what it does when the application is closed
+ * over it.
+ */
+export type Next =
+  /** Surely nobody has it. It goes out as soon as it can. */
+  | 'send'
+  /** It may have arrived. The area finds out. */
+  | 'ask'
+  /** It has arrived, and the rest follows: a better place, a look at older answers. */
+  | 'follow';
 
 /** One step of something that goes out in several. */
 export interface SentPart {
   what: string;
   fate: Fate;
-  /** As of the whole. */
-  isWaiting?: boolean;
+  next?: Next;
 }
 
 /** What an area finds out about something that was sent. */
 interface Findings {
   fate: Fate;
+  /** Nothing: it is up to the person. */
+  next?: Next;
   /** In place of the usual words about a failure. */
   reason?: string;
   /** Another try can't succeed. */
   isFinal?: boolean;
-  /**
-   * There is something left to do that needs no person: a better position to send after the first one, photos that wait
-   * for the network. The area goes on with it at each start, sign-in and return of the network.
-   */
-  isOwed?: boolean;
-  /**
-   * Of a call for help: its request hasn't begun yet, or surely nobody has taken it. It goes out without another press as
-   * soon as it can, for some minutes.
-   */
-  isWaiting?: boolean;
   parts?: readonly SentPart[];
 }
 
@@ -48,6 +51,11 @@ interface SentFacts extends Findings {
   sentAt: number;
   /** The first press: what is tried again may have arrived since then. */
   triedSince: number;
+  /** For so long after the last press the phone goes on by itself. Then the person is asked. */
+  lastsMs: number;
+  /** How often in a row the phone has done the same with it. */
+  tries: number;
+  arrivedAt?: number;
   /** As the person knows it. */
   what: string;
   /** The newest of one subject counts. The older ones are no longer told of. */
@@ -58,7 +66,7 @@ interface SentFacts extends Findings {
   isRead?: boolean;
   /** Something newer of the same subject counts. This one is only looked after, lest it arrive later than that. */
   isReplaced?: boolean;
-  /** When it was cut off, the next start says so at once, without a network, too. What a service can tell follows. */
+  /** The person counts on it: they hear at once that it was cut off, has failed or has arrived after all. */
   isUrgent?: boolean;
 }
 
@@ -68,23 +76,22 @@ export type Sent<Kind extends SentKind = SentKind> = {
 
 export type Outcome<Kind extends SentKind = SentKind> = Findings & {
   fate: Exclude<Fate, 'underWay'>;
-  /**
-   * True: the screen that the person looks at says it by itself. False tells of it once more: they have read that it
-   * waits, and now it can't be gone on with.
-   */
+  /** The screen that the person looks at says it by itself. */
   isRead?: boolean;
   content?: SentContent[Kind];
 };
 
-/** How an area sends its kind. A step that throws has an unknown outcome. */
+type Step<Kind extends SentKind> = (sent: Sent<Kind>) => AppThunk<Promise<Outcome<Kind>>>;
+
+/** How an area sends its kind: a step for each `Next`. One that throws has found out nothing. */
 export interface SentWork<Kind extends SentKind = SentKind> {
-  /** Sends it, for the first time or again. It must not arrive twice where the service can tell. */
-  send(sent: Sent<Kind>): AppThunk<Promise<Outcome<Kind>>>;
-  /**
-   * Finds out what has become of it when the application was closed or the session ended over it, and goes on with what is
-   * owed. Without it nobody knows, and the person is asked.
-   */
-  goOn?(sent: Sent<Kind>): AppThunk<Promise<Outcome<Kind>>>;
+  /** Sends it, for the first time or again. Right before the request comes `beginRequest`. */
+  send: Step<Kind>;
+  /** Finds out whether it has arrived; "refused": it isn't there. Without this the person is asked. */
+  ask?: Step<Kind>;
+  follow?: Step<Kind>;
+  /** In place of the others, for one that something newer has replaced, lest it arrive later than that. */
+  watch?: Step<Kind>;
 }
 
 /** An area's ways to send, by kind. The code comes when something is sent. */

@@ -1,7 +1,7 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { dataOf, outcomeOf } from '../../core/network/judgeReply';
-import { send } from '../../core/sent/sent';
-import type { Outcome, Sent, SentWork } from '../../core/sent/types';
+import { forEver, send } from '../../core/sent/sent';
+import type { Outcome, SentWork } from '../../core/sent/types';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { changeGhostLocation } from '../../core/settings/settingsReducer';
 import type { AppDispatch, AppThunk, RootState } from '../../core/store/types';
@@ -19,36 +19,31 @@ const kind = 'ghosting';
 
 /** What the person wants holds until the service has heard it: what it has said before is out of date. */
 export const isGhostingOwed = ({ sentReducer }: RootState): boolean =>
-  sentReducer.mine.some((sent) => sent.kind === kind && (sent.fate === 'underWay' || sent.isOwed === true));
+  sentReducer.mine.some((sent) => sent.kind === kind && sent.next !== undefined);
 
 const lock = createLock();
 
 /** When the answer settles nothing, the service's own settings tell. */
 const change = async (isGhosting: boolean): Promise<Outcome<'ghosting'>> => {
   const outcome = outcomeOf(await RiskIntelligenceApiService.changeGhostingLocation(isGhosting ? 1 : 0));
-  if (outcome.fate === 'taken' || outcome.isFinal) return outcome;
+  if (outcome.fate !== 'unknown') return outcome;
   const known = dataOf(await RiskIntelligenceApiService.getUserSettings())?.ghosting;
-  if (known === undefined) return { fate: 'unknown', isOwed: true };
+  // It does no harm twice.
+  if (known === undefined) return { fate: 'unknown', next: 'send' };
   return { fate: known === isGhosting ? 'taken' : 'refused' };
 };
 
-/** One after the other: what the phone shows last is what holds. */
-const tell =
-  ({ id, content: isGhosting }: Sent<'ghosting'>): AppThunk<Promise<Outcome<'ghosting'>>> =>
-  async (dispatch, getState) => {
-    const outcome = await lock.run(() => change(isGhosting));
-    const isNewest = getState().sentReducer.mine.findLast((sent) => sent.kind === kind)?.id === id;
-    if (!isNewest) return { fate: 'taken' };
-    if (outcome.fate === 'refused') await storeGhostingSetting(!isGhosting, dispatch);
-    return outcome;
-  };
-
-/** The switch shows what has become of it. Only who has left it since has to be told. */
+/** The switch shows what has become of it, and only who has left it since has to be told. */
 export const ghostingWork: SentWork<'ghosting'> = {
-  send: (sent) => async (dispatch) => ({ ...(await dispatch(tell(sent))), isRead: true }),
-  goOn: (sent) => async (dispatch) => {
-    const outcome = await dispatch(tell(sent));
-    return { ...outcome, isRead: outcome.fate !== 'refused' };
+  send: (sent) => async (dispatch, getState) => {
+    // One after the other: what the phone shows last is what holds.
+    const outcome = await lock.run(() => change(sent.content));
+    const isNewest =
+      getState().sentReducer.mine.findLast(({ kind: other }) => other === kind)?.id === sent.id;
+    if (!isNewest) return { fate: 'taken', isRead: true };
+    const isLost = outcome.fate === 'refused' && !outcome.next;
+    if (isLost) await storeGhostingSetting(!sent.content, dispatch);
+    return { ...outcome, isRead: !isLost || sent.fate === 'underWay' };
   },
 };
 
@@ -60,5 +55,6 @@ export const changeGhostingLocation =
   (isGhosting: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     await storeGhostingSetting(isGhosting, dispatch);
-    await dispatch(send(kind, { what: localeStrings.ghostLocationText, content: isGhosting, subject: kind }));
+    const what = localeStrings.ghostLocationText;
+    await dispatch(send(kind, { what, content: isGhosting, subject: kind, lastsMs: forEver }));
   };

@@ -5,7 +5,7 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { mayJustArrive, restoreSent, resumeSent } from '../../core/sent/sent';
+import { restoreSent, resumeSent } from '../../core/sent/sent';
 import { getProfileRI } from '../profile/getProfileRI';
 import { getContactsSuccess, setPanicStatus } from '../state/panicAlertsRIReducer';
 import { hasAnsweredSince, senRIResponse } from './senRIResponse';
@@ -140,10 +140,10 @@ it.each([
     const read = { method: 'GET', path: myself[1] };
     await app.reply({ ...read, body: { panicked: isPanic ? 0 : 1, checkin_requested: 1 } });
     await app.reply({ method: 'PUT', path: myself[1], drop: true });
-    await app.dispatch(resumeSent(mayJustArrive));
+    await app.dispatch(resumeSent());
     expect([app.isPanic(), app.unsent()[0]]).toEqual([!isPanic, 'Not confirmed']);
     await app.reply({ ...read, body: status });
-    await app.dispatch(resumeSent(mayJustArrive));
+    await app.dispatch(resumeSent());
     expect([app.isPanic(), app.unsent()[0]]).toEqual([isPanic, undefined]);
   },
 );

@@ -1,6 +1,6 @@
-import { untilOut } from '../../core/sent/callsForHelp';
 import { forgetSent, send } from '../../core/sent/sent';
 import type { Fate, Sent } from '../../core/sent/types';
+import { untilOut } from '../../core/sent/untilOut';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
 
@@ -11,6 +11,10 @@ export const needsHelp = 2;
 /** "I am safe" settles a panic that nobody has confirmed, and the other way round. */
 export const subject = 'safety';
 
+/** What the person has said last of how they are. */
+export const findLastWord = ({ sentReducer }: RootState): Sent | undefined =>
+  sentReducer.mine.findLast((sent) => sent.subject === subject);
+
 /** The organisation has it, whatever has become of the messages to others. */
 export const hasOrganisationGot = ({ fate, parts }: Sent): boolean =>
   fate === 'taken' || parts?.[0]?.fate === 'taken';
@@ -20,8 +24,8 @@ export const hasAnsweredSince = ({ sentReducer }: RootState, time: number): bool
   sentReducer.mine.some((sent) => sent.subject === subject && sent.sentAt > time && hasOrganisationGot(sent));
 
 /** They have said how they are, and the organisation may not know yet. */
-export const isAnswering = ({ sentReducer }: RootState): boolean => {
-  const last = sentReducer.mine.findLast((sent) => sent.subject === subject);
+export const isAnswering = (state: RootState): boolean => {
+  const last = findLastWord(state);
   return last?.fate === 'underWay' && !hasOrganisationGot(last);
 };
 
@@ -46,16 +50,22 @@ const declarePanic = (): AppThunk<Promise<Answer>> => async (dispatch, getState)
   return { arrival };
 };
 
-/** The person is safe before anybody has heard of their call for help: it doesn't go out any more. */
+/** The organisation has heard of the panic, or may have. */
+const isHeard = ({ next, parts }: Sent): boolean =>
+  next === 'ask' || parts?.[0]?.fate === 'taken' || parts?.[0]?.fate === 'unknown';
+
+/** No help is wanted any more: what nobody has heard of doesn't go out, and no SOS goes out again. */
 const callOff = (): AppThunk<Promise<void>> => (dispatch, getState) => {
   // One that waits for a sign-in shows nowhere: nobody means that.
   const { mine } = getState().sentReducer;
-  const isCall = ({ kind }: Sent): boolean => kind === 'sos' || kind === 'panic';
-  const isHeard = mine.some((sent) => sent.kind === 'panic' && !sent.isWaiting);
-  const isOver = (sent: Sent): boolean =>
-    isCall(sent) ? sent.isWaiting === true : sent.kind === 'panicPlace' && !isHeard;
-  const over = new Set(mine.filter(isOver).map(({ id }) => id));
-  return dispatch(forgetSent(({ id }) => over.has(id)));
+  const hasPanic = mine.some((sent) => sent.kind === 'panic' && isHeard(sent));
+  const over = mine.filter(
+    (sent) =>
+      (sent.kind === 'sos' && sent.fate !== 'taken') ||
+      (sent.kind === 'panic' && !isHeard(sent)) ||
+      (sent.kind === 'panicPlace' && !hasPanic),
+  );
+  return dispatch(forgetSent((sent) => over.includes(sent)));
 };
 
 /**
@@ -71,15 +81,10 @@ export const senRIResponse =
     return { arrival: dispatch(send('safe', { what, content: null, subject, isUrgent: true })) };
   };
 
-/** A panic without an answer may have arrived, and would go out once more. */
-const mayBeHeard = (panic: Sent): boolean => {
-  const { fate, isWaiting } = panic.parts?.[0] ?? panic;
-  return fate === 'unknown' && !isWaiting;
-};
-
 /** CANCEL: no help is wanted. Whoever may have heard otherwise is told. */
 export const cancelCall = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const last = getState().sentReducer.mine.findLast((sent) => sent.subject === subject);
-  if (last?.kind === 'panic' && mayBeHeard(last)) await dispatch(senRIResponse(iAmSafe));
+  const last = findLastWord(getState());
+  const isOpen = last?.kind === 'panic' && isHeard(last) && !hasOrganisationGot(last);
+  if (isOpen) await dispatch(senRIResponse(iAmSafe));
   else await dispatch(callOff());
 };

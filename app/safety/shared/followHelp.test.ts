@@ -5,6 +5,7 @@ import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
 import { appStateManager } from '../../core/lifecycle/appStateManager';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
+import { followSent } from '../../core/sent/sent';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
@@ -78,5 +79,27 @@ it('an SOS goes out where the phone may not stay awake, which it does as soon as
   phone.permissions.location = 'granted';
   phone.setAppState('active');
   await waitFor(() => expect(phone.notice).toBe('Emergency SOS'));
+  appStateManager.unSubscribe();
+});
+
+it('whoever has put the phone away feels that it has given up, without a network, too', async () => {
+  const app = await start();
+  appStateManager.subscribe();
+  followSent();
+  phone.setNetwork(false);
+  void app.dispatch(callForHelp());
+  const dialog = () => app.getState().modalReducer.uiModalConfig;
+  await waitFor(() => expect(dialog().title).toBe('Not sent'));
+  dialog().listButtons?.[1]?.onPressButton?.();
+  phone.setAppState('background');
+  expect(phone.notifications).toEqual([]);
+  passTime(2 * Time.hour);
+  phone.moveTo({ latitude: 51, longitude: 0 });
+  await waitFor(() =>
+    expect(phone.notifications).toMatchObject([{ title: 'Not sent', message: 'Emergency SOS' }]),
+  );
+  phone.setAppState('active');
+  await waitFor(() => expect(phone.notifications).toEqual([]));
+  expect(dialog()).toMatchObject({ title: 'Not sent', description: '2 hours ago' });
   appStateManager.unSubscribe();
 });

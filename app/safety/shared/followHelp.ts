@@ -1,6 +1,5 @@
 import { appStateManager } from '../../core/lifecycle/appStateManager';
-import { LocationService } from '../../core/location/LocationService';
-import { isStillWanted } from '../../core/sent/callsForHelp';
+import { isRecent, LocationService } from '../../core/location/LocationService';
 import type { Sent } from '../../core/sent/types';
 import { currentStore } from '../../core/store/currentStore';
 import type { RootState } from '../../core/store/types';
@@ -13,11 +12,14 @@ import { stayAwake } from '../../platform/location/stayAwake';
 
 const tag = 'STAY AWAKE';
 
-/** On its way, with the organisation, or still to follow. Some minutes after the press help knows where to look. */
+const justNowMs = 10 * Time.minute;
+
+/** Still to go out or to follow; or the organisation has had it for some minutes. Then help knows where to look. */
 const isCall = ({ panicAlertsRIReducer: { isPanic } }: RootState, sent: Sent): boolean => {
-  const { kind, fate, isOwed, isReplaced } = sent;
-  const isOver = isReplaced || !isStillWanted(sent) || (kind === 'panic' && fate === 'taken' && !isPanic);
-  return (kind === 'sos' || kind === 'panic') && !isOver && (fate !== 'refused' || isOwed === true);
+  const { kind, fate, next, isReplaced, sentAt } = sent;
+  const isEnded = isReplaced || (kind === 'panic' && fate === 'taken' && !isPanic);
+  const isFresh = fate !== 'refused' && isRecent(sentAt, justNowMs);
+  return (kind === 'sos' || kind === 'panic') && !isEnded && (next !== undefined || isFresh);
 };
 
 /** A timer can run for hours, and the service hears of the place every few minutes. Who calls for help is looked for now. */

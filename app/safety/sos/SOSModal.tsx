@@ -49,13 +49,12 @@ const useSearch = (isVisible: boolean): void => {
 export const SOSModal = (props: Props) => {
   const { isVisible, emergencyNumbers, panicNumber, countdown, onVizeZiduvComplete, onCancel } = props;
   const { vizeZiduvWillActivateIn, cancel, closeText } = localeStrings;
-  const { isSOSSent, wait } = useSOS(panicNumber ? 'panic' : 'sos');
+  const { isSOSSent, isOpen, wait } = useSOS(panicNumber ? 'panic' : 'sos');
   const dispatch = useAppDispatch();
   useSearch(isVisible);
   const isWarning = countdown !== undefined;
-  // Nothing calls off what is on its way, and whoever closes the dialog doesn't call off what waits. A timer's warning has
-  // one way out, which stops it.
-  const mayClose = !isWarning && (isSOSSent || wait !== undefined);
+  // CLOSE says nothing to anybody, CANCEL that no help is wanted. A timer's warning has one way out, which stops it.
+  const mayClose = !isWarning && (isSOSSent || isOpen);
   const callOff = () => {
     void dispatch(cancelCall());
     onCancel();
@@ -97,7 +96,7 @@ export const SOSModal = (props: Props) => {
           {emergencyNumbers}
         </ScrollView>
         <View style={styles.footer}>
-          {mayClose && wait && (
+          {mayClose && isOpen && (
             <Button {...footerButton} automationId="SOSCallOff" text={cancel} handlePress={callOff} />
           )}
           <Button

@@ -12,18 +12,19 @@ import { GlobalDialog } from '../../components/dialogs/GlobalDialog';
 import { showModal } from '../../components/dialogs/showModal';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { followSent } from '../../core/sent/sent';
+import { followSent, resumeSent } from '../../core/sent/sent';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
 import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
 import { askStatus } from '../../risk-intelligence/shared/askStatus';
-import { iAmSafe, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { cancelCall, iAmSafe, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { touchSOS } from '../state/sosReducer';
 import { callNativeDialerRI } from './callNativeDialerRI';
 import { EmergencyNumbers } from './EmergencyNumbers';
+import { readSOS } from './readSOS';
 import { callForHelp } from './sendSOS';
 import { SOSModal } from './SOSModal';
-import { getEmergencyNumbersByCountryCode } from './sosService';
+import { getEmergencyNumbersByCountryCode, showSOSModal } from './sosService';
 
 const paths = { sos: 'POST /api/sos', panic: 'PUT /beacon/1/users/_myself' } as const;
 type Kind = keyof typeof paths;
@@ -74,7 +75,7 @@ it.each(['sos', 'panic'] as const)('the %s goes out by itself when the network c
 });
 
 it.each(['sos', 'panic'] as const)(
-  'asks after ten minutes whether the %s is still wanted',
+  'asks after an hour whether the %s is still wanted',
   async (kind) => {
     const app = await start();
     phone.setNetwork(false);
@@ -82,11 +83,11 @@ it.each(['sos', 'panic'] as const)(
     await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
     phone.setAppState('active');
     app.press(1);
-    passTime(25 * Time.minute);
+    passTime(2 * Time.hour);
     app.dispatch(setPhonePosition({ latitude: 52, longitude: 1, accuracy: 5, takenAt: Date.now() }));
     phone.setNetwork(true);
     await waitFor(() =>
-      expect(app.dialog()).toMatchObject({ title: 'Not sent', description: '25 minutes ago' }),
+      expect(app.dialog()).toMatchObject({ title: 'Not sent', description: '2 hours ago' }),
     );
     // Until then nobody hears where the person is, either.
     const kinds = () => app.getState().sentReducer.mine.map((sent) => sent.kind);
@@ -99,6 +100,88 @@ it.each(['sos', 'panic'] as const)(
   },
   20_000,
 );
+
+/** The next looks of the phone come at once, and not when it is their time. */
+const untilTried = async (isSo: () => unknown) => {
+  await waitFor(
+    async () => {
+      passTime(2 * Time.minute);
+      await isSo();
+    },
+    { timeout: 40_000, interval: 2000 },
+  );
+};
+
+it('goes on with a panic until a broken service works again, whatever the person has read', async () => {
+  const app = await start();
+  await app.reply({ method: 'PUT', path: '/users/_myself', status: 500, times: 3 });
+  await app.call('panic');
+  phone.setAppState('active');
+  await waitFor(() => expect(app.dialog().title).toBe('Not confirmed'));
+  app.press(1);
+  await untilTried(() => expect(app.getState().panicAlertsRIReducer.isPanic).toBe(true));
+  expect(await app.calls('panic')).toHaveLength(4);
+}, 60_000);
+
+it('repeats an SOS without an answer three times, and then asks the person', async () => {
+  const app = await start();
+  await app.reply({ method: 'POST', path: '/api/sos', status: 500, times: 9 });
+  await app.call('sos');
+  phone.setAppState('active');
+  await waitFor(() => expect(app.dialog().title).toBe('Not confirmed'));
+  app.press(1);
+  expect(app.dialog().title).toBeUndefined();
+  await untilTried(() => expect(app.dialog().title).toBe('Not confirmed'));
+  expect(await app.calls('sos')).toHaveLength(4);
+  expect(app.getState().sentReducer.mine.map(({ next }) => next)).toEqual([undefined]);
+}, 60_000);
+
+it.each([
+  ['that was open all the while', false],
+  ['that was opened anew meanwhile', true],
+])('says in a dialog %s that the SOS has arrived after all', async (_case, isNew) => {
+  const app = await start();
+  phone.setNetwork(false);
+  void app.dispatch(callForHelp());
+  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
+  app.press(1);
+  if (isNew) app.dispatch(showSOSModal(true));
+  phone.setNetwork(true);
+  await waitFor(() => expect(readSOS(app.getState())).toMatchObject({ isSOSTaken: true, isOpen: false }));
+  await app.dispatch(callForHelp());
+  expect(await app.calls('sos')).toHaveLength(1);
+});
+
+it('sends no second SOS while the first is tried again over a slow line', async () => {
+  const app = await start();
+  phone.setNetwork(false);
+  void app.dispatch(callForHelp());
+  await waitFor(() => expect(app.dialog().title).toBe('Not sent'));
+  await app.reply({ method: 'POST', path: '/api/sos', delayMs: 1500 });
+  phone.setNetwork(true);
+  await waitFor(async () => expect(await app.calls('sos')).toHaveLength(1));
+  const wait = 'Not sent. It waits on this phone and is sent as soon as possible.';
+  expect(readSOS(app.getState())).toMatchObject({ isSOSSent: true, isOpen: true, wait });
+  await app.dispatch(callForHelp());
+  await waitFor(() => expect(readSOS(app.getState()).isSOSTaken).toBe(true));
+  expect(await app.calls('sos')).toHaveLength(1);
+});
+
+it.each([
+  ['CLOSE says nothing', 'CLOSE', []],
+  ['CANCEL says that no help is wanted', 'CANCEL', [{ ci: '1' }]],
+])('%s while a panic is under way', async (_case, button, said) => {
+  const app = await start();
+  await app.reply({ method: 'PUT', path: '/users/_myself', delayMs: 1000 });
+  await app.call('panic');
+  phone.setAppState('active');
+  render(<SOSModal isVisible panicNumber emergencyNumbers={null} onCancel={jest.fn()} />);
+  fireEvent.press(screen.getByText(button));
+  const sayings = async () => (await app.calls('panic')).slice(1).map(({ query }) => query);
+  await waitFor(async () => expect(await sayings()).toEqual(said));
+  await waitFor(() => expect(app.getState().sentReducer.mine.at(-1)?.fate).toBe('taken'));
+  expect(await sayings()).toEqual(said);
+});
 
 const cancel = async () => {
   render(<SOSModal isVisible emergencyNumbers={null} onCancel={jest.fn()} />);
@@ -139,6 +222,20 @@ it('CANCEL ends a panic that may have arrived', async () => {
   render(<SOSModal isVisible panicNumber emergencyNumbers={null} onCancel={jest.fn()} />);
   fireEvent.press(screen.getByText('CANCEL'));
   // Until then it may have gone out once more.
+  await waitFor(async () => expect((await app.calls('panic')).at(-1)?.query).toEqual({ ci: '1' }));
+});
+
+it('calls nothing "not sent" that may have arrived at an earlier try, and CANCEL ends that, too', async () => {
+  const app = await start();
+  await app.reply({ method: 'PUT', path: '/users/_myself', status: 500, isDone: true });
+  await app.call('panic');
+  phone.setAppState('active');
+  await waitFor(() => expect(app.dialog().title).toBe('Not confirmed'));
+  phone.setNetwork(false);
+  await app.dispatch(resumeSent());
+  expect(app.dialog().title).toBe('Not confirmed');
+  await app.dispatch(cancelCall());
+  phone.setNetwork(true);
   await waitFor(async () => expect((await app.calls('panic')).at(-1)?.query).toEqual({ ci: '1' }));
 });
 

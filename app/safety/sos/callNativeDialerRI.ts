@@ -1,4 +1,4 @@
-import { untilOut } from '../../core/sent/callsForHelp';
+import { untilOut } from '../../core/sent/untilOut';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { hasOrganisationGot, needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';

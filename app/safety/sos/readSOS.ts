@@ -1,10 +1,10 @@
+import { describeReason, describeSent } from '../../components/dialogs/describeSent';
 import { chooseBetter, isLocationRefused } from '../../core/location/geoLocationReducer';
 import { type HelpPlace, isExact, toHelpPlace } from '../../core/location/helpPlace';
 import { isRecent } from '../../core/location/LocationService';
 import type { Sent } from '../../core/sent/types';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { localeStrings } from '../../localization/localeStrings';
 import type { Coordinates } from '../../platform/location/position.types';
 import { hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
 import { countryPoints } from '../numbers/countryPoints.data';
@@ -64,10 +64,15 @@ export const findHelpPlace = (
   return (hasLeft && country) || { ...place, isHere };
 };
 
-/** The call for help that the dialog shows: the one under way, or the one that has arrived since it was opened. */
+/**
+ * The call for help that the dialog shows: the one that is on its way, also when it is only tried again, or one that has
+ * arrived since the dialog was opened.
+ */
 export const findCall = ({ sentReducer, sosReducer }: Known, kind: Call['kind']): Call | undefined => {
+  const isOnItsWay = ({ fate, next }: Sent) => fate === 'underWay' || (fate === 'refused' && next === 'ask');
   const isShown = (sent: Sent) =>
-    sent.fate === 'underWay' || (hasOrganisationGot(sent) && sent.sentAt >= sosReducer.openedAt);
+    isOnItsWay(sent) ||
+    (hasOrganisationGot(sent) && Math.max(sent.sentAt, sent.arrivedAt ?? 0) >= sosReducer.openedAt);
   return sentReducer.mine.findLast((sent): sent is Call => sent.kind === kind && isShown(sent));
 };
 
@@ -77,25 +82,30 @@ const findPlaced = ({ sentReducer }: Known, kind: Call['kind']): Sent<'sos' | 'p
   return sentReducer.mine.findLast((sent): sent is Sent<typeof placed> => sent.kind === placed);
 };
 
-/** Why the call hasn't gone out yet. It does so by itself, also when the dialog is closed. */
-const describeWait = ({ sentReducer }: Known, kind: Call['kind']): string | undefined => {
-  const isWaiting = (sent: Sent) => sent.kind === kind && sent.isWaiting === true && sent.fate !== 'underWay';
-  const call = sentReducer.mine.findLast(isWaiting);
-  return call && `${localeStrings.notSentText}. ${call.reason ?? ''}`;
-};
+/** Calls that the organisation may not have. CANCEL ends them all; until then the phone goes on, whatever is open. */
+const listOpen = ({ sentReducer }: Known): Sent[] =>
+  sentReducer.mine.filter(
+    (sent) =>
+      (sent.kind === 'sos' || sent.kind === 'panic') &&
+      !(sent.isReplaced || hasOrganisationGot(sent)) &&
+      (sent.next !== undefined || sent.fate === 'unknown'),
+  );
+
+/** Why it hasn't arrived yet. Of the first try there is nothing to say. */
+const describeOpen = (call: Sent | undefined): string | undefined =>
+  call && call.fate !== 'underWay' ? `${describeSent([call]).title}. ${describeReason(call)}` : undefined;
 
 /** What the SOS shows, each thing from where it is known. */
 export const readSOS = (state: Known, kind: Call['kind'] = 'sos') => {
   const { sosReducer: sos, geoLocationReducer } = state;
   const call = findCall(state, kind);
+  const open = listOpen(state);
   const isSOSTaken = !!call && hasOrganisationGot(call);
   // What the organisation has got stands beside "SOS Alert Sent", and not where the person has run to since.
   const placed = isSOSTaken ? findPlaced(state, kind) : undefined;
   const place = placed?.content.place ?? findHelpPlace(state);
   const address = place && (place.address ?? addressAt(sos, place.position));
-  const isLookedFor = placed
-    ? placed.isOwed === true || placed.fate === 'underWay'
-    : !isExact(place) || address === undefined;
+  const isLookedFor = placed ? placed.next !== undefined : !isExact(place) || address === undefined;
   const maySearch = !isLocationRefused(geoLocationReducer);
   return {
     ...sos,
@@ -105,7 +115,8 @@ export const readSOS = (state: Known, kind: Call['kind'] = 'sos') => {
     isSearching: maySearch && isLookedFor,
     isSOSSent: !!call,
     isSOSTaken,
-    wait: describeWait(state, kind),
+    isOpen: open.length > 0,
+    wait: describeOpen(open.findLast((sent) => sent.kind === kind)),
   };
 };
 

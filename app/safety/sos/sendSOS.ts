@@ -2,9 +2,10 @@ import { showToast } from '../../components/toast/toasts';
 import { isLocationRefused } from '../../core/location/geoLocationReducer';
 import { type HelpPlace, isExact, tellBetterPlaces } from '../../core/location/helpPlace';
 import { isRecent, LocationService } from '../../core/location/LocationService';
-import { judgeCall, untilOut } from '../../core/sent/callsForHelp';
+import { outcomeOf } from '../../core/network/judgeReply';
 import { beginRequest, send } from '../../core/sent/sent';
 import type { Fate, Outcome, SentWork } from '../../core/sent/types';
+import { untilOut } from '../../core/sent/untilOut';
 import { isSignedIn } from '../../core/session/sessionReducer';
 import type { AppThunk } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
@@ -34,36 +35,37 @@ const waitForPlace = (): AppThunk<Outcome<'sos'>> => (_dispatch, getState) => {
   const maySearch = !isLocationRefused(getState().geoLocationReducer);
   const { unknownLocationText, selectALocationText } = localeStrings;
   const reason = maySearch ? unknownLocationText : `${unknownLocationText}\n${selectALocationText}`;
-  return { fate: 'refused', reason, isFinal: !maySearch, isOwed: maySearch, isWaiting: maySearch };
+  return { fate: 'refused', reason, isFinal: !maySearch, next: maySearch ? 'send' : undefined };
 };
+
+/** Two alarms cost less than none, and many cost more: then the person says whether there should be another one. */
+const mostRepeats = 3;
 
 export const sosWork: SentWork<'sos'> = {
   send:
-    ({ id, content }) =>
+    ({ id, fate, content }) =>
     async (dispatch) => {
       const place = await dispatch(findPlace(content.place));
       if (!place) return dispatch(waitForPlace());
-      const end = await dispatch(beginRequest<'sos'>(id, { place }));
-      if (end) return end;
-      const outcome = judgeCall(await alertOrganisation(place));
+      await dispatch(beginRequest<'sos'>(id, { place }));
+      const outcome = outcomeOf(await alertOrganisation(place), fate);
       if (outcome.fate !== 'taken') return outcome;
       showToast('success', localeStrings.SOSAlertSent);
-      return { fate: 'taken', isOwed: !isExact(place) };
+      return { fate: 'taken', next: isExact(place) ? undefined : 'follow' };
     },
+  ask: (sent) => async (dispatch) =>
+    sent.tries > mostRepeats ? { fate: 'unknown' } : dispatch(sosWork.send(sent)),
   /** The organisation knows only a country, an old place or a district: the exact one follows when the phone has found it. */
-  goOn: (sent) => async (dispatch) => {
-    if (sent.fate !== 'taken') return { fate: 'unknown' };
-    const tell = async (place: HelpPlace) => {
-      if ((await alertOrganisation(place)).fate !== 'taken') return undefined;
-      const told = { ...place, address: await within(getSOSPlace(place.position)) };
-      showToast(
-        'success',
-        `${localeStrings.SOSAlertSent}: ${describePlace(told).filter(Boolean).join(', ')}`,
-      );
-      return told;
-    };
-    return dispatch(tellBetterPlaces(sent, tell));
-  },
+  follow: (sent) => (dispatch) =>
+    dispatch(
+      tellBetterPlaces(sent, async (place) => {
+        if ((await alertOrganisation(place)).fate !== 'taken') return undefined;
+        const told = { ...place, address: await within(getSOSPlace(place.position)) };
+        const where = describePlace(told).filter(Boolean).join(', ');
+        showToast('success', `${localeStrings.SOSAlertSent}: ${where}`);
+        return told;
+      }),
+    ),
 };
 
 /**

@@ -5,7 +5,6 @@ import { isSender } from '../../core/session/sessionReducer';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { restoreSOSTimer, showStoredTimer } from './sosTimerService';
-import { timerNotice } from './timerNotice';
 
 /**
  * Draws nothing. It brings the running timer back after a restart, and follows what becomes of it elsewhere: with each
@@ -19,13 +18,9 @@ export const TimerKeeper = () => {
     const restore = async () => {
       await attempt('SOS TIMER', () => dispatch(restoreSOSTimer()));
     };
-    const comeBack = () => {
-      void timerNotice.hide();
-      return restore();
-    };
     void attempt('SOS TIMER', () => dispatch(showStoredTimer())).then(restore);
-    appStateManager.addAppStateListener(comeBack);
-    return () => appStateManager.removeAppStateListener(comeBack);
+    appStateManager.addAppStateListener(restore);
+    return () => appStateManager.removeAppStateListener(restore);
   }, [dispatch, isConnected, hasConsole]);
   return null;
 };

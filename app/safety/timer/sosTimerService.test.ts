@@ -8,7 +8,7 @@ import { sendCheckOut } from '../../checkin/checkIn/sendCheckIn';
 import { hideUIModal } from '../../components/dialogs/modalReducer';
 import { toasts } from '../../components/toast/toasts';
 import { setPhonePosition } from '../../core/location/geoLocationReducer';
-import { mayJustArrive, restoreSent, resumeSent } from '../../core/sent/sent';
+import { restoreSent, resumeSent } from '../../core/sent/sent';
 import { logout } from '../../core/store/appReducer';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { setSOSTimerRun, stopSOSTimerRun } from '../state/sosTimerReducer';
@@ -340,7 +340,7 @@ it('calls no start that was cut off "not sent" while it may still arrive, and sh
     body: { result: { eventTimers: [{ eventTimerId: 't', timeStampEnd: end }] } },
   });
   expect(told(app).title).toBe('Not confirmed');
-  await app.dispatch(resumeSent(mayJustArrive));
+  await app.dispatch(resumeSent());
   expect(running(app)).toMatchObject({ isRun: true, eventTimerId: 't' });
   expect(told(app).title).toBeUndefined();
 });

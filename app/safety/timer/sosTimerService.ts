@@ -6,13 +6,13 @@ import { learn } from '../../core/known/learn';
 import { askForBackgroundPosition } from '../../core/location/askForBackgroundPosition';
 import { isRecent } from '../../core/location/LocationService';
 import { toPhoneTime } from '../../core/network/serviceClock';
-import { markRead, send } from '../../core/sent/sent';
+import { forgetSent, send } from '../../core/sent/sent';
 import type { Sent } from '../../core/sent/types';
 import { readStoredJson } from '../../core/settings/readStoredJson';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt, attemptEach } from '../../core/utils/attempt';
 import { formatLongDateAndTime } from '../../core/utils/dateTimeUtils';
-import { dayjs } from '../../core/utils/dayjs';
+import { dayjs, Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { clearTimer } from '../shared/endSOSTimer';
@@ -45,8 +45,10 @@ export const runTimer =
   async (dispatch, getState) => {
     if (isChanging(getState(), '')) return;
     const time = { hour, minute };
-    const sending = { what: localeStrings.startTimer, content: time, subject: 'startTimer', isUrgent: true };
-    if ((await dispatch(send('startTimer', sending))) !== 'taken') return;
+    const what = localeStrings.startTimer;
+    // Nobody wants one that begins much later than they have pressed.
+    const wish = { subject: 'startTimer', isUrgent: true, lastsMs: Time.minute };
+    if ((await dispatch(send('startTimer', { what, content: time, ...wish }))) !== 'taken') return;
     dispatch(tellOldPosition());
     await attemptEach('SOS TIMER', [() => cashRecentTimer(time), askForBackgroundPosition]);
   };
@@ -63,17 +65,19 @@ export const cancelTimer =
     if ((!isShown && !isOver(timer)) || isChanging(getState(), eventTimerId)) return;
     const subject = `stopTimer ${eventTimerId}`;
     const what = localeStrings.stopTimer;
-    await dispatch(send('stopTimer', { what, content: timer, subject, isUrgent: true }));
+    // Later the person may count on the timer again.
+    const lastsMs = 10 * Time.minute;
+    await dispatch(send('stopTimer', { what, content: timer, subject, isUrgent: true, lastsMs }));
   };
 
 /** The alert that is out now settles what was said before about calls for help and about its timer. */
 const settleOthers =
   (end: number): AppThunk =>
   (dispatch, getState) => {
-    const isSettled = ({ kind, fate, sentAt }: Sent) =>
-      (kind === 'sos' || kind === 'stopTimer') && fate !== 'taken' && sentAt <= end;
-    const settled = getState().sentReducer.mine.filter(isSettled);
-    void dispatch(markRead(settled.map(({ id }) => id)));
+    const { accountId } = getState().sentReducer;
+    const isSettled = (sent: Sent) =>
+      (sent.kind === 'sos' || sent.kind === 'stopTimer') && sent.fate !== 'taken' && sent.sentAt <= end;
+    void dispatch(forgetSent((sent) => sent.accountId === accountId && isSettled(sent)));
   };
 
 /** Says that a timer's alert is out, at each start until the person has read it. */

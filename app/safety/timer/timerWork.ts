@@ -2,10 +2,10 @@ import { endConsole } from '../../auth/shared/endConsole';
 import { isRough, type PhonePosition } from '../../core/location/geoLocationReducer';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { dataOf, outcomeOf, type Reply } from '../../core/network/judgeReply';
+import { dataOf, type Reply } from '../../core/network/judgeReply';
 import { serviceNow } from '../../core/network/serviceClock';
-import { noteSent } from '../../core/sent/sent';
-import type { Fate, Outcome, Sent, SentWork } from '../../core/sent/types';
+import { beginRequest, hasLapsed } from '../../core/sent/sent';
+import type { Fate, Outcome, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';
 import { dayjs, Time } from '../../core/utils/dayjs';
@@ -19,7 +19,6 @@ import type { EventTimer, RecentTimer } from '../types';
 import { getActiveTimers } from './getActiveTimers';
 import { findAlertId, keepTimer, type TimerFacts } from './keepTimer';
 import { showNextTimer } from './showNextTimer';
-import { timerNotice } from './timerNotice';
 import { clockGap, getTimeForTimer, isOver } from './timerTime';
 import { updateVizeZiduvLocation } from './updateVizeZiduvLocation';
 
@@ -79,67 +78,40 @@ const findStarted =
     const running = await getActiveTimers();
     const timer = running?.find(({ timeStampEnd }) => timeStampEnd === end);
     if (timer) await dispatch(keepTimer(timer, facts));
-    else return running ? { fate: 'refused' } : { fate: 'unknown', isOwed: true };
+    else return running ? { fate: 'refused' } : { fate: 'unknown', next: 'ask' };
     return { fate: 'taken' };
   };
 
-/** A request that was cut off may still arrive for so long. */
-const longestWayMs = Time.minute;
-
-/** What the service hasn't done yet, it may do in a moment: only after a while that means that nothing has arrived. */
-const judgeLater = <Kind extends 'startTimer' | 'stopTimer'>(
-  { sentAt }: Sent<Kind>,
-  found: Outcome<Kind>,
-): Outcome<Kind> =>
-  found.fate === 'refused' && !found.isFinal && isRecent(sentAt, longestWayMs)
-    ? { fate: 'unknown', isOwed: true }
-    : found;
-
-type Step<Kind extends 'startTimer' | 'stopTimer'> = SentWork<Kind>['send'];
-
-/** The person may have put the phone away meanwhile. */
-const withNotice =
-  <Kind extends 'startTimer' | 'stopTimer'>(step: Step<Kind>): Step<Kind> =>
-  (sent) =>
-  async (dispatch) => {
-    const outcome = await dispatch(step(sent));
-    await timerNotice.show(sent.what, outcome);
-    return outcome;
-  };
-
 export const startTimerWork: SentWork<'startTimer'> = {
-  send: withNotice<'startTimer'>(({ id, content }) => async (dispatch) => {
-    const isSameSession = authorizationManager.watchSession();
-    // Another try must not start a second one.
-    const before = content.end ? await dispatch(findStarted(content.end)) : undefined;
-    if (before && before.fate !== 'refused') return before;
-    const locating = dispatch(findPosition());
-    const alertId = await findAlertId();
-    if (!alertId) return { fate: 'refused' };
-    const position = await locating;
-    if (!position) return { fate: 'refused', reason: localeStrings.locationNotDetectedText };
-    const request = describeStart(content, alertId, position);
-    const told = { ...content, end: request.TimeStampEnd };
-    await dispatch(noteSent<'startTimer'>(id, { content: told }));
-    const facts: TimerFacts = { notificationUUID: alertId, place: { ...position, isTold: true } };
-    const reply = await VizeZiduvApiService.startTimer(request);
-    const timer = dataOf(reply)?.timer;
-    if (timer) {
-      await dispatch(keepTimer(timer, facts));
-      if (!isExact(position)) void attempt('SOS TIMER', updateVizeZiduvLocation);
-      return { fate: 'taken' };
-    }
-    const reason = await dispatch(askToSignIn(reply, isSameSession));
-    const found = await dispatch(findStarted(request.TimeStampEnd, facts));
-    if (reply.fate !== 'refused' || found.fate === 'taken') return found;
-    // There is none for another try to look for.
-    return { ...outcomeOf(reply), reason, content: { ...content, end: undefined } };
-  }),
-  // Before its end was known, nothing had gone out.
-  goOn: (sent) => async (dispatch) => {
-    const { end } = sent.content;
-    return end ? judgeLater(sent, await dispatch(findStarted(end))) : { fate: 'refused' };
-  },
+  send:
+    ({ id, content }) =>
+    async (dispatch) => {
+      const isSameSession = authorizationManager.watchSession();
+      // Another try must not start a second one.
+      const before = content.end ? await dispatch(findStarted(content.end)) : undefined;
+      if (before && before.fate !== 'refused') return before;
+      const locating = dispatch(findPosition());
+      const alertId = await findAlertId();
+      if (!alertId) return { fate: 'refused' };
+      const position = await locating;
+      if (!position) return { fate: 'refused', reason: localeStrings.locationNotDetectedText };
+      const request = describeStart(content, alertId, position);
+      await dispatch(beginRequest<'startTimer'>(id, { ...content, end: request.TimeStampEnd }));
+      const facts: TimerFacts = { notificationUUID: alertId, place: { ...position, isTold: true } };
+      const reply = await VizeZiduvApiService.startTimer(request);
+      const timer = dataOf(reply)?.timer;
+      if (timer) {
+        await dispatch(keepTimer(timer, facts));
+        if (!isExact(position)) void attempt('SOS TIMER', updateVizeZiduvLocation);
+        return { fate: 'taken' };
+      }
+      const reason = await dispatch(askToSignIn(reply, isSameSession));
+      const found = await dispatch(findStarted(request.TimeStampEnd, facts));
+      if (reply.fate !== 'refused' || found.fate === 'taken') return found;
+      // There is none for another try to look for.
+      return { fate: 'refused', reason, content: { ...content, end: undefined } };
+    },
+  ask: ({ content }) => findStarted(String(content.end)),
 };
 
 /** Another phone, or a try whose answer was lost, may have stopped it. Near its end, one that is gone has raised its alert. */
@@ -171,7 +143,7 @@ const takeFate =
     if (fate !== 'taken')
       return isOver(timer)
         ? { fate, isFinal: true, reason: localeStrings.riAnswerTitle }
-        : { fate, reason, isOwed: fate === 'unknown' };
+        : { fate, reason, next: fate === 'unknown' ? 'ask' : undefined };
     const { isRun, eventTimerId } = getState().sosTimerReducer;
     // Another one was started meanwhile.
     if (isRun && eventTimerId !== timer.eventTimerId) return { fate };
@@ -184,19 +156,18 @@ const takeFate =
 /** An answer that is on its way at the end of a timer still counts. */
 const graceMs = 1000;
 
-/** For so long a stop goes out again by itself, since it does no harm twice. Later the person may count on the timer. */
-const wantedMs = 10 * Time.minute;
-
 export const stopTimerWork: SentWork<'stopTimer'> = {
-  send: withNotice<'stopTimer'>(({ content: timer }) => async (dispatch) => {
-    const stopping = withTimeout(dispatch(stopOnService(timer)), getTimeForTimer(timer) + graceMs);
-    return dispatch(takeFate(timer, await stopping.catch(() => ({ fate: 'unknown' as const }))));
-  }),
-  goOn: (sent) => async (dispatch) => {
-    const timer = sent.content;
-    const isWanted = isRecent(sent.sentAt, wantedMs);
-    const isStopped = isWanted && (await VizeZiduvApiService.stopTimer(timer.eventTimerId)).fate === 'taken';
-    const fate = isStopped ? 'taken' : await findStopped(timer, 'unknown');
-    return judgeLater(sent, await dispatch(takeFate(timer, { fate })));
+  send:
+    ({ id, content: timer }) =>
+    async (dispatch) => {
+      await dispatch(beginRequest<'stopTimer'>(id));
+      const stopping = withTimeout(dispatch(stopOnService(timer)), getTimeForTimer(timer) + graceMs);
+      return dispatch(takeFate(timer, await stopping.catch(() => ({ fate: 'unknown' as const }))));
+    },
+  /** It does no harm twice. */
+  ask: (sent) => async (dispatch) => {
+    const fate = await findStopped(sent.content, 'unknown');
+    const isOpen = fate !== 'taken' && !hasLapsed(sent);
+    return dispatch(isOpen ? stopTimerWork.send(sent) : takeFate(sent.content, { fate }));
   },
 };

@@ -1,0 +1,19 @@
+import type { RootState } from '../store/types';
+import { untilState } from '../store/untilState';
+import { Time } from '../utils/dayjs';
+import { within } from '../utils/withTimeout';
+
+/** The place may be looked for first. It can hold the dialer up for some seconds, and no longer. */
+const longestHoldMs = 7 * Time.second;
+
+/**
+ * Ends when the request of a call for help has begun. Whoever opens another application over this one waits for that: no
+ * timer runs below it, and after some seconds there may be no network either.
+ */
+export const untilOut = (kind: 'sos' | 'panic'): Promise<unknown> => {
+  const isOut = ({ sentReducer }: RootState): boolean => {
+    const call = sentReducer.mine.findLast((sent) => sent.kind === kind);
+    return call?.fate !== 'underWay' || call.next !== 'send';
+  };
+  return within(untilState(isOut), longestHoldMs);
+};
