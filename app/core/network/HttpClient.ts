@@ -1,4 +1,4 @@
-import type { AxiosResponse } from 'axios';
+import type { AxiosResponse, AxiosStatic } from 'axios';
 
 import { redirects } from '../../platform/device/redirects';
 import { replyCache } from '../../platform/device/replyCache';
@@ -12,8 +12,10 @@ import { isWebPage, judgeReply, type Reply } from './judgeReply';
 import { nameRequest } from './nameRequest';
 import { hearServiceTime } from './serviceClock';
 
+let transport: AxiosStatic | undefined;
+
 /** The HTTP library. The first picture of a signed-out start needs no request, so it doesn't wait for it. */
-export const loadTransport = () => import('axios').then(({ default: axios }) => axios);
+export const loadTransport = async () => (transport ??= (await import('axios')).default);
 
 /** A connection can die without a word: nobody waits for it any longer than this. */
 const longestRequestMs = 60_000;
