@@ -26,9 +26,10 @@ const rules = {
     { path: '^app/(core|localization)/' },
     { path: '^app/(components|shell)/', ...runtime },
   ],
+  // A panic is declared by an SOS as well as by an alert's question: it has a folder of its own, which both may use.
   'areas-meet-in-shared': [
     { path: feature },
-    { path: feature, pathNot: ['^app/$1/', '^app/[^/]+/(shared/|types\\.ts$)'] },
+    { path: feature, pathNot: ['^app/$1/', '^app/[^/]+/(shared/|types\\.ts$)', '^app/safety/panic/'] },
   ],
   'reducers-are-pure': [
     { path: 'Reducer\\.ts$', pathNot: '^app/start/' },

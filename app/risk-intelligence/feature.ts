@@ -3,14 +3,13 @@ import { keep } from '../core/known/keptFacts';
 import { changeGhostLocation } from '../core/settings/settingsReducer';
 import { riskIntelligenceMiddleware } from './liveEvents/riskIntelligenceMiddleware';
 import { changeGhostingLocation } from './profile/changeGhostingLocation';
-import { getProfileRI } from './profile/getProfileRI';
 import { eventsRIReducer } from './shared/eventsRIReducer';
+import { getProfileRI } from './shared/getProfileRI';
 import { riskLineReducer } from './shared/riskLineReducer';
 import { alertsRIReducer } from './state/alertsRIReducer';
 import { contactsRIReducer } from './state/contactsRIReducer';
 import { facilitiesRIReducer } from './state/facilitiesRIReducer';
 import { filtersRIReducer } from './state/filtersRIReducer';
-import { getContactsSuccess, panicAlertsRIReducer, setPanicStatus } from './state/panicAlertsRIReducer';
 import { profileRIReducer, restoreRIProfile } from './state/profileRIReducer';
 
 const reducers = {
@@ -21,7 +20,6 @@ const reducers = {
   alertsRIReducer,
   facilitiesRIReducer,
   riskLineReducer,
-  panicAlertsRIReducer,
 };
 
 export const riskIntelligenceFeature: Feature<typeof reducers> = {
@@ -42,11 +40,6 @@ export const riskIntelligenceFeature: Feature<typeof reducers> = {
       read: ({ profileRIReducer: profile }) => (profile.id ? profile : undefined),
       restore: restoreRIProfile,
     }),
-    isPanic: keep({ read: (state) => state.panicAlertsRIReducer.isPanic, restore: setPanicStatus }),
-    emergencyContacts: keep({
-      read: (state) => state.panicAlertsRIReducer.contactsList,
-      restore: getContactsSuccess,
-    }),
     isHidden: keep({
       read: (state) => state.settingsReducer.allowGhosting,
       restore: (ghosting) => changeGhostLocation({ ghosting }),
@@ -54,16 +47,13 @@ export const riskIntelligenceFeature: Feature<typeof reducers> = {
   },
   sent: {
     ghosting: () => import('./profile/changeGhostingLocation').then((m) => m.ghostingWork),
-    panic: () => import('./panic/safetyWork').then((m) => m.panicWork),
-    panicPlace: () => import('./panic/safetyWork').then((m) => m.panicPlaceWork),
-    safe: () => import('./panic/safetyWork').then((m) => m.safeWork),
   },
   middlewares: { riskIntelligenceMiddleware },
   ports: {
     getProfileRI,
     changeGhostingLocation,
     sendLocation: async (userId, contentKey, options) => {
-      const { sendLocation } = await import('./profile/sendLocation');
+      const { sendLocation } = await import('./shared/sendLocation');
       await sendLocation(userId, contentKey, options);
     },
   },

@@ -1,4 +1,3 @@
-import type { HelpPlace } from '../core/location/helpPlace';
 import type { LngLat } from '../core/utils/geodesy';
 import type { EventSource, FeedEvent, LocationSearchResult, MapFeature } from '../map/types';
 import type { ReportGeometry } from './shared/riskReports.types';
@@ -65,12 +64,6 @@ export interface RIEmergencyContact {
 
 declare module '../core/sent/types' {
   interface SentContent {
-    /** The people who are told of it, once they are loaded. */
-    panic: { contacts?: readonly RIEmergencyContact[] };
-    /** Where the person is in a panic. */
-    panicPlace: { place?: HelpPlace };
-    /** The end of a panic, or the answer that there is none. */
-    safe: null;
     /** Whether the organisation no longer sees where the person is. */
     ghosting: boolean;
   }

@@ -1,9 +1,11 @@
 import { StorageKeys } from '../core/config/StorageKeys';
 import type { Feature, Overlay } from '../core/Feature';
+import { keep } from '../core/known/keptFacts';
 import { defineScreens } from '../core/navigation/ScreenEntry';
 import { isSender } from '../core/session/sessionReducer';
 import { currentStore } from '../core/store/currentStore';
 import { keyValueStorage } from '../platform/storage/keyValueStorage';
+import { getContactsSuccess, panicAlertsRIReducer, setPanicStatus } from './panic/panicAlertsRIReducer';
 import { sosReducer } from './state/sosReducer';
 import { sosTimerReducer } from './state/sosTimerReducer';
 
@@ -15,7 +17,7 @@ const restoreTimer = async (): Promise<void> => {
   await currentStore.dispatch(showStoredTimer());
 };
 
-const reducers = { sosReducer, sosTimerReducer };
+const reducers = { sosReducer, sosTimerReducer, panicAlertsRIReducer };
 
 const overlays: readonly Overlay[] = [
   {
@@ -62,8 +64,18 @@ export const safetyFeature: Feature<typeof reducers> = {
   reducers,
   overlays,
   ports: { restoreTimer },
+  kept: {
+    isPanic: keep({ read: (state) => state.panicAlertsRIReducer.isPanic, restore: setPanicStatus }),
+    emergencyContacts: keep({
+      read: (state) => state.panicAlertsRIReducer.contactsList,
+      restore: getContactsSuccess,
+    }),
+  },
   sent: {
     sos: () => import('./sos/sendSOS').then((m) => m.sosWork),
+    panic: () => import('./panic/panicWork').then((m) => m.panicWork),
+    panicPlace: () => import('./panic/panicWork').then((m) => m.panicPlaceWork),
+    safe: () => import('./panic/panicWork').then((m) => m.safeWork),
     startTimer: () => import('./timer/timerWork').then((m) => m.startTimerWork),
     stopTimer: () => import('./timer/timerWork').then((m) => m.stopTimerWork),
   },

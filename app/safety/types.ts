@@ -1,6 +1,7 @@
 import type { PlaceDetails } from '../checkin/types';
-import type { HelpPlace } from '../core/location/helpPlace';
 import type { Coordinates } from '../platform/location/position.types';
+import type { RIEmergencyContact } from '../risk-intelligence/types';
+import type { HelpPlace } from './sos/helpPlace';
 
 export interface EmergencyNumber {
   /** "emergency", "Ambulance", "Fire" or "Police" */
@@ -43,6 +44,12 @@ declare module '../core/sent/types' {
   interface SentContent {
     /** Without a place nobody can be sent. */
     sos: { place?: HelpPlace };
+    /** The people who are told of it, once they are loaded. */
+    panic: { contacts?: readonly RIEmergencyContact[] };
+    /** Where the person is in a panic. */
+    panicPlace: { place?: HelpPlace };
+    /** The end of a panic, or the answer that there is none. */
+    safe: null;
     /** Its length, and the end that the service was told. */
     startTimer: RecentTimer & { end?: string };
     stopTimer: EventTimer;

@@ -8,7 +8,7 @@ import type * as Places from '../core/places/CheckInApiService';
 import type * as Ports from '../core/ports';
 import { networkTaskId } from '../platform/device/networkTask';
 import type * as Files from '../platform/storage/files';
-import { getProfileRI } from '../risk-intelligence/profile/getProfileRI';
+import { getProfileRI } from '../risk-intelligence/shared/getProfileRI';
 import type * as Start from './joinFeatures';
 
 const task = 'com.halvern.updateVizeZiduvLocationTask';

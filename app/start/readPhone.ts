@@ -1,6 +1,6 @@
 import { setEnvironmentUrls } from '../core/config/setEnvironmentUrls';
 import { keptFacts } from '../core/known/keptFacts';
-import { restoreSent } from '../core/sent/sent';
+import { restoreSent } from '../core/sent/keepSent';
 import { session } from '../core/session/session';
 import { readAccountId } from '../core/settings/readStoredJson';
 import { restoreSettings } from '../core/settings/settingsService';

@@ -6,7 +6,7 @@ import { featureManager } from '../../core/store/featureManager';
 import type { RootState } from '../../core/store/types';
 import { nothing } from '../../core/utils/readers';
 import { findRiskAlert, listCheckInRequests } from '../../risk-intelligence/shared/checkInRequests';
-import { senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { senRIResponse } from '../../safety/panic/senRIResponse';
 import {
   type AlertAnswer,
   type AlertDetailRecord,

@@ -1,6 +1,6 @@
 import { matchTelephonyIDPatternString } from '../../components/forms/inputValidators';
+import { matchPhoneNumberPatternString } from '../../core/utils/findPhoneNumbers';
 import { isolate } from '../../core/utils/isolate';
-import { matchPhoneNumberPatternString } from '../../core/utils/phoneNumbers';
 
 interface MessageText {
   firstLine: string;

@@ -15,7 +15,7 @@ import { developerToggles } from '../../core/store/featuresReducer';
 import { setFeaturePermissions } from '../../core/store/permissionsReducer';
 import { readEvents } from '../../map/shared/knownEvents';
 import { loadEvents } from '../../map/shared/loadEvents';
-import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { joinFeatures } from '../../start/joinFeatures';
 import { loadNewAlerts } from '../shared/loadNewAlerts';
 import { readAlert } from '../state/readAlert';

@@ -16,7 +16,7 @@ import { Text, textKinds } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { formatMilitaryTime } from '../../core/utils/dateTimeUtils';
-import { bringsDialCode, readPhoneNumber } from '../../core/utils/phoneNumbers';
+import { bringsDialCode, readPhoneNumber } from '../../core/utils/readPhoneNumber';
 import { localeStrings } from '../../localization/localeStrings';
 import { deviceLocale } from '../../platform/device/deviceLocale';
 import { LeftToRightView } from '../../platform/views/LeftToRightView';

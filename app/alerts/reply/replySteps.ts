@@ -1,7 +1,7 @@
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
 import type { AppThunk } from '../../core/store/types';
-import { phoneCountry } from '../../core/utils/phoneNumbers';
+import { phoneCountry } from '../../core/utils/readPhoneNumber';
 import { alertSources } from '../api/alertSources';
 import {
   askFollowUp,

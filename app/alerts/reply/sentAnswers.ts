@@ -1,7 +1,7 @@
 import type { Fate, Sent } from '../../core/sent/types';
 import type { RootState } from '../../core/store/types';
 import { dayjs } from '../../core/utils/dayjs';
-import { hasAnsweredSince, isAnswering } from '../../risk-intelligence/shared/senRIResponse';
+import { hasAnsweredSince, isAnswering } from '../../safety/panic/senRIResponse';
 import { type AlertDetailRecord, type AlertRef, keyOf, sourceOf } from '../types';
 
 export type SentAnswer = Sent<'answer'>;

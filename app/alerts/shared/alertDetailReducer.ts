@@ -2,7 +2,7 @@ import type { DialCodeEntry } from '../../auth/types';
 import type { Reply } from '../../core/network/judgeReply';
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
 import { ModalAction, type ModalActions } from '../../core/store/modalActions';
-import { phoneCountry } from '../../core/utils/phoneNumbers';
+import { phoneCountry } from '../../core/utils/readPhoneNumber';
 import type { AlertDetailRecord, AlertFollowUp, AlertResponseOption, AlertResponseRequest } from '../types';
 
 /** What the open alert came with. An item of the risk-intelligence feed has no status. */

@@ -7,7 +7,7 @@ import { SVGImageAssets } from '../../components/styles/SVGImageAssets';
 import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { bringsDialCode } from '../../core/utils/phoneNumbers';
+import { bringsDialCode } from '../../core/utils/readPhoneNumber';
 import { localeStrings } from '../../localization/localeStrings';
 import { Entry } from '../kit/Entry';
 

@@ -4,7 +4,7 @@ import { useSingleRun } from '../../components/buttons/DisableDoubleTap';
 import { IsValidEmail } from '../../components/forms/inputValidators';
 import { useIsOffline } from '../../components/screen/OfflineBanner';
 import { useAppSelector } from '../../core/store/useAppSelector';
-import { readPhoneNumber } from '../../core/utils/phoneNumbers';
+import { readPhoneNumber } from '../../core/utils/readPhoneNumber';
 
 /** What is typed. One of them is empty: typing in its field empties the other. */
 export interface AddressTexts {

@@ -5,7 +5,7 @@ import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { send, sentKinds } from '../../core/sent/sent';
 import type { Outcome, SentWork } from '../../core/sent/types';
-import { setPanicStatus } from '../../risk-intelligence/state/panicAlertsRIReducer';
+import { setPanicStatus } from '../../safety/panic/panicAlertsRIReducer';
 import { SignOutDialog } from './SignOutDialog';
 
 it('names a half-written report, and discards it when the person says so', async () => {

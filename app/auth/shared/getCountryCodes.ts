@@ -1,5 +1,5 @@
 import { dialCodes } from '../../core/utils/dialCodes.data';
-import { phoneCountry } from '../../core/utils/phoneNumbers';
+import { phoneCountry } from '../../core/utils/readPhoneNumber';
 import { nameCountries } from '../../localization/countryNames';
 import { localeStrings } from '../../localization/localeStrings';
 import type { DialCodeEntry } from '../types';

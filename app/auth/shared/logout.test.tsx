@@ -8,7 +8,7 @@ import { authorizationManager } from '../../core/network/authorizationManager';
 import { beginRequest, send, sentKinds } from '../../core/sent/sent';
 import type { SentWork } from '../../core/sent/types';
 import { cookies } from '../../platform/storage/cookies';
-import { setPanicStatus } from '../../risk-intelligence/state/panicAlertsRIReducer';
+import { setPanicStatus } from '../../safety/panic/panicAlertsRIReducer';
 import { setSOSTimerRun } from '../../safety/state/sosTimerReducer';
 import { LoginApiService } from '../api/LoginApiService';
 import { loginWithCode } from '../code/loginWithCode';

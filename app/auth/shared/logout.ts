@@ -4,7 +4,7 @@ import { keptFacts } from '../../core/known/keptFacts';
 import { setupLocationTracking } from '../../core/location/setupLocationTracking';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { ports } from '../../core/ports';
-import { forgetSent } from '../../core/sent/sent';
+import { forgetSent } from '../../core/sent/keepSent';
 import { session } from '../../core/session/session';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk } from '../../core/store/types';

@@ -6,8 +6,8 @@ import { client } from '../../core/network/client';
 import { dataOf } from '../../core/network/judgeReply';
 import { currentStore } from '../../core/store/currentStore';
 import type { AppThunk, RootState } from '../../core/store/types';
-import { toDialable } from '../../core/utils/phoneNumbers';
 import { type Read, text } from '../../core/utils/readers';
+import { toDialable } from '../../core/utils/toDialable';
 import { setSupportNumber } from '../state/vynReducer';
 
 /** A division without a value answers with nothing. */

@@ -1,5 +1,5 @@
 import { createReducer, makeActionCreator, payloadInto } from '../../core/store/createReducer';
-import { phoneCountry } from '../../core/utils/phoneNumbers';
+import { phoneCountry } from '../../core/utils/readPhoneNumber';
 import type { DialCodeEntry } from '../types';
 
 /** Just the ISO code at the start, a country of the list while the picker is open. */

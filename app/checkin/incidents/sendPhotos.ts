@@ -1,7 +1,8 @@
 import { showToast } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import type { Reply } from '../../core/network/judgeReply';
-import { forEver, resumeSent, send } from '../../core/sent/sent';
+import { forEver } from '../../core/sent/keepSent';
+import { resumeSent, send } from '../../core/sent/sent';
 import type { Outcome, Sent, SentWork } from '../../core/sent/types';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { attempt } from '../../core/utils/attempt';

@@ -1,4 +1,5 @@
-import { markRead, sendAgain } from '../../core/sent/sent';
+import { sendAgain } from '../../core/sent/sent';
+import { markRead } from '../../core/sent/keepSent';
 import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';

@@ -1,6 +1,6 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
-import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { setRIConfiguration } from '../../risk-intelligence/state/profileRIReducer';
 import { fillPorts } from '../ports';
 import { changeSetting_LocationReporting, changeSetting_PreciseLocation } from '../settings/settingsService';

@@ -1,6 +1,6 @@
 import { phone } from '../../../test/phone';
 import { type App, startApp } from '../../../test/startApp';
-import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { runTimer } from '../../safety/timer/sosTimerService';
 import { ports } from '../ports';
 import { changeSetting_LocationReporting } from '../settings/settingsService';

@@ -70,6 +70,10 @@ export const judgeReply = <Data>(
 export const dataOf = <Data>(reply: Reply<Data>): Data | undefined =>
   reply.fate === 'taken' ? reply.data : undefined;
 
+/** Nobody has to ask again. A refusal for good leaves what is known. */
+export const hasAnswered = (reply: Reply): boolean =>
+  reply.fate === 'taken' || (reply.fate === 'refused' && reply.isFinal);
+
 /** The service surely hasn't done it, and may the next time. */
 const canFollow = (reply: Reply): boolean =>
   reply.fate === 'refused' ? !reply.isFinal : reply.fate === 'unknown' && reply.hasStayed === true;

@@ -6,7 +6,8 @@ import type { LoginAccount } from '../../auth/types';
 import { files } from '../../platform/storage/files';
 import { authorizationManager } from '../network/authorizationManager';
 import type { AppThunk } from '../store/types';
-import { beginRequest, forgetSent, markRead, restoreSent, resumeSent, send, sentKinds } from './sent';
+import { forgetSent, markRead, restoreSent } from './keepSent';
+import { beginRequest, resumeSent, send, sentKinds } from './sent';
 import type { Outcome, Sent, SentWork } from './types';
 
 let outcomes: (Outcome<'checkOut'> | Promise<Outcome<'checkOut'>>)[];

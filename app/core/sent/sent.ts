@@ -1,18 +1,15 @@
 import { reachability } from '../../platform/device/reachability';
-import { files } from '../../platform/storage/files';
-import { secureStorage } from '../../platform/storage/secureStorage';
-import { StorageKeys } from '../config/StorageKeys';
 import { appStateManager } from '../lifecycle/appStateManager';
 import { authorizationManager } from '../network/authorizationManager';
 import { connectionManager } from '../network/connectionManager';
 import { ports } from '../ports';
-import { readStoredJson } from '../settings/readStoredJson';
 import { currentStore } from '../store/currentStore';
 import type { AppThunk } from '../store/types';
 import { attempt } from '../utils/attempt';
-import { createLock } from '../utils/createLock';
 import { Time } from '../utils/dayjs';
-import { setSent } from './sentReducer';
+import { logFault } from '../utils/log';
+import { conclude, hasLapsed, leaveOff } from './conclude';
+import { type Change, change, noteSent } from './keepSent';
 import type { Next, Outcome, Sent, SentContent, SentKind, SentKinds, SentWork } from './types';
 
 const tag = 'SENT';
@@ -25,52 +22,6 @@ export const sentKinds = {
     kinds = all;
   },
 };
-
-/** What has arrived needs no memory. */
-const isUnsettled = ({ fate, next }: Sent): boolean => fate !== 'taken' || next !== undefined;
-
-/** What still has to go out of the files on the phone. */
-const filesOf = (all: readonly Sent[]): readonly string[] => [
-  ...new Set(all.filter(isUnsettled).flatMap(({ files: paths = [] }) => paths)),
-];
-
-const lock = createLock();
-
-/** One write at a time, each with what holds by then. */
-const store =
-  ({ hasOtherFiles }: { hasOtherFiles: boolean }): AppThunk<Promise<void>> =>
-  (_dispatch, getState) =>
-    lock.run(async () => {
-      const { all } = getState().sentReducer;
-      await attempt(tag, () => {
-        const key = StorageKeys.SENT;
-        const left = all.filter(isUnsettled);
-        return left.length > 0 ? secureStorage.set(key, JSON.stringify(left)) : secureStorage.remove(key);
-      });
-      if (hasOtherFiles) await attempt(tag, () => files.keep('sent', filesOf(all)));
-    });
-
-type Change = (all: readonly Sent[]) => readonly Sent[];
-
-/** Nobody has to read of it any more, and nothing is left to do. */
-const isDone = ({ isRead, next }: Sent): boolean => isRead === true && !next;
-
-const change =
-  (update: Change): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { all } = getState().sentReducer;
-    const changed = update(all).filter((sent) => !isDone(sent));
-    dispatch(setSent(changed));
-    dispatch(ports.showNotSent());
-    await dispatch(store({ hasOtherFiles: filesOf(all).join() !== filesOf(changed).join() }));
-  };
-
-/** Writes down what a step has found out before it goes on: the next start of the application knows it, too. */
-export const noteSent = <Kind extends SentKind>(
-  id: string,
-  found: Partial<Sent<Kind>>,
-): AppThunk<Promise<void>> =>
-  change((all) => all.map((sent) => (sent.id === id ? ({ ...sent, ...found } as Sent) : sent)));
 
 interface Step {
   begunAt: number;
@@ -96,16 +47,6 @@ const findWork = async <Kind extends SentKind>({ kind }: Sent<Kind>): Promise<Se
   return work as SentWork<Kind>;
 };
 
-/** Later than this the person may be at home again, and says themselves whether they still want it. */
-export const hasLapsed = ({ sentAt, lastsMs }: Sent): boolean => Math.abs(Date.now() - sentAt) > lastsMs;
-
-/** What is known when a step has found out nothing. Until its request begins, nobody can have it. */
-const leaveOff = ({ fate, next, parts, isReplaced }: Sent): Omit<Outcome, 'content'> => {
-  if (isReplaced) return { fate: 'unknown' };
-  if (fate === 'taken') return { fate, next, parts };
-  return { fate: next === 'ask' || fate === 'unknown' ? 'unknown' : 'refused', next, parts };
-};
-
 /** A request that was cut off may still arrive for so long: until then, that it isn't there says nothing. */
 const longestWayMs = Time.minute;
 
@@ -120,25 +61,6 @@ const runStep =
     return mayArrive ? { ...outcome, fate: 'unknown', next: 'ask' } : outcome;
   };
 
-/** What the last step has found no longer holds. */
-const noFindings = { reason: undefined, isFinal: undefined, next: undefined, parts: undefined };
-
-/** The one place that ends what the phone does by itself. Whoever has read that it goes on hears of that, too. */
-const conclude = (step: Next, sent: Sent, outcome: Outcome): Sent => {
-  const next = hasLapsed(sent) ? undefined : outcome.next;
-  const hasArrived = outcome.fate === 'taken';
-  const isNews = hasArrived ? sent.isUrgent : !next;
-  return {
-    ...sent,
-    ...noFindings,
-    ...outcome,
-    next,
-    tries: next === step ? sent.tries + 1 : 1,
-    arrivedAt: hasArrived ? (sent.arrivedAt ?? Date.now()) : undefined,
-    isRead: sent.isReplaced ?? outcome.isRead ?? (isNews ? false : sent.isRead),
-  } as Sent;
-};
-
 /**
  * Takes one step of something that was sent, and keeps what has come of it, unless another step has begun meanwhile. When
  * the session ends over it, the next sign-in of the same person finds out.
@@ -149,14 +71,17 @@ const take =
     const isSameSession = authorizationManager.watchSession();
     const isCurrent = begin(sent);
     const findCurrent = () => getState().sentReducer.all.find(({ id }) => id === sent.id);
-    const outcome = await dispatch(runStep(step, sent)).catch(() => leaveOff(findCurrent() ?? sent));
+    const outcome = await dispatch(runStep(step, sent)).catch((error: unknown) => {
+      logFault(`${tag}: ${sent.kind} failed`, error);
+      return leaveOff(findCurrent() ?? sent);
+    });
     if (!isCurrent() || (!isSameSession() && outcome.fate === 'unknown')) return outcome;
     steps.set(sent.id, { begunAt: Date.now() });
     const current = findCurrent();
     if (!current) return outcome;
     // The sign-in says what waits for it.
     const isTold = !isSameSession() && !current.isUrgent && outcome.next === 'send';
-    const known = conclude(step, current, isTold ? { ...outcome, isRead: true } : outcome);
+    const known = conclude(current, step, isTold ? { ...outcome, isRead: true } : outcome);
     await dispatch(noteSent(sent.id, known));
     if (known.next === 'follow' && current.fate !== 'taken') void dispatch(take('follow', known));
     return outcome;
@@ -187,9 +112,6 @@ const supersede =
       if (sent.subject !== subject || sent.accountId !== accountId || sent.id === id) return sent;
       return { ...sent, next: sent.next === 'ask' ? 'ask' : undefined, isRead: true, isReplaced: true };
     });
-
-/** What holds until a service has heard it. */
-export const forEver = Number.MAX_SAFE_INTEGER;
 
 /** TRY AGAIN. What goes out may have changed since the last time. */
 export const sendAgain =
@@ -232,18 +154,6 @@ export const send =
     return dispatch(sendAgain({ ...facts, ...sending, kind } as unknown as Sent));
   };
 
-/** The person has read of these. They leave, unless something is left to do. */
-export const markRead =
-  (ids: readonly string[]): AppThunk<Promise<void>> =>
-  (dispatch) =>
-    dispatch(change((all) => all.map((sent) => (ids.includes(sent.id) ? { ...sent, isRead: true } : sent))));
-
-/** Takes some off the phone: what somebody else has sent, or what has been settled elsewhere. */
-export const forgetSent =
-  (isGone: (sent: Sent) => boolean): AppThunk<Promise<void>> =>
-  (dispatch) =>
-    dispatch(change((all) => all.filter((sent) => !isGone(sent))));
-
 const goOn =
   (isMeant: (sent: Sent) => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -259,27 +169,6 @@ export const resumeSent =
     dispatch(ports.showNotSent());
     return dispatch(goOn(isMeant));
   };
-
-/** As an older version of the application has written it down. Photos and reports may have waited since then. */
-type Stored = Sent & { isOwed?: boolean; isWaiting?: boolean };
-
-const readOld = ({ isOwed, isWaiting, ...sent }: Stored): Sent => {
-  if (sent.lastsMs !== undefined) return sent;
-  const left = isWaiting || sent.fate === 'refused' ? 'send' : 'ask';
-  const next = isOwed || sent.fate === 'underWay' ? left : undefined;
-  const lastsMs = sent.isUrgent ? Time.hour : forEver;
-  return { ...sent, next: next && sent.fate === 'taken' ? 'follow' : next, lastsMs, tries: 0 };
-};
-
-/** Reads what the last run has left. */
-export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const stored = await readStoredJson<Stored[]>(StorageKeys.SENT, secureStorage);
-  const { all } = getState().sentReducer;
-  // The application may begin anew in a process that goes on.
-  const left = (Array.isArray(stored) ? stored : []).filter(({ id }) => !all.some((sent) => sent.id === id));
-  const known = left.map(readOld).map((sent) => (sent.isUrgent ? { ...sent, ...leaveOff(sent) } : sent));
-  dispatch(setSent([...known, ...all]));
-};
 
 const lookPauseMs = 5 * Time.second;
 

@@ -1,7 +1,7 @@
 import { links } from '../../platform/device/links';
 import { isIOS } from '../config/AppConfig';
 import { ports } from '../ports';
-import { toDialable } from './phoneNumbers';
+import { toDialable } from './toDialable';
 
 /** Opens the phone's dialer, with a number as it is written anywhere. */
 export const GotoDialer = (text: string): void => {

@@ -1,5 +1,5 @@
-import { isCallable } from './phoneNumbers';
 import { isRecord, withoutNulls } from './readRecord';
+import { isCallable } from './toDialable';
 
 /** Brings a body into shape; nothing for one that lacks what its users count on. A reply without a body is `undefined`. */
 export type Read<Data> = (body: unknown) => Data | undefined;

@@ -4,7 +4,7 @@ import { type App, startApp } from '../../../test/startApp';
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import type { LocationSearchResult } from '../types';
 import {
   filterCountryNames,

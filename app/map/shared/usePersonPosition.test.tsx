@@ -6,7 +6,7 @@ import { startApp } from '../../../test/startApp';
 import { restoreSettings } from '../../core/settings/settingsService';
 import { developerToggles } from '../../core/store/featuresReducer';
 import { Time } from '../../core/utils/dayjs';
-import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { loadEvents } from './loadEvents';
 import { useFeedEvents } from './useFeedEvents';
 import { usePersonPosition } from './usePersonPosition';

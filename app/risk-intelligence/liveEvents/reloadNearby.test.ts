@@ -1,8 +1,8 @@
 import { startApp } from '../../../test/startApp';
 import { restoreSettings } from '../../core/settings/settingsService';
 import { loadEvents } from '../../map/shared/loadEvents';
-import { getProfileRI } from '../profile/getProfileRI';
 import { addEventsRI } from '../shared/eventsRIReducer';
+import { getProfileRI } from '../shared/getProfileRI';
 import { reloadMissed } from './reloadNearby';
 
 it('lists after a new connection what has begun or ended without one, and asks for nothing else', async () => {

@@ -4,7 +4,7 @@ import { phone } from '../../../test/phone';
 import { render } from '../../../test/render';
 import { type App, startApp } from '../../../test/startApp';
 import { buildSettings } from '../../platform/device/buildSettings';
-import { getProfileRI } from '../profile/getProfileRI';
+import { getProfileRI } from '../shared/getProfileRI';
 import { setRealTimeFilterRI } from '../state/filtersRIReducer';
 import { clearRIUserProfile } from '../state/profileRIReducer';
 import { InitRIWebSocket } from './InitRIWebSocket';

@@ -4,8 +4,8 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { resumeSent } from '../../core/sent/sent';
+import { getProfileRI } from '../shared/getProfileRI';
 import { changeGhostingLocation } from './changeGhostingLocation';
-import { getProfileRI } from './getProfileRI';
 
 const change = { method: 'PUT', path: '/users/_myself' };
 const settings = { method: 'GET', path: '/users/_myself' };

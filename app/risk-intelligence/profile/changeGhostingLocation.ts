@@ -1,6 +1,7 @@
 import { StorageKeys } from '../../core/config/StorageKeys';
 import { dataOf, outcomeOf } from '../../core/network/judgeReply';
-import { forEver, send } from '../../core/sent/sent';
+import { forEver } from '../../core/sent/keepSent';
+import { send } from '../../core/sent/sent';
 import type { Outcome, SentWork } from '../../core/sent/types';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { changeGhostLocation } from '../../core/settings/settingsReducer';

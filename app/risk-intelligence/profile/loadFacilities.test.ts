@@ -1,7 +1,7 @@
 import { type App, startApp } from '../../../test/startApp';
 import { dataOf } from '../../core/network/judgeReply';
+import { getProfileRI } from '../shared/getProfileRI';
 import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
-import { getProfileRI } from './getProfileRI';
 import { getAllFacilities, getFacilityDetails } from './loadFacilities';
 
 let app: App;

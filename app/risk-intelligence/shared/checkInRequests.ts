@@ -9,8 +9,8 @@ import { dataOf, judgeReply, type Reply } from '../../core/network/judgeReply';
 import { currentStore } from '../../core/store/currentStore';
 import { textOf } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
+import { askStatus } from '../../safety/panic/askStatus';
 import type { RIFeedItem } from '../types';
-import { askStatus } from './askStatus';
 import { RiskIntelligenceApiService } from './RiskIntelligenceApiService';
 
 const automated = 'AUTOMATED';

@@ -5,7 +5,7 @@ import { Constants } from '../../core/config/Constants';
 import { SeverityColors } from '../../map/markers/SeverityColors';
 import { listCountryRisks } from '../../map/panel/place/riskRows';
 import type { LocationSearchResult } from '../../map/types';
-import { getProfileRI } from '../profile/getProfileRI';
+import { getProfileRI } from './getProfileRI';
 import { findRiskLevel, loadCovidReport, loadPlaceReports, selectPlace } from './loadPlaceReports';
 import { addCountryGeometries, addSelectedCountry } from './riskLineReducer';
 

@@ -4,9 +4,9 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { keptFacts } from '../../core/known/keptFacts';
 import { developerToggles } from '../../core/store/featuresReducer';
+import { findPanicNumber } from '../../safety/panic/findPanicNumber';
 import { joinFeatures } from '../../start/joinFeatures';
-import { getProfileRI } from '../profile/getProfileRI';
-import { findPanicNumber } from '../shared/findPanicNumber';
+import { getProfileRI } from '../shared/getProfileRI';
 
 it('has all that a panic needs after a restart, though nobody answers any more', async () => {
   const app = await startApp({ brand: 'farovia' });

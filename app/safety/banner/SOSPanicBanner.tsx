@@ -6,8 +6,8 @@ import type { AppThunk } from '../../core/store/types';
 import { useAppDispatch, useAppSelector } from '../../core/store/useAppSelector';
 import { Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
-import { askStatus } from '../../risk-intelligence/shared/askStatus';
-import { iAmSafe, isAnswering, needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
+import { askStatus } from '../panic/askStatus';
+import { iAmSafe, isAnswering, needsHelp, senRIResponse } from '../panic/senRIResponse';
 import { SOSBanner } from './SOSBanner';
 
 const id = 'endPanic';

@@ -9,7 +9,7 @@ import { FontSize } from '../../components/text/FontFamily';
 import { isSignedIn } from '../../core/session/sessionReducer';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import { localeStrings } from '../../localization/localeStrings';
-import { mayWantPanic } from '../../risk-intelligence/shared/findPanicNumber';
+import { mayWantPanic } from '../panic/findPanicNumber';
 import type { EmergencyNumber, EmergencyNumberEntry } from '../types';
 import { type SOS, useSOS } from './readSOS';
 

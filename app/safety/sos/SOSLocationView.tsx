@@ -8,7 +8,6 @@ import { testProperties } from '../../components/styles/testProperties';
 import { Text } from '../../components/text/Text';
 import { Constants } from '../../core/config/Constants';
 import { isRough } from '../../core/location/geoLocationReducer';
-import { type HelpPlace, isExact } from '../../core/location/helpPlace';
 import { isRecent } from '../../core/location/LocationService';
 import { navigation } from '../../core/navigation/navigation';
 import { screenNames } from '../../core/navigation/screenNames';
@@ -20,6 +19,7 @@ import { writeNumber } from '../../core/utils/writeNumber';
 import { localeStrings } from '../../localization/localeStrings';
 import { hideVizeZiduv } from '../state/sosReducer';
 import { describePlace, nameOfCountry } from './describePlace';
+import { type HelpPlace, isExact } from './helpPlace';
 import { type SOS, useSOS } from './readSOS';
 import { showSOSModal } from './sosService';
 

@@ -12,7 +12,7 @@ import { useAppDispatch } from '../../core/store/useAppSelector';
 import { attempt } from '../../core/utils/attempt';
 import { localeStrings } from '../../localization/localeStrings';
 import { LinearGradient } from '../../platform/views/LinearGradient';
-import { cancelCall } from '../../risk-intelligence/shared/senRIResponse';
+import { cancelCall } from '../panic/senRIResponse';
 import { CountdownCircle } from './CountdownCircle';
 import { useSOS } from './readSOS';
 import { SOSLocationView } from './SOSLocationView';

@@ -1,8 +1,8 @@
 import { isRough } from '../../core/location/geoLocationReducer';
-import type { HelpPlace } from '../../core/location/helpPlace';
 import { formatCoordinates } from '../../core/utils/formatCoordinates';
 import { localeStrings } from '../../localization/localeStrings';
 import type { SOSPlace } from '../types';
+import type { HelpPlace } from './helpPlace';
 
 const join = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' ');
 

@@ -1,15 +1,15 @@
 import { describeReason, describeSent } from '../../components/dialogs/describeSent';
 import { chooseBetter, isLocationRefused } from '../../core/location/geoLocationReducer';
-import { type HelpPlace, isExact, toHelpPlace } from '../../core/location/helpPlace';
 import { isRecent } from '../../core/location/LocationService';
 import type { Sent } from '../../core/sent/types';
 import type { RootState } from '../../core/store/types';
 import { useAppSelector } from '../../core/store/useAppSelector';
 import type { Coordinates } from '../../platform/location/position.types';
-import { hasOrganisationGot } from '../../risk-intelligence/shared/senRIResponse';
 import { countryPoints } from '../numbers/countryPoints.data';
+import { hasOrganisationGot } from '../panic/senRIResponse';
 import type { SOSState } from '../state/sosReducer';
 import type { SOSPlace } from '../types';
+import { type HelpPlace, isExact, toHelpPlace } from './helpPlace';
 
 type Known = Pick<RootState, 'sosReducer' | 'geoLocationReducer' | 'sentReducer'>;
 

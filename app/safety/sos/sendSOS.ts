@@ -1,23 +1,23 @@
 import { showToast } from '../../components/toast/toasts';
 import { isLocationRefused } from '../../core/location/geoLocationReducer';
-import { type HelpPlace, isExact, tellBetterPlaces } from '../../core/location/helpPlace';
 import { isRecent, LocationService } from '../../core/location/LocationService';
 import { outcomeOf } from '../../core/network/judgeReply';
 import { beginRequest, send } from '../../core/sent/sent';
 import type { Fate, Outcome, SentWork } from '../../core/sent/types';
-import { untilOut } from '../../core/sent/untilOut';
 import { isSignedIn } from '../../core/session/sessionReducer';
 import type { AppThunk } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';
 import { GotoDialer } from '../../core/utils/GotoDialer';
 import { within } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { mayWantPanic } from '../../risk-intelligence/shared/findPanicNumber';
-import { needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
 import { SOSServiceApi } from '../api/SOSServiceApi';
+import { mayWantPanic } from '../panic/findPanicNumber';
+import { needsHelp, senRIResponse } from '../panic/senRIResponse';
 import { describePlace } from './describePlace';
+import { type HelpPlace, isExact, tellBetterPlaces } from './helpPlace';
 import { findCall, findHelpPlace } from './readSOS';
 import { getSOSPlace } from './sosService';
+import { untilOut } from './untilOut';
 
 const alertOrganisation = ({ position }: HelpPlace) => SOSServiceApi.sendSOSLocationApi(position);
 

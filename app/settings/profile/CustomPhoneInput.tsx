@@ -7,7 +7,7 @@ import { InputValidationErrorMessage } from '../../components/forms/InputValidat
 import { KeyboardType } from '../../components/forms/KeyboardType';
 import { FieldLabel } from '../../components/forms/LabeledField';
 import { TextInputWithLabel } from '../../components/forms/TextInputWithLabel';
-import { bringsDialCode } from '../../core/utils/phoneNumbers';
+import { bringsDialCode } from '../../core/utils/readPhoneNumber';
 import { localeStrings } from '../../localization/localeStrings';
 import { LeftToRightView } from '../../platform/views/LeftToRightView';
 import type { PhoneParts } from './profileFormUtils';

@@ -1,4 +1,4 @@
-import { readPhoneNumber } from '../../core/utils/phoneNumbers';
+import { readPhoneNumber } from '../../core/utils/readPhoneNumber';
 import { isRecord, recordsOf, textOf } from '../../core/utils/readRecord';
 import { localeStrings } from '../../localization/localeStrings';
 import type { ContactProfile, ContactProfileForm, ProfileDeviceField, ProfileGeneralField } from '../types';

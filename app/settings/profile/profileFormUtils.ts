@@ -1,6 +1,6 @@
 import { Constants } from '../../core/config/Constants';
 import { dayjs, MeridiemType } from '../../core/utils/dayjs';
-import { phoneCountry } from '../../core/utils/phoneNumbers';
+import { phoneCountry } from '../../core/utils/readPhoneNumber';
 import { localeStrings } from '../../localization/localeStrings';
 import type { TextKey } from '../../localization/types';
 import { ContactPropertyId, CustomFieldType } from '../contactWords';

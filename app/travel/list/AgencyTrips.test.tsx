@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { render } from '../../../test/render';
 import { startApp } from '../../../test/startApp';
 import { logoutSuccess } from '../../core/session/sessionReducer';
-import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { setRIUserProfile } from '../../risk-intelligence/state/profileRIReducer';
 import { setRITravelItineraries } from '../shared/travelRIReducer';
 import type { RIItinerary } from '../types';

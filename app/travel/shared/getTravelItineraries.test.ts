@@ -1,6 +1,6 @@
 import { startApp } from '../../../test/startApp';
 import { itinerariesToMap } from '../../map/markers/itinerariesToMap';
-import { getProfileRI } from '../../risk-intelligence/profile/getProfileRI';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
 import { getTravelItineraries } from './getTravelItineraries';
 import { getDataForTravelCard } from './itineraryValues';
 

@@ -5,9 +5,10 @@ import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { toasts } from '../../components/toast/toasts';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { restoreSent, resumeSent } from '../../core/sent/sent';
-import { getProfileRI } from '../profile/getProfileRI';
-import { getContactsSuccess, setPanicStatus } from '../state/panicAlertsRIReducer';
+import { restoreSent } from '../../core/sent/keepSent';
+import { resumeSent } from '../../core/sent/sent';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
+import { getContactsSuccess, setPanicStatus } from './panicAlertsRIReducer';
 import { hasAnsweredSince, senRIResponse } from './senRIResponse';
 
 const [safe, notSafe] = [1, 2];

@@ -1,13 +1,14 @@
 import type { PlaceDetails } from '../../checkin/types';
+import { isRough, type PhonePosition } from '../../core/location/geoLocationReducer';
+import { isRecent, LocationService } from '../../core/location/LocationService';
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { hasLapsed } from '../../core/sent/conclude';
+import { noteSent } from '../../core/sent/keepSent';
+import type { Outcome, Sent } from '../../core/sent/types';
+import type { AppThunk } from '../../core/store/types';
+import { sleep } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
 import type { Coordinates } from '../../platform/location/position.types';
-import { authorizationManager } from '../network/authorizationManager';
-import { hasLapsed, noteSent } from '../sent/sent';
-import type { Outcome, Sent } from '../sent/types';
-import type { AppThunk } from '../store/types';
-import { sleep } from '../utils/withTimeout';
-import { isRough, type PhonePosition } from './geoLocationReducer';
-import { isRecent, LocationService } from './LocationService';
 
 /** Where help is to come to, as it goes out. */
 export interface HelpPlace {

@@ -1,7 +1,7 @@
 import { phone } from '../../../test/phone';
 import { startApp } from '../../../test/startApp';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import { EncryptionRI } from './EncryptionRI';
+import { EncryptionRI } from '../profile/EncryptionRI';
 import { buildLocationReport, sendLocation } from './sendLocation';
 
 const place = { latitude: 51.5, longitude: -0.25 };

@@ -1,10 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { startApp } from '../../../test/startApp';
-import { getProfileRI } from '../profile/getProfileRI';
+import { listCheckInRequests } from '../../risk-intelligence/shared/checkInRequests';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
+import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
 import { askStatus } from './askStatus';
-import { listCheckInRequests } from './checkInRequests';
-import { RiskIntelligenceApiService } from './RiskIntelligenceApiService';
 import { needsHelp, senRIResponse } from './senRIResponse';
 
 const start = async () => {

@@ -1,7 +1,7 @@
-import type { RootState } from '../store/types';
-import { untilState } from '../store/untilState';
-import { Time } from '../utils/dayjs';
-import { within } from '../utils/withTimeout';
+import type { RootState } from '../../core/store/types';
+import { untilState } from '../../core/store/untilState';
+import { Time } from '../../core/utils/dayjs';
+import { within } from '../../core/utils/withTimeout';
 
 /** The place may be looked for first. It can hold the dialer up for some seconds, and no longer. */
 const longestHoldMs = 7 * Time.second;

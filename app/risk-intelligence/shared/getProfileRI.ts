@@ -4,15 +4,15 @@ import { learn, learnAgain } from '../../core/known/learn';
 import { locationManager } from '../../core/location/locationManager';
 import { setupLocationTracking } from '../../core/location/setupLocationTracking';
 import { authorizationManager } from '../../core/network/authorizationManager';
-import type { Reply } from '../../core/network/judgeReply';
+import { hasAnswered } from '../../core/network/judgeReply';
 import { storedFlag } from '../../core/settings/readStoredJson';
 import { isHidden } from '../../core/settings/settingsReducer';
 import type { AppThunk } from '../../core/store/types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
 import { secureStorage } from '../../platform/storage/secureStorage';
-import { askStatus } from '../shared/askStatus';
-import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
-import { getContactsError, getContactsPending, getContactsSuccess } from '../state/panicAlertsRIReducer';
+import { askStatus } from '../../safety/panic/askStatus';
+import { getContacts } from '../../safety/panic/getContacts';
+import { isGhostingOwed, storeGhostingSetting } from '../profile/changeGhostingLocation';
 import {
   clearRIUserProfile,
   setContentKey,
@@ -22,11 +22,7 @@ import {
   setUserOwnConfig,
 } from '../state/profileRIReducer';
 import type { RIAccount } from '../types';
-import { isGhostingOwed, storeGhostingSetting } from './changeGhostingLocation';
-
-/** A refusal for good leaves what is known, and nobody has to ask again. */
-const hasAnswered = (reply: Reply): boolean =>
-  reply.fate === 'taken' || (reply.fate === 'refused' && reply.isFinal);
+import { RiskIntelligenceApiService } from './RiskIntelligenceApiService';
 
 /** Loads the panic number, the rate of the location reports and what else the account decides. */
 const getAccountConfiguration =
@@ -39,17 +35,6 @@ const getAccountConfiguration =
     if (getState().settingsReducer.isLocationReporting) await setupLocationTracking(true);
     return true;
   };
-
-/** Loads the people whom a panic alerts. An answer without a list says that there are none, but takes nobody away. */
-export const getContacts = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const isSameSession = authorizationManager.watchSession();
-  dispatch(getContactsPending());
-  const reply = await RiskIntelligenceApiService.getContacts();
-  if (!isSameSession()) return false;
-  const known = getState().panicAlertsRIReducer.contactsList ?? [];
-  dispatch(reply.fate === 'taken' ? getContactsSuccess(reply.data ?? known) : getContactsError());
-  return hasAnswered(reply);
-};
 
 /** Loads the key that enciphers location reports, and keeps it for those of the background. */
 const getContentKey =

@@ -1,9 +1,10 @@
 import { showToast } from '../../components/toast/toasts';
-import { type HelpPlace, tellBetterPlaces } from '../../core/location/helpPlace';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { longestAnswerMs } from '../../core/network/HttpClient';
 import { dataOf, outcomeOf } from '../../core/network/judgeReply';
-import { beginRequest, forgetSent, hasLapsed, noteSent, sendAgain } from '../../core/sent/sent';
+import { hasLapsed } from '../../core/sent/conclude';
+import { forgetSent, noteSent } from '../../core/sent/keepSent';
+import { beginRequest, sendAgain } from '../../core/sent/sent';
 import type { Fate, Outcome, Sent, SentPart, SentWork } from '../../core/sent/types';
 import { isHidden } from '../../core/settings/settingsReducer';
 import type { AppThunk, RootState } from '../../core/store/types';
@@ -11,13 +12,15 @@ import { untilState } from '../../core/store/untilState';
 import { attempt } from '../../core/utils/attempt';
 import { within, withTimeout } from '../../core/utils/withTimeout';
 import { localeStrings } from '../../localization/localeStrings';
-import { getContacts, getProfileRI } from '../profile/getProfileRI';
-import { sendLocation } from '../profile/sendLocation';
-import { askStatus } from '../shared/askStatus';
-import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
-import { findLastWord, sendPanicPlace } from '../shared/senRIResponse';
-import { setPanicStatus } from '../state/panicAlertsRIReducer';
-import type { RIEmergencyContact, RIUserSettings } from '../types';
+import { getProfileRI } from '../../risk-intelligence/shared/getProfileRI';
+import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
+import { sendLocation } from '../../risk-intelligence/shared/sendLocation';
+import type { RIEmergencyContact, RIUserSettings } from '../../risk-intelligence/types';
+import { type HelpPlace, tellBetterPlaces } from '../sos/helpPlace';
+import { askStatus } from './askStatus';
+import { getContacts } from './getContacts';
+import { setPanicStatus } from './panicAlertsRIReducer';
+import { findLastWord, sendPanicPlace } from './senRIResponse';
 
 /** Declares the person's panic. It counts only once the service has taken it. */
 const putUserInPanic =

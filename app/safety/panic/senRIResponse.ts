@@ -1,8 +1,9 @@
-import { forgetSent, send } from '../../core/sent/sent';
+import { forgetSent } from '../../core/sent/keepSent';
+import { send } from '../../core/sent/sent';
 import type { Fate, Sent } from '../../core/sent/types';
-import { untilOut } from '../../core/sent/untilOut';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
+import { untilOut } from '../sos/untilOut';
 
 /** The answers to the safety question by their numbers. All but the first one call for help. */
 export const iAmSafe = 1;

@@ -1,8 +1,8 @@
 import type { Reply } from '../../core/network/judgeReply';
 import type { AppThunk } from '../../core/store/types';
-import { setPanicStatus } from '../state/panicAlertsRIReducer';
-import type { RIUserSettings } from '../types';
-import { RiskIntelligenceApiService } from './RiskIntelligenceApiService';
+import { RiskIntelligenceApiService } from '../../risk-intelligence/shared/RiskIntelligenceApiService';
+import type { RIUserSettings } from '../../risk-intelligence/types';
+import { setPanicStatus } from './panicAlertsRIReducer';
 import { findLastWord } from './senRIResponse';
 
 /**

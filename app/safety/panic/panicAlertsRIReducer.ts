@@ -1,5 +1,5 @@
 import { createReducer, makeActionCreator } from '../../core/store/createReducer';
-import type { RIEmergencyContact } from '../types';
+import type { RIEmergencyContact } from '../../risk-intelligence/types';
 
 export interface PanicAlertsRIState {
   /** The person has declared a panic. Absent while nobody knows. */

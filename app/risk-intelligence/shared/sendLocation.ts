@@ -5,8 +5,8 @@ import { log, logFault } from '../../core/utils/log';
 import { battery } from '../../platform/device/battery';
 import type { Coordinates } from '../../platform/location/position.types';
 import { keyValueStorage } from '../../platform/storage/keyValueStorage';
-import { RiskIntelligenceApiService } from '../shared/RiskIntelligenceApiService';
 import type { RILocationReport } from '../types';
+import { RiskIntelligenceApiService } from './RiskIntelligenceApiService';
 
 /** In percent; a phone that doesn't tell counts as full. */
 const readBattery = async (): Promise<number | string> => {
@@ -21,7 +21,7 @@ export const buildLocationReport = async (
   { ghosted }: { ghosted: boolean },
 ): Promise<RILocationReport> => {
   const place = JSON.stringify({ t: latitude, n: longitude });
-  const { EncryptionRI } = await import('./EncryptionRI');
+  const { EncryptionRI } = await import('../profile/EncryptionRI');
   return {
     accuracy,
     battery_level: await readBattery(),

@@ -1,8 +1,8 @@
-import { untilOut } from '../../core/sent/untilOut';
 import type { AppThunk, RootState } from '../../core/store/types';
 import { GotoDialer } from '../../core/utils/GotoDialer';
-import { hasOrganisationGot, needsHelp, senRIResponse } from '../../risk-intelligence/shared/senRIResponse';
-import { findCall } from './readSOS';
+import { findCall } from '../sos/readSOS';
+import { untilOut } from '../sos/untilOut';
+import { hasOrganisationGot, needsHelp, senRIResponse } from './senRIResponse';
 
 /** The panic that this phone has declared, unless it was ended since then, maybe on another phone. */
 const isCalling = (state: RootState): boolean => {

@@ -1,0 +1,29 @@
+import type { Next, Outcome, Sent } from './types';
+
+/** Later than this the person may be at home again, and says themselves whether they still want it. */
+export const hasLapsed = ({ sentAt, lastsMs }: Sent): boolean => Math.abs(Date.now() - sentAt) > lastsMs;
+
+/** What is known when a step has found out nothing. Until its request begins, nobody can have it. */
+export const leaveOff = ({ fate, next, parts, isReplaced }: Sent): Omit<Outcome, 'content'> => {
+  if (isReplaced) return { fate: 'unknown' };
+  if (fate === 'taken') return { fate, next, parts };
+  return { fate: next === 'ask' || fate === 'unknown' ? 'unknown' : 'refused', next, parts };
+};
+
+/** It has ended without arriving; or a call of theirs has arrived, maybe after they had read that it hadn't. */
+const isNews = ({ isUrgent }: Sent, fate: Outcome['fate'], next?: Next): boolean =>
+  fate === 'taken' ? isUrgent === true : !next;
+
+/** What holds after a step. When the time is over in which the phone goes on by itself, the person is asked. */
+export const conclude = (sent: Sent, step: Next, outcome: Outcome): Sent => {
+  const { fate, reason, isFinal, parts, content = sent.content } = outcome;
+  const next = hasLapsed(sent) ? undefined : outcome.next;
+  const isRead = outcome.isRead ?? (isNews(sent, fate, next) ? false : sent.isRead);
+  return {
+    ...sent,
+    ...{ fate, next, reason, isFinal, parts, content },
+    tries: next === step ? sent.tries + 1 : 1,
+    arrivedAt: fate === 'taken' ? (sent.arrivedAt ?? Date.now()) : undefined,
+    isRead: sent.isReplaced ?? isRead,
+  } as Sent;
+};

@@ -1,0 +1,95 @@
+import { files } from '../../platform/storage/files';
+import { secureStorage } from '../../platform/storage/secureStorage';
+import { StorageKeys } from '../config/StorageKeys';
+import { ports } from '../ports';
+import { readStoredJson } from '../settings/readStoredJson';
+import type { AppThunk } from '../store/types';
+import { attempt } from '../utils/attempt';
+import { createLock } from '../utils/createLock';
+import { Time } from '../utils/dayjs';
+import { leaveOff } from './conclude';
+import { setSent } from './sentReducer';
+import type { Sent, SentKind } from './types';
+
+/** What has arrived needs no memory. */
+const isUnsettled = ({ fate, next }: Sent): boolean => fate !== 'taken' || next !== undefined;
+
+/** What still has to go out of the files on the phone. */
+const filesOf = (all: readonly Sent[]): readonly string[] => [
+  ...new Set(all.filter(isUnsettled).flatMap(({ files: paths = [] }) => paths)),
+];
+
+const lock = createLock();
+
+/** One write at a time, each with what holds by then. */
+const store =
+  ({ hasOtherFiles }: { hasOtherFiles: boolean }): AppThunk<Promise<void>> =>
+  (_dispatch, getState) =>
+    lock.run(async () => {
+      const { all } = getState().sentReducer;
+      await attempt('SENT', () => {
+        const key = StorageKeys.SENT;
+        const left = all.filter(isUnsettled);
+        return left.length > 0 ? secureStorage.set(key, JSON.stringify(left)) : secureStorage.remove(key);
+      });
+      if (hasOtherFiles) await attempt('SENT', () => files.keep('sent', filesOf(all)));
+    });
+
+export type Change = (all: readonly Sent[]) => readonly Sent[];
+
+/** Nobody has to read of it any more, and nothing is left to do. */
+const isDone = ({ isRead, next }: Sent): boolean => isRead === true && !next;
+
+/** Changes the list of what was sent, and keeps it on the phone. What is done leaves it. */
+export const change =
+  (update: Change): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { all } = getState().sentReducer;
+    const changed = update(all).filter((sent) => !isDone(sent));
+    dispatch(setSent(changed));
+    dispatch(ports.showNotSent());
+    await dispatch(store({ hasOtherFiles: filesOf(all).join() !== filesOf(changed).join() }));
+  };
+
+/** Writes down what a step has found out before it goes on: the next start of the application knows it, too. */
+export const noteSent = <Kind extends SentKind>(
+  id: string,
+  found: Partial<Sent<Kind>>,
+): AppThunk<Promise<void>> =>
+  change((all) => all.map((sent) => (sent.id === id ? ({ ...sent, ...found } as Sent) : sent)));
+
+/** The person has read of these. They leave, unless something is left to do. */
+export const markRead =
+  (ids: readonly string[]): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    dispatch(change((all) => all.map((sent) => (ids.includes(sent.id) ? { ...sent, isRead: true } : sent))));
+
+/** Takes some off the phone: what somebody else has sent, or what has been settled elsewhere. */
+export const forgetSent =
+  (isGone: (sent: Sent) => boolean): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    dispatch(change((all) => all.filter((sent) => !isGone(sent))));
+
+/** What holds until a service has heard it. */
+export const forEver = Number.MAX_SAFE_INTEGER;
+
+/** As an older version of the application has written it down. Photos and reports may have waited since then. */
+type Stored = Sent & { isOwed?: boolean; isWaiting?: boolean };
+
+const readOld = ({ isOwed, isWaiting, ...sent }: Stored): Sent => {
+  if (sent.lastsMs !== undefined) return sent;
+  const left = isWaiting || sent.fate === 'refused' ? 'send' : 'ask';
+  const next = isOwed || sent.fate === 'underWay' ? left : undefined;
+  const lastsMs = sent.isUrgent ? Time.hour : forEver;
+  return { ...sent, next: next && sent.fate === 'taken' ? 'follow' : next, lastsMs, tries: 0 };
+};
+
+/** Reads what the last run has left. */
+export const restoreSent = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const stored = await readStoredJson<Stored[]>(StorageKeys.SENT, secureStorage);
+  const { all } = getState().sentReducer;
+  // The application may begin anew in a process that goes on.
+  const left = (Array.isArray(stored) ? stored : []).filter(({ id }) => !all.some((sent) => sent.id === id));
+  const known = left.map(readOld).map((sent) => (sent.isUrgent ? { ...sent, ...leaveOff(sent) } : sent));
+  dispatch(setSent([...known, ...all]));
+};
