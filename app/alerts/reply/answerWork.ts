@@ -1,7 +1,7 @@
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { dataOf, outcomeOf } from '../../core/network/judgeReply';
-import { beginRequest, sendAgain } from '../../core/sent/sent';
 import { forgetSent } from '../../core/sent/keepSent';
+import { beginRequest, sendAgain } from '../../core/sent/sent';
 import type { Outcome, SentWork } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { Time } from '../../core/utils/dayjs';

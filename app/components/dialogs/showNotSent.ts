@@ -1,5 +1,5 @@
-import { sendAgain } from '../../core/sent/sent';
 import { markRead } from '../../core/sent/keepSent';
+import { sendAgain } from '../../core/sent/sent';
 import type { Sent } from '../../core/sent/types';
 import type { AppThunk } from '../../core/store/types';
 import { localeStrings } from '../../localization/localeStrings';
