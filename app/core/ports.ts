@@ -51,6 +51,8 @@ export interface Ports {
   restoreTimer(): Promise<void>;
   // risk intelligence
   getProfileRI(): AppThunk<Promise<boolean>>;
+  /** Has another token brought in place of the one that was refused. */
+  renewRiskToken(): Promise<void>;
   sendLocation(userId: string, contentKey: string, options: { ghosted: boolean }): Promise<void>;
   changeGhostingLocation(isGhosting: boolean): AppThunk<Promise<void>>;
   // the kit

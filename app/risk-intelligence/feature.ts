@@ -3,6 +3,7 @@ import { keep } from '../core/known/keptFacts';
 import { changeGhostLocation } from '../core/settings/settingsReducer';
 import { riskIntelligenceMiddleware } from './liveEvents/riskIntelligenceMiddleware';
 import { changeGhostingLocation } from './profile/changeGhostingLocation';
+import { renewRiskToken } from './profile/renewRiskToken';
 import { eventsRIReducer } from './shared/eventsRIReducer';
 import { getProfileRI } from './shared/getProfileRI';
 import { riskLineReducer } from './shared/riskLineReducer';
@@ -51,6 +52,7 @@ export const riskIntelligenceFeature: Feature<typeof reducers> = {
   middlewares: { riskIntelligenceMiddleware },
   ports: {
     getProfileRI,
+    renewRiskToken,
     changeGhostingLocation,
     sendLocation: async (userId, contentKey, options) => {
       const { sendLocation } = await import('./shared/sendLocation');

@@ -1,9 +1,9 @@
 import { globalBaseUrls } from '../core/config/HostUrl';
 import { StorageKeys } from '../core/config/StorageKeys';
 import { authorizationManager } from '../core/network/authorizationManager';
-import { endSession } from '../core/network/client';
 import { sessionManager } from '../core/network/sessionManager';
 import { ports } from '../core/ports';
+import { endSession } from '../core/session/endSession';
 import { session } from '../core/session/session';
 import { accountOf } from '../core/session/sessionReducer';
 import { readStoredJson } from '../core/settings/readStoredJson';

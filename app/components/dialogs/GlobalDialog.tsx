@@ -1,5 +1,6 @@
 import { shallowEqual } from 'react-redux';
 
+import { isBeginningSOS } from '../../core/navigation/isCallingForHelp';
 import { screenNames } from '../../core/navigation/screenNames';
 import { useCurrentRouteName } from '../../core/navigation/screenTracking';
 import { useAppSelector } from '../../core/store/useAppSelector';
@@ -20,8 +21,8 @@ export const GlobalDialog = () => {
   // On the way to help, the person looks there for the numbers of their country.
   const isHeldUp = useCurrentRouteName() === screenNames.SOSCountryCode && weight === 'update';
   // What comes by itself takes nobody's finger from the slider, and waits below the SOS that opens.
-  const isBeginningSOS = useAppSelector(({ sosReducer: sos }) => sos.isSOSTouched || sos.isSOSOpening);
   const isLight = weight !== undefined && rankOf({ weight }) > rankOf({ weight: 'sos' });
-  if (!shouldUIModalBeShown || isHeldUp || (isBeginningSOS && isLight)) return null;
+  const isBelowSOS = useAppSelector(isBeginningSOS) && isLight;
+  if (!shouldUIModalBeShown || isHeldUp || isBelowSOS) return null;
   return <DismissibleAlertDialog key={id} {...uiModalConfig} listButtons={offered} />;
 };

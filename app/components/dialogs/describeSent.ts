@@ -1,5 +1,5 @@
-import { isSessionOver } from '../../core/network/client';
 import type { Sent, SentPart } from '../../core/sent/types';
+import { isSessionOver } from '../../core/session/endSession';
 import { dayjs, Time } from '../../core/utils/dayjs';
 import { localeStrings } from '../../localization/localeStrings';
 

@@ -1,0 +1,22 @@
+import { authorizationManager } from '../../core/network/authorizationManager';
+import { longestAnswerMs } from '../../core/network/HttpClient';
+import { currentStore } from '../../core/store/currentStore';
+import { untilState } from '../../core/store/untilState';
+import { Time } from '../../core/utils/dayjs';
+import { getProfileRI } from '../shared/getProfileRI';
+
+let renewal: { refused?: string; begunAt: number; done: Promise<unknown> } | undefined;
+
+/**
+ * The token of risk intelligence has an end of its own, and only the account brings another one. Should the service refuse
+ * that, too, nobody asks for a third one at once.
+ */
+export const renewRiskToken = async (): Promise<void> => {
+  const refused = authorizationManager.rivoToken;
+  if (!renewal || Math.abs(Date.now() - renewal.begunAt) > Time.minute)
+    renewal = { refused, begunAt: Date.now(), done: currentStore.dispatch(getProfileRI()) };
+  if (renewal.refused !== refused) return;
+  // With the account come many other things, which send the new token themselves.
+  const hasCome = untilState(() => authorizationManager.rivoToken !== refused, longestAnswerMs);
+  await Promise.race([renewal.done, hasCome]);
+};
