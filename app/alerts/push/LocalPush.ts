@@ -16,7 +16,7 @@ import { notificationChannel } from '../shared/localNotificationSchedule';
 import { type AlertId, keyOf, type PushPayload, sourceOf } from '../types';
 import { geofenceStore } from './geofenceStore';
 import { hasEnded } from './hasEnded';
-import { addNotified, readUserInfo, toUserInfo } from './notifiedAlert';
+import { addNotified, toUserInfo } from './notifiedAlert';
 
 /** The tray shows as much of a community's alert. The alert itself keeps its whole text. */
 const longest = 100;
@@ -63,8 +63,10 @@ const announce =
     dispatch(expectNews(featureManager.IsArdenixApp ? 'communityEvents' : alertSources[source].listName));
     // It may announce an event, which home, feed and map read from another list.
     if (source === 'riskIntelligence') dispatch(expectNews('eventReports'));
-    const alert = readUserInfo(toUserInfo(payload));
-    if (alert && !featureManager.IsArdenixApp) dispatch(addNotified(alert));
+    const { notificationId: id, title, message, alertType, isPushService, isRIFeed, deviceHistId } = payload;
+    if (id === undefined || featureManager.IsArdenixApp) return;
+    const told = { title, message, alertType, isPushService, isRIFeed, deviceHistId };
+    dispatch(addNotified({ id, ...told, sentOn: Date.now() }));
   };
 
 /** Returns whether the service has the alert in the inbox now. */

@@ -1,9 +1,8 @@
 import { pushNotificationType } from '../../core/config/FeatureType';
 import { navigateTo, navigationRef } from '../../core/navigation/dispatchNavigation';
 import { bottomDrawerController, navigation } from '../../core/navigation/navigation';
-import type { RouteParamKeys } from '../../core/navigation/RouteParamKeys';
 import type { ScreenRoute } from '../../core/navigation/ScreenEntry';
-import { type ScreenName, screenNames } from '../../core/navigation/screenNames';
+import { screenNames } from '../../core/navigation/screenNames';
 import { authorizationManager } from '../../core/network/authorizationManager';
 import { connectionManager } from '../../core/network/connectionManager';
 import { dataOf } from '../../core/network/judgeReply';
@@ -24,6 +23,7 @@ import {
   dispatchCloseCurrentModalPopup,
   expiredEvent,
   handleRedirectHalvernEvent,
+  screenOf,
 } from '../shared/handleRedirectHalvernEvent';
 import { clearNotification } from '../shared/localNotificationSchedule';
 import {
@@ -36,18 +36,12 @@ import {
 } from '../types';
 import { readUserInfo } from './notifiedAlert';
 
-type Navigation = Pick<typeof navigation, 'navigate' | 'setParams' | 'currentScreen' | 'goBack'>;
-
 /** What the last tap asked for. A start, a sign-in or a lost network may have to end before it can open. */
 interface Wish {
-  screen: ScreenName;
-  open: (to: Navigation) => void | Promise<void>;
+  /** What its notification has told. Without an alert it was the timer's reminder. */
+  alert?: KnownAlert;
   /** Whose notification it was: the phone keeps the profile of the last sign-in. */
   person: string | undefined;
-  /** The phone holds enough of it to show without a network. */
-  isOnPhone?: boolean;
-  /** Its screen has to be found out. */
-  isUndecided?: boolean;
   isOpen?: boolean;
 }
 
@@ -62,35 +56,8 @@ const hasScreens = (): boolean =>
   navigationRef.getRootState()?.routes.at(-1)?.name === screenNames.BottomTabNavigator &&
   !navigators.includes(navigationRef.getCurrentRoute()?.name);
 
-const needsNetwork = ({ isOnPhone }: Wish): boolean => !isOnPhone && !connectionManager.isNetworkConnected;
-
-const openWish = async (): Promise<void> => {
-  if (!wish || wish.isOpen || !hasScreens()) return;
-  if (needsNetwork(wish)) return navigation.dispatch(navigateTo(screenNames.Offline));
-  wish.isOpen = true;
-  if (wish.person === ownerOf(session.current)) await wish.open(navigation);
-};
-
-/** Whether its person has gone on from there, or from the page on which they were to wait for the network. */
-const isOver = (done: Wish, name: string): boolean => {
-  // Events and reports open on the map.
-  if (done.isOpen) return name !== done.screen && name !== screenNames.ArdenixMap;
-  return needsNetwork(done) && name !== screenNames.Offline;
-};
-
-/** A wish that its session has ended on comes again with the next one. */
-const onScreen = (name: string): void => {
-  if (!wish) return;
-  if (!authorizationManager.accessToken) wish.isOpen = false;
-  else if (isOver(wish, name)) wish = undefined;
-  else setTimeout(() => void attempt('NOTIFICATION', openWish));
-};
-
-const openWhenPossible = async (todo: Omit<Wish, 'person' | 'isOpen'>): Promise<void> => {
-  wish = { ...todo, person: ownerOf(session.current) };
-  navigation.subscribe(onScreen);
-  await openWish();
-};
+/** The phone has the text of an alert. */
+const needsNetwork = ({ alert }: Wish): boolean => !alert && !connectionManager.isNetworkConnected;
 
 /** Nobody waits any longer to learn where an alert opens: its own screen has the text at once. */
 const patienceMs = 2500;
@@ -113,13 +80,20 @@ const isUndecided = (alert: KnownAlert): boolean =>
   alert.isAutomatedAlert === undefined &&
   sourceOf(alert) === (featureManager.IsArdenixApp ? 'community' : 'riskIntelligence');
 
-/** What the inbox, the feed or the service has of a tapped alert may be more than its notification has told. */
+const lookUp = (alert: KnownAlert): Promise<KnownAlert | CommunityEvent | undefined> =>
+  withTimeout(featureManager.IsArdenixApp ? findEvent(alert.id) : findRiskAlert(alert), patienceMs);
+
+/**
+ * The inbox, the feed or the service may have more of a tapped alert than its notification has told. That can leave the
+ * tray then.
+ */
 const complete = async (told: KnownAlert): Promise<KnownAlert | CommunityEvent> => {
   const { alerts } = currentStore.getState().alertListReducer;
   const known = alerts.find((alert) => isSameAlert(alert, told)) ?? told;
-  if (!isUndecided(known)) return known;
-  const finding = featureManager.IsArdenixApp ? findEvent(known.id) : findRiskAlert(known);
-  return (await withTimeout(finding, patienceMs).catch(() => undefined)) ?? known;
+  const found = isUndecided(known) ? await lookUp(known).catch(() => undefined) : undefined;
+  const alert = found ?? known;
+  if (alert !== told) await attempt('NOTIFICATION: tray', () => clearNotification(told));
+  return alert;
 };
 
 const isShown = (alert: KnownAlert): boolean => {
@@ -143,51 +117,72 @@ const isPast = (alert: KnownAlert | CommunityEvent, kind: string | undefined): b
   return checkIsNotificationExpired({ dispatch, navigation, date, type, callback: expiredEvent });
 };
 
-const openAlert = async (told: KnownAlert, to: Navigation): Promise<void> => {
+const openAlert = async (told: KnownAlert): Promise<void> => {
   if (isShown(told)) return;
   dispatchCloseCurrentModalPopup(true);
   try {
     // The dialogs close with the next drawing.
     await sleep(0);
     const eventData = await complete(told);
-    if (eventData !== told) await attempt('NOTIFICATION: tray', () => clearNotification(told));
     if (isPast(eventData, told.alertType)) return;
-    if (to.currentScreen === screenNames.AlertDetail) to.goBack();
+    if (navigation.currentScreen === screenNames.AlertDetail) navigation.goBack();
     const { isMapAlertsOn } = currentStore.getState().featuresReducer;
-    handleRedirectHalvernEvent({ navigation: to, eventData, isMapAlertsOn });
+    handleRedirectHalvernEvent({ navigation, eventData, isMapAlertsOn });
   } finally {
     dispatchCloseCurrentModalPopup(false);
   }
+};
+
+const openWish = async (): Promise<void> => {
+  if (!wish || wish.isOpen || !hasScreens()) return;
+  if (needsNetwork(wish)) return navigation.dispatch(navigateTo(screenNames.Offline));
+  wish.isOpen = true;
+  if (wish.person !== ownerOf(session.current)) return;
+  if (wish.alert) await openAlert(wish.alert);
+  else navigation.navigate(screenNames.SOSTimer);
+};
+
+/** Whether its person has gone on from there, or from the page on which they were to wait for the network. */
+const isOver = (done: Wish, name: string): boolean => {
+  const own = done.alert ? screenNames.AlertDetail : screenNames.SOSTimer;
+  // Events and reports open on the map.
+  if (done.isOpen) return name !== own && name !== screenNames.ArdenixMap;
+  return needsNetwork(done) && name !== screenNames.Offline;
+};
+
+/** A wish that its session has ended on comes again with the next one. */
+const onScreen = (name: string): void => {
+  if (!wish) return;
+  if (!authorizationManager.accessToken) wish.isOpen = false;
+  else if (isOver(wish, name)) wish = undefined;
+  else setTimeout(() => void attempt('NOTIFICATION', openWish));
+};
+
+const openWhenPossible = async (alert?: KnownAlert): Promise<void> => {
+  wish = { alert, person: ownerOf(session.current) };
+  navigation.subscribe(onScreen);
+  await openWish();
 };
 
 /**
  * Opens the alert of the notification tapped last, in place of one that is open. Without a sign-in it opens as soon as its
  * person has one; without a network with its text alone.
  */
-export const goToAlertDetail = (alert: KnownAlert): Promise<void> =>
-  openWhenPossible({
-    screen: screenNames.AlertDetail,
-    open: (to) => openAlert(alert, to),
-    isOnPhone: true,
-    isUndecided: isUndecided(alert),
-  });
+export const goToAlertDetail = (alert: KnownAlert): Promise<void> => openWhenPossible(alert);
 
 /**
  * What the last tap asked for, as the screen that a start begins with; its alert is on the way when this ends. One whose
  * screen nobody knows yet opens later.
  */
 export const takeWish = async (): Promise<ScreenRoute | undefined> => {
-  if (!wish || wish.isUndecided || wish.person !== ownerOf(session.current)) return undefined;
+  if (!wish || wish.person !== ownerOf(session.current)) return undefined;
+  if (wish.alert && isUndecided(wish.alert)) return undefined;
   wish.isOpen = true;
-  const routes: ScreenRoute[] = [];
-  const navigate: Navigation['navigate'] = (name, ...[params]) => void routes.push({ name, params });
-  await wish.open({ ...navigation, currentScreen: '', navigate });
-  const [route] = routes;
-  if (route?.name === screenNames.AlertDetail) {
-    const { alertId: id, alert = { id } } = route.params as RouteParamKeys['AlertDetail'];
-    alertRequest.begin(alert);
-  }
-  return route;
+  if (!wish.alert) return { name: screenNames.SOSTimer };
+  const alert = await complete(wish.alert);
+  const screen = screenOf(alert, currentStore.getState().featuresReducer.isMapAlertsOn);
+  if (screen.name === screenNames.AlertDetail) alertRequest.begin(alert);
+  return screen;
 };
 
 /** Opens what a tapped notification is about. */
@@ -197,10 +192,6 @@ export const handleNotificationTap = async ({ userInteraction, data }: TappedNot
   const alert = readUserInfo(data);
   currentStore.dispatch(onPushEventOpened({ Id: String(alert?.id ?? ''), Type: alert?.alertType }));
   bottomDrawerController.slideDown();
-  if (data.type === pushNotificationType.vizeZiduv)
-    await openWhenPossible({
-      screen: screenNames.SOSTimer,
-      open: (to) => to.navigate(screenNames.SOSTimer),
-    });
+  if (data.type === pushNotificationType.vizeZiduv) await openWhenPossible();
   if (alert) await goToAlertDetail(alert);
 };

@@ -78,21 +78,15 @@ export const expiredEvent = (): void => {
   );
 };
 
-interface Options {
-  navigation: Navigation;
-  /** What the inbox, the feed or a service knows of the alert. */
-  eventData: KnownAlert | CommunityEvent;
-  isMapAlertsOn: boolean;
-}
+type Alert = KnownAlert | CommunityEvent;
 
-/** A map that is open already takes the parameters where it is. */
-const openOnMap = (navigation: Navigation, params: ParamsOf<'ArdenixMap'>): void => {
-  if (navigation.currentScreen === screenNames.ArdenixMap) navigation.setParams(params);
-  else navigation.navigate(screenNames.ArdenixMap, params);
-};
+type AlertScreen =
+  | { name: 'AlertDetail'; params: ParamsOf<'AlertDetail'> }
+  | { name: 'ArdenixMap'; params?: ParamsOf<'ArdenixMap'> };
 
-const showDetail = ({ navigation, eventData: alert }: Options): void =>
-  navigation.navigate(screenNames.AlertDetail, {
+const detailOf = (alert: Alert): AlertScreen => ({
+  name: screenNames.AlertDetail,
+  params: {
     alertId: alert.id,
     subtitle: alert.sentOn,
     closeStatus: alert.closed,
@@ -100,43 +94,65 @@ const showDetail = ({ navigation, eventData: alert }: Options): void =>
     responses: alert.responses,
     title: alert.title,
     alert,
-  });
-
-const selectReport = async ({ id }: KnownAlert): Promise<boolean> => {
-  const { getRiEventDetail } = await import('../../map/shared/getRiEventDetail');
-  return currentStore.dispatch(getRiEventDetail(String(id)));
-};
-
-/** Without its event the map would say nothing: the alert's own screen has its words, and another try. */
-const showReport = async (options: Options): Promise<void> => {
-  const { navigation, eventData } = options;
-  // The map may not be there yet when the answer comes.
-  const onTheWay: string[] = [navigation.currentScreen, screenNames.ArdenixMap];
-  navigation.navigate(screenNames.ArdenixMap);
-  if (await selectReport(eventData)) await currentStore.dispatch(readAlert(eventData));
-  else if (onTheWay.includes(navigation.currentScreen)) showDetail(options);
-};
+  },
+});
 
 /** What the community brand has in place of alerts. */
-const isEvent = (alert: KnownAlert | CommunityEvent): alert is CommunityEvent =>
+const isEvent = (alert: Alert): alert is CommunityEvent =>
   featureManager.IsArdenixApp && 'detailKey' in alert;
 
-const showEvent = async ({ navigation }: Options, event: CommunityEvent): Promise<void> => {
+/**
+ * Where an alert is read: an event or a report on the map, any other alert there or on its own screen. Without a
+ * network there is no map, but every alert has its text.
+ */
+export const screenOf = (alert: Alert, isMapAlertsOn: boolean): AlertScreen => {
+  if (!connectionManager.isNetworkConnected) return detailOf(alert);
+  if (alert.isAutomatedAlert || isEvent(alert)) return { name: screenNames.ArdenixMap };
+  return isMapAlertsOn && !featureManager.IsArdenixApp
+    ? { name: screenNames.ArdenixMap, params: { alertId: alert.id, didPressAlert: true, alert } }
+    : detailOf(alert);
+};
+
+const open = (navigation: Navigation, screen: AlertScreen): void => {
+  if (screen.name === screenNames.AlertDetail) navigation.navigate(screen.name, screen.params);
+  // A map that is open already takes the parameters where it is.
+  else if (screen.params && navigation.currentScreen === screen.name) navigation.setParams(screen.params);
+  else navigation.navigate(screen.name, screen.params);
+};
+
+const selectEvent = async (event: CommunityEvent): Promise<void> => {
   currentStore.dispatch(openEvent({ ...event, list: 'feed' }));
-  navigation.navigate(screenNames.ArdenixMap);
   if (!event.isRead) await currentStore.dispatch(readAlert(event));
 };
 
-/**
- * Opens an alert where it is read: an event or a report on the map, any other alert there or on its own screen. Without a
- * network there is no map, but every alert has its text.
- */
-export const handleRedirectHalvernEvent = (options: Options): void => {
-  const { navigation, eventData: alert, isMapAlertsOn } = options;
-  if (!connectionManager.isNetworkConnected) showDetail(options);
-  else if (alert.isAutomatedAlert) void attempt('ALERT: report', () => showReport(options));
-  else if (isEvent(alert)) void attempt('ALERT: event', () => showEvent(options, alert));
-  else if (isMapAlertsOn && !featureManager.IsArdenixApp)
-    openOnMap(navigation, { alertId: alert.id, didPressAlert: true, alert });
-  else showDetail(options);
+/** Without its event the map would say nothing: the alert's own screen has its words, and another try. */
+const selectReport = async (alert: Alert, navigation: Navigation, from: string): Promise<void> => {
+  const { getRiEventDetail } = await import('../../map/shared/getRiEventDetail');
+  const isSelected = await currentStore.dispatch(getRiEventDetail(String(alert.id)));
+  if (isSelected) await currentStore.dispatch(readAlert(alert));
+  // The map may not be there yet when the answer comes.
+  else if ([from, screenNames.ArdenixMap].includes(navigation.currentScreen))
+    open(navigation, detailOf(alert));
+};
+
+interface Options {
+  navigation: Navigation;
+  /** What the inbox, the feed or a service knows of the alert. */
+  eventData: Alert;
+  isMapAlertsOn: boolean;
+}
+
+/** Opens an alert, and has the map select the event or report that it is about. */
+export const handleRedirectHalvernEvent = ({
+  navigation,
+  eventData: alert,
+  isMapAlertsOn,
+}: Options): void => {
+  const screen = screenOf(alert, isMapAlertsOn);
+  const isOnMap = screen.name === screenNames.ArdenixMap;
+  const from = navigation.currentScreen;
+  if (isOnMap && isEvent(alert)) void attempt('ALERT: event', () => selectEvent(alert));
+  open(navigation, screen);
+  if (isOnMap && alert.isAutomatedAlert)
+    void attempt('ALERT: report', () => selectReport(alert, navigation, from));
 };
